@@ -1,0 +1,66 @@
+public enum LogEntryType
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Log = 3,
+    Exception = 4,
+}
+
+/// <summary>What takes the entries of the engine's log.</summary>
+public interface ILogHandler
+{
+    void Entry(LogEntryType type, string text, EngineObject? context);
+    void Exception(Exception exception, EngineObject? context);
+}
+
+/// <summary>The log under all others. A game puts its own handler in front of the default one.</summary>
+public static class EngineLog
+{
+    private static readonly DefaultHandler _default = new();
+
+    static EngineLog() => GameLoop.onReset += () => handler = _default;
+
+    /// <summary>Writes to the console and raises <see cref="onEntry"/>.</summary>
+    public static ILogHandler defaultHandler => _default;
+
+    public static ILogHandler handler { get; set; } = _default;
+
+    /// <summary>Text, stack trace and type of each entry written on the main thread, in order.</summary>
+    public static event Action<string, string, LogEntryType>? onEntry;
+
+    public static void Log(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Log, text, context);
+    public static void Warning(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Warning, text, context);
+    public static void Error(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Error, text, context);
+    public static void Exception(Exception exception, EngineObject? context = null) => handler.Exception(exception, context);
+
+    private sealed class DefaultHandler : ILogHandler
+    {
+        private bool _isTelling;
+
+        public void Entry(LogEntryType type, string text, EngineObject? context) =>
+            Write(type, text, type == LogEntryType.Log ? "" : Environment.StackTrace);
+
+        public void Exception(Exception exception, EngineObject? context) =>
+            Write(LogEntryType.Exception, $"{exception.GetType().Name}: {exception.Message}", exception.ToString());
+
+        private void Write(LogEntryType type, string text, string stack)
+        {
+            var screen = type == LogEntryType.Log ? Console.Out : Console.Error;
+            screen.WriteLine(type == LogEntryType.Exception ? stack : text);
+
+            // An entry written by a listener is on the screen already; telling it again would never end.
+            if (_isTelling || !MainThread.isCurrent)
+                return;
+            _isTelling = true;
+            try
+            {
+                onEntry?.Invoke(text, stack, type);
+            }
+            finally
+            {
+                _isTelling = false;
+            }
+        }
+    }
+}

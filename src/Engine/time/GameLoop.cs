@@ -1,0 +1,65 @@
+/// <summary>One frame after the other, driven by the window or, in tests, by hand.</summary>
+public static class GameLoop
+{
+    /// <summary>Puts all static state back to the beginning. Whoever keeps some registers here in its static constructor.</summary>
+    public static event Action? onReset;
+
+    /// <summary>Set once the game asks to end; the one who drives the frames looks at it.</summary>
+    public static int? exitCode { get; private set; }
+
+    /// <summary>Runs one frame, as if this much real time had passed.</summary>
+    public static void Step(float seconds)
+    {
+        EngineTime.BeginFrame(seconds);
+        MainThread.RunPosted();
+
+        while (EngineTime.NextStep())
+        {
+            FrameHooks.RunFixedUpdate();
+            StepTask.afterPhysics.Run();
+        }
+
+        FrameHooks.RunUpdate();
+        StepTask.everyFrame.Run();
+        FrameHooks.RunLateUpdate();
+
+        StepTask.endOfFrame.Run();
+        Removal.EndFrame();
+        Scenes.EndFrame();
+    }
+
+    /// <summary>Ends the game after this frame; the calls that follow in the present one still run.</summary>
+    public static void Quit(int code = 0) => exitCode ??= code;
+
+    /// <summary>Tells all components that the window was minimised or came back.</summary>
+    public static void Pause(bool paused) => FrameHooks.Tell(Hooks.OnApplicationPause, c => c.OnApplicationPause(paused));
+
+    public static void Focus(bool focus) => FrameHooks.Tell(Hooks.OnApplicationFocus, c => c.OnApplicationFocus(focus));
+
+    /// <summary>The last words: quit hooks first, then everything is destroyed.</summary>
+    public static void End()
+    {
+        FrameHooks.Tell(Hooks.OnApplicationQuit, c => c.OnApplicationQuit());
+        Scenes.DestroyAll();
+    }
+
+    public static void Reset()
+    {
+        Scenes.DestroyAll();
+        exitCode = null;
+        onReset?.Invoke();
+    }
+
+    /// <summary>A fault in a callback is logged and ends only that callback.</summary>
+    internal static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e);
+        }
+    }
+}
