@@ -1,0 +1,89 @@
+public class VaelLogTest : EngineTest
+{
+    private const string Info = "<color=#60FF60FF>[Info]</color>";
+
+    [TestCase(VaelLogLevel.Debug2, 8)]
+    [TestCase(VaelLogLevel.Info, 5)]
+    [TestCase(VaelLogLevel.NoLog, 4)]
+    public void OnlyDebugAndInfoCanBeSilenced(VaelLogLevel level, int written)
+    {
+        VaelLog.level = level;
+        for (var entry = VaelLogLevel.Debug2; entry <= VaelLogLevel.NoLog + 1; entry++)
+            VaelLog.Log(entry, "x");
+
+        Assert.That(log, Has.Count.EqualTo(written));
+        ExpectError(VaelLog.errorTag + "x");
+        ExpectError(VaelLog.exceptionTag + "x");
+        Assert.That(log.Select(l => l.type), Does.Contain(LogEntryType.Warning).And.Contain(LogEntryType.Log));
+    }
+
+    [Test]
+    public void TextsStandAsTheyAreGiven()
+    {
+        VaelLog.MInfo("Net", "{0} {");
+        VaelLog.Warning("late", "");
+        VaelLog.Warning("late", "at A");
+
+        Assert.That(log.Select(l => l.text), Is.EqualTo((string[])
+        [
+            Info + "<color=##D1F4FFFF>[Net]</color>{0} {",
+            VaelLog.warnTag + "late",
+            VaelLog.warnTag + "late\n[StackTrace]\nat A",
+        ]));
+    }
+
+    [Test]
+    public void ErrorsCarryTheScriptStackOnce()
+    {
+        VaelLog.Init();
+        VaelLog.Init();
+        VaelLog.getLuaStackCallback = () => "stack traceback:\n\tMain:12\n\n";
+
+        EngineLog.Error("a");
+        VaelLog.ErrorLua("b");
+        EngineLog.Log("c");
+        EngineLog.Exception(new FakeLuaException("bad call\nstack traceback:\n\tMain:7"));
+        VaelLog.getLuaStackCallback = () => "stack traceback:";
+        EngineLog.Error("d");
+
+        ExpectError("a\n[LuaTrace]\nMain:12\n");
+        ExpectError("b\n[LuaTrace]\nMain:12\n");
+        ExpectError("LuaException:bad call\n[LuaTrace]\nMain:7\n\n[StackTrace]");
+        ExpectError("d");
+        Assert.That(log.Select(l => l.text.Split(VaelLog.LuaTraceTag).Length - 1), Is.EqualTo((int[])[1, 1, 0, 1, 0]));
+    }
+
+    [Test]
+    public void SectionsMoveIntoTheTrace()
+    {
+        var message = $"{VaelLog.errorTag}A\n[StackTrace]\nB\n[LuaTrace]\nC";
+        string? trace = "T\n at EngineLog.Error()";
+        VaelLog.HandleMessageAndTrace(ref message, ref trace);
+        string? pure = message;
+        VaelLog.HandleColorForPureText(ref pure, ref trace);
+
+        Assert.That(pure, Is.EqualTo("[Error]A"));
+        Assert.That(trace, Is.EqualTo("[EngineStack] [N] T [N] [StackTrace] [N] B [N] [LuaTrace] [N] C [N] "));
+    }
+
+    [TestCase(null, "")]
+    [TestCase("\"a\"\t'b'\r\nC:\\d", "*a* *b* [N] C:/d")]
+    public void TextsFitIntoJson(string? text, string expected)
+    {
+        VaelLog.HandleCharForJSON(ref text);
+        Assert.That(text, Is.EqualTo(expected));
+    }
+
+    [TestCase("""{"userToken":"a\"b","n":1}""", """{"userToken":***,"n":1}""")]
+    [TestCase("""{"body":"{\"password\":\"abc\",\"n\":1}"}""", """{"body":"{\"password\":***,\"n\":1}"}""")]
+    [TestCase("GET /login?token=abc&n=1", "GET /login?token=***&n=1")]
+    [TestCase("unexpected token: }", "unexpected token: }")]
+    public void SecretsAreHidden(string text, string expected)
+    {
+        VaelLog.Init();
+        VaelLog.Info(text);
+        Assert.That(log[0].text, Is.EqualTo(Info + expected));
+    }
+
+    private class FakeLuaException(string message) : Exception(message);
+}
