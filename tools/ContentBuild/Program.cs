@@ -1,1 +1,26 @@
-return 0;
+return args switch
+{
+    ["sheet", var image, .. var words] => ContactSheet.Draw(ContentRoot(), image, words),
+    [var content, var output] when Directory.Exists(content) => ContentBuild.Run(content, output),
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.Error.WriteLine("""
+        ContentBuild <content> <output>         draws and packs the pictures and plays the sounds that have changed
+        ContentBuild sheet <image.png> [word..] shows all pictures, or those with one of the words in their names
+        """);
+    return 2;
+}
+
+static string ContentRoot()
+{
+    for (var folder = Directory.GetCurrentDirectory(); folder != null; folder = Path.GetDirectoryName(folder))
+    {
+        if (Directory.Exists(Path.Combine(folder, "content", "art")))
+            return Path.Combine(folder, "content");
+    }
+
+    throw new DirectoryNotFoundException("no content folder here or above");
+}

@@ -1,0 +1,118 @@
+using System.Numerics;
+
+/// <summary>Cuts a polygon with holes into convex pieces: triangles first, joined again wherever the result stays convex.</summary>
+static class ConvexSplit
+{
+    const int MostCorners = 8;
+
+    public static List<Vector2[]> Pieces(List<Vector2> body, List<List<Vector2>> holes)
+    {
+        foreach (var hole in holes.OrderByDescending(hole => hole.Max(p => p.X)))
+            body = Bridge(body, hole, holes);
+
+        var pieces = Triangles(body);
+
+        for (var joined = true; joined;)
+        {
+            joined = false;
+
+            for (var i = 0; i < pieces.Count; i++)
+            {
+                for (var k = pieces.Count - 1; k > i; k--)
+                {
+                    if (Join(pieces[i], pieces[k]) is not { } both)
+                        continue;
+
+                    pieces[i] = both;
+                    pieces.RemoveAt(k);
+                    joined = true;
+                }
+            }
+        }
+
+        return pieces;
+    }
+
+    /// <summary>Cuts from the body to a hole and back, at the shortest place that crosses nothing, so that one loop remains.</summary>
+    static List<Vector2> Bridge(List<Vector2> body, List<Vector2> hole, List<List<Vector2>> holes)
+    {
+        var cuts = from b in Enumerable.Range(0, body.Count)
+                   from h in Enumerable.Range(0, hole.Count)
+                   orderby Vector2.DistanceSquared(body[b], hole[h])
+                   select (b, h);
+        var (at, to) = cuts.First(cut => !Crosses(body, body[cut.b], hole[cut.h]) && !holes.Exists(other => Crosses(other, body[cut.b], hole[cut.h])));
+        return [.. body[..(at + 1)], .. hole[to..], .. hole[..(to + 1)], .. body[at..]];
+    }
+
+    static bool Crosses(List<Vector2> loop, Vector2 a, Vector2 b)
+    {
+        for (var i = 0; i < loop.Count; i++)
+        {
+            var (c, d) = (loop[i], loop[(i + 1) % loop.Count]);
+
+            if (Turn(a, b, c) * Turn(a, b, d) < 0 && Turn(c, d, a) * Turn(c, d, b) < 0)
+                return true;
+        }
+
+        return false;
+    }
+
+    static List<Vector2[]> Triangles(List<Vector2> loop)
+    {
+        var rest = new List<Vector2>(loop);
+        var triangles = new List<Vector2[]>();
+
+        while (rest.Count > 3)
+        {
+            var ear = Enumerable.Range(0, rest.Count).Where(i => IsEar(rest, i)).DefaultIfEmpty(-1)
+                .MaxBy(i => i < 0 ? 0 : Roundness(rest[(i + rest.Count - 1) % rest.Count], rest[i], rest[(i + 1) % rest.Count]));
+
+            if (ear < 0)
+                break;
+
+            triangles.Add([rest[(ear + rest.Count - 1) % rest.Count], rest[ear], rest[(ear + 1) % rest.Count]]);
+            rest.RemoveAt(ear);
+        }
+
+        triangles.Add([.. rest]);
+        return triangles.FindAll(t => t.Length == 3 && Turn(t[0], t[1], t[2]) > 0.01f);
+    }
+
+    static bool IsEar(List<Vector2> loop, int i)
+    {
+        var (a, b, c) = (loop[(i + loop.Count - 1) % loop.Count], loop[i], loop[(i + 1) % loop.Count]);
+        return Turn(a, b, c) >= 0 && !loop.Exists(p => p != a && p != b && p != c && Turn(a, b, p) >= 0 && Turn(b, c, p) >= 0 && Turn(c, a, p) >= 0);
+    }
+
+    static float Roundness(Vector2 a, Vector2 b, Vector2 c) =>
+        Turn(a, b, c) / (Vector2.DistanceSquared(a, b) + Vector2.DistanceSquared(b, c) + Vector2.DistanceSquared(c, a) + 0.001f) + 0.001f;
+
+    static Vector2[]? Join(Vector2[] a, Vector2[] b)
+    {
+        for (var i = 0; i < a.Length; i++)
+        {
+            var k = Array.IndexOf(b, a[(i + 1) % a.Length]);
+
+            if (k < 0 || b[(k + 1) % b.Length] != a[i] || a.Length + b.Length - 2 > MostCorners)
+                continue;
+
+            Vector2[] both = [.. a[(i + 1)..], .. a[..(i + 1)], .. Enumerable.Range(2, b.Length - 2).Select(n => b[(k + n) % b.Length])];
+            return IsConvex(both) ? both : null;
+        }
+
+        return null;
+    }
+
+    static bool IsConvex(Vector2[] loop)
+    {
+        for (var i = 0; i < loop.Length; i++)
+        {
+            if (Turn(loop[i], loop[(i + 1) % loop.Length], loop[(i + 2) % loop.Length]) < 0)
+                return false;
+        }
+
+        return true;
+    }
+
+    static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
+}

@@ -1,0 +1,106 @@
+using SkiaSharp;
+
+/// <summary>Draws one SVG file into the cache.</summary>
+class PictureDrawer(string cache, Kit kit)
+{
+    public Picture Draw(string path, string text, string name, string key, FolderRule rule)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(cache, name))!);
+        var file = new PictureFile(path, text, kit, rule.scale);
+        var picture = new Picture(name, key, file.scale, file.box.Left, file.box.Top);
+        picture.facts.Add(FormattableString.Invariant($"box {file.box.Left} {-file.box.Top} {file.box.Width} {file.box.Height}"));
+        SKBitmap? whole = null;
+
+        foreach (var element in file.layers)
+        {
+            using var pixels = file.Draw(element);
+            var layer = SvgText.Id(element)!;
+            var filled = Filled(pixels);
+
+            if (filled.IsEmpty)
+                throw SvgText.Fault(path, element, $"the group {layer} shows nothing");
+
+            picture.layers.Add(new(layer, HowDrawn(layer, rule), filled.Left, filled.Top, filled.Width, filled.Height)
+            {
+                openLeft = filled.Left == 0, openTop = filled.Top == 0, openRight = filled.Right == pixels.Width, openBottom = filled.Bottom == pixels.Height,
+            });
+            using var part = new SKBitmap();
+            pixels.ExtractSubset(part, filled);
+            Picture.SavePng(part, Picture.LayerPath(cache, name, layer));
+
+            if (rule.solid && layer != "glow")
+            {
+                whole ??= new SKBitmap(pixels.Info);
+                using var canvas = new SKCanvas(whole);
+                canvas.DrawBitmap(pixels, 0, 0, SKSamplingOptions.Default);
+            }
+        }
+
+        if (file.root.Attribute("data-slice") != null)
+            picture.facts.Add(FormattableString.Invariant($"slice {string.Join(' ', SvgText.Numbers(path, file.root, "data-slice", 4))}"));
+
+        foreach (var place in PlaceFinder.In(file))
+            picture.facts.Add(FormattableString.Invariant($"place {place.name} {place.x:0.##} {place.y:0.##} {place.angle:0.##} {place.scale:0.###}"));
+
+        if (whole != null)
+        {
+            picture.facts.AddRange(Outline.ConvexPieces(whole, file).Select(piece => "solid " + string.Join(' ', piece.Select(p => FormattableString.Invariant($"{p.X:0.#} {p.Y:0.#}")))));
+            whole.Dispose();
+        }
+
+        picture.Save(cache);
+        return picture;
+    }
+
+    /// <summary>Takes the place of a picture whose file is broken, so that everybody sees which one it is and the game runs on.</summary>
+    public Picture DrawStandIn(string name)
+    {
+        const int size = 64;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(cache, name))!);
+        using var pixels = new SKBitmap(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        using var paint = new SKPaint { Color = new(0xffff40ff), StrokeWidth = 6, Style = SKPaintStyle.Stroke };
+        canvas.Clear(new(0xff202020));
+        canvas.DrawRect(0, 0, size, size, paint);
+        canvas.DrawLine(0, 0, size, size, paint);
+        canvas.DrawLine(size, 0, 0, size, paint);
+        Picture.SavePng(pixels, Picture.LayerPath(cache, name, "body"));
+        var picture = new Picture(name, "broken", 1, -size / 2, -size / 2);
+        picture.layers.Add(new("body", "plain", 0, 0, size, size));
+        picture.facts.Add($"box {-size / 2} {size / 2} {size} {size}");
+        picture.Save(cache);
+        return picture;
+    }
+
+    static string HowDrawn(string layer, FolderRule rule) => (layer, rule.added) switch
+    {
+        ("tint", true) => "tint+add",
+        ("tint", false) => "tint",
+        ("glow", _) or (_, true) => "add",
+        _ => "plain",
+    };
+
+    static SKRectI Filled(SKBitmap pixels)
+    {
+        var alpha = pixels.GetPixelSpan();
+        var (left, top, right, bottom) = (pixels.Width, pixels.Height, 0, 0);
+
+        for (var y = 0; y < pixels.Height; y++)
+        {
+            var row = alpha.Slice(y * pixels.RowBytes, pixels.Width * 4);
+
+            for (var x = 0; x < pixels.Width; x++)
+            {
+                if (row[x * 4 + 3] == 0)
+                    continue;
+
+                left = Math.Min(left, x);
+                right = Math.Max(right, x + 1);
+                top = Math.Min(top, y);
+                bottom = y + 1;
+            }
+        }
+
+        return right == 0 ? SKRectI.Empty : new(left, top, right, bottom);
+    }
+}
