@@ -1,0 +1,12 @@
+/// <summary>Something wrong in a file that people write: its place, what was found and what would be right.</summary>
+/// <param name="isHarmless">The text means nothing to the reader, such as an attribute that no field takes; all else loads as written.</param>
+public sealed record Mistake(string file, int line, string text, bool isHarmless = false)
+{
+    public override string ToString() => $"{file}({line}): {text}";
+}
+
+/// <summary>A file that cannot be used as it is. The message holds all its mistakes, one a line.</summary>
+public sealed class MistakesException(IReadOnlyList<Mistake> mistakes) : Exception(string.Join('\n', mistakes))
+{
+    public IReadOnlyList<Mistake> mistakes { get; } = mistakes;
+}

@@ -1,0 +1,40 @@
+/// <summary>Words for a name that does not exist: the nearest one that does, or the ones to choose from.</summary>
+public static class Suggestion
+{
+    private const int MostListed = 12;
+
+    /// <summary>"; did you mean "Vapour"?", " (Ok, Yes, No)" or nothing.</summary>
+    public static string For(string wrong, IEnumerable<string> names)
+    {
+        var known = names.ToArray();
+        if (known.Length == 0)
+            return "";
+        var (nearest, distance) = known.Select(n => (n, Distance(wrong, n))).MinBy(n => n.Item2);
+        if (distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3))
+            return $"; did you mean \"{nearest}\"?";
+        return $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})";
+    }
+
+    /// <summary>How many letters must be typed, dropped, changed or swapped; wrong case alone counts as one.</summary>
+    private static int Distance(string a, string b)
+    {
+        if (a.Equals(b, StringComparison.OrdinalIgnoreCase))
+            return a == b ? 0 : 1;
+
+        var steps = new int[a.Length + 1, b.Length + 1];
+        for (var i = 0; i <= a.Length; i++)
+            steps[i, 0] = i;
+        for (var j = 0; j <= b.Length; j++)
+            steps[0, j] = j;
+        for (var i = 1; i <= a.Length; i++)
+            for (var j = 1; j <= b.Length; j++)
+            {
+                var change = steps[i - 1, j - 1] + (char.ToLowerInvariant(a[i - 1]) == char.ToLowerInvariant(b[j - 1]) ? 0 : 1);
+                steps[i, j] = Math.Min(change, Math.Min(steps[i - 1, j], steps[i, j - 1]) + 1);
+                if (i > 1 && j > 1 && a[i - 1] == b[j - 2] && a[i - 2] == b[j - 1])
+                    steps[i, j] = Math.Min(steps[i, j], steps[i - 2, j - 2] + 1);
+            }
+
+        return steps[a.Length, b.Length];
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections.Concurrent;
+using System.ComponentModel;
+using System.Reflection;
+using System.Xml.Serialization;
+
+/// <summary>How one class of records stands in XML, by its public members and their markings; worked out once.</summary>
+internal sealed class XmlRecordClass
+{
+    private static readonly ConcurrentDictionary<Type, XmlRecordClass> _classes = new();
+
+    public readonly Type type;
+    public readonly string name;
+
+    /// <summary>The class reads and writes its element itself.</summary>
+    public readonly bool isSelfReading;
+
+    /// <summary>What a list may hold; empty for all that is no list.</summary>
+    public readonly XmlItem[] items = [];
+
+    // In the order in which they are written.
+    public readonly List<XmlSlot> attributes = [];
+    public readonly List<XmlSlot> elements = [];
+    public readonly XmlMember? text;
+
+    private XmlRecordClass(Type type)
+    {
+        this.type = type;
+        name = XmlNames.Of(type);
+        isSelfReading = typeof(IXmlSerializable).IsAssignableFrom(type);
+        if (isSelfReading)
+            return;
+        if (XmlNames.ItemTypeOf(type) is { } item)
+            items = [new XmlItem(XmlNames.Of(item), item)];
+        if (type.IsArray)
+            return;
+
+        foreach (var member in MembersOf(type))
+        {
+            var marks = member.GetCustomAttributes(false);
+            // What a list type has of its own is its business, not its content, unless it is marked.
+            if (Array.Exists(marks, m => m is XmlIgnoreAttribute) || items.Length > 0 && !Array.Exists(marks, IsXmlMark))
+                continue;
+            var found = new XmlMember(member);
+            var omitted = marks.OfType<DefaultValueAttribute>().FirstOrDefault()?.Value;
+            if (Array.Exists(marks, m => m is XmlTextAttribute))
+                text = found;
+            else if (marks.OfType<XmlAttributeAttribute>().FirstOrDefault() is { } mark)
+                attributes.Add(new XmlSlot(Or(mark.AttributeName, found.name), found, found.type) { omitted = omitted });
+            else
+                foreach (var slot in ElementsOf(found, marks))
+                    elements.Add(slot with { omitted = omitted });
+        }
+    }
+
+    public static XmlRecordClass Of(Type type) => _classes.GetOrAdd(type, static t => new XmlRecordClass(t));
+
+    /// <summary>The member behind an attribute. An unmarked member may stand as an attribute too, where one text holds its value.</summary>
+    public XmlSlot? Attribute(string name) =>
+        attributes.Find(a => a.name == name) ?? elements.Find(e => e.name == name && !e.isRun && TextForm.Of(e.type) is not null);
+
+    public XmlSlot? Element(string name) => elements.Find(e => e.name == name);
+
+    private static IEnumerable<XmlSlot> ElementsOf(XmlMember member, object[] marks)
+    {
+        var given = marks.OfType<XmlElementAttribute>().ToArray();
+        var itemType = typeof(IXmlSerializable).IsAssignableFrom(member.type) ? null : XmlNames.ItemTypeOf(member.type);
+        if (given.Length > 0)
+            return given.Select(m => new XmlSlot(Or(m.ElementName, member.name), member, m.Type ?? itemType ?? member.type, itemType is not null));
+        if (itemType is null)
+            return [new XmlSlot(member.name, member, member.type)];
+
+        var name = Or(marks.OfType<XmlArrayAttribute>().FirstOrDefault()?.ElementName, member.name);
+        var items = marks.OfType<XmlArrayItemAttribute>()
+            .Select(m => new XmlItem(Or(m.ElementName, XmlNames.Of(m.Type ?? itemType)), m.Type ?? itemType)).ToArray();
+        return [new XmlSlot(name, member, member.type, items: items.Length > 0 ? items : null)];
+    }
+
+    /// <summary>Public fields and settable properties, those of the base class first.</summary>
+    private static IEnumerable<MemberInfo> MembersOf(Type type)
+    {
+        var found = new OrderedDictionary<string, MemberInfo>();
+        Collect(type);
+        return found.Values;
+
+        void Collect(Type at)
+        {
+            if (at.BaseType is { } above && above != typeof(object))
+                Collect(above);
+            const BindingFlags own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
+            foreach (var field in at.GetFields(own).Where(f => !f.IsInitOnly))
+                found[field.Name] = field;
+            foreach (var property in at.GetProperties(own).Where(IsData))
+                found[property.Name] = property;
+        }
+    }
+
+    private static bool IsData(PropertyInfo property) =>
+        property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0
+        && (property.SetMethod is { IsPublic: true } || XmlNames.ItemTypeOf(property.PropertyType) is not null);
+
+    private static bool IsXmlMark(object mark) => mark is XmlAttributeAttribute or XmlElementAttribute or XmlArrayAttribute or XmlTextAttribute;
+
+    private static string Or(string? given, string otherwise) => string.IsNullOrEmpty(given) ? otherwise : given;
+}
