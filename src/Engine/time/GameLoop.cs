@@ -22,6 +22,7 @@ public static class GameLoop
         FrameHooks.RunUpdate();
         StepTask.everyFrame.Run();
         FrameHooks.RunLateUpdate();
+        Drawing.Frame();
 
         StepTask.endOfFrame.Run();
         Removal.EndFrame();

@@ -1,0 +1,91 @@
+/// <summary>Gathers quads and draws those that follow each other with the same texture and material in one go.</summary>
+public sealed class Batcher
+{
+    private static Material? _plain;
+
+    private Vertex[] _corners = new Vertex[4096];
+    private Run[] _runs = new Run[64];
+    private int _quads, _runCount;
+
+    static Batcher() => GameLoop.onReset += () => _plain = null;
+
+    /// <summary>From the space of the quads to that of the target, -1 to 1 with up positive.</summary>
+    public Matrix3x2 view { get; private set; } = Matrix3x2.Identity;
+
+    /// <summary>What the view shows of the world, as an upright box around it.</summary>
+    public Rect shown { get; private set; }
+
+    /// <summary>Draws everything with this material, whatever each thing asks for.</summary>
+    public Material? substitute { get; set; }
+
+    /// <summary>Quads from now on are cut off outside of this area of the target, in pixels from the top left.</summary>
+    public Rect? clip { get; set; }
+
+    private static Material plain => _plain ??= new Material(Shader.sprite);
+
+    /// <summary>Begins to draw with another view.</summary>
+    public void Look(in Matrix3x2 toTarget)
+    {
+        Flush();
+        view = toTarget;
+        Matrix3x2.Invert(toTarget, out var back);
+        var middle = new Vector2(back.M31, back.M32);
+        var half = new Vector2(Math.Abs(back.M11) + Math.Abs(back.M21), Math.Abs(back.M12) + Math.Abs(back.M22));
+        shown = new Rect(middle - half, half * 2);
+    }
+
+    /// <summary>Room for the corners of so many quads. The caller fills in all of them before it asks for more.</summary>
+    public Span<Vertex> Add(int quads, Texture texture, Material? material = null, int pass = 0)
+    {
+        var first = _quads;
+        _quads += quads;
+        if (_quads * 4 > _corners.Length)
+            Array.Resize(ref _corners, Math.Max(_corners.Length * 2, _quads * 4));
+
+        ref var last = ref _runs[Math.Max(0, _runCount - 1)];
+        if (_runCount > 0 && ReferenceEquals(last.texture, texture) && ReferenceEquals(last.material, material)
+            && last.pass == pass && last.clip == clip)
+        {
+            last.quads += quads;
+        }
+        else
+        {
+            if (_runCount == _runs.Length)
+                Array.Resize(ref _runs, _runCount * 2);
+            _runs[_runCount++] = new Run { texture = texture, material = material, pass = pass, clip = clip, quads = quads };
+        }
+
+        return _corners.AsSpan(first * 4, quads * 4);
+    }
+
+    /// <summary>Sends everything to the device.</summary>
+    public void Flush()
+    {
+        if (_quads == 0)
+            return;
+        var device = GraphicsDevice.current;
+        device.Send(_corners.AsSpan(0, _quads * 4));
+        var first = 0;
+        for (var i = 0; i < _runCount; i++)
+        {
+            ref var run = ref _runs[i];
+            device.SetClip(run.clip);
+            (substitute ?? run.material ?? plain).Apply(run.texture, view, run.pass);
+            for (var done = 0; done < run.quads; done += GraphicsDevice.MostQuads)
+                device.Draw(first + done, Math.Min(GraphicsDevice.MostQuads, run.quads - done));
+            first += run.quads;
+        }
+
+        device.SetClip(null);
+        Array.Clear(_runs, 0, _runCount);
+        _quads = _runCount = 0;
+    }
+
+    private struct Run
+    {
+        public Texture texture;
+        public Material? material;
+        public Rect? clip;
+        public int pass, quads;
+    }
+}

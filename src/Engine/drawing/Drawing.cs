@@ -1,0 +1,111 @@
+/// <summary>Draws the frame, and gives filters and tools their means: targets, copies, single renderers.</summary>
+public static class Drawing
+{
+    private static Batcher _batch = new();
+    private static Rect _area;
+
+    static Drawing() => GameLoop.onReset += () => (screen, active, _batch) = (null, null, new Batcher());
+
+    /// <summary>Stands in for the window: pictures are taken from it.</summary>
+    public static RenderTexture? screen { get; set; }
+
+    public static Vector2 screenSize => screen.Live()?.size ?? Screen.size;
+
+    /// <summary>What is being drawn into; null: the window.</summary>
+    public static RenderTexture? active { get; private set; }
+
+    /// <summary>Raised after all cameras, for what lies over everything: the batch counts pixels from the bottom left.</summary>
+    public static event Action<Batcher>? onOverlay;
+
+    /// <summary>Draws all cameras that are switched on.</summary>
+    public static void Frame()
+    {
+        Camera.Sort();
+        for (var i = 0; i < Camera.all.Count; i++)
+            if (!Camera.all[i].isGone)
+                Render(Camera.all[i]);
+
+        if (onOverlay is null)
+            return;
+        SetTarget(screen);
+        _batch.Look(PixelView(screenSize));
+        onOverlay(_batch);
+        _batch.Flush();
+    }
+
+    /// <summary>Draws into this texture from now on; null: the screen.</summary>
+    public static void SetTarget(RenderTexture? target) => SetTarget(target, new Rect(0, 0, 1, 1));
+
+    public static void Clear(Color color) => GraphicsDevice.current.Clear(color);
+
+    /// <summary>Draws a whole texture over a target. What the material does not replace is a plain copy.</summary>
+    public static void Copy(Texture source, RenderTexture? target, Material? material = null, int pass = 0)
+    {
+        var (oldTarget, oldArea, oldView) = (active, _area, _batch.view);
+        SetTarget(target);
+        _batch.Look(Matrix3x2.Identity);
+        _batch.Add(1, source, material ?? copier, pass)
+            .SetBox(Matrix3x2.Identity, -Vector2.One, Vector2.One, TextureArea.whole, uint.MaxValue);
+        _batch.Flush();
+        SetTarget(oldTarget, oldArea);
+        _batch.Look(oldView);
+    }
+
+    /// <summary>Draws these renderers as the last camera saw them.</summary>
+    public static void Draw(IEnumerable<Renderer> renderers, Material? material = null)
+    {
+        _batch.substitute = material;
+        foreach (var renderer in renderers)
+            renderer.Draw(_batch);
+        _batch.Flush();
+        _batch.substitute = null;
+    }
+
+    internal static void Render(Camera camera, Material? substitute = null)
+    {
+        using var filters = Scratch<IImageFilter>.Take();
+        foreach (var component in camera.sceneObject.allComponents)
+            if (component is IImageFilter filter and not EngineComponent { isActiveAndEnabled: false })
+                filters.list.Add(filter);
+
+        var target = camera.target.Live() ?? screen;
+        var size = target?.size ?? screenSize;
+        var image = filters.list.Count == 0 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
+
+        SetTarget(image, camera.viewport);
+        if (camera.clears)
+            Clear(camera.background);
+        else if (image != target)
+            Clear(Color.clear);
+        _batch.substitute = substitute;
+        _batch.Look(camera.WorldToView());
+        RenderQueue.Draw(_batch, camera.layers);
+        _batch.Flush();
+        _batch.substitute = null;
+
+        for (var i = 0; i < filters.list.Count; i++)
+        {
+            var next = i == filters.list.Count - 1 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
+            filters.list[i].OnRenderImage(image!, next);
+            RenderTexture.GiveBack(image);
+            image = next;
+        }
+    }
+
+    private static Material copier => field ??= new Material(new Shader("Copy", "void main() { result = texel(uv); }"));
+
+    private static void SetTarget(RenderTexture? target, Rect part)
+    {
+        _batch.Flush();
+        target = target.Live() ?? screen;
+        (active, _area) = (target, part);
+        var size = target?.size ?? Screen.size;
+        var low = part.min * size;
+        var high = part.max * size;
+        GraphicsDevice.current.SetTarget(target?.handle ?? 0,
+            (int)MathF.Round(low.X), (int)MathF.Round(size.Y - high.Y), (int)MathF.Round(high.X - low.X), (int)MathF.Round(high.Y - low.Y));
+    }
+
+    /// <summary>Pixels from the bottom left.</summary>
+    private static Matrix3x2 PixelView(Vector2 size) => new(2 / size.X, 0, 0, 2 / size.Y, -1, -1);
+}
