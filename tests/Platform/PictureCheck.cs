@@ -6,7 +6,7 @@ public static class PictureCheck
 
     public static readonly string folder = FindFolder();
 
-    public static void Compare(Picture drawn, string path)
+    public static void Compare(Bitmap drawn, string path)
     {
         var actual = Path.ChangeExtension(path, ".actual.png");
         File.Delete(actual);

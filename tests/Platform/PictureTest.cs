@@ -26,13 +26,13 @@ public abstract class PictureTest : EngineTest
     public void EndPicture() => Drawing.screen?.Destroy();
 
     /// <summary>An arrow that points up and to the right, so that turns and flips show.</summary>
-    protected static Sprite Arrow(bool isLight = false)
+    protected static Sprite Arrow()
     {
         string[] rows = ["...#....", "..###...", ".#####..", "#######.", "..###...", "..######", "..######", "..###..."];
         var pixels = rows.SelectMany(row => row.SelectMany(c => Enumerable.Repeat(c == '#' ? byte.MaxValue : (byte)0, 4))).ToArray();
         var texture = new Texture(8, 8, TextureOptions.Sharp);
         texture.Fill(0, 0, 8, 8, pixels);
-        return new Sprite(texture, new Rect(0, 0, 8, 8), new Vector2(32, 32), new Vector2(16, 16)) { isLight = isLight };
+        return new Sprite(texture, pixelsPerUnit: 0.25f);
     }
 
     protected static SpriteRenderer Show(Sprite sprite, float x, float y, Color? color = null)

@@ -45,23 +45,37 @@ public class Texture : EngineObject
         }
     }
 
-    /// <summary>Reads a PNG file and multiplies its colours by their alpha.</summary>
-    public static Texture FromPng(ReadOnlySpan<byte> png, TextureOptions options = TextureOptions.None)
-    {
-        var picture = GraphicsDevice.current.Decode(png);
-        var made = new Texture(picture.width, picture.height, options);
-        var pixels = picture.pixels;
-        for (var i = 0; i < pixels.Length; i += 4)
-        {
-            int a = pixels[i + 3];
-            if (a == 255)
-                continue;
-            for (var c = i; c < i + 3; c++)
-                pixels[c] = (byte)((pixels[c] * a + 127) / 255);
-        }
+    /// <summary>Reads a PNG file. One that is missing or broken is logged and replaced by a pink one.</summary>
+    public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None) => FromPngFiles([path], options)[0];
 
-        made.Fill(0, 0, made.width, made.height, pixels);
-        return made;
+    /// <summary>Reads several files, on all processors at once.</summary>
+    public static Texture[] FromPngFiles(string[] paths, TextureOptions options = TextureOptions.None)
+    {
+        var device = GraphicsDevice.current;
+        var read = paths.AsParallel().AsOrdered().Select(path =>
+        {
+            try
+            {
+                var bitmap = device.Decode(File.ReadAllBytes(path));
+                Premultiply(bitmap.pixels);
+                return (bitmap, "");
+            }
+            catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
+            {
+                return (new Bitmap(1, 1, [255, 0, 160, 255]), e.Message);
+            }
+        }).ToArray();
+
+        return [.. read.Zip(paths, (file, path) =>
+        {
+            var (bitmap, fault) = file;
+            if (fault != "")
+                EngineLog.Error($"The picture {Path.GetFileName(path)} cannot be read: {fault}");
+            var made = new Texture(bitmap.width, bitmap.height, options) { name = Path.GetFileNameWithoutExtension(path) };
+            if (bitmap.pixels.Length > 0)
+                made.Fill(0, 0, bitmap.width, bitmap.height, bitmap.pixels);
+            return made;
+        })];
     }
 
     /// <summary>Replaces a part: premultiplied pixels, top row first, four bytes each, or one for single-channel textures.</summary>
@@ -73,7 +87,7 @@ public class Texture : EngineObject
     }
 
     /// <summary>The pixels of a texture that was drawn into.</summary>
-    public Picture Read() => new(width, height, _device.Read(handle, width, height));
+    public Bitmap Read() => new(width, height, _device.Read(handle, width, height));
 
     protected override void OnReleased()
     {
@@ -81,5 +95,17 @@ public class Texture : EngineObject
         if (_device == GraphicsDevice.current)
             _device.FreeTexture(handle);
         handle = 0;
+    }
+
+    private static void Premultiply(byte[] pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            int a = pixels[i + 3];
+            if (a == 255)
+                continue;
+            for (var c = i; c < i + 3; c++)
+                pixels[c] = (byte)((pixels[c] * a * 257 + 32768) >> 16);
+        }
     }
 }

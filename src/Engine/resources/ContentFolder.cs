@@ -1,10 +1,14 @@
 /// <summary>Where the game's content lies: beside the program, or above it while it is being developed.</summary>
 public static class ContentFolder
 {
-    public static string path { get; set; } = Find();
+    private static readonly string _root = Find();
 
-    /// <summary>The full path of a file in it.</summary>
-    public static string PathOf(string file) => Path.Combine(path, file);
+    /// <summary>The full path of a content file, whether it was written by hand or made by the content build.</summary>
+    public static string PathOf(string file)
+    {
+        var built = Path.Combine(_root, "build", "content", file);
+        return File.Exists(built) ? built : Path.Combine(_root, "content", file);
+    }
 
     internal static string? ReadShader(string name)
     {
@@ -15,8 +19,8 @@ public static class ContentFolder
     private static string Find()
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder is not null; folder = folder.Parent)
-            if (Directory.Exists(Path.Combine(folder.FullName, "content")))
-                return Path.Combine(folder.FullName, "content");
-        return Path.Combine(AppContext.BaseDirectory, "content");
+            if (Directory.Exists(Path.Combine(folder.FullName, "content", "Shaders")))
+                return folder.FullName;
+        return AppContext.BaseDirectory;
     }
 }

@@ -90,7 +90,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         return pixels;
     }
 
-    public override Picture Decode(ReadOnlySpan<byte> png) => PngFile.Read(png);
+    public override Bitmap Decode(ReadOnlySpan<byte> png) => PngFile.Read(png);
 
     public override void SetTarget(int texture, int x, int y, int width, int height)
     {

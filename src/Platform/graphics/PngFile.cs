@@ -4,7 +4,7 @@ using static SDL.SDL3;
 /// <summary>Reads and writes PNG pictures.</summary>
 public static unsafe class PngFile
 {
-    public static Picture Read(ReadOnlySpan<byte> png)
+    public static Bitmap Read(ReadOnlySpan<byte> png)
     {
         fixed (byte* data = png)
         {
@@ -16,13 +16,13 @@ public static unsafe class PngFile
             var pixels = new byte[plain->w * plain->h * 4];
             for (var y = 0; y < plain->h; y++)
                 new ReadOnlySpan<byte>((byte*)plain->pixels + y * plain->pitch, plain->w * 4).CopyTo(pixels.AsSpan(y * plain->w * 4));
-            var picture = new Picture(plain->w, plain->h, pixels);
+            var picture = new Bitmap(plain->w, plain->h, pixels);
             SDL_DestroySurface(plain);
             return picture;
         }
     }
 
-    public static void Write(Picture picture, string path)
+    public static void Write(Bitmap picture, string path)
     {
         fixed (byte* data = picture.pixels)
         {

@@ -12,7 +12,7 @@ public class SpritePictureTest : PictureTest
 
         // Three lights in the same place grow brighter, whatever the order.
         foreach (var color in (Color[])[new Color(0.5f, 0, 0), new Color(0, 0.5f, 0), new Color(0, 0, 0.9f)])
-            Show(Arrow(isLight: true), 44, 0, color);
+            Show(arrow, 44, 0, color).isLight = true;
         Show(arrow, -44, -44, new Color(1, 1, 1, 0.25f));
         ExpectPicture("sprites");
     }

@@ -18,7 +18,7 @@ public abstract class GraphicsDevice : IDisposable
     public abstract byte[] Read(int texture, int width, int height);
 
     /// <summary>Reads a PNG file. Throws <see cref="InvalidDataException"/> when it is broken.</summary>
-    public abstract Picture Decode(ReadOnlySpan<byte> png);
+    public abstract Bitmap Decode(ReadOnlySpan<byte> png);
 
     /// <summary>Makes a program of two shader texts, or throws <see cref="ShaderException"/> with the driver's words.</summary>
     public abstract int Compile(string vertexText, string fragmentText);
@@ -68,7 +68,7 @@ public enum TextureOptions
 public enum ShaderValueKind { Float, Vector2, Vector3, Vector4, Int, Texture }
 
 /// <summary>A picture in memory: four bytes for a pixel, top row first, not premultiplied.</summary>
-public sealed record Picture(int width, int height, byte[] pixels);
+public sealed record Bitmap(int width, int height, byte[] pixels);
 
 /// <summary>A shader that the driver refused.</summary>
 public sealed class ShaderException(string message) : Exception(message);

@@ -18,13 +18,13 @@ public sealed class NullGraphicsDevice : GraphicsDevice
     public override byte[] Read(int texture, int width, int height) => new byte[width * height * 4];
 
     /// <summary>Only the size: nobody will see the pixels.</summary>
-    public override Picture Decode(ReadOnlySpan<byte> png)
+    public override Bitmap Decode(ReadOnlySpan<byte> png)
     {
         if (png.Length < 24 || png[1] != 'P' || png[2] != 'N' || png[3] != 'G')
             throw new InvalidDataException("no PNG picture");
         var width = BinaryPrimitives.ReadInt32BigEndian(png[16..]);
         var height = BinaryPrimitives.ReadInt32BigEndian(png[20..]);
-        return new Picture(width, height, []);
+        return new Bitmap(width, height, []);
     }
 
     public override int Compile(string vertexText, string fragmentText) => ++_last;

@@ -39,6 +39,16 @@ public static class VertexExtensions
         quad[2] = new Vertex(high + right, new Vector2(area.right, area.top), Vector2.One, color);
         quad[3] = new Vertex(high + left, new Vector2(area.left, area.top), Vector2.UnitY, color);
     }
+
+    /// <summary>Says which part of a larger thing an upright quad is.</summary>
+    public static void SetSpots(this Span<Vertex> quad, Vector2 low, Vector2 high)
+    {
+        quad = quad[..4];
+        quad[0].spot = low;
+        quad[1].spot = new Vector2(high.X, low.Y);
+        quad[2].spot = high;
+        quad[3].spot = new Vector2(low.X, high.Y);
+    }
 }
 
 /// <summary>A part of a texture, 0 to 1 from its upper left corner.</summary>

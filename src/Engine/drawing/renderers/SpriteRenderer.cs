@@ -1,43 +1,44 @@
-/// <summary>Shows a picture of an atlas at its object's place.</summary>
+/// <summary>Shows a drawing at its object's place.</summary>
 public sealed class SpriteRenderer : Renderer
 {
-    private uint _packed = uint.MaxValue;
+    private SpriteInk _ink = new(Color.white);
 
     public Sprite? sprite { get; set; }
 
+    /// <summary>Goes on the tinted layers of the drawing, or on all when none is; its alpha fades all.</summary>
     public Color color
     {
         get;
         set
         {
             field = value;
-            Repack();
+            _ink = new SpriteInk(value, isLight);
         }
     } = Color.white;
 
-    /// <summary>Adds its light to what is below, as pictures of light always do.</summary>
+    /// <summary>Adds all of it to what is below, as if it were light.</summary>
     public bool isLight
     {
         get;
         set
         {
             field = value;
-            Repack();
+            _ink = new SpriteInk(color, value);
         }
     }
 
     public bool flipX { get; set; }
     public bool flipY { get; set; }
 
-    /// <summary>An upright box around the picture in the world.</summary>
+    /// <summary>An upright box around the drawing in the world.</summary>
     public Bounds bounds
     {
         get
         {
             if (sprite.Live() is not { } shown)
                 return new Bounds(transform.position, Vector3.Zero);
-            var m = transform.localToWorld;
-            var middle = Vector2.Transform((shown.low + shown.high) / 2 * flip, m);
+            var m = Place();
+            var middle = Vector2.Transform(shown.box.center, m);
             var half = new Vector2(
                 Math.Abs(m.M11) * shown.size.X + Math.Abs(m.M21) * shown.size.Y,
                 Math.Abs(m.M12) * shown.size.X + Math.Abs(m.M22) * shown.size.Y) / 2;
@@ -45,22 +46,15 @@ public sealed class SpriteRenderer : Renderer
         }
     }
 
-    private Vector2 flip => new(flipX ? -1 : 1, flipY ? -1 : 1);
-
     public override void Draw(Batcher batch)
     {
-        if (sprite is not { } shown || shown.isGone)
-            return;
-        var (low, high) = (shown.low, shown.high);
-        if (flipX || flipY)
-        {
-            low *= flip;
-            high *= flip;
-        }
-
-        var color = shown.isLight ? _packed & 0xffffff : _packed;
-        batch.Add(1, shown.texture, sharedMaterial).SetBox(transform.localToWorld, low, high, shown.area, color);
+        if (sprite is { } shown && !shown.isGone)
+            batch.Add(shown, Place(), _ink, sharedMaterial);
     }
 
-    private void Repack() => _packed = color.Pack(isLight);
+    private Matrix3x2 Place()
+    {
+        var place = transform.localToWorld;
+        return flipX || flipY ? Matrix3x2.CreateScale(flipX ? -1 : 1, flipY ? -1 : 1) * place : place;
+    }
 }

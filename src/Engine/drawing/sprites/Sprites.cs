@@ -1,0 +1,116 @@
+using System.Globalization;
+
+/// <summary>All drawings of the game by name, as the content build packed them.</summary>
+public static class Sprites
+{
+    private static readonly Dictionary<string, Sprite> _all = [];
+    private static GraphicsDevice? _device;
+
+    /// <summary>A drawing such as "hulls/halberd", or one layer of it as "hulls/halberd#glow"; null when there is none.</summary>
+    public static Sprite? Find(string name)
+    {
+        if (_device != GraphicsDevice.current)
+            Load(ContentFolder.PathOf("pictures.txt"));
+        if (_all.TryGetValue(name, out var found))
+            return found;
+        if (name.Split('#') is not [var whole, var layer] || Find(whole)?.Layer(layer) is not { } part)
+            return null;
+        return _all[name] = part;
+    }
+
+    /// <summary>The names of all drawings.</summary>
+    public static IEnumerable<string> names => _all.Keys;
+
+    /// <summary>Reads the description of the atlases. Their pages are unpacked on all processors at once.</summary>
+    public static void Load(string path)
+    {
+        _device = GraphicsDevice.current;
+        _all.Clear();
+        if (!File.Exists(path))
+        {
+            EngineLog.Error($"There are no pictures: {Path.GetFileName(path)} is missing. Building the solution makes it.");
+            return;
+        }
+
+        var lines = File.ReadAllLines(path);
+        var files = lines.Where(line => line.StartsWith("page ")).Select(line => Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()));
+        var reader = new SpriteReader(Texture.FromPngFiles([.. files], TextureOptions.Mipmaps));
+        foreach (var line in lines)
+            reader.Read(line);
+        foreach (var sprite in reader.Finish())
+            _all[sprite.name] = sprite;
+    }
+}
+
+/// <summary>Reads the description of atlases, one fact on a line.</summary>
+internal sealed class SpriteReader(Texture[] pages)
+{
+    private readonly List<Sprite> _done = [];
+    private readonly List<SpriteLayer> _layers = [];
+    private readonly List<SpritePlace> _places = [];
+    private readonly List<Vector2[]> _solids = [];
+    private readonly List<(string name, LayerInk ink, int page, Rect pixels, Vector2 corner)> _found = [];
+    private string _name = "";
+    private float _scale = 1;
+    private Rect _box;
+    private Vector4 _border;
+
+    public void Read(string line)
+    {
+        var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (words.Length == 0)
+            return;
+        float Number(int i) => float.Parse(words[i], CultureInfo.InvariantCulture);
+
+        switch (words[0])
+        {
+            case "picture":
+                End();
+                (_name, _scale) = (words[1], Number(2));
+                break;
+            case "layer":
+                var ink = (words[2].Contains("tint") ? LayerInk.Tint : 0) | (words[2].Contains("add") ? LayerInk.Light : 0);
+                _found.Add((words[1], ink, (int)Number(3), new Rect(Number(4), Number(5), Number(6), Number(7)), new Vector2(Number(8), Number(9))));
+                break;
+            case "box":
+                _box = new Rect(Number(1), Number(2) - Number(4), Number(3), Number(4));
+                break;
+            case "slice":
+                _border = new Vector4(Number(1), Number(2), Number(3), Number(4));
+                break;
+            case "place":
+                _places.Add(new SpritePlace(words[1], new Vector2(Number(2), Number(3)), Number(4), Number(5)));
+                break;
+            case "solid":
+                _solids.Add([.. Enumerable.Range(0, words.Length / 2).Select(i => new Vector2(Number(i * 2 + 1), Number(i * 2 + 2)))]);
+                break;
+        }
+    }
+
+    public List<Sprite> Finish()
+    {
+        End();
+        return _done;
+    }
+
+    private void End()
+    {
+        if (_name == "")
+            return;
+        foreach (var (name, ink, page, pixels, corner) in _found)
+        {
+            var size = pixels.size / _scale;
+            _layers.Add(new SpriteLayer(name, ink, pages[page], pixels, new Rect(corner - new Vector2(0, size.Y), size), _box));
+        }
+
+        _done.Add(new Sprite
+        {
+            name = _name, box = _box, border = _border, layers = [.. _layers], places = [.. _places], solids = [.. _solids],
+        });
+        _found.Clear();
+        _layers.Clear();
+        _places.Clear();
+        _solids.Clear();
+        _border = default;
+    }
+}
