@@ -1,0 +1,83 @@
+using System.IO.Compression;
+
+/// <summary>Packs and unpacks gzip, from stream to stream or from file to file.</summary>
+public static class GZipTool
+{
+    private const int BufferSize = 4096;
+
+    public static void Decompress(Stream inStream, Stream outStream, bool isStreamOwner)
+    {
+        CheckStreams(inStream, outStream);
+        try
+        {
+            using var unpacked = new GZipStream(inStream, CompressionMode.Decompress, leaveOpen: true);
+            unpacked.CopyTo(outStream, BufferSize);
+        }
+        finally
+        {
+            Close(inStream, outStream, isStreamOwner);
+        }
+    }
+
+    /// <summary>Never overwrites a file. The level plays no part.</summary>
+    public static void Decompress(string inFile, string outFile, int bufferSize = BufferSize, int level = 6)
+    {
+        using var unpacked = new GZipStream(File.OpenRead(inFile), CompressionMode.Decompress);
+        using var target = new FileStream(outFile, FileMode.CreateNew);
+        try
+        {
+            unpacked.CopyTo(target, bufferSize);
+        }
+        catch
+        {
+            // Half a file would look like a whole one, and would stand in the way of the next try.
+            target.Dispose();
+            File.Delete(outFile);
+            throw;
+        }
+    }
+
+    public static void Compress(Stream inStream, Stream outStream, bool isStreamOwner, int bufferSize = BufferSize, int level = 6)
+    {
+        CheckStreams(inStream, outStream);
+        if (bufferSize < 512)
+            throw new ArgumentOutOfRangeException(nameof(bufferSize), "Deflate buffer size must be >= 512");
+        GZipOutputStream2.CheckLevel(level);
+        using var packed = new GZipOutputStream2(outStream) { isStreamOwner = false };
+        packed.SetLevel(level);
+        try
+        {
+            inStream.CopyTo(packed, bufferSize);
+            packed.Finish();
+        }
+        finally
+        {
+            Close(inStream, outStream, isStreamOwner);
+        }
+    }
+
+    public static void Compress(string inFile, string outFile, int bufferSize = BufferSize, int level = 6)
+    {
+        GZipOutputStream2.CheckLevel(level);
+        using var source = File.OpenRead(inFile);
+        using var packed = new GZipOutputStream2(File.Create(outFile));
+        packed.SetLevel(level);
+        source.CopyTo(packed, bufferSize);
+    }
+
+    private static void CheckStreams(Stream inStream, Stream outStream)
+    {
+        if (inStream == null)
+            throw new ArgumentNullException(nameof(inStream), "Input stream is null");
+        if (outStream == null)
+            throw new ArgumentNullException(nameof(outStream), "Output stream is null");
+    }
+
+    private static void Close(Stream inStream, Stream outStream, bool isStreamOwner)
+    {
+        if (!isStreamOwner)
+            return;
+        inStream.Dispose();
+        outStream.Dispose();
+    }
+}
