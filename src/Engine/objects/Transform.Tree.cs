@@ -72,6 +72,7 @@ public partial class Transform
             angle = heading;
         }
 
+        TellNewParent();
         sceneObject.Refresh();
     }
 

@@ -2,6 +2,9 @@
 public interface ITransformWatcher
 {
     void OnTransformChanged(Transform transform);
+
+    /// <summary>The object, or one above it, hangs below another parent now.</summary>
+    void OnParentChanged(Transform transform) { }
 }
 
 /// <summary>Place of an object in the tree and in the world: a flat world with depth, turning about the view axis only.</summary>
@@ -141,6 +144,15 @@ public partial class Transform : Component
             return;
         foreach (var watcher in _watchers)
             watcher.OnTransformChanged(this);
+    }
+
+    private void TellNewParent()
+    {
+        if (_watchers is not null)
+            foreach (var watcher in _watchers)
+                watcher.OnParentChanged(this);
+        foreach (var child in children)
+            child.TellNewParent();
     }
 
     /// <summary>Marks this place and all below as changed. What is marked already has only marked ones below it.</summary>

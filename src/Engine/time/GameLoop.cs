@@ -15,9 +15,13 @@ public static class GameLoop
 
         while (EngineTime.NextStep())
         {
+            Physics2D.BeginStep();
             FrameHooks.RunFixedUpdate();
+            Physics2D.Step();
             StepTask.afterPhysics.Run();
         }
+
+        Physics2D.EndSteps();
 
         FrameHooks.RunUpdate();
         StepTask.everyFrame.Run();
