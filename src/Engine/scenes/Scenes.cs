@@ -14,7 +14,7 @@ public static class Scenes
     static Scenes() => GameLoop.onReset += Reset;
 
     /// <summary>Finds a scene by name: what it gives fills the new scene with objects. Null when there is none.</summary>
-    public static Func<string, Action<Scene>?> source { get; set; } = _ => null;
+    public static Func<string, Action<Scene>?> source { get; set; } = Templates.GetScene;
 
     /// <summary>Where new objects go.</summary>
     public static Scene current { get; private set; } = MakeEmpty("");
@@ -109,6 +109,7 @@ public static class Scenes
 
     private static void Reset()
     {
+        source = Templates.GetScene;
         _operations.Clear();
         _loaded.Clear();
         current = MakeEmpty("");

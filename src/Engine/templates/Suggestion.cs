@@ -4,7 +4,8 @@ public static class Suggestion
     private const int MostListed = 12;
 
     /// <summary>"; did you mean "Vapour"?", " (Ok, Yes, No)" or nothing.</summary>
-    public static string For(string wrong, IEnumerable<string> names)
+    /// <param name="canList">The names are few enough to be worth reading.</param>
+    public static string For(string wrong, IEnumerable<string> names, bool canList = true)
     {
         var known = names.ToArray();
         if (known.Length == 0)
@@ -12,7 +13,7 @@ public static class Suggestion
         var (nearest, distance) = known.Select(n => (n, Distance(wrong, n))).MinBy(n => n.Item2);
         if (distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3))
             return $"; did you mean \"{nearest}\"?";
-        return $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})";
+        return canList ? $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})" : "";
     }
 
     /// <summary>How many letters must be typed, dropped, changed or swapped; wrong case alone counts as one.</summary>

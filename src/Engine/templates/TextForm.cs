@@ -1,8 +1,12 @@
 using System.Collections.Concurrent;
 using System.Globalization;
+using System.Reflection;
 using System.Xml;
 
-/// <summary>How values of one type are written in an attribute or as the text of an element.</summary>
+/// <summary>
+/// How values of one type are written in an attribute or as the text of an element. A type of the game gets a form by
+/// being <see cref="IParsable{T}"/>, or through <see cref="Register"/>.
+/// </summary>
 public sealed class TextForm
 {
     private const NumberStyles Fraction = NumberStyles.Float;
@@ -78,8 +82,15 @@ public sealed class TextForm
     {
         if (type.IsEnum)
             return EnumForm.Make(type);
-        return Nullable.GetUnderlyingType(type) is { } inner ? Of(inner) : null;
+        if (Nullable.GetUnderlyingType(type) is { } inner)
+            return Of(inner);
+        if (!Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>) && i.GetGenericArguments()[0] == type))
+            return null;
+        return (TextForm)typeof(TextForm).GetMethod(nameof(Parsable), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).Invoke(null, null)!;
     }
+
+    private static TextForm Parsable<T>() where T : IParsable<T> =>
+        new($"a {typeof(T).Name}", t => T.TryParse(t, CultureInfo.InvariantCulture, out var value) ? value : null, v => v.ToString()!);
 
     private static TextForm Number(string what, Func<string, object?> read) =>
         new(what, read, v => ((IFormattable)v).ToString(null, CultureInfo.InvariantCulture));

@@ -5,6 +5,11 @@ internal static class TextList
 {
     private static readonly char[] _spaces = [' ', '\t', '\n', '\r'];
 
+    /// <summary>Whether values of this type can be written as one text: plain values, references, lists of them.</summary>
+    public static bool Holds(Type type) =>
+        TextForm.Of(type) is not null || typeof(EngineObject).IsAssignableFrom(type) || type.IsInterface
+        || XmlNames.ItemTypeOf(type) is { } item && XmlNames.ItemTypeOf(item) is null && Holds(item);
+
     public static string[] Split(string text, Type itemType)
     {
         const StringSplitOptions options = StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries;

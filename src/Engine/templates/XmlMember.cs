@@ -30,6 +30,9 @@ internal sealed record XmlSlot(string name, XmlMember member, Type type, bool is
 {
     /// <summary>A member that holds this value is not written.</summary>
     public object? omitted { get; init; }
+
+    /// <summary>One text can hold the whole value.</summary>
+    public bool isText { get; } = !isRun && TextList.Holds(type);
 }
 
 /// <summary>Name and type of one kind of item in a list.</summary>

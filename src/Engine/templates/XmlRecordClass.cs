@@ -50,15 +50,32 @@ internal sealed class XmlRecordClass
                 foreach (var slot in ElementsOf(found, marks))
                     elements.Add(slot with { omitted = omitted });
         }
+
+        if (type.IsSubclassOf(typeof(Component)))
+            AddBareItems();
     }
 
     public static XmlRecordClass Of(Type type) => _classes.GetOrAdd(type, static t => new XmlRecordClass(t));
 
+    public IEnumerable<string> attributeNames => attributes.Select(a => a.name).Concat(elements.Where(e => e.isText).Select(e => e.name)).Concat(text is null ? [] : [text.name]);
+
     /// <summary>The member behind an attribute. An unmarked member may stand as an attribute too, where one text holds its value.</summary>
-    public XmlSlot? Attribute(string name) =>
-        attributes.Find(a => a.name == name) ?? elements.Find(e => e.name == name && !e.isRun && TextForm.Of(e.type) is not null);
+    public XmlMember? Attribute(string name)
+    {
+        if ((attributes.Find(a => a.name == name) ?? elements.Find(e => e.name == name && e.isText)) is { } slot)
+            return slot.member;
+        return text?.name == name ? text : null;
+    }
 
     public XmlSlot? Element(string name) => elements.Find(e => e.name == name);
+
+    /// <summary>The fields of components are not marked for XML: their lists of records take the items directly.</summary>
+    private void AddBareItems()
+    {
+        foreach (var list in elements.ToArray())
+            if (XmlNames.ItemTypeOf(list.type) is { } item && !TextList.Holds(item))
+                elements.Add(new XmlSlot(XmlNames.Of(item), list.member, item, isRun: true));
+    }
 
     private static IEnumerable<XmlSlot> ElementsOf(XmlMember member, object[] marks)
     {
@@ -84,7 +101,9 @@ internal sealed class XmlRecordClass
 
         void Collect(Type at)
         {
-            if (at.BaseType is { } above && above != typeof(object))
+            if (at == typeof(object) || at == typeof(Component))
+                return;
+            if (at.BaseType is { } above)
                 Collect(above);
             const BindingFlags own = BindingFlags.Public | BindingFlags.Instance | BindingFlags.DeclaredOnly;
             foreach (var field in at.GetFields(own).Where(f => !f.IsInitOnly))

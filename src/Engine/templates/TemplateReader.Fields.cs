@@ -1,0 +1,121 @@
+using System.Reflection;
+using System.Xml.Linq;
+using System.Xml.Serialization;
+
+/// <summary>Fields of components, and the references in them.</summary>
+internal sealed partial class TemplateReader
+{
+    private static readonly NullabilityInfoContext _nullability = new();
+    private static readonly Dictionary<Type, FieldInfo[]> _needed = [];
+
+    /// <summary>Where paths begin: the object whose fields are being set.</summary>
+    private Transform _here = null!;
+    private Component? _holder;
+
+    protected override object? FromText(Type type, string text, out string? problem)
+    {
+        if (TextForm.Of(type) is not null || XmlNames.ItemTypeOf(type) is not null)
+            return base.FromText(type, text, out problem);
+        if (type == typeof(SceneObject) || type.IsAssignableTo(typeof(Component)) || type.IsInterface)
+            return Refer(type, text, out problem);
+        if (!type.IsAssignableTo(typeof(EngineObject)))
+            return base.FromText(type, text, out problem);
+
+        var asset = Templates.findAsset(text, type);
+        problem = asset is null ? $"is no {type.Name} that exists" : null;
+        return asset;
+    }
+
+    private void SetFields(Component component, XElement element)
+    {
+        (_here, _holder) = (component.transform, component);
+        using var reader = element.CreateReader();
+        reader.Read();
+        Fill(reader, component, XmlRecordClass.Of(component.GetType()));
+    }
+
+    /// <summary>An attribute that is not the object's own goes to the nearest component that has it, on the object or further in.</summary>
+    private void SetNearest(SceneObject target, XAttribute attribute)
+    {
+        var field = attribute.Name.LocalName;
+        var all = Outward(target).SelectMany(o => o.allComponents).Where(c => c is not Transform).ToArray();
+        var taker = Array.Find(all, c => XmlRecordClass.Of(c.GetType()).Attribute(field) is not null);
+        if (taker is null)
+        {
+            var known = all.SelectMany(c => XmlRecordClass.Of(c.GetType()).attributeNames).Concat(ObjectForm.names).Distinct();
+            Add(attribute, $"nothing on {target.name} or in it has \"{field}\"{Suggestion.For(field, known)}");
+            return;
+        }
+
+        (_here, _holder) = (target.transform, null);
+        SetText(attribute, taker, XmlRecordClass.Of(taker.GetType()).Attribute(field)!, attribute.Value, $"{field}=\"{attribute.Value}\"");
+    }
+
+    /// <summary>The object, then its children, then theirs.</summary>
+    private static IEnumerable<SceneObject> Outward(SceneObject top)
+    {
+        for (List<Transform> level = [top.transform]; level.Count > 0; level = [.. level.SelectMany(t => t.children)])
+            foreach (var transform in level)
+                yield return transform.sceneObject;
+    }
+
+    /// <summary>An object or component of this file by path, or the top of another template.</summary>
+    private object? Refer(Type type, string path, out string? problem)
+    {
+        var found = Follow(_here, path, out problem)?.sceneObject;
+        if (found is null && Templates.CircleTo(path) is { } circle)
+            problem = $"leads back to itself: {circle}";
+        else if (found is null && Templates.Read(path) is { root: { } other } template)
+        {
+            _parts.Add(template);
+            found = other;
+            problem = null;
+        }
+
+        if (found is null)
+            return null;
+        if (type == typeof(SceneObject))
+            return found;
+        var components = found.allComponents.Where(type.IsInstanceOfType).ToArray();
+        if (components.Length == 0)
+            problem = $": \"{found.name}\" has no {type.Name} ({string.Join(", ", found.allComponents.Select(c => c.GetType().Name))})";
+
+        // "." on a component that takes its own kind means its neighbour.
+        return Array.Find(components, c => !ReferenceEquals(c, _holder)) ?? components.FirstOrDefault();
+    }
+
+    private static Transform? Follow(Transform from, string path, out string? problem)
+    {
+        problem = null;
+        var at = path.StartsWith('/') ? from.root : from;
+        foreach (var step in path.Split('/', StringSplitOptions.RemoveEmptyEntries))
+        {
+            var next = step switch { "." => at, ".." => at.parent, _ => at.Find(step) };
+            if (next is null)
+            {
+                problem = step == ".."
+                    ? $": there is nothing above \"{at.name}\""
+                    : $": \"{at.name}\" has no child \"{step}\"{Suggestion.For(step, at.children.Select(c => c.name).Distinct())}";
+                return null;
+            }
+
+            at = next;
+        }
+
+        return at;
+    }
+
+    private void ReportUnset(Component component, XElement element)
+    {
+        var type = component.GetType();
+        if (!_needed.TryGetValue(type, out var needed))
+            _needed[type] = needed = [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(IsNeeded)];
+        foreach (var field in needed)
+            if (field.GetValue(component) is null && element.Attribute(field.Name) is null)
+                Add(element, $"<{type.Name}> needs {field.Name}, a {field.FieldType.Name}");
+    }
+
+    private static bool IsNeeded(FieldInfo field) =>
+        !field.FieldType.IsValueType && !field.IsInitOnly && !field.IsDefined(typeof(XmlIgnoreAttribute))
+        && !field.FieldType.IsAssignableTo(typeof(Delegate)) && _nullability.Create(field).WriteState == NullabilityState.NotNull;
+}

@@ -1,0 +1,170 @@
+using System.Xml;
+using System.Xml.Linq;
+
+/// <summary>Builds the objects of one template file: first all objects and components, then their fields.</summary>
+internal sealed partial class TemplateReader(string name, TemplateFile file, List<Mistake> mistakes) : XmlRecordReader(file.path, mistakes)
+{
+    private readonly List<Template> _parts = [];
+
+    // A reference may point at an object further down in the file, so fields wait until all objects are there.
+    private readonly List<Action> _fields = [];
+    private readonly List<(Component component, XElement element)> _made = [];
+
+    public Template Read()
+    {
+        var outer = current;
+        current = this;
+        try
+        {
+            using var reader = file.xml.Open();
+            var top = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
+            return new Template(Build(top), name, file.changed, _parts);
+        }
+        catch (XmlException e)
+        {
+            AddBroken(e);
+            return new Template(null, name, file.changed, _parts);
+        }
+        finally
+        {
+            current = outer;
+        }
+    }
+
+    private SceneObject? Build(XElement top)
+    {
+        if (top.Name.LocalName is not ("Object" or "Use" or "Scene"))
+        {
+            Add(top, $"the file holds <{top.Name.LocalName}>, not <Object>, <Use> or <Scene>");
+            return null;
+        }
+
+        var root = Make(top, null);
+        foreach (var field in _fields)
+            field();
+        foreach (var (component, element) in _made)
+            ReportUnset(component, element);
+        return root;
+    }
+
+    /// <summary>Makes an object with all below it; null when it is another template that does not exist.</summary>
+    private SceneObject? Make(XElement element, SceneObject? parent)
+    {
+        var isUse = element.Name.LocalName == "Use";
+        var made = isUse ? CopyOther(element) : new SceneObject("Object", parent?.rect is not null || ObjectForm.IsRect(element));
+        if (made is null)
+            return null;
+
+        if (!isUse && parent is not null)
+            made.rect?.Fill();
+        // Pools and scripts know an object by the name of its file.
+        if (parent is null)
+            made.name = name[(name.LastIndexOf('/') + 1)..];
+        else
+            made.transform.SetParent(parent.transform, keepWorld: false);
+        Describe(made, element, isThere: isUse);
+        return made;
+    }
+
+    private SceneObject? CopyOther(XElement element)
+    {
+        if (element.Attribute("template") is not { } other)
+        {
+            Add(element, "<Use> needs template=\"...\", the name of another template");
+            return null;
+        }
+
+        if (Templates.CircleTo(other.Value) is { } circle)
+        {
+            Add(other, $"template=\"{other.Value}\" leads back to itself: {circle}");
+            return null;
+        }
+
+        if (Templates.Read(other.Value) is not { } template)
+        {
+            Add(other, $"template=\"{other.Value}\": there is no such template");
+            return null;
+        }
+
+        _parts.Add(template);
+        return template.root is { } root ? TreeCopy.Of(root) : null;
+    }
+
+    /// <summary>Gives an object what its element says.</summary>
+    /// <param name="isThere">The object comes from another template: its components are changed before new ones are added.</param>
+    private void Describe(SceneObject target, XElement element, bool isThere)
+    {
+        foreach (var attribute in element.Attributes())
+            SetOnObject(target, attribute, isThere);
+
+        var old = isThere ? target.allComponents.ToList() : [];
+        foreach (var child in element.Elements())
+            switch (child.Name.LocalName)
+            {
+                case "Object" or "Use":
+                    Make(child, target);
+                    break;
+                case "At":
+                    DescribeFurtherIn(target, child);
+                    break;
+                default:
+                    AddComponent(target, child, old);
+                    break;
+            }
+    }
+
+    private void SetOnObject(SceneObject target, XAttribute attribute, bool isThere)
+    {
+        var name = attribute.Name.LocalName;
+        if (attribute.IsNamespaceDeclaration || isThere && name is "template" or "path")
+            return;
+        if (ObjectForm.Knows(name))
+        {
+            if (ObjectForm.Set(target, name, attribute.Value) is { } problem)
+                Add(attribute, $"{name}=\"{attribute.Value}\" {problem}");
+        }
+        else if (isThere)
+            _fields.Add(() => SetNearest(target, attribute));
+        else
+            Add(attribute, $"<{attribute.Parent!.Name.LocalName}> has no \"{name}\"{Suggestion.For(name, ObjectForm.names)}");
+    }
+
+    private void DescribeFurtherIn(SceneObject target, XElement element)
+    {
+        var path = element.Attribute("path");
+        if (path is null)
+            Add(element, "<At> needs path=\"...\", an object further in");
+        else if (Follow(target.transform, path.Value, out var problem) is { } found)
+            Describe(found.sceneObject, element, isThere: true);
+        else
+            Add(path, $"path=\"{path.Value}\"{problem}");
+    }
+
+    private void AddComponent(SceneObject target, XElement element, List<Component> old)
+    {
+        var className = element.Name.LocalName;
+        if (ComponentNames.Find(className) is not { } type)
+        {
+            Add(element, $"there is no component <{className}>{Suggestion.For(className, ComponentNames.all, canList: false)}");
+            return;
+        }
+
+        if (old.Find(c => c.GetType() == type) is { } there)
+        {
+            old.Remove(there);
+            _fields.Add(() => SetFields(there, element));
+            return;
+        }
+
+        try
+        {
+            var component = target.Add(type);
+            _made.Add((component, element));
+            _fields.Add(() => SetFields(component, element));
+        }
+        catch (Exception e)
+        {
+            Add(element, $"<{className}> cannot be made: {(e.InnerException ?? e).Message}");
+        }
+    }
+}

@@ -1,0 +1,162 @@
+using System.Collections;
+using System.Xml;
+using System.Xml.Serialization;
+
+/// <summary>From elements to records.</summary>
+internal partial class XmlRecordReader
+{
+    /// <summary>Fills a record from its element: attributes, own text, child elements in any order.</summary>
+    protected void Fill(XmlReader reader, object record, XmlRecordClass kind, XmlItem[]? items = null)
+    {
+        while (reader.MoveToNextAttribute())
+        {
+            // Declarations of name spaces and the like say nothing about the record.
+            if (reader.NamespaceURI.Length > 0)
+                continue;
+            if (kind.Attribute(reader.LocalName) is { } member)
+                SetText(reader, record, member, reader.Value, $"{reader.LocalName}=\"{reader.Value}\"");
+            else
+                Add(reader, $"<{kind.name}> has no \"{reader.LocalName}\"{Suggestion.For(reader.LocalName, kind.attributeNames)}", isHarmless: true);
+        }
+
+        reader.MoveToElement();
+        var isEmpty = reader.IsEmptyElement;
+        reader.Read();
+        if (isEmpty)
+            return;
+
+        var text = "";
+        var runs = new Dictionary<XmlMember, List<object?>>();
+        while (reader.NodeType != XmlNodeType.EndElement && !reader.EOF)
+        {
+            if (reader.NodeType == XmlNodeType.Element)
+            {
+                ReadChild(reader, record, kind, items ?? kind.items, runs);
+                continue;
+            }
+
+            text += reader.Value;
+            reader.Read();
+        }
+
+        foreach (var (member, found) in runs)
+            Set(LineOf(reader), record, member, TextList.Make(member.type, found), member.name);
+        if (text != "" && kind.text is not null)
+            SetText(reader, record, kind.text, text, $"\"{text}\"");
+        else if (!string.IsNullOrWhiteSpace(text))
+            Add(reader, $"<{kind.name}> holds no text, but here is \"{text.Trim()}\"", isHarmless: true);
+        reader.Read();
+    }
+
+    /// <summary>Reads the element on which the reader stands, and moves past it. Null when a single value is wrong.</summary>
+    private object? Read(XmlReader reader, Type type, XmlItem[]? items = null)
+    {
+        if (TextForm.Of(type) is not null)
+            return ReadPlain(reader, type);
+
+        var kind = XmlRecordClass.Of(type);
+        if (kind.isSelfReading)
+            return ReadItself(reader, type);
+
+        var record = type.IsArray ? new List<object?>() : Activator.CreateInstance(type)!;
+        Fill(reader, record, kind, items);
+        return type.IsArray ? TextList.Make(type, (List<object?>)record) : record;
+    }
+
+    private void ReadChild(XmlReader reader, object record, XmlRecordClass kind, XmlItem[] items, Dictionary<XmlMember, List<object?>> runs)
+    {
+        var line = LineOf(reader);
+        var name = reader.LocalName;
+        if (kind.Element(name) is { } slot)
+        {
+            if (Read(reader, slot.type, slot.items) is not { } value)
+                return;
+            if (!slot.isRun)
+                Set(line, record, slot.member, value, $"<{name}>");
+            else if (runs.TryGetValue(slot.member, out var run))
+                run.Add(value);
+            else
+                runs[slot.member] = [value];
+        }
+        else if (Array.Find(items, i => i.name == name) is { } item)
+        {
+            if (Read(reader, item.type) is { } value)
+                ((IList)record).Add(value);
+        }
+        else
+        {
+            var known = kind.elements.Select(e => e.name).Concat(items.Select(i => i.name));
+            Add(line, $"<{kind.name}> has no <{name}>{Suggestion.For(name, known)}", isHarmless: true);
+            reader.Skip();
+        }
+    }
+
+    /// <summary>Sets a member, or fills the list that it always holds. What the record itself refuses is a mistake like any other.</summary>
+    private void Set(int line, object record, XmlMember member, object? value, string shown)
+    {
+        try
+        {
+            if (member.canSet)
+                member.Set(record, value);
+            else
+                foreach (var item in (IList)value!)
+                    ((IList)member.Get(record)!).Add(item);
+        }
+        catch (Exception e)
+        {
+            Add(line, $"{shown} is refused: {e.Message}");
+        }
+    }
+
+    private object? ReadPlain(XmlReader reader, Type type)
+    {
+        var line = LineOf(reader);
+        var name = reader.LocalName;
+        var isEmpty = reader.IsEmptyElement;
+        var text = "";
+        reader.Read();
+        while (!isEmpty && reader.NodeType != XmlNodeType.EndElement && !reader.EOF)
+        {
+            if (reader.NodeType == XmlNodeType.Element)
+            {
+                Add(reader, $"<{name}> holds a plain text, no <{reader.LocalName}>");
+                reader.Skip();
+                continue;
+            }
+
+            text += reader.Value;
+            reader.Read();
+        }
+
+        if (!isEmpty)
+            reader.Read();
+        var value = FromText(type, text, out var problem);
+        if (problem is not null)
+            Add(line, Join($"<{name}>{text}</{name}>", problem));
+        return value;
+    }
+
+    private object ReadItself(XmlReader reader, Type type)
+    {
+        var record = (IXmlSerializable)Activator.CreateInstance(type)!;
+        var start = _lineOfPart = LineOf(reader);
+
+        // It sees its own element only, so wherever it stops, the rest of the document is safe.
+        using (var own = reader.ReadSubtree())
+        {
+            own.Read();
+            try
+            {
+                record.ReadXml(own);
+            }
+            catch (Exception e) when (reader.ReadState != ReadState.Error)
+            {
+                // An entry that was mapped as a whole lies behind the reader by now.
+                Add(_lineOfPart > start ? _lineOfPart : LineOf(own), e.Message);
+            }
+        }
+
+        reader.Read();
+        return record;
+    }
+}

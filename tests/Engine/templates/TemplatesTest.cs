@@ -1,0 +1,146 @@
+public class TemplatesTest : EngineTest
+{
+    private static readonly string _folder = Path.Combine(TestContext.CurrentContext.TestDirectory, "templates", "content");
+
+    private static readonly string[] _brokenDialog =
+    [
+        "1): rect=\"centre 10x10\" is no place: write \"fill\" with margins, or a corner, edge or \"center\" with offset and size",
+        "1): <Object> has no \"nme\"; did you mean \"name\"?",
+        "2): title=\"Box/Titel\": \"Box\" has no child \"Titel\"; did you mean \"Title\"?",
+        "2): answers=\"Box/Yes, Box/Nope\": \"Box/Nope\": \"Box\" has no child \"Nope\" (Title, Yes, Halberd, Object)",
+        "2): <QuestionBox> needs message, a Caption",
+        "3): template=\"Skin/Panell\": there is no such template",
+        "5): there is no component <Captoin>; did you mean \"Caption\"?",
+        "6): nothing on Yes or in it has \"txt\"; did you mean \"text\"?",
+        "6): answer=\"Yess\" is no Answer; did you mean \"Yes\"?",
+        "7): rect=\"fill\" needs a rectangle, but Halberd is an object of the world",
+        "8): path=\"Tilte\": \"Box\" has no child \"Tilte\"; did you mean \"Title\"?",
+        "9): image=\"ui/pannel\" is no PictureFile that exists",
+        "9): color=\"red\" is not a colour such as #ff8000",
+        "11): template=\"Dialogs/Broken\" leads back to itself",
+    ];
+
+    private readonly Dictionary<string, TemplateFile> _written = [];
+
+    [SetUp]
+    public void OpenExamples()
+    {
+        Templates.open = Open;
+        Templates.findAsset = (name, type) => type == typeof(PictureFile) && !name.Contains("pannel") ? new PictureFile { name = name } : null;
+        Templates.layers["Ships"] = 9;
+    }
+
+    [Test]
+    public void ADialogIsMadeOfSkins()
+    {
+        var dialog = Templates.Get("Dialogs/YesNo")!.Copy();
+        var box = dialog.Get<QuestionBox>()!;
+
+        Assert.That(dialog.name, Is.EqualTo("YesNo"));
+        Assert.That((box.title.name, box.message.text), Is.EqualTo(("Title", "Are you sure?")));
+        Assert.That(box.answers.Select(a => (a.answer, a.Get<PushButton>()!.style, a.Get<PushButton>()!.caption!.text)),
+            Is.EqualTo(new[] { (Answer.Yes, "main", "Yes"), (Answer.No, "plain", "No") }));
+        Assert.That(box.answers.Select(a => (a.Get<Picture>()!.image!.name, a.rect!.size)),
+            Is.EqualTo(new[] { ("ui/button-main", new Vector2(300, 110)), ("ui/button", new Vector2(380, 110)) }));
+        Assert.That(box.answers[0].transform.IsWithin(dialog.transform), "the copy refers to its own parts");
+    }
+
+    [Test]
+    public void ModelsHoldRecordsFlagsAndPoints()
+    {
+        var ship = Templates.Get("Models/Halberd")!.Copy();
+        var hull = ship.Get<Hull>()!;
+        var sparks = Templates.Get("Effects/Blast")!.Get<Sparks>()!;
+
+        Assert.That((ship.tag, ship.layer, ship.rect), Is.EqualTo(("Unit", 9, (RectTransform?)null)));
+        Assert.That(hull.outline, Has.Length.EqualTo(6).And.Contains(new Vector2(70, 60)));
+        Assert.That(hull.firePoints.Select(p => (p.name, p.place, p.angle)), Is.EqualTo(new[] { ("Bow", new Vector2(0, 110), 0f), ("Port", new Vector2(-60, 0), 90f) }));
+        Assert.That(hull.firePoints[1].glow, Is.SameAs(ship.transform.Find("PortGlow")!.sceneObject));
+        Assert.That((sparks.targets, sparks.colors[1].color.g), Is.EqualTo((Targets.Ships | Targets.Mines, 96 / 255f)));
+    }
+
+    [Test]
+    public void AFieldMayTakeAnotherTemplate()
+    {
+        var list = Templates.Get("Dialogs/PartList")!.Copy().Get<RowList>()!;
+        Assert.That(list.row.sceneObject.isTemplate);
+
+        var row = list.row.sceneObject.Copy(list.content).Get<PartRow>()!;
+        Assert.That(row.rect!.size, Is.EqualTo(new Vector2(list.content.size.X, 140)));
+        Assert.That(row.fit.caption!.text, Is.EqualTo("Fit"));
+    }
+
+    [Test]
+    public void ASceneIsFilledFromItsFile()
+    {
+        Scenes.Load("Lobby");
+        RunFrames();
+
+        Assert.That(Scenes.current.rootObjects.Select(o => o.name), Is.EqualTo(new[] { "Eye", "Flagship", "Screen" }));
+        var target = SceneObject.FindOne<Follower>()!.target;
+        Assert.That(target, Is.SameAs(SceneObject.Find("/Flagship/HpBar")!.transform));
+        Assert.That(target.position.X, Is.EqualTo(-40).Within(0.001f), "turned with its ship");
+
+        var question = SceneObject.Find("Screen")!.transform.Find("Question")!;
+        Assert.That(question.sceneObject.isActive, Is.False);
+        Assert.That(question.Find("Box/Message")!.Get<Caption>()!.text, Is.EqualTo("Leave the fleet?"));
+        Assert.That(question.Find("Box/No")!.sceneObject.isActive, Is.False);
+    }
+
+    [Test]
+    public void AllMistakesAreToldAndTheRestLoads()
+    {
+        var dialog = Templates.Get("Dialogs/Broken")!;
+        Assert.That(dialog.transform.Find("Box/Yes")!.Get<AnswerButton>(), Is.Not.Null);
+        foreach (var mistake in _brokenDialog)
+            ExpectError($"Dialogs/Broken.xml({mistake}");
+    }
+
+    [TestCase("fill 50,130,50,170", 50, 170, 900, 1500)]
+    [TestCase("center 900x520", 50, 640, 900, 520)]
+    [TestCase("top 0,-40 800x70", 100, 1690, 800, 70)]
+    [TestCase("bottomright -10,20 100x50", 890, 20, 100, 50)]
+    [TestCase("bottom *-80x90", 40, 0, 920, 90)]
+    [TestCase("left *x*", 0, 0, 1000, 1800)]
+    public void RectanglesArePlacedInFewWords(string rect, float x, float y, float width, float height)
+    {
+        Write("Screen", $"<Object anchorMin='0,0' anchorMax='0,0' pivot='0,0' sizeDelta='1000,1800'><Object name='In' rect='{rect}' /></Object>");
+        var inside = Templates.Get("Screen")!.Copy().transform.Find("In")!;
+        var corners = new Vector2[4];
+        ((RectTransform)inside).GetWorldCorners(corners);
+        Assert.That((corners[0], corners[2] - corners[0]), Is.EqualTo((new Vector2(x, y), new Vector2(width, height))));
+    }
+
+    [Test]
+    public void ACircleOfTemplatesIsTold()
+    {
+        Write("A", "<Object><Use template='B' /></Object>");
+        Write("B", "<Object><Use template='C' /></Object>");
+        Write("C", "<Object><Use template='B' /></Object>");
+
+        Assert.That(Templates.Get("A"), Is.Not.Null);
+        ExpectError("C.xml(1): template=\"B\" leads back to itself: B > C > B");
+    }
+
+    [Test]
+    public void AChangedFileIsReadAgainWhileDeveloping()
+    {
+        Write("Skin", "<Object tag='old' />");
+        Write("Dialog", "<Object><Use template='Skin' name='Part' /></Object>");
+        Templates.isWatching = true;
+        Assert.That(Templates.Get("Dialog"), Is.SameAs(Templates.Get("Dialog")));
+
+        Write("Skin", "<Object tag='new' />");
+        Assert.That(Templates.Get("Dialog")!.transform.Find("Part")!.sceneObject.tag, Is.EqualTo("new"));
+    }
+
+    private void Write(string name, string xml) => _written[name] = new TemplateFile($"{name}.xml", xml, new DateTime(_written.Count + 1));
+
+    private TemplateFile? Open(string name)
+    {
+        if (_written.TryGetValue(name, out var written))
+            return written;
+        var file = Path.Combine(_folder, name + ".xml");
+        return File.Exists(file) ? new TemplateFile($"{name}.xml", File.ReadAllBytes(file)) : null;
+    }
+}
