@@ -1,4 +1,4 @@
-# What a fresh machine needs for ./play and ./test. Both source this file; it is silent when all is there.
+# What a machine needs for ./play and ./test, which both source this file. It says nothing when all is there.
 
 if ! command -v dotnet >/dev/null; then
     echo "The .NET 10 SDK is missing. Its installer and packages are at https://dot.net" >&2
@@ -6,38 +6,45 @@ if ! command -v dotnet >/dev/null; then
 fi
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
 
-# need PACKAGE "WHAT FOR" FILE...: notes a Debian package of which no file is there.
-# Files are looked up because that takes no time; asking the package manager would delay each start.
+# need PACKAGE FILE "WHAT FOR": notes a Debian package whose file is not there.
+# Looking for the file takes no time; asking the package manager would delay each start.
 missing=()
 need() {
-    local package=$1 reason=$2
-    shift 2
-    compgen -G "$1" >/dev/null && return
-    echo "Missing system package: $package ($reason)" >&2
-    missing+=("$package")
+    compgen -G "$2" >/dev/null && return
+    echo "Missing system package: $1 ($3)" >&2
+    missing+=("$1")
 }
 
 install_missing() {
     [ ${#missing[@]} -gt 0 ] || return 0
-    local rights=()
+    local run=env
     if [ "$(id -u)" != 0 ]; then
         if ! sudo -n true 2>/dev/null; then
-            echo "Please install with:  sudo apt-get install ${missing[*]}" >&2
+            echo "Please install what is missing:  sudo apt-get install ${missing[*]}" >&2
             exit 1
         fi
-        rights=(sudo -n)
+        run="sudo -n"
     fi
-    echo "Installing ${missing[*]} ..." >&2
-    if ! { "${rights[@]}" apt-get update -qq &&
-        "${rights[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null; then
-        echo "That failed; please install by hand:  apt-get install ${missing[*]}" >&2
+    echo "Installing ${missing[*]}" >&2
+    if ! { $run apt-get update -qq &&
+        $run DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}"; } >/dev/null; then
+        echo "That failed. Please install by hand:  apt-get install ${missing[*]}" >&2
         exit 1
     fi
 }
 
-if [ -f /etc/debian_version ]; then
-    need libegl1 "opens OpenGL, also without a display" "/usr/lib/*/libEGL.so.1"
-    need libgl1 "OpenGL" "/usr/lib/*/libGL.so.1"
-    need libgl1-mesa-dri "draws where there is no graphics card" "/usr/lib/*/dri/*_dri.so"
+# need_packages play|test: on Debian and its relatives, installs what the game or its tests lack.
+need_packages() {
+    [ -f /etc/debian_version ] || return 0
+    need libegl1 "/usr/lib/*/libEGL.so.1" "finds the graphics driver"
+    need libgl1 "/usr/lib/*/libGL.so.1" "OpenGL"
+    need libgl1-mesa-dri "/usr/lib/*/dri/*_dri.so" "draws, also where there is no graphics card"
+    if [ "$1" = play ]; then
+        need libx11-6 "/usr/lib/*/libX11.so.6" "opens the window"
+        need libxext6 "/usr/lib/*/libXext.so.6" "opens the window"
+        need libxcursor1 "/usr/lib/*/libXcursor.so.1" "shows the pointer"
+        need libxi6 "/usr/lib/*/libXi.so.6" "reads mouse and touch screen"
+        need libxrandr2 "/usr/lib/*/libXrandr.so.2" "knows the size of the desktop"
+    fi
     install_missing
-fi
+}
