@@ -8,7 +8,7 @@ static class ContentBuild
         var faults = PictureBuild.Run(Path.Combine(content, "art"), output);
 
         foreach (var fault in faults)
-            Console.Error.WriteLine(fault);
+            Console.Error.WriteLine(fault.Message);
 
         return faults.Count == 0 ? 0 : 1;
     }

@@ -1,36 +1,40 @@
 using System.Numerics;
 
-/// <summary>Cuts a polygon with holes into convex pieces: triangles first, joined again wherever the result stays convex.</summary>
+/// <summary>Cuts a polygon with holes into convex pieces: triangles first, then joined as long as little emptiness comes in.</summary>
 static class ConvexSplit
 {
     const int MostCorners = 8;
 
-    public static List<Vector2[]> Pieces(List<Vector2> body, List<List<Vector2>> holes)
+    /// <summary>Pieces may cover up to this much emptiness, in square units, if that saves others.</summary>
+    public static List<Vector2[]> Pieces(List<Vector2> body, List<List<Vector2>> holes, float waste)
     {
         foreach (var hole in holes.OrderByDescending(hole => hole.Max(p => p.X)))
             body = Bridge(body, hole, holes);
 
         var pieces = Triangles(body);
 
-        for (var joined = true; joined;)
+        while (true)
         {
-            joined = false;
+            var best = (waste, i: 0, k: 0, both: Array.Empty<Vector2>());
 
             for (var i = 0; i < pieces.Count; i++)
             {
-                for (var k = pieces.Count - 1; k > i; k--)
+                for (var k = i + 1; k < pieces.Count; k++)
                 {
-                    if (Join(pieces[i], pieces[k]) is not { } both)
-                        continue;
+                    var both = Hull([.. pieces[i], .. pieces[k]]);
+                    var empty = Outline.Area(both) - Outline.Area(pieces[i]) - Outline.Area(pieces[k]);
 
-                    pieces[i] = both;
-                    pieces.RemoveAt(k);
-                    joined = true;
+                    if (both.Length <= MostCorners && empty < best.waste)
+                        best = (empty, i, k, both);
                 }
             }
-        }
 
-        return pieces;
+            if (best.both.Length == 0)
+                return pieces;
+
+            pieces[best.i] = best.both;
+            pieces.RemoveAt(best.k);
+        }
     }
 
     /// <summary>Cuts from the body to a hole and back, at the shortest place that crosses nothing, so that one loop remains.</summary>
@@ -87,31 +91,26 @@ static class ConvexSplit
     static float Roundness(Vector2 a, Vector2 b, Vector2 c) =>
         Turn(a, b, c) / (Vector2.DistanceSquared(a, b) + Vector2.DistanceSquared(b, c) + Vector2.DistanceSquared(c, a) + 0.001f) + 0.001f;
 
-    static Vector2[]? Join(Vector2[] a, Vector2[] b)
+    static Vector2[] Hull(Vector2[] points)
     {
-        for (var i = 0; i < a.Length; i++)
+        var sorted = points.Distinct().OrderBy(p => p.X).ThenBy(p => p.Y).ToArray();
+        return [.. Half(sorted), .. Half(sorted.Reverse())];
+
+        static List<Vector2> Half(IEnumerable<Vector2> points)
         {
-            var k = Array.IndexOf(b, a[(i + 1) % a.Length]);
+            var half = new List<Vector2>();
 
-            if (k < 0 || b[(k + 1) % b.Length] != a[i] || a.Length + b.Length - 2 > MostCorners)
-                continue;
+            foreach (var p in points)
+            {
+                while (half.Count > 1 && Turn(half[^2], half[^1], p) <= 0)
+                    half.RemoveAt(half.Count - 1);
 
-            Vector2[] both = [.. a[(i + 1)..], .. a[..(i + 1)], .. Enumerable.Range(2, b.Length - 2).Select(n => b[(k + n) % b.Length])];
-            return IsConvex(both) ? both : null;
+                half.Add(p);
+            }
+
+            half.RemoveAt(half.Count - 1);
+            return half;
         }
-
-        return null;
-    }
-
-    static bool IsConvex(Vector2[] loop)
-    {
-        for (var i = 0; i < loop.Length; i++)
-        {
-            if (Turn(loop[i], loop[(i + 1) % loop.Length], loop[(i + 2) % loop.Length]) < 0)
-                return false;
-        }
-
-        return true;
     }
 
     static float Turn(Vector2 a, Vector2 b, Vector2 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);

@@ -19,7 +19,7 @@ static class Outline
             .ToList();
         var holes = loops.Where(loop => Area(loop) < 0).ToList();
         return [.. loops.Where(loop => Area(loop) > 0).SelectMany(body =>
-            ConvexSplit.Pieces(body, [.. holes.Where(hole => Contains(body, hole[0]))]))];
+            ConvexSplit.Pieces(body, [.. holes.Where(hole => Contains(body, hole[0]))], 40 + size * tolerance / 4))];
     }
 
     public static float Area(IReadOnlyList<Vector2> loop)

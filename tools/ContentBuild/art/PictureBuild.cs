@@ -7,7 +7,7 @@ using SkiaSharp;
 class PictureBuild(string art, string output)
 {
     /// <summary>Raise it when the same file comes out as another picture, or is described in another way.</summary>
-    const int Version = 1;
+    const int Version = 2;
 
     readonly string _cache = Path.Combine(output, "cache");
     readonly ConcurrentBag<ArtFault> _faults = [];

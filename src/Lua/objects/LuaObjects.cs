@@ -1,0 +1,119 @@
+using System.Runtime.CompilerServices;
+
+/// <summary>The C# objects that scripts hold. Each has a slot here and, while that lives, one Lua value.</summary>
+/// <remarks>Lua values have no finalizer of their own: <see cref="Sweep"/> looks which ones the machine has collected.</remarks>
+internal static unsafe class LuaObjects
+{
+    /// <summary>What lies in the bytes of a Lua value.</summary>
+    private struct Head
+    {
+        public int slot;
+        public int mark;
+    }
+
+    // In the upper half, where a pointer of the machine's own libraries never has these bits.
+    private const int Mark = 0x5AA5_3C3C;
+
+    private static readonly Dictionary<object, int> _slots = new(ReferenceEqualityComparer.Instance);
+    private static readonly Stack<int> _free = [];
+    private static object?[] _objects = new object?[1024];
+    private static int _next, _hand, _values;
+
+    /// <summary>How many objects scripts hold, or held until the last sweep.</summary>
+    public static int count => _slots.Count;
+
+    public static void Open()
+    {
+        // A table that does not keep its values alive.
+        var s = Lua.state;
+        LuaApi.lua_createtable(s, 0, 0);
+        LuaApi.lua_createtable(s, 0, 1);
+        Lua.PushText(s, "__mode");
+        Lua.PushText(s, "v");
+        LuaApi.lua_rawset(s, -3);
+        LuaApi.lua_setmetatable(s, -2);
+        _values = LuaApi.TakeRef(s);
+        _next = _hand = 1;
+    }
+
+    public static void Close()
+    {
+        _slots.Clear();
+        _free.Clear();
+        Array.Clear(_objects);
+    }
+
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    public static object? Find(nint s, int i)
+    {
+        var head = (Head*)LuaApi.lua_touserdata(s, i);
+        return head != null && head->mark == Mark ? _objects[head->slot] : null;
+    }
+
+    /// <summary>Pushes the Lua value that stands for the object already, if there is one.</summary>
+    public static bool PushKnown(nint s, object value)
+    {
+        if (!_slots.TryGetValue(value, out var slot))
+            return false;
+        LuaApi.PushRef(s, _values);
+        if (LuaApi.lua_rawgeti(s, -1, slot) == LuaKind.Object)
+        {
+            LuaApi.DropBelow(s);
+            return true;
+        }
+
+        LuaApi.Pop(s, 2);
+        return false;
+    }
+
+    public static void Push(nint s, object value) => Push(s, value, LuaClasses.Of(value.GetType()));
+
+    public static void Push(nint s, object value, LuaClass type)
+    {
+        if (!_slots.TryGetValue(value, out var slot))
+        {
+            slot = _free.Count > 0 ? _free.Pop() : _next++;
+            if (slot == _objects.Length)
+                Array.Resize(ref _objects, slot * 2);
+            _objects[slot] = value;
+            _slots[value] = slot;
+        }
+
+        var head = (Head*)LuaApi.lua_newuserdatauv(s, (nuint)sizeof(Head), 0);
+        head->slot = slot;
+        head->mark = Mark;
+        LuaApi.PushRef(s, type.metatable);
+        LuaApi.lua_setmetatable(s, -2);
+        LuaApi.PushRef(s, _values);
+        LuaApi.lua_pushvalue(s, -2);
+        LuaApi.lua_rawseti(s, -2, slot);
+        LuaApi.Pop(s);
+    }
+
+    /// <summary>Goes on through the slots and frees those whose Lua value is gone.</summary>
+    public static void Sweep(int most)
+    {
+        var s = Lua.state;
+        LuaApi.PushRef(s, _values);
+        for (var left = Math.Min(most, _next - 1); left > 0; left--)
+        {
+            if (_hand >= _next)
+                _hand = 1;
+            if (_objects[_hand] is { } value)
+            {
+                if (LuaApi.lua_rawgeti(s, -1, _hand) == LuaKind.Nil)
+                {
+                    _objects[_hand] = null;
+                    _slots.Remove(value);
+                    _free.Push(_hand);
+                }
+
+                LuaApi.Pop(s);
+            }
+
+            _hand++;
+        }
+
+        LuaApi.Pop(s);
+    }
+}

@@ -1,0 +1,72 @@
+public class LuaMachineTest : LuaTest
+{
+    [Test]
+    public void ReadsScriptsThroughItsLoader()
+    {
+        files["parts.Hold"] = "\uFEFFlocal hold = {size = 8} return hold";
+        files["Main"] = "size = require('parts.Hold').size + #package.loaded['parts.Hold']";
+        lua.RunFile("Main");
+        Assert.That(lua.Get<int>("size"), Is.EqualTo(8));
+        Assert.That(ErrorOf("require 'parts.Gone'"), Does.Contain("no script \"parts.Gone\""));
+        files["Broken"] = "\n\nlocal x = y.z";
+        Assert.That(Assert.Throws<LuaException>(() => lua.RunFile("Broken"))!.Message, Does.StartWith("Broken:3: "));
+    }
+
+    [Test]
+    public void TakesNoPrecompiledCode() =>
+        Assert.That(Run<string>("return select(2, load(string.dump(function() end)))"), Does.Contain("attempt to load a binary chunk"));
+
+    [Test]
+    public void AnErrorCrossesCSharpAndComesBack()
+    {
+        Run<object>("rule = Rule(function(n) if n == 0 then error('deep') end return n end)");
+        var rule = lua.Get<Func<int, int>>("rule")!;
+        var e = Assert.Throws<LuaException>(() => rule(0))!;
+        Assert.That(e.Message, Is.EqualTo("test:1: deep"));
+        Assert.That(e.traceback, Does.Contain("test:1: in function"));
+        Assert.That(rule(3), Is.EqualTo(3));
+        Assert.That(Run<string>("return select(2, pcall(rule, 0))"), Is.EqualTo("test:1: deep"));
+    }
+
+    /// <summary>Errors must never jump over C# frames. It takes collections in between to see whether they did.</summary>
+    [Test]
+    public void SurvivesAnyNumberOfErrors()
+    {
+        for (var round = 0; round < 10; round++)
+        {
+            Assert.That(Run<int>("""
+                local ship, caught = Ship.New(), 0
+                for i = 1, 1000 do
+                    local ok, text = pcall(ship.Fail, ship)
+                    if not ok and text == "no fuel" then caught = caught + 1 end
+                    ok, text = pcall(function() return ship.nothing end)
+                    if text:find("has no member") then caught = caught + 1 end
+                    ok, text = coroutine.resume(coroutine.create(ship.Hit), ship, {})
+                    if text:find("number expected, got table") then caught = caught + 1 end
+                end
+                return caught
+                """), Is.EqualTo(3000));
+            GC.Collect();
+        }
+    }
+
+    [Test]
+    public void ASecondMachineBeginsAnew()
+    {
+        var function = Run<LuaFunction>("left = 1 return function() return left end")!;
+        CloseMachine();
+        Assert.That(function.isAlive, Is.False);
+        OpenMachine();
+        function.Dispose();
+        Assert.That(lua.Get<object>("left"), Is.Null);
+        Assert.That(Run<double>("return Ship.New().hp"), Is.EqualTo(100));
+    }
+
+    [TestCase("return require('cjson').encode({1, 2.5, 'ä', true, require('cjson').null})", "[1,2.5,\"ä\",true,null]")]
+    [TestCase("local t = require('cjson').decode('{\"a\": {\"b\": [3, null]}}') return t.a.b[1] .. #t.a.b", "32")]
+    [TestCase("return tostring(select(1, require('cjson.safe').decode('{')))", "nil")]
+    [TestCase("local b = require('bit') return b.bor(1, 6) .. b.bnot(0) .. b.lshift(1, 31) .. b.arshift(-8, 1) .. b.tohex(255)", "7-1-2147483648-4000000ff")]
+    [TestCase("return select(2, pcall(function() return require('lpeg').match end))", "test:1: lpeg.match is not supported")]
+    [TestCase("return unpack({'old'}) .. math.pow(2, 3)", "old8.0")]
+    public void HasItsLibraries(string code, string expected) => Assert.That(Run<string>(code), Is.EqualTo(expected));
+}

@@ -1,0 +1,97 @@
+public class LuaValueTest : LuaTest
+{
+    [TestCase("local s = Ship.New() return s:Hit(30)", 70)]
+    [TestCase("local s = Ship.New() s.hp = '5' return s.hp", 5, TestName = "a text of digits is a number")]
+    [TestCase("local s = Ship.New() s:setspeed(4) return s.speed + s:getspeed()", 8)]
+    [TestCase("Ship.fleet = 6.9 return Ship.fleet", 6, TestName = "whole numbers are cut")]
+    [TestCase("Ship.fleet = -2.9 return Ship.fleet", -2, TestName = "toward zero")]
+    [TestCase("return Ship.New().plates", 7, TestName = "members of the base")]
+    [TestCase("return Ship.crew", 12)]
+    [TestCase("return Ship.Mode.Fight_Int", 2)]
+    [TestCase("return #ListOf('int', {4, 5, 6})", 3)]
+    [TestCase("return ListOf('int', {4, 5, 6}):get(0)", 4)]
+    [TestCase("return (Vector3(1, 2, 2) * 2):Length()", 6)]
+    public void GivesNumbers(string code, double expected) => Assert.That(Run<double>(code), Is.EqualTo(expected).Within(1e-5));
+
+    [TestCase("local s = Ship.New() return s:Name()", "ship")]
+    [TestCase("return Hull.Name(Ship.New())", "ship", TestName = "the object's own override")]
+    [TestCase("return Ship.New().this.bridge", "bridge!")]
+    [TestCase("return tostring(Ship.Mode.Fight)", "Fight")]
+    [TestCase("return tostring(Ship.Mode.IntToEnum(12))", "12")]
+    [TestCase("return 12", "12")]
+    [TestCase("return 'Größe ✓'", "Größe ✓")]
+    [TestCase("local t = {} for i, v in pairs(ListOf('string', {'a', 'b'})) do t[#t + 1] = i .. v end return table.concat(t)", "0a1b")]
+    [TestCase("return DictionaryOf('string', 'int', {ore = 4}):get('ore') .. ''", "4")]
+    public void GivesTexts(string code, string expected) => Assert.That(Run<string>(code), Is.EqualTo(expected));
+
+    [TestCase("return Ship.New():Aim(Vector3(1, 0, 0)) == Ship.Mode.Fight", TestName = "one value for each number")]
+    [TestCase("return Ship.Mode.Fight ~= 2")]
+    [TestCase("return Vector2(1, 2) + Vector2(2, 1) == Vector2(3, 3)")]
+    [TestCase("local a = Range.New() local b = Range.__clone__(a) a.min = 5 return a.min == 5 and b.min == 0", TestName = "a value is a copy")]
+    [TestCase("return Range.New() ~= Range.New()")]
+    [TestCase("return IsGone(nil) and not IsGone(Ship.New())")]
+    public void Holds(string code) => Assert.That(Run<bool>(code), Is.True);
+
+    [TestCase("Ship.New():Hit()", "test:1: no overload for method takes '1' arguments")]
+    [TestCase("Ship.New():Hit(true)", "test:1: bad argument #2 to 'Hit' (number expected, got boolean)")]
+    [TestCase("Ship.Hit(Range.New(), 1)", "test:1: bad argument #1 to 'Hit' (Ship expected, got Range)")]
+    [TestCase("Ship.New():Fail()", "test:1: no fuel")]
+    [TestCase("Ship.getspeed(nil)", "test:1: attempt to index speed on a nil value")]
+    [TestCase("Ship.New().plates = 1", "test:1: plates is read-only")]
+    [TestCase("Ship.New().wings = 1", "test:1: Ship has no member 'wings'")]
+    [TestCase("Ship.Hit = nil", "test:1: Hit is read-only")]
+    [TestCase("return Ship.hp", "test:1: hp belongs to an object of Ship, not to the class")]
+    [TestCase("\n\nerror('lost')", "test:3: lost")]
+    [TestCase("local x = = 1", "test:1: unexpected symbol near '='")]
+    public void NamesWhatIsWrong(string code, string message) => Assert.That(ErrorOf(code), Is.EqualTo(message));
+
+    [Test]
+    public void KeepsIdentity()
+    {
+        var ship = new Ship();
+        lua.Set("a", ship);
+        lua.Set("b", ship);
+        Assert.That(Run<bool>("return a == b and ({[a] = true})[b]"), Is.True);
+        Assert.That(lua.Get<Ship>("a"), Is.SameAs(ship));
+    }
+
+    [Test]
+    public void ADestroyedObjectIsNothing()
+    {
+        var wing = new Wing();
+        lua.Set("wing", wing);
+        wing.Destroy();
+        Assert.That(Run<bool>("return IsGone(wing) and Wing.__eq(wing, nil)"), Is.True);
+        Assert.That(ErrorOf("return wing.lift"), Does.EndWith("attempt to index lift on a nil value"));
+        lua.Set("again", wing);
+        Assert.That(Run<bool>("return again == nil"), Is.True);
+    }
+
+    [Test]
+    public void LetsGoOfWhatNoScriptHolds()
+    {
+        Run<object>("kept = Ship.New() for i = 1, 5000 do Ship.New() end");
+        var before = LuaObjects.count;
+        lua.CollectGarbage();
+        Assert.That(before - LuaObjects.count, Is.GreaterThan(4900));
+        Assert.That(Run<double>("return kept.hp"), Is.EqualTo(100));
+    }
+
+    [Test]
+    public void CallbacksRunTheirFunction()
+    {
+        Run<object>("local me = {n = 2} function double(x) return x * 2 end rule = Rule(double) mine = Rule(function(self, x) return self.n + x end, me)");
+        Assert.That(lua.Get<Func<int, int>>("rule")!(4), Is.EqualTo(8));
+        Assert.That(lua.Get<Func<int, int>>("mine")!(4), Is.EqualTo(6));
+        Assert.That(Run<bool>("return Rule(double) == rule and rule(5) == 10"), Is.True, "the same function gives the same callback");
+        Assert.That(Run<Func<int, int>>("return Rule(nil)")!(3), Is.Zero);
+        Assert.That(ErrorOf("Rule(1)"), Does.EndWith("(function expected, got number)"));
+    }
+
+    [Test]
+    public void ACallbackWithoutItsResultFails()
+    {
+        var rule = Run<Func<int, int>>("return Rule(function() end)")!;
+        Assert.Throws(Is.InstanceOf<Exception>(), () => rule(1));
+    }
+}
