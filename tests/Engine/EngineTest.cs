@@ -15,6 +15,7 @@ public abstract class EngineTest
     public void BeginEngine()
     {
         GameLoop.Reset();
+        EngineRandom.Seed(1);
         _log.Clear();
         _expected = 0;
         EngineLog.onEntry += Note;
