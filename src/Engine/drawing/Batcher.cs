@@ -23,11 +23,15 @@ public sealed class Batcher
 
     private static Material plain => _plain ??= new Material(Shader.sprite);
 
-    /// <summary>Begins to draw with another view.</summary>
-    public void Look(in Matrix3x2 toTarget)
+    /// <summary>How many pixels of the target one unit takes; text is drawn for this size.</summary>
+    public float pixelsPerUnit { get; private set; } = 1;
+
+    /// <summary>Begins to draw with another view, into a target or a part of it with so many pixels.</summary>
+    public void Look(in Matrix3x2 toTarget, Vector2 pixels)
     {
         Flush();
         view = toTarget;
+        pixelsPerUnit = (new Vector2(view.M21, view.M22) * pixels / 2).Length();
         Matrix3x2.Invert(toTarget, out var back);
         var middle = new Vector2(back.M31, back.M32);
         var half = new Vector2(Math.Abs(back.M11) + Math.Abs(back.M21), Math.Abs(back.M12) + Math.Abs(back.M22));

@@ -28,7 +28,7 @@ public static class Drawing
         if (onOverlay is null)
             return;
         SetTarget(screen);
-        _batch.Look(PixelView(screenSize));
+        _batch.Look(PixelView(screenSize), screenSize);
         onOverlay(_batch);
         _batch.Flush();
     }
@@ -43,12 +43,12 @@ public static class Drawing
     {
         var (oldTarget, oldArea, oldView) = (active, _area, _batch.view);
         SetTarget(target);
-        _batch.Look(Matrix3x2.Identity);
+        _batch.Look(Matrix3x2.Identity, Vector2.One);
         _batch.Add(1, source, material ?? copier, pass)
             .SetBox(Matrix3x2.Identity, -Vector2.One, Vector2.One, TextureArea.whole, uint.MaxValue);
         _batch.Flush();
         SetTarget(oldTarget, oldArea);
-        _batch.Look(oldView);
+        _batch.Look(oldView, (active?.size ?? Screen.size) * oldArea.size);
     }
 
     /// <summary>Draws these renderers as the last camera saw them.</summary>
@@ -78,7 +78,7 @@ public static class Drawing
         else if (image != target)
             Clear(Color.clear);
         _batch.substitute = substitute;
-        _batch.Look(camera.WorldToView());
+        _batch.Look(camera.WorldToView(), size * camera.viewport.size);
         RenderQueue.Draw(_batch, camera.layers);
         _batch.Flush();
         _batch.substitute = null;

@@ -4,6 +4,8 @@ using System.Runtime.InteropServices;
 [StructLayout(LayoutKind.Sequential)]
 public record struct Vertex(Vector2 position, Vector2 uv, Vector2 spot, uint color)
 {
+    public Vector2 position = position;
+
     /// <summary>Place in the texture, 0 to 1 from its upper left corner.</summary>
     public Vector2 uv = uv;
 

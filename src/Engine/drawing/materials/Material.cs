@@ -1,7 +1,7 @@
 /// <summary>A shader with the values it draws with. All who share a material see a change of it.</summary>
 public sealed class Material : EngineObject
 {
-    private static readonly int _colorId = ShaderValues.Id("_Color");
+    private static readonly int _mainScale = ShaderValues.Id("_MainTex_ST");
 
     private readonly List<(int id, Vector4 value)> _numbers = [];
     private readonly List<(int id, Texture? texture)> _textures = [];
@@ -85,9 +85,19 @@ public sealed class Material : EngineObject
             _textures.Add((id, texture));
     }
 
-    /// <summary>Moves and repeats a texture: its share of the surface, then how far it is shifted.</summary>
-    public void SetTextureScale(string texture, Vector2 scale, Vector2 offset) =>
-        SetVector(texture + "_ST", new Vector4(scale, offset.X, offset.Y));
+    /// <summary>How often a texture is repeated along and across the surface.</summary>
+    public void SetTextureScale(string texture, Vector2 scale)
+    {
+        var old = TextureScale(texture);
+        SetVector(texture + "_ST", new Vector4(scale, old.Z, old.W));
+    }
+
+    /// <summary>How far it is shifted, in lengths of itself.</summary>
+    public void SetTextureOffset(string texture, Vector2 offset)
+    {
+        var old = TextureScale(texture);
+        SetVector(texture + "_ST", new Vector4(old.X, old.Y, offset.X, offset.Y));
+    }
 
     public bool HasKeyword(string keyword) => _keywords.Contains(keyword);
 
@@ -103,7 +113,8 @@ public sealed class Material : EngineObject
         _keywordText = "";
     }
 
-    internal static bool HasColor(Material? material) => material != null && material.shader.values.Exists(v => v.id == _colorId);
+    /// <summary>Scale and offset of the main texture.</summary>
+    internal Vector4 textureScale => Get(_mainScale, new Vector4(1, 1, 0, 0));
 
     internal void Apply(Texture texture, in Matrix3x2 view, int pass)
     {
@@ -120,6 +131,8 @@ public sealed class Material : EngineObject
             else
                 device.SetValue(place, value.kind, Get(value.id, value.start));
     }
+
+    private Vector4 TextureScale(string texture) => Get(ShaderValues.Id(texture + "_ST"), new Vector4(1, 1, 0, 0));
 
     private Vector4 Get(int id) => Get(id, shader.values.Find(v => v.id == id)?.start ?? Vector4.Zero);
 

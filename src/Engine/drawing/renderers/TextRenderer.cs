@@ -1,0 +1,40 @@
+/// <summary>Text in the world: damage numbers, names of ships. The alignment says which point of it lies at the object.</summary>
+public sealed class TextRenderer : Renderer
+{
+    private readonly TextLayout _layout = new() { wraps = false };
+    private (string, float, Color, TextAlign, bool, float, Color) _set;
+    private float _scale;
+
+    public string text { get; set; } = "";
+
+    /// <summary>Height of the letters in units.</summary>
+    public float size { get; set; } = 30;
+
+    public Color color { get; set; } = Color.white;
+    public TextAlign align { get; set; } = TextAlign.Center;
+    public bool isBold { get; set; }
+
+    /// <summary>Width of the line around the letters that keeps them readable over ships and fire.</summary>
+    public float edge { get; set; } = 2.5f;
+
+    public Color edgeColor { get; set; } = new(0.03f, 0.04f, 0.08f, 0.86f);
+
+    public override void Draw(Batcher batch)
+    {
+        if (text == "" || color.a <= 0)
+            return;
+        var wanted = (text, size, color, align, isBold, edge, edgeColor);
+        if (_set != wanted)
+        {
+            (_layout.size, _layout.color, _layout.align, _layout.isBold, _layout.edge, _layout.edgeColor) = (size, color, align, isBold, edge, edgeColor);
+            _layout.Lay(text, default);
+            _set = wanted;
+        }
+
+        // While the size changes, a few steps do: drawing each letter anew for each frame would cost too much.
+        var scale = batch.pixelsPerUnit * Math.Abs(transform.worldScale.Y);
+        _layout.Build(scale == _scale ? scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 3) / 3));
+        _scale = scale;
+        _layout.Draw(batch, transform.localToWorld, sharedMaterial);
+    }
+}

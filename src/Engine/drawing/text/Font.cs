@@ -1,0 +1,145 @@
+using System.Runtime.InteropServices;
+using StbTrueTypeSharp;
+using static StbTrueTypeSharp.StbTrueType;
+
+/// <summary>A font. Each letter is drawn once for each size in pixels, so that text is sharp at every size.</summary>
+public sealed unsafe class Font : EngineObject
+{
+    /// <summary>Larger letters are enlarged from this size.</summary>
+    public const int LargestPixels = 200;
+
+    private static readonly Dictionary<string, Font> _known = [];
+
+    private readonly stbtt_fontinfo _font;
+    private readonly float _unit;
+    private readonly Dictionary<int, float> _advances = [];
+    private readonly Dictionary<(int letter, int pixels, GlyphLook look), Glyph> _glyphs = [];
+    private int _generation;
+
+    public Font(string name, byte[] file)
+    {
+        this.name = name;
+        _font = CreateFont(file, 0) ?? throw new InvalidDataException("no TrueType font");
+        _unit = stbtt_ScaleForMappingEmToPixels(_font, 1);
+        int up, down, gap;
+        stbtt_GetFontVMetrics(_font, &up, &down, &gap);
+        (ascent, descent) = (up * _unit, -down * _unit);
+    }
+
+    /// <summary>The game's own font, with Chinese and English.</summary>
+    public static Font standard => Find("wqy-gb2312");
+
+    /// <summary>Height above and below the base line for a text of size 1.</summary>
+    public float ascent { get; }
+
+    public float descent { get; }
+
+    /// <summary>A font of the content by its file name. A missing one is logged once and replaced by the game's own.</summary>
+    public static Font Find(string name)
+    {
+        if (_known.TryGetValue(name, out var known))
+            return known;
+        try
+        {
+            return _known[name] = new Font(name, File.ReadAllBytes(ContentFolder.PathOf($"Fonts/{name}.ttf")));
+        }
+        catch (Exception e) when ((e is IOException or InvalidDataException) && name != "wqy-gb2312")
+        {
+            EngineLog.Error($"The font {name} cannot be read: {e.Message}");
+            return _known[name] = standard;
+        }
+    }
+
+    /// <summary>How far a letter moves the pen in a text of size 1.</summary>
+    public float Advance(int letter)
+    {
+        if (!_advances.TryGetValue(letter, out var advance))
+        {
+            int width, bearing;
+            stbtt_GetCodepointHMetrics(_font, letter, &width, &bearing);
+            _advances[letter] = advance = width * _unit;
+        }
+
+        return advance;
+    }
+
+    /// <summary>Draws these letters ahead of time: a new one costs a tenth of a millisecond, a page of them a visible jerk.</summary>
+    public void WarmUp(IEnumerable<char> letters, int pixels, GlyphLook look = default)
+    {
+        var missing = letters.Select(c => (int)c).Distinct().Where(c => !_glyphs.ContainsKey((c, pixels, look))).ToArray();
+        var drawn = missing.AsParallel().AsOrdered().Select(letter => Paint(letter, pixels, look)).ToArray();
+        for (var i = 0; i < missing.Length; i++)
+            Keep((missing[i], pixels, look), drawn[i]);
+    }
+
+    internal Glyph Get(int letter, int pixels, GlyphLook look)
+    {
+        if (_generation == GlyphAtlas.generation && _glyphs.TryGetValue((letter, pixels, look), out var known))
+            return known;
+        return Keep((letter, pixels, look), Paint(letter, pixels, look));
+    }
+
+    private Glyph Keep((int, int, GlyphLook) key, in GlyphPicture picture)
+    {
+        var area = picture.pixels.Length == 0 ? default : GlyphAtlas.Add(picture.width, picture.height, picture.pixels);
+        if (_generation != GlyphAtlas.generation)
+        {
+            _glyphs.Clear();
+            _generation = GlyphAtlas.generation;
+        }
+
+        return _glyphs[key] = new Glyph(area, picture.left, picture.top, picture.width, picture.height);
+    }
+
+    private GlyphPicture Paint(int letter, int pixels, GlyphLook look)
+    {
+        int left, top, right, bottom;
+        var scale = _unit * pixels;
+        stbtt_GetCodepointBitmapBox(_font, letter, scale, scale, &left, &top, &right, &bottom);
+        var (width, height) = (right - left, bottom - top);
+        if (width <= 0 || height <= 0)
+            return new GlyphPicture(0, 0, 0, 0, []);
+
+        var drawn = new byte[width * height];
+        fixed (byte* data = drawn)
+            stbtt_MakeCodepointBitmap(_font, data, width, height, width, scale, scale, letter);
+
+        var picture = new GlyphPicture(left, top, width, height, drawn);
+        var more = (look.isBold ? pixels / 28f : 0) + look.edge;
+        return more > 0 ? picture.Thicken(more) : picture;
+    }
+}
+
+/// <summary>How a letter is drawn besides its size: bold, and with an edge of so many pixels around it.</summary>
+public readonly record struct GlyphLook(bool isBold = false, float edge = 0);
+
+/// <summary>A letter in the atlas: its place there and its box in pixels from the pen, down is positive.</summary>
+internal readonly record struct Glyph(TextureArea area, int left, int top, int width, int height);
+
+/// <summary>A letter as drawn, one byte for a pixel.</summary>
+internal readonly record struct GlyphPicture(int left, int top, int width, int height, byte[] pixels)
+{
+    /// <summary>Grows all strokes outwards by a radius in pixels.</summary>
+    public GlyphPicture Thicken(float radius)
+    {
+        var reach = (int)MathF.Ceiling(radius);
+        var (newWidth, newHeight) = (width + reach * 2, height + reach * 2);
+        var grown = new byte[newWidth * newHeight];
+        for (var dy = -reach; dy <= reach; dy++)
+            for (var dx = -reach; dx <= reach; dx++)
+            {
+                var strength = Math.Clamp(radius + 0.5f - MathF.Sqrt(dx * dx + dy * dy), 0, 1);
+                if (strength <= 0)
+                    continue;
+                for (var y = 0; y < height; y++)
+                {
+                    var to = grown.AsSpan((y + reach + dy) * newWidth + reach + dx, width);
+                    var from = pixels.AsSpan(y * width, width);
+                    for (var x = 0; x < width; x++)
+                        to[x] = Math.Max(to[x], (byte)(from[x] * strength));
+                }
+            }
+
+        return new GlyphPicture(left - reach, top - reach, newWidth, newHeight, grown);
+    }
+}

@@ -1,0 +1,25 @@
+/// <summary>Where a line of text may end.</summary>
+internal static class LineBreaks
+{
+    private const string NeverFirst = "!%),.:;?]}¢°·ˇˉ―‖’”…‰′″›℃∶、。〃〉》」』】〕〗〞︶︺︾﹀﹄﹚﹜﹞！＂％＇），．：；？］｀｜｝～—";
+    private const string NeverLast = "$([{£¥·‘“〈《「『【〔〖〝﹗﹙﹛（．［｛￡￥";
+
+    public static bool IsAllowed(int before, int after)
+    {
+        // Blanks hang over the edge; a quad counts as a Chinese letter.
+        if (IsBlank(after))
+            return false;
+        if (IsBlank(before))
+            return true;
+        if (!IsWide(before) && !IsWide(after))
+            return before == '-' && after > '9';
+        return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
+    }
+
+    private static bool IsBlank(int code) => code is ' ' or '\t' or 0x3000;
+
+    /// <summary>Letters of scripts that are written without blanks.</summary>
+    private static bool IsWide(int code) => code is 0 or >= 0x2e80 and < 0xd800 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xfff0 or >= 0x1f000;
+
+    private static bool Holds(string letters, int code) => code is > 0 and < 0x10000 && letters.Contains((char)code);
+}
