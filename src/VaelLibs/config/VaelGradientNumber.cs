@@ -3,6 +3,9 @@ public class VaelGradientNumber
 {
     private const float Arrived = 0.0001f;
 
+    /// <summary>In place of no time at all: an endless speed would stand still as NaN while the clock does.</summary>
+    internal const float ShortestTime = 1e-6f;
+
     private float _value;
     private float _curValue;
     private float _speed;
@@ -32,7 +35,7 @@ public class VaelGradientNumber
 
         var jump = Math.Abs(_curValue - newValue);
         if (_timeModeSpeed > 0 || _speed * _maxTime < jump)
-            _timeModeSpeed = Math.Max(_timeModeSpeed, jump / _maxTime);
+            _timeModeSpeed = Math.Max(_timeModeSpeed, jump / Math.Max(_maxTime, ShortestTime));
     }
 
     /// <summary>The number to show.</summary>
@@ -42,12 +45,8 @@ public class VaelGradientNumber
 
     public void Update(float delatTime)
     {
-        _curValue = Toward(_curValue, _value, (_timeModeSpeed > 0 ? _timeModeSpeed : _speed) * delatTime);
+        _curValue = EngineMath.MoveTowards(_curValue, _value, (_timeModeSpeed > 0 ? _timeModeSpeed : _speed) * delatTime);
         if (Math.Abs(_curValue - _value) < Arrived)
             _timeModeSpeed = 0;
     }
-
-    /// <summary>One step of a glide. A jump in no time has an endless speed: it arrives even while the clock stands still.</summary>
-    internal static float Toward(float value, float goal, float step) =>
-        Math.Abs(goal - value) > step ? value + Math.Sign(goal - value) * step : goal;
 }

@@ -45,14 +45,15 @@ public class VaelTrailNumber
 
     public void Update(float delatTime)
     {
-        _curValue = VaelGradientNumber.Toward(_curValue, _value, _jumpSpeed * delatTime);
+        _curValue = EngineMath.MoveTowards(_curValue, _value, _jumpSpeed * delatTime);
 
         _trailWaitingValueStayTimer = Math.Abs(_curValue - _value) < Same ? _trailWaitingValueStayTimer - delatTime : trailWaitingValueStayDuration;
         _trailWaitingTimeoutTimer = Math.Abs(_curValue - _trail) < Same ? trailWaitingTimeoutDuration : _trailWaitingTimeoutTimer - delatTime;
 
         if (_trailWaitingValueStayTimer <= 0 || _trailWaitingTimeoutTimer <= 0)
-            _trail = VaelGradientNumber.Toward(_trail, _curValue, _trailJumpSpeed * delatTime);
+            _trail = EngineMath.MoveTowards(_trail, _curValue, _trailJumpSpeed * delatTime);
     }
 
-    private float SpeedFor(float from, float speed, float maxTime) => Math.Max(speed, Math.Abs(from - _value) / maxTime);
+    private float SpeedFor(float from, float speed, float maxTime) =>
+        Math.Max(speed, Math.Abs(from - _value) / Math.Max(maxTime, VaelGradientNumber.ShortestTime));
 }

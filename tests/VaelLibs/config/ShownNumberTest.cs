@@ -24,11 +24,12 @@ public class ShownNumberTest
     }
 
     [Test]
-    public void AJumpWithoutTimeArrivesWhilePaused()
+    public void AJumpWithoutTimeSurvivesAPause()
     {
         var number = new VaelGradientNumber(0, 10, 0);
         number.Set(100);
         number.Update(0);
+        number.Update(0.02f);
         Assert.That(number.Get(), Is.EqualTo(100));
     }
 
