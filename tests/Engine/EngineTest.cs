@@ -16,6 +16,7 @@ public abstract class EngineTest
     {
         GameLoop.Reset();
         EngineRandom.Seed(1);
+        DataFolder.persistent = Path.Combine(Path.GetTempPath(), $"engine-test-{Guid.NewGuid():N}");
         _log.Clear();
         _expected = 0;
         EngineLog.onEntry += Note;
@@ -25,6 +26,8 @@ public abstract class EngineTest
     public void EndEngine()
     {
         EngineLog.onEntry -= Note;
+        Preferences.Save();
+        Directory.Delete(DataFolder.persistent, recursive: true);
         Assert.That(errors.Skip(_expected), Is.Empty, "errors in the log");
     }
 

@@ -3,12 +3,12 @@ public static class ContentFolder
 {
     private static readonly string _root = Find();
 
+    /// <summary>What the content build made, and what people wrote. The first one that has a file counts.</summary>
+    public static IReadOnlyList<string> roots { get; } = [Path.Combine(_root, "build", "content"), Path.Combine(_root, "content")];
+
     /// <summary>The full path of a content file, whether it was written by hand or made by the content build.</summary>
-    public static string PathOf(string file)
-    {
-        var built = Path.Combine(_root, "build", "content", file);
-        return File.Exists(built) ? built : Path.Combine(_root, "content", file);
-    }
+    public static string PathOf(string file) =>
+        roots.Select(root => Path.Combine(root, file)).FirstOrDefault(File.Exists) ?? Path.Combine(roots[^1], file);
 
     internal static string? ReadShader(string name)
     {

@@ -15,7 +15,7 @@ public static class Templates
     public static Func<string, TemplateFile?> open { get; set; } = OpenContent;
 
     /// <summary>Finds a picture, sound or other asset of this type by name. Null when there is none.</summary>
-    public static Func<string, Type, EngineObject?> findAsset { get; set; } = (_, _) => null;
+    public static Func<string, Type, EngineObject?> findAsset { get; set; } = Resources.Load;
 
     /// <summary>Names that templates use for the layers 0 to 31.</summary>
     public static Dictionary<string, int> layers { get; } = [];
@@ -86,7 +86,7 @@ public static class Templates
         _read.Clear();
         layers.Clear();
         open = OpenContent;
-        findAsset = (_, _) => null;
+        findAsset = Resources.Load;
         isWatching = false;
     }
 }

@@ -31,6 +31,7 @@ public static class GameLoop
         StepTask.endOfFrame.Run();
         Removal.EndFrame();
         Scenes.EndFrame();
+        Preferences.EndFrame();
     }
 
     /// <summary>Ends the game after this frame; the calls that follow in the present one still run.</summary>
@@ -46,6 +47,7 @@ public static class GameLoop
     {
         FrameHooks.Tell(Hooks.OnApplicationQuit, c => c.OnApplicationQuit());
         Scenes.DestroyAll();
+        Preferences.Save();
     }
 
     public static void Reset()

@@ -1,0 +1,48 @@
+/// <summary>Knows how assets of one type are found and made.</summary>
+public abstract class AssetImporter
+{
+    /// <summary>The asset of this name, such as "Data/Info/Ship"; null when there is none.</summary>
+    public abstract EngineObject? Load(AssetSource source, string name);
+
+    /// <summary>The names of all assets directly in a folder, in any order.</summary>
+    public abstract IEnumerable<string> List(AssetSource source, string folder);
+
+    /// <summary>The asset and whatever else its file holds, such as the pictures of a sheet.</summary>
+    public virtual IEnumerable<EngineObject> PartsOf(EngineObject asset) => [asset];
+}
+
+/// <summary>Makes an asset from one file with one of these endings. It is read once and shared.</summary>
+public sealed class FileImporter(Func<Stream, EngineObject> read, params string[] endings) : AssetImporter
+{
+    public override EngineObject? Load(AssetSource source, string name)
+    {
+        if (source.loaded.TryGetValue((this, name), out var known) && known != null)
+            return known;
+        foreach (var ending in endings)
+        {
+            using var file = source.Open(name.EndsWith(ending, StringComparison.OrdinalIgnoreCase) ? name : name + ending);
+            if (file is null)
+                continue;
+            var asset = read(file);
+            asset.name = source.ShortName(name);
+            return source.loaded[(this, name)] = asset;
+        }
+
+        return null;
+    }
+
+    public override IEnumerable<string> List(AssetSource source, string folder) =>
+        from file in source.List(folder)
+        let ending = Array.Find(endings, e => file.EndsWith(e, StringComparison.OrdinalIgnoreCase))
+        where ending is not null
+        select file[..^ending.Length];
+}
+
+/// <summary>For assets that somebody else keeps by name.</summary>
+public sealed class NameImporter(Func<string, EngineObject?> find, Func<IEnumerable<string>> allNames) : AssetImporter
+{
+    public override EngineObject? Load(AssetSource source, string name) => find(name);
+
+    public override IEnumerable<string> List(AssetSource source, string folder) =>
+        allNames().Where(n => n.StartsWith($"{folder}/") && !n.AsSpan(folder.Length + 1).Contains('/'));
+}

@@ -1,0 +1,101 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>Small settings by key that outlive the game. A change counts at once and is on the disk a moment later.</summary>
+public static class Preferences
+{
+    private const float SaveAfter = 1;
+
+    private static JsonNode? _values;
+    private static double _saveAt = double.PositiveInfinity;
+    private static Task _saving = Task.CompletedTask;
+
+    static Preferences() => GameLoop.onReset += () =>
+    {
+        _saving.Wait();
+        _values = null;
+        _saveAt = double.PositiveInfinity;
+    };
+
+    private static string path => Path.Combine(DataFolder.persistent, "preferences.json");
+
+    public static int GetInt(string key, int defaultValue = 0) => values[key] is { isNumber: true } value ? value.asInt : defaultValue;
+    public static float GetFloat(string key, float defaultValue = 0) => values[key] is { isNumber: true } value ? value.asFloat : defaultValue;
+
+    [return: NotNullIfNotNull(nameof(defaultValue))]
+    public static string? GetString(string key, string? defaultValue = "") => values[key]?.asString ?? defaultValue;
+
+    public static void SetInt(string key, int value) => Set(key, value);
+    public static void SetFloat(string key, float value) => Set(key, value);
+    public static void SetString(string key, string value) => Set(key, value);
+
+    public static bool Has(string key) => values.Has(key);
+
+    public static void Remove(string key)
+    {
+        if (values.Remove(key))
+            SaveSoon();
+    }
+
+    /// <summary>Puts all changes on the disk before it returns.</summary>
+    public static void Save()
+    {
+        if (!double.IsPositiveInfinity(_saveAt))
+            BeginSave();
+        _saving.Wait();
+    }
+
+    internal static void EndFrame()
+    {
+        if (EngineTime.realTime >= _saveAt)
+            BeginSave();
+    }
+
+    private static JsonNode values => _values ??= Read();
+
+    private static void Set(string key, JsonNode value)
+    {
+        values[key] = value;
+        SaveSoon();
+    }
+
+    private static void SaveSoon() => _saveAt = Math.Min(_saveAt, EngineTime.realTime + SaveAfter);
+
+    /// <summary>Writes beside the game, because a slow disk would hold up the frame.</summary>
+    private static void BeginSave()
+    {
+        _saveAt = double.PositiveInfinity;
+        var (file, text) = (path, values.ToString());
+        _saving = _saving.ContinueWith(_ =>
+        {
+            try
+            {
+                SafeFile.Write(file, text);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                MainThread.Post(() => EngineLog.Error($"The preferences could not be saved: {e.Message}"));
+            }
+        }, TaskScheduler.Default);
+    }
+
+    private static JsonNode Read()
+    {
+        try
+        {
+            if (!File.Exists(path))
+                return new JsonNode();
+            if (JsonNode.TryParse(File.ReadAllText(path), out var read, out var error) && read.isObject)
+                return read;
+
+            // Kept for whoever wrote something into it by hand.
+            File.Move(path, path + ".broken", overwrite: true);
+            EngineLog.Error($"The preferences cannot be read and begin anew; the old ones are in {Path.GetFileName(path)}.broken. {error}");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"The preferences cannot be read: {e.Message}");
+        }
+
+        return new JsonNode();
+    }
+}

@@ -1,0 +1,63 @@
+public class ResourcesTest : EngineTest
+{
+    [SetUp]
+    public void WriteContent()
+    {
+        Write("written/Data/Main.xml", "<Main/>");
+        Write("written/Data/Main.64.lua", "64 bits");
+        Write("written/Data/b.txt", "b");
+        Write("written/Data/B.txt", "B");
+        Write("written/Data/a.csv", "written");
+        Write("written/Data/picture.png", "");
+        Write("written/Data/Deeper/c.txt", "c");
+        Write("built/Data/a.csv", "\uFEFFbuilt");
+        Write("secret.txt", "secret");
+        Resources.source = new FolderSource(PathOf("built"), PathOf("written"));
+    }
+
+    [TestCase("Data/Main", "<Main/>")]
+    [TestCase("Data/Main.64", "64 bits")]
+    [TestCase("Data/a", "built")]
+    [TestCase("Data/Deeper/c", "c")]
+    [TestCase("Data/Main.32", null)]
+    [TestCase("Data/picture", null)]
+    [TestCase("Data", null)]
+    [TestCase("", null)]
+    [TestCase("../secret", null)]
+    [TestCase("Data/../../secret", null)]
+    [TestCase("Data\\Main", null)]
+    public void AssetsAreFoundByNameWithoutEnding(string name, string? text)
+    {
+        Assert.That(Resources.Load<TextAsset>(name).Live()?.text, Is.EqualTo(text));
+    }
+
+    [Test]
+    public void AnAbsolutePathNamesNothing()
+    {
+        Assert.That(Resources.Load<TextAsset>(PathOf("secret")) == null);
+    }
+
+    [TestCase("Data", "B Main Main.64 a b")]
+    [TestCase("Data/", "B Main Main.64 a b")]
+    [TestCase("Data/Deeper", "c")]
+    [TestCase("Nowhere", "")]
+    [TestCase("..", "")]
+    public void AFolderIsListedInFixedOrderWithoutItsSubfolders(string folder, string names)
+    {
+        Assert.That(string.Join(' ', Resources.LoadAll<TextAsset>(folder).Select(a => a.name)), Is.EqualTo(names));
+    }
+
+    [Test]
+    public void AssetsAreSharedUntilTheyAreUnloaded()
+    {
+        var first = Resources.Load<TextAsset>("Data/b")!;
+        Assert.That(Resources.Load("Data/b", typeof(EngineObject)), Is.SameAs(first));
+        Write("written/Data/b.txt", "changed");
+        Resources.Unload(first);
+        Assert.That((Resources.Load<TextAsset>("Data/b")!.text, first.text), Is.EqualTo(("changed", "b")));
+    }
+
+    private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);
+
+    private static void Write(string file, string text) => SafeFile.Write(PathOf(file), text);
+}

@@ -1,0 +1,44 @@
+public class PreferencesTest : EngineTest
+{
+    private static string file => Path.Combine(DataFolder.persistent, "preferences.json");
+
+    [Test]
+    public void ChangesCountAtOnceAndOutliveACrash()
+    {
+        Preferences.SetInt("speed", 2);
+        Preferences.SetFloat("volume", 0.3f);
+        Preferences.SetString("name", "舰队 \"A\"");
+        Preferences.SetInt("gone", 1);
+        Preferences.Remove("gone");
+        Assert.That(Preferences.GetInt("speed"), Is.EqualTo(2));
+
+        Run(seconds: 1.1f);
+        BeginAnew();
+
+        Assert.That((Preferences.GetInt("speed"), Preferences.GetFloat("volume"), Preferences.GetString("name")), Is.EqualTo((2, 0.3f, "舰队 \"A\"")));
+        Assert.That((Preferences.GetInt("gone", 7), Preferences.GetString("gone", null), Preferences.Has("gone")), Is.EqualTo((7, (string?)null, false)));
+    }
+
+    [Test]
+    public void TheLastChangesAreSavedAtTheEnd()
+    {
+        Preferences.SetInt("quit", 5);
+        GameLoop.End();
+        BeginAnew();
+        Assert.That(Preferences.GetInt("quit"), Is.EqualTo(5));
+    }
+
+    [TestCase("{\"speed\":2,")]
+    [TestCase("[]")]
+    [TestCase("")]
+    public void ABrokenFileIsToldAndPutAside(string text)
+    {
+        File.WriteAllText(file, text);
+        Assert.That(Preferences.GetInt("speed", 1), Is.EqualTo(1));
+        ExpectError("preferences.json.broken");
+        Assert.That(File.ReadAllText(file + ".broken"), Is.EqualTo(text));
+    }
+
+    // What the next start of the game sees.
+    private static void BeginAnew() => GameLoop.Reset();
+}
