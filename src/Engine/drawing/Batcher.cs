@@ -62,6 +62,17 @@ public sealed class Batcher
         return _corners.AsSpan(first * 4, quads * 4);
     }
 
+    /// <summary>Moves everything gathered so far into a list instead of drawing it.</summary>
+    public void Record(QuadList list)
+    {
+        Span<QuadList.Run> runs = new QuadList.Run[_runCount];
+        for (var i = 0; i < _runCount; i++)
+            runs[i] = new QuadList.Run(_runs[i].texture, _runs[i].material, _runs[i].quads);
+        list.Take(_corners.AsSpan(0, _quads * 4), runs);
+        Array.Clear(_runs, 0, _runCount);
+        _quads = _runCount = 0;
+    }
+
     /// <summary>Sends everything to the device.</summary>
     public void Flush()
     {

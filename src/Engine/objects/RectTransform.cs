@@ -16,7 +16,18 @@ public sealed class RectTransform : Transform
     public Vector2 anchoredPosition { get; set => Change(ref field, value); }
 
     /// <summary>How much larger the rectangle is than the room between its anchors.</summary>
-    public Vector2 sizeDelta { get; set => Change(ref field, value); }
+    public Vector2 sizeDelta
+    {
+        get;
+        set
+        {
+            if (field.Equals(value))
+                return;
+            Change(ref field, value);
+            if (parent is { } group)
+                Layout.Mark(group);
+        }
+    }
 
     /// <summary>From the lower left anchor to the lower left corner.</summary>
     public Vector2 offsetMin
@@ -77,6 +88,19 @@ public sealed class RectTransform : Transform
         pivot = other.pivot;
         anchoredPosition = other.anchoredPosition;
         sizeDelta = other.sizeDelta;
+    }
+
+    /// <summary>Switched on or off: groups above close the gap, or make room.</summary>
+    internal override void Sync()
+    {
+        if (parent is { } group)
+            Layout.Mark(group);
+    }
+
+    private protected override void OnChildrenChanged()
+    {
+        Layout.Mark(this);
+        GetAbove<Canvas>()?.MarkTree();
     }
 
     private protected override Vector3 Place(Vector3 last)

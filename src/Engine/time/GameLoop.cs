@@ -11,6 +11,7 @@ public static class GameLoop
     public static void Step(float seconds)
     {
         EngineTime.BeginFrame(seconds);
+        Input.BeginFrame();
         MainThread.RunPosted();
 
         while (EngineTime.NextStep())
@@ -23,9 +24,11 @@ public static class GameLoop
 
         Physics2D.EndSteps();
 
+        PointerEvents.Frame();
         FrameHooks.RunUpdate();
         StepTask.everyFrame.Run();
         FrameHooks.RunLateUpdate();
+        Layout.Frame();
         Drawing.Frame();
 
         StepTask.endOfFrame.Run();
@@ -63,6 +66,18 @@ public static class GameLoop
         try
         {
             call();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e);
+        }
+    }
+
+    internal static void Guard<T>(T argument, Action<T> call)
+    {
+        try
+        {
+            call(argument);
         }
         catch (Exception e)
         {

@@ -1,0 +1,48 @@
+/// <summary>Quads kept from frame to frame, so that what does not change is only copied.</summary>
+public sealed class QuadList
+{
+    private Vertex[] _corners = [];
+    private Run[] _runs = [];
+    private int _cornerCount, _runCount;
+
+    internal readonly record struct Run(Texture texture, Material? material, int quads);
+
+    /// <summary>An upright box around everything.</summary>
+    public Rect bounds { get; private set; }
+
+    public ReadOnlySpan<Vertex> corners => _corners.AsSpan(0, _cornerCount);
+
+    public void Play(Batcher batch)
+    {
+        var first = 0;
+        for (var i = 0; i < _runCount; i++)
+        {
+            ref readonly var run = ref _runs[i];
+            _corners.AsSpan(first, run.quads * 4).CopyTo(batch.Add(run.quads, run.texture, run.material));
+            first += run.quads * 4;
+        }
+    }
+
+    internal void Take(ReadOnlySpan<Vertex> corners, ReadOnlySpan<Run> runs)
+    {
+        if (_corners.Length < corners.Length)
+            _corners = new Vertex[corners.Length];
+        if (_runs.Length < runs.Length)
+            _runs = new Run[runs.Length];
+        corners.CopyTo(_corners);
+        _runs.AsSpan().Clear();
+        runs.CopyTo(_runs);
+        (_cornerCount, _runCount) = (corners.Length, runs.Length);
+
+        if (corners.Length == 0)
+        {
+            bounds = default;
+            return;
+        }
+
+        var (min, max) = (corners[0].position, corners[0].position);
+        foreach (ref readonly var corner in corners)
+            (min, max) = (Vector2.Min(min, corner.position), Vector2.Max(max, corner.position));
+        bounds = new Rect(min, max - min);
+    }
+}

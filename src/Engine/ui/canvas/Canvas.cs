@@ -1,0 +1,208 @@
+/// <summary>How a canvas lies on the screen.</summary>
+public enum CanvasMode
+{
+    /// <summary>Over everything; its world positions are pixels of the screen from the bottom left.</summary>
+    Overlay,
+    /// <summary>Fills the view of a camera, and is drawn among the things it sees.</summary>
+    Camera,
+    /// <summary>Stands somewhere in the world like any other object.</summary>
+    World,
+}
+
+/// <summary>Draws the UI objects below it, each over the one before, and finds them under a pointer.</summary>
+[UpdateOrder(100)]
+public sealed class Canvas : EngineComponent, IPointerTargets
+{
+    private static readonly List<Canvas> _overlays = [];
+
+    private readonly List<Graphic> _graphics = [];
+    private CanvasRenderer? _renderer;
+    private bool _isStale = true;
+
+    static Canvas()
+    {
+        GameLoop.onReset += _overlays.Clear;
+        GameLoop.onReset += () => Drawing.onOverlay -= DrawOverlays;
+    }
+
+    public CanvasMode mode { get; set; }
+
+    /// <summary>The camera that shows this canvas; none for an overlay.</summary>
+    public Camera? camera { get; set; }
+
+    /// <summary>Among overlays, and among the things of its sorting layer: higher ones lie on top.</summary>
+    public int order { get; set; }
+
+    public string sortingLayerName { get; set; } = "Default";
+
+    /// <summary>Pixels of the screen for one unit of this canvas.</summary>
+    public float scaleFactor { get; set; } = 1;
+
+    public float pointerOrder => mode == CanvasMode.Overlay ? 1_000_000 + order : (camera.Live()?.depth ?? 0) * 1000 + order;
+
+    /// <summary>The camera to use for turning screen points into points of this canvas.</summary>
+    public Camera? eventCamera => mode == CanvasMode.Overlay ? null : camera.Live() ?? Camera.main;
+
+    public override void OnEnable()
+    {
+        PointerTargets.Add(this);
+        if (mode == CanvasMode.Overlay)
+        {
+            if (_overlays.Count == 0)
+                Drawing.onOverlay += DrawOverlays;
+            _overlays.Add(this);
+        }
+        else
+        {
+            _renderer = sceneObject.Need<CanvasRenderer>();
+            _renderer.canvas = this;
+            _renderer.enabled = true;
+        }
+
+        MarkTree();
+        FitScreen();
+    }
+
+    public override void OnDisable()
+    {
+        PointerTargets.Remove(this);
+        if (_renderer.Live() is { } renderer)
+            renderer.enabled = false;
+        if (_overlays.Remove(this) && _overlays.Count == 0)
+            Drawing.onOverlay -= DrawOverlays;
+    }
+
+    public override void LateUpdate() => FitScreen();
+
+    /// <summary>Objects came, went or changed their order.</summary>
+    internal void MarkTree() => _isStale = true;
+
+    /// <summary>Takes the size of the screen, or of the view of the camera.</summary>
+    public void FitScreen()
+    {
+        if (mode == CanvasMode.World || rect is not { } own)
+            return;
+        if (Get<CanvasScaler>() is { } scaler)
+            scaleFactor = scaler.Scale(Drawing.screenSize);
+        own.sizeDelta = Drawing.screenSize / scaleFactor;
+        var (place, scale) = (new Vector3(Drawing.screenSize / 2, 0), scaleFactor);
+        if (eventCamera is { } view)
+        {
+            var seen = view.transform.position;
+            place = new Vector3(seen.X, seen.Y, own.position.Z);
+            scale *= view.orthographicSize * 2 / (Drawing.screenSize.Y * view.viewport.height);
+            own.angle = view.transform.angle;
+        }
+
+        own.position = place;
+        own.localScale = new Vector3(scale, scale, scale);
+    }
+
+    /// <summary>From pixels of the screen to a point of the plane on which this canvas lies.</summary>
+    public Vector2 ScreenToWorld(Vector2 screenPoint)
+    {
+        if (eventCamera is not { } view)
+            return screenPoint;
+        var world = view.ScreenToWorld(new Vector3(screenPoint, 0));
+        return new Vector2(world.X, world.Y);
+    }
+
+    public void Cast(Vector2 screenPoint, List<RaycastResult> found)
+    {
+        var point = ScreenToWorld(screenPoint);
+        var graphics = CurrentGraphics();
+        for (var i = graphics.Count - 1; i >= 0; i--)
+            if (graphics[i] is { isGone: false } graphic && graphic.IsHit(point))
+                found.Add(new RaycastResult(graphic.sceneObject, eventCamera));
+    }
+
+    internal void Draw(Batcher batch)
+    {
+        var graphics = CurrentGraphics();
+        var oldClip = batch.clip;
+        RectMask? mask = null;
+        var room = new Rect(-1e9f, -1e9f, 2e9f, 2e9f);
+        for (var i = 0; i < graphics.Count; i++)
+        {
+            var graphic = graphics[i];
+            if (graphic.isGone)
+                continue;
+            if (!ReferenceEquals(graphic.mask, mask))
+            {
+                mask = graphic.mask;
+                room = mask is null ? new Rect(-1e9f, -1e9f, 2e9f, 2e9f) : mask.worldArea;
+                batch.clip = mask is null ? oldClip : ToTarget(batch, room);
+            }
+
+            graphic.Show(batch, room);
+        }
+
+        batch.clip = oldClip;
+    }
+
+    private static void DrawOverlays(Batcher batch)
+    {
+        for (var i = 1; i < _overlays.Count; i++)
+            for (var k = i; k > 0 && _overlays[k - 1].order > _overlays[k].order; k--)
+                (_overlays[k - 1], _overlays[k]) = (_overlays[k], _overlays[k - 1]);
+        foreach (var canvas in _overlays)
+            canvas.Draw(batch);
+    }
+
+    /// <summary>An area of the canvas plane in pixels of the target, from its upper left corner.</summary>
+    private static Rect ToTarget(Batcher batch, Rect area)
+    {
+        var size = Drawing.active.Live()?.size ?? Drawing.screenSize;
+        var a = (Vector2.Transform(area.min, batch.view) + Vector2.One) / 2 * size;
+        var b = (Vector2.Transform(area.max, batch.view) + Vector2.One) / 2 * size;
+        var (low, high) = (Vector2.Min(a, b), Vector2.Max(a, b));
+        return new Rect(low.X, size.Y - high.Y, high.X - low.X, high.Y - low.Y);
+    }
+
+    /// <summary>All that is shown, in the order of drawing.</summary>
+    private List<Graphic> CurrentGraphics()
+    {
+        if (!_isStale)
+            return _graphics;
+        _isStale = false;
+        _graphics.Clear();
+        Gather(transform, null, null);
+        return _graphics;
+    }
+
+    private void Gather(Transform at, RectMask? mask, CanvasGroup? group)
+    {
+        if (!ReferenceEquals(at, transform) && at.sceneObject.Get<Canvas>() is { isActiveAndEnabled: true })
+            return;
+        if (at.sceneObject.Get<CanvasGroup>() is { isActiveAndEnabled: true } ownGroup)
+            (ownGroup.outer, group) = (group, ownGroup);
+
+        foreach (var component in at.sceneObject.components)
+            if (component is Graphic { isActiveAndEnabled: true } graphic)
+            {
+                graphic.Enter(this, mask, group);
+                _graphics.Add(graphic);
+            }
+
+        // A mask cuts what lies below it, not its own picture.
+        if (at.sceneObject.Get<RectMask>() is { isActiveAndEnabled: true } ownMask)
+            (ownMask.outer, mask) = (mask, ownMask);
+        foreach (var child in at.children)
+            if (child.sceneObject.isActiveInScene)
+                Gather(child, mask, group);
+    }
+}
+
+/// <summary>Puts a canvas among the things that a camera draws.</summary>
+internal sealed class CanvasRenderer : Renderer
+{
+    internal Canvas? canvas;
+
+    public override void Draw(Batcher batch)
+    {
+        if (canvas.Live() is not { } shown)
+            return;
+        (order, sortingLayerName) = (shown.order, shown.sortingLayerName);
+        shown.Draw(batch);
+    }
+}
