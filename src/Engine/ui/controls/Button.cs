@@ -1,0 +1,13 @@
+/// <summary>Does something when it is clicked.</summary>
+public class Button : Control, IPointerClick
+{
+    public event Action? onClick;
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (isUsable)
+            onClick?.Invoke();
+    }
+
+    public void RemoveAllListeners() => onClick = null;
+}

@@ -1,0 +1,59 @@
+/// <summary>A text in the object's rectangle. Its letters can be changed after they are set, before they are drawn.</summary>
+public class Text : Graphic, ILayoutElement
+{
+    // One for asking sizes, so that a question does not disturb what is set.
+    private static readonly TextLayout _measure = new();
+
+    private readonly TextLayout _layout = new();
+
+    public string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
+    public Font font { get; set => Set(ref field, value, changesSize: true); } = Font.standard;
+    public float size { get; set => Set(ref field, value, changesSize: true); } = 32;
+    public bool isBold { get; set => Set(ref field, value, changesSize: true); }
+    public TextAlign align { get; set => Set(ref field, value); }
+    public float lineSpacing { get; set => Set(ref field, value, changesSize: true); } = 1;
+
+    /// <summary>Breaks lines that are too long.</summary>
+    public bool wraps { get; set => Set(ref field, value, changesSize: true); } = true;
+
+    /// <summary>Leaves out lines that lie below the rectangle.</summary>
+    public bool cutsOff { get; set => Set(ref field, value); }
+
+    /// <summary>Whether tags such as &lt;color=#ff0000&gt; count.</summary>
+    public bool hasTags { get; set => Set(ref field, value, changesSize: true); } = true;
+
+    /// <summary>Makes the text smaller, down to this size, until it fits; 0: never.</summary>
+    public float smallestSize { get; set => Set(ref field, value); }
+
+    /// <summary>Width of a dark line around each letter.</summary>
+    public float edge { get; set => Set(ref field, value); }
+
+    /// <summary>The width without any wrapping.</summary>
+    public float preferredWidth => Prepare(_measure).PreferredWidth(text);
+
+    /// <summary>The height in the present width.</summary>
+    public float preferredHeight => Prepare(_measure).PreferredHeight(text, rect!.size.X);
+
+    /// <summary>The letters as they were last set.</summary>
+    protected TextLayout layout => _layout;
+
+    public float Preferred(int axis) => MathF.Ceiling(axis == 0 ? preferredWidth : preferredHeight);
+
+    /// <summary>Four corners for each visible letter, in the order of the text and in the space of this object.</summary>
+    protected virtual void OnLetters(Span<Vertex> corners) { }
+
+    protected override void Draw(Batcher batch, in Matrix3x2 place)
+    {
+        Prepare(_layout).Lay(text, rect!.rectangle);
+        OnLetters(_layout.Build(pixelsPerUnit));
+        _layout.Draw(batch, place, material);
+    }
+
+    private TextLayout Prepare(TextLayout into)
+    {
+        (into.font, into.size, into.isBold, into.align, into.lineSpacing) = (font, size, isBold, align, lineSpacing);
+        (into.wraps, into.cutsOff, into.hasTags, into.smallestSize, into.edge) = (wraps, cutsOff, hasTags, smallestSize, edge);
+        into.color = shownColor;
+        return into;
+    }
+}
