@@ -5,7 +5,7 @@ static class ContentBuild
     {
         Directory.CreateDirectory(output);
         using var turn = WaitForTurn(output);
-        var faults = PictureBuild.Run(Path.Combine(content, "art"), output);
+        List<Exception> faults = [.. PictureBuild.Run(Path.Combine(content, "art"), output), .. SoundBuild.Run(Path.Combine(content, "sounds"), output)];
 
         foreach (var fault in faults)
             Console.Error.WriteLine(fault.Message);

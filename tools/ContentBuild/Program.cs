@@ -1,6 +1,7 @@
 return args switch
 {
     ["sheet", var image, .. var words] => ContactSheet.Draw(ContentRoot(), image, words),
+    ["sounds", var image, .. var words] => SoundSheet.Draw(ContentRoot(), image, words),
     [var content, var output] when Directory.Exists(content) => ContentBuild.Run(content, output),
     _ => Usage(),
 };
@@ -10,6 +11,7 @@ static int Usage()
     Console.Error.WriteLine("""
         ContentBuild <content> <output>         draws and packs the pictures and plays the sounds that have changed
         ContentBuild sheet <image.png> [word..] shows all pictures, or those with one of the words in their names
+        ContentBuild sounds <image.png> [word..] shows all sounds, with their length, loudness and pitches
         """);
     return 2;
 }
