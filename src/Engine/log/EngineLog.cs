@@ -46,7 +46,9 @@ public static class EngineLog
 
         private void Write(LogEntryType type, string text, string stack)
         {
+#pragma warning disable VF003 // what all others write to ends here
             var screen = type == LogEntryType.Log ? Console.Out : Console.Error;
+#pragma warning restore VF003
             screen.WriteLine(type == LogEntryType.Exception ? stack : text);
 
             // An entry written by a listener is on the screen already; telling it again would never end.

@@ -44,6 +44,9 @@ internal enum Presence : byte { Here, CleaningUp, Leaving, Gone }
 
 public static class EngineObjectExtensions
 {
-    /// <summary>The object itself, or a true null when it is destroyed. Behind this, ?. and ?? are safe.</summary>
-    public static T? Live<T>(this T? value) where T : EngineObject => value is null || value.isGone ? null : value;
+    /// <summary>
+    /// The object itself, or a true null when it is destroyed. Behind this, ?. and ?? are safe. For whatever can hold an
+    /// engine object: interfaces and type parameters too.
+    /// </summary>
+    public static T? Live<T>(this T? value) where T : class => value is EngineObject { isGone: true } ? null : value;
 }

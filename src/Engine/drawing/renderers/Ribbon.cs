@@ -77,10 +77,10 @@ internal static class Ribbon
     {
         var way = before is { } b ? (at - b).Direction() : Vector2.Zero;
         var on = after is { } a ? (a - at).Direction() : way;
-        if (way == Vector2.Zero)
+        if (way.Near(Vector2.Zero))
             way = on;
         var middle = (way + on).Direction();
-        if (middle == Vector2.Zero)
+        if (middle.Near(Vector2.Zero))
             middle = way;
         var stretch = 1 / Math.Max(0.5f, Vector2.Dot(middle, way));
         return new Vector2(middle.Y, -middle.X) * stretch;

@@ -29,7 +29,7 @@ public sealed partial class Body2D
             var place = world.Translation;
             var up = transform.up;
             // Only what really changed: a turn in mid-frame must not throw the ship back to where it was drawn.
-            if (place != _written.Translation)
+            if (!place.Equals(_written.Translation))
                 _now.place = _last.place = place;
             if (world.M21 != _written.M21 || world.M22 != _written.M22)
                 _now.turn = _last.turn = MathF.Atan2(-up.X, up.Y);
@@ -81,7 +81,7 @@ public sealed partial class Body2D
     {
         var place = Vector2.Lerp(_last.place, _now.place, share);
         var turn = _last.turn + (_now.turn - _last.turn) * share;
-        if (place != _written.Translation)
+        if (!place.Equals(_written.Translation))
             transform.position = place.WithDepth(transform.position.Z);
         transform.angle = turn * 180 / MathF.PI;
         _written = transform.localToWorld;

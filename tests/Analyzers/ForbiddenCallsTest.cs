@@ -1,0 +1,21 @@
+public class ForbiddenCallsTest
+{
+    private const string Battle = "src/Game/Base/battle/Code.cs", Lobby = "src/Game/Base/lobby/Code.cs", Tool = "tools/Code.cs";
+
+    [TestCase("Vector2.Normalize(default)", "Direction()")]
+    [TestCase("default(Vector3) == new Vector3(1)", "Near()")]
+    [TestCase("new Random(1).Next()", "generator")]
+    [TestCase("Random.Shared", "generator")]
+    [TestCase("(Action<string>)Console.WriteLine", "Log")]
+    [TestCase("DateTime.Now", "GameTime")]
+    public void AForbiddenCallNamesItsReplacement(string call, string instead) =>
+        Assert.That(Found(call, Battle), Has.Some.StartsWith("VF003").And.Some.Contains(instead));
+
+    [TestCase("DateTime.Now", Lobby)]
+    [TestCase("Random.Shared", Tool)]
+    [TestCase("default(Vector3).Equals(default)", Battle)]
+    public void ItIsFineElsewhere(string call, string file) => Assert.That(Found(call, file), Is.Empty);
+
+    private static string[] Found(string call, string file) =>
+        Checked.Code($"public class Gun {{ public object Try() => {call}; }}", file);
+}
