@@ -4,8 +4,8 @@ public class ForbiddenCallsTest
 
     [TestCase("Vector2.Normalize(default)", "Direction()")]
     [TestCase("default(Vector3) == new Vector3(1)", "Near()")]
-    [TestCase("new Random(1).Next()", "generator")]
-    [TestCase("Random.Shared", "generator")]
+    [TestCase("new Random(1)", "EngineRandom")]
+    [TestCase("Random.Shared", "EngineRandom")]
     [TestCase("(Action<string>)Console.WriteLine", "Log")]
     [TestCase("DateTime.Now", "GameTime")]
     public void AForbiddenCallNamesItsReplacement(string call, string instead) =>

@@ -34,7 +34,8 @@ public sealed class ForbiddenCalls : DiagnosticAnalyzer
         var path = context.Operation.Syntax.SyntaxTree.FilePath.Replace('\\', '/');
         var typeName = type.ToDisplayString();
         var name = member.Name switch { "op_Equality" => "==", "op_Inequality" => "!=", var other => other };
-        foreach (var (folders, instead) in _forbidden[typeName].Concat(_forbidden[$"{typeName}.{name}"]))
+        var isOfType = member.IsStatic || context.Operation is IObjectCreationOperation;
+        foreach (var (folders, instead) in _forbidden[$"{typeName}.{name}"].Concat(_forbidden[isOfType ? typeName : ""]))
             if (folders.Any(f => path.Contains($"/{f}/")))
                 context.ReportDiagnostic(Diagnostic.Create(_rule, context.Operation.Syntax.GetLocation(), $"{type.Name}.{name}", instead));
     }

@@ -24,7 +24,9 @@ internal abstract class RandomSource
 
     public sealed class Library : RandomSource
     {
+#pragma warning disable VF003 // the library's own generator is what this choice stands for
         private readonly Random _random = new();
+#pragma warning restore VF003
 
         public override int Range(int min, int max) => _random.Next(min, max);
         public override float value => _random.NextSingle();
