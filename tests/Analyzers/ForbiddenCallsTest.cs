@@ -14,6 +14,7 @@ public class ForbiddenCallsTest
     [TestCase("DateTime.Now", Lobby)]
     [TestCase("Random.Shared", Tool)]
     [TestCase("default(Vector3).Equals(default)", Battle)]
+    [TestCase("default(Vector3) == Vector3.Zero", Battle)]
     public void ItIsFineElsewhere(string call, string file) => Assert.That(Found(call, file), Is.Empty);
 
     private static string[] Found(string call, string file) =>

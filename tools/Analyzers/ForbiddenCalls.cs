@@ -25,7 +25,8 @@ public sealed class ForbiddenCalls : DiagnosticAnalyzer
             IInvocationOperation call => call.TargetMethod,
             IObjectCreationOperation creation => creation.Constructor,
             IMemberReferenceOperation reference => reference.Member,
-            IBinaryOperation operation => operation.OperatorMethod,
+            // Zero stands for "not moved" or "not set", and that is exact.
+            IBinaryOperation operation when !IsZero(operation.LeftOperand) && !IsZero(operation.RightOperand) => operation.OperatorMethod,
             _ => null,
         };
         if (member?.ContainingType is not { } type)
@@ -39,6 +40,8 @@ public sealed class ForbiddenCalls : DiagnosticAnalyzer
             if (folders.Any(f => path.Contains($"/{f}/")))
                 context.ReportDiagnostic(Diagnostic.Create(_rule, context.Operation.Syntax.GetLocation(), $"{type.Name}.{name}", instead));
     }
+
+    private static bool IsZero(IOperation value) => value is IMemberReferenceOperation { Member.Name: "Zero" };
 
     private static ILookup<string, (string[], string)> ReadList()
     {

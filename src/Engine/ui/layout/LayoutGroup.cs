@@ -17,7 +17,7 @@ public abstract class LayoutGroup : EngineComponent, ILayoutElement, ILayoutCont
     public void OnTransformChanged(Transform moved)
     {
         // Told of moves too: only another size makes work.
-        if (rect!.size != _arrangedSize)
+        if (!rect!.size.Equals(_arrangedSize))
             Layout.Mark(transform);
     }
 
