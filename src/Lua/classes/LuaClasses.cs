@@ -72,6 +72,8 @@ public static unsafe partial class LuaClasses
         foreach (var line in values.Split((byte)'\n'))
         {
             var row = values[line];
+            if (row.IsEmpty)
+                continue;
             var split = row.IndexOf((byte)'=');
             Utf8Parser.TryParse(row[(split + 1)..], out long number, out _);
             Lua.PushBytes(s, row[..split]);
@@ -92,6 +94,21 @@ public static unsafe partial class LuaClasses
 
     /// <summary>Values of this enumeration are plain numbers to scripts.</summary>
     public static void Numeric(Type type) => Add(type, type.Name).isNumeric = true;
+
+    /// <summary>A list or dictionary type that listed classes are built on.</summary>
+    public static void Container<T>(string luaName, string fullName) where T : class, new()
+    {
+        static int New(nint s)
+        {
+            Lua.Push(s, (object)new T());
+            return 1;
+        }
+
+        static nint Code(int place) => (nint)(delegate*<nint, int>)&New;
+
+        var kind = typeof(T).IsAssignableTo(typeof(System.Collections.IDictionary)) ? typeof(System.Collections.IDictionary) : typeof(System.Collections.IList);
+        Class(typeof(T), luaName, fullName, kind, &Code, "f New"u8);
+    }
 
     /// <summary>Lets objects of a class take part in an operation of the language, such as + or #.</summary>
     internal static void AddOperator(Type type, string name, delegate*<nint, int> function)

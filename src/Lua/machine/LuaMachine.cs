@@ -108,7 +108,7 @@ public sealed unsafe class LuaMachine : IDisposable
     }
 
     /// <summary>What the scripts are doing at this moment, innermost call first.</summary>
-    public string Traceback() => LuaPrelude.Traceback();
+    public string Traceback() => LuaPrelude.Traceback(Lua.state);
 
     internal byte[]? Find(string name) => _loader(name);
 }

@@ -42,12 +42,12 @@ internal static unsafe class LuaPrelude
         LuaApi.lua_pcallk(Lua.state, 0, 0, 0, 0, 0);
     }
 
-    public static string Traceback()
+    public static string Traceback(nint s)
     {
-        LuaApi.PushRef(Lua.state, _traceback);
-        LuaApi.lua_pcallk(Lua.state, 0, 1, 0, 0, 0);
-        var text = Lua.Text(Lua.state, -1) ?? "";
-        LuaApi.Pop(Lua.state);
+        LuaApi.PushRef(s, _traceback);
+        LuaApi.lua_pcallk(s, 0, 1, 0, 0, 0);
+        var text = Lua.Text(s, -1) ?? "";
+        LuaApi.Pop(s);
         return text;
     }
 

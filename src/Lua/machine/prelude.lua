@@ -20,7 +20,7 @@ local function onError(value)
             end
         end
     end
-    return message .. "\0" .. traceback("", 2)
+    return message .. "\0" .. traceback(nil, 2)
 end
 
 -- Modules come from where all scripts come from, never from a folder of this computer.
@@ -86,7 +86,7 @@ local newColor = Color.New
 function Color.New(r, g, b, a) return newColor(r, g, b, a or 1) end
 
 return onError,
-    function() return traceback("", 2) end,
+    function() return traceback(nil, 2) end,
     function() collectgarbage("step", 0) end,
     function(owner, name) return owner[name] end,
     function() end,

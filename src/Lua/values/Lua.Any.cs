@@ -133,4 +133,8 @@ public static unsafe partial class Lua
     }
 
     public static bool Is<T>(nint s, int i) => Is(s, i, typeof(T));
+    public static bool IsNil(nint s, int i) => LuaApi.lua_type(s, i) <= LuaKind.Nil;
+    public static bool IsNumber(nint s, int i) => LuaApi.lua_type(s, i) == LuaKind.Number;
+    public static bool IsBool(nint s, int i) => LuaApi.lua_type(s, i) == LuaKind.Boolean;
+    public static bool IsText(nint s, int i) => LuaApi.lua_type(s, i) is LuaKind.Text or <= LuaKind.Nil;
 }

@@ -9,6 +9,11 @@ public static unsafe partial class Lua
     public static void Push(nint s, long value) => LuaApi.lua_pushinteger(s, value);
     public static void Push(nint s, double value) => LuaApi.lua_pushnumber(s, value);
 
+    public static void Push(nint s, Vector2 value) => LuaVectors.Push(s, value);
+    public static void Push(nint s, Vector3 value) => LuaVectors.Push(s, value);
+    public static void Push(nint s, Vector4 value) => LuaVectors.Push(s, value);
+    public static void Push(nint s, Color value) => LuaVectors.Push(s, value);
+
     public static void Push(nint s, string? value)
     {
         if (value is null)
@@ -48,6 +53,15 @@ public static unsafe partial class Lua
             LuaApi.lua_pushnil(s);
         else if (!LuaObjects.PushKnown(s, value))
             PushNew(s, value);
+    }
+
+    /// <summary>Pushes an object with the members of a declared type, whatever more it is.</summary>
+    public static void PushAs(nint s, object? value, Type type)
+    {
+        if (value is null)
+            LuaApi.lua_pushnil(s);
+        else if (!LuaObjects.PushKnown(s, value))
+            LuaObjects.Push(s, value, LuaClasses.Of(type));
     }
 
     private static void PushNew(nint s, object value)

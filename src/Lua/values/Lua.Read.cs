@@ -129,6 +129,14 @@ public static unsafe partial class Lua
     /// <summary>A callback of this type that calls the given function.</summary>
     public static T? Callback<T>(nint s, int i) where T : Delegate => (T?)ReadAs(s, i, typeof(T));
 
+    public static Vector2 Vector2(nint s, int i) => LuaVectors.Vector2(s, i);
+    public static Vector3 Vector3(nint s, int i) => LuaVectors.Vector3(s, i);
+    public static Vector4 Vector4(nint s, int i) => LuaVectors.Vector4(s, i);
+    public static Color Color(nint s, int i) => LuaVectors.Color(s, i);
+
+    /// <summary>The error of a function none of whose forms takes these arguments.</summary>
+    public static Exception NoForm(nint s, string what, string name) => new LuaException($"invalid arguments to {what}: {name}\n{LuaPrelude.Traceback(s)}");
+
     private static object? NoObject(nint s, int i, Type type) =>
         LuaApi.lua_type(s, i) <= LuaKind.Nil ? null : ReadAs(s, i, type);
 

@@ -1,0 +1,196 @@
+using System.Collections.Generic;
+using System.Linq;
+using Microsoft.CodeAnalysis;
+
+/// <summary>Looks up what each row stands for in C#. What is missing is an error, or only counted where the type is pending.</summary>
+internal sealed class Binder(TypeIndex index)
+{
+    public readonly List<(Place place, string text)> errors = [];
+    public int pendingTypes, pendingMembers;
+
+    /// <summary>What is not there yet, for those who want to know.</summary>
+    public readonly List<string> pending = [];
+
+    public BoundType? Bind(SurfaceType surface)
+    {
+        if (index.Find(surface.name) is not { } symbol)
+        {
+            Miss(surface, surface.place, $"there is no public type {surface.name}", surface.members.Count);
+            pendingTypes++;
+            return null;
+        }
+
+        var before = pendingMembers;
+        var bound = new BoundType(surface, symbol);
+        if (surface.kind == "enum")
+            CheckValues(surface, symbol);
+        else
+            foreach (var row in surface.members)
+                Bind(bound, row);
+        if (pendingMembers > before)
+            pendingTypes++;
+        return bound;
+    }
+
+    private void Miss(SurfaceType type, Place place, string text, int members = 1)
+    {
+        if (!type.isPending)
+        {
+            errors.Add((place, text));
+            return;
+        }
+
+        pendingMembers += members;
+        pending.Add($"{System.IO.Path.GetFileName(place.file)}({place.line + 1}): {text}");
+    }
+
+    private void CheckValues(SurfaceType surface, INamedTypeSymbol symbol)
+    {
+        foreach (var row in surface.members)
+        {
+            var value = symbol.GetMembers(row.name).OfType<IFieldSymbol>().FirstOrDefault()?.ConstantValue;
+            if (value is null)
+                Miss(surface, row.place, $"{surface.name} has no value {row.name}");
+            else if (System.Convert.ToInt64(value).ToString() != row.value)
+                Miss(surface, row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
+        }
+    }
+
+    private void Bind(BoundType bound, SurfaceMember row)
+    {
+        var type = bound.symbol;
+        switch (row.kind)
+        {
+            case "const" when row.type is null:
+                bound.members.Add(new BoundMember(row));
+                return;
+            case "const" or "field" or "prop":
+                BindVariable(bound, row);
+                return;
+            case "new" when type.IsValueType && (row.parameters is null || row.parameters.Count == 0) && !bound.surface.members.Any(m => m != row && m.kind == "new"):
+                bound.members.Add(new BoundMember(row));
+                return;
+        }
+
+        var forms = row.kind == "new" && row.parameters is null
+            ? type.InstanceConstructors.Where(IsPublic).Select(c => new Form(row, c, c.Parameters.Length)).ToList()
+            : FindForms(type, row);
+        if (forms.Count == 0)
+        {
+            Miss(bound.surface, row.place, $"{bound.surface.name} has no {Describe(row)}{Offer(type, row)}");
+            return;
+        }
+
+        // Forms of one name make one function.
+        var member = bound.members.FirstOrDefault(m => m.row.name == row.name && m.forms.Count > 0);
+        if (member is null)
+            bound.members.Add(member = new BoundMember(row));
+        member.forms.AddRange(forms);
+    }
+
+    private void BindVariable(BoundType bound, SurfaceMember row)
+    {
+        var found = Above(bound.symbol).SelectMany(t => t.GetMembers(row.nativeName)).FirstOrDefault(m => m is IFieldSymbol or IPropertySymbol { IsIndexer: false } && IsPublic(m));
+        var (type, canWrite) = found switch
+        {
+            IFieldSymbol field => (field.Type, !field.IsConst && !field.IsReadOnly),
+            IPropertySymbol property => (property.Type, property.SetMethod is { IsInitOnly: false } set && IsPublic(set)),
+            _ => (null, false),
+        };
+        if (found is null || type is null || found.IsStatic != row.isStatic)
+        {
+            Miss(bound.surface, row.place, $"{bound.surface.name} has no {(row.isStatic ? "static " : "")}variable {row.nativeName}");
+            return;
+        }
+
+        if (row.type is not null && !TypeIndex.Fits(type, row.type))
+        {
+            Miss(bound.surface, row.place, $"{bound.surface.name}.{row.nativeName} is {TypeIndex.Spell(type)}, not {row.type}");
+            return;
+        }
+
+        var writes = !row.isReadOnly && row.kind != "const";
+        if (writes && !canWrite)
+            Miss(bound.surface, row.place, $"{bound.surface.name}.{row.nativeName} cannot be written");
+        bound.members.Add(new BoundMember(row) { variable = found, isWritable = writes && canWrite });
+    }
+
+    /// <summary>The C# method of a row: the most derived that fits, since an override hides what it overrides.</summary>
+    private List<Form> FindForms(INamedTypeSymbol type, SurfaceMember row)
+    {
+        var dot = row.nativeName.LastIndexOf('.');
+        if (dot > 0)
+            return FindHelper(row.nativeName.Substring(0, dot), row.nativeName.Substring(dot + 1), row);
+        foreach (var level in Above(type))
+        {
+            var found = Candidates(level, row).Where(m => Fits(m, row)).Select(m => new Form(row, m, row.parameters?.Count ?? m.Parameters.Length)).ToList();
+            if (found.Count == 1)
+                return found;
+            // Without parameters the row must mean one method; with them, the one that leaves nothing to C#.
+            if (found.Count > 1)
+                return row.parameters is null ? [] : [found.OrderBy(f => f.method.Parameters.Length).First()];
+            if (row.kind == "new")
+                break;
+        }
+
+        return [];
+    }
+
+    /// <summary>A static method that stands in for one the type does not have. It takes the object first, if there is one.</summary>
+    private List<Form> FindHelper(string type, string name, SurfaceMember row)
+    {
+        var self = row.isStatic ? 0 : 1;
+        var methods = index.Find(type)?.GetMembers(name).OfType<IMethodSymbol>().Where(m => m.IsStatic && m.Parameters.Length >= self) ?? [];
+        return methods.Where(m => Fits(m, row, self)).Select(m => new Form(row, m, row.parameters is null ? m.Parameters.Length : row.parameters.Count + self, self == 1)).Take(1).ToList();
+    }
+
+    private static IEnumerable<IMethodSymbol> Candidates(INamedTypeSymbol type, SurfaceMember row) => row.kind switch
+    {
+        "new" => type.InstanceConstructors.Where(IsPublic),
+        "index" => type.GetMembers().OfType<IPropertySymbol>().Where(p => p.IsIndexer && IsPublic(p) && p.GetMethod is not null).Select(p => p.GetMethod!),
+        _ => type.GetMembers(row.nativeName).OfType<IMethodSymbol>().Where(m => m.MethodKind == MethodKind.Ordinary && !m.IsGenericMethod && IsPublic(m) && m.IsStatic == row.isStatic),
+    };
+
+    private static bool Fits(IMethodSymbol method, SurfaceMember row, int hidden = 0)
+    {
+        if (row.parameters is null)
+            return true;
+        var parameters = method.Parameters.Skip(hidden).ToList();
+        if (row.parameters.Count > parameters.Count || parameters.Skip(row.parameters.Count).Any(p => !p.IsOptional && !p.IsParams))
+            return false;
+        if (row.type is not null && !TypeIndex.Fits(method.ReturnType, row.type))
+            return false;
+        return row.parameters.Zip(parameters, (r, p) => TypeIndex.Fits(p.Type, r.type) && r.mode switch
+        {
+            "out" => p.RefKind == RefKind.Out,
+            "ref" => p.RefKind == RefKind.Ref,
+            _ => p.RefKind is RefKind.None or RefKind.In,
+        }).All(fits => fits);
+    }
+
+    /// <summary>The type and its bases; of an interface, those it extends.</summary>
+    private static IEnumerable<INamedTypeSymbol> Above(INamedTypeSymbol type)
+    {
+        for (var t = type; t is not null; t = t.BaseType)
+            yield return t;
+        if (type.TypeKind == TypeKind.Interface)
+            foreach (var extended in type.AllInterfaces)
+                yield return extended;
+    }
+
+    private static bool IsPublic(ISymbol member) => member.DeclaredAccessibility == Accessibility.Public;
+
+    private static string Describe(SurfaceMember row) =>
+        (row.isStatic && row.kind == "func" ? "static " : "") + (row.kind == "new" ? "constructor" : row.kind == "index" ? "indexer" : "method " + row.nativeName)
+        + (row.parameters is null ? "" : "(" + string.Join(", ", row.parameters.Select(p => (p.mode + " " + p.type).Trim())) + ")")
+        + (row.type is null ? "" : " -> " + row.type);
+
+    /// <summary>What C# has instead, so that the one who reads the error sees the difference.</summary>
+    private static string Offer(INamedTypeSymbol type, SurfaceMember row)
+    {
+        var others = Above(type).SelectMany(t => Candidates(t, row)).Select(m =>
+            "(" + string.Join(", ", m.Parameters.Select(p => (p.RefKind is RefKind.Out ? "out " : p.RefKind is RefKind.Ref ? "ref " : "") + TypeIndex.Spell(p.Type))) + ")"
+            + (m.ReturnsVoid ? "" : " -> " + TypeIndex.Spell(m.ReturnType))).Distinct().ToList();
+        return others.Count == 0 ? "" : ", only " + string.Join(" and ", others);
+    }
+}
