@@ -15,11 +15,11 @@ public static class ScriptLookups
     public static Component[] AllAbove(EngineObject from, Type type, bool inactive = false)
     {
         var found = new List<Component>();
-        for (var at = Of(from).transform; at is not null; at = at.parent)
+        for (Transform? at = Of(from).transform; at != null; at = at.parent)
             if (inactive || at.sceneObject.isActiveInScene)
                 found.AddRange(All(at, type));
         return [.. found];
     }
 
-    private static SceneObject Of(EngineObject from) => from as SceneObject ?? ((Component)from).sceneObject;
+    private static SceneObject Of(EngineObject from) => from is SceneObject own ? own : ((Component)from).sceneObject;
 }
