@@ -27,6 +27,7 @@ public static class GameLoop
         PointerEvents.Frame();
         FrameHooks.RunUpdate();
         StepTask.everyFrame.Run();
+        Tween.RunAll();
         FrameHooks.RunLateUpdate();
         Layout.Frame();
         Drawing.Frame();

@@ -1,5 +1,5 @@
 /// <summary>Shows a drawing at its object's place.</summary>
-public sealed class SpriteRenderer : Renderer
+public sealed class SpriteRenderer : Renderer, IColored
 {
     private SpriteInk _ink = new(Color.white);
 

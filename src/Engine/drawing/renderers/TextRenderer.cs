@@ -1,5 +1,5 @@
 /// <summary>Text in the world: damage numbers, names of ships. The alignment says which point of it lies at the object.</summary>
-public sealed class TextRenderer : Renderer
+public sealed class TextRenderer : Renderer, IColored
 {
     private readonly TextLayout _layout = new() { wraps = false };
     private (string, float, Color, TextAlign, bool, float, Color) _set;

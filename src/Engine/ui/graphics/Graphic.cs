@@ -1,5 +1,5 @@
 /// <summary>A UI component that can be seen: drawn in the order of the tree, hit by pointers.</summary>
-public abstract class Graphic : EngineComponent, ITransformWatcher
+public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
 {
     private static readonly Batcher _recorder = new();
 
