@@ -18,12 +18,13 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
         {
             using var reader = file.xml.Open();
             var top = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
-            return new Template(Build(top), name, file.changed, _parts);
+            var isPartial = top.Attribute("partial") is { Value: "true" } mark && Remove(mark);
+            return new Template(Build(top, isPartial), name, file.changed, isPartial, _parts);
         }
         catch (XmlException e)
         {
             AddBroken(e);
-            return new Template(null, name, file.changed, _parts);
+            return new Template(null, name, file.changed, false, _parts);
         }
         finally
         {
@@ -31,7 +32,7 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
         }
     }
 
-    private SceneObject? Build(XElement top)
+    private SceneObject? Build(XElement top, bool isPartial)
     {
         if (top.Name.LocalName is not ("Object" or "Use" or "Scene"))
         {
@@ -42,8 +43,9 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
         var root = Make(top, null);
         foreach (var field in _fields)
             field();
-        foreach (var (component, element) in _made)
-            ReportUnset(component, element);
+        if (!isPartial)
+            foreach (var (component, element) in _made)
+                ReportUnset(component, element);
         return root;
     }
 
@@ -64,6 +66,12 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
             made.transform.SetParent(parent.transform, keepWorld: false);
         Describe(made, element, isThere: isUse);
         return made;
+    }
+
+    private static bool Remove(XAttribute attribute)
+    {
+        attribute.Remove();
+        return true;
     }
 
     private SceneObject? CopyOther(XElement element)
@@ -87,7 +95,12 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
         }
 
         _parts.Add(template);
-        return template.root is { } root ? TreeCopy.Of(root) : null;
+        if (template.root is not { } root)
+            return null;
+        var made = TreeCopy.Of(root);
+        if (template.isPartial)
+            _made.AddRange(Outward(made).SelectMany(o => o.allComponents).Select(c => (c, element)));
+        return made;
     }
 
     /// <summary>Gives an object what its element says.</summary>
@@ -98,7 +111,7 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
             SetOnObject(target, attribute, isThere);
 
         var old = isThere ? target.allComponents.ToList() : [];
-        foreach (var child in element.Elements())
+        foreach (var child in element.Elements().ToArray())
             switch (child.Name.LocalName)
             {
                 case "Object" or "Use":
@@ -107,10 +120,31 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
                 case "At":
                     DescribeFurtherIn(target, child);
                     break;
+                case var name when (child.Attribute("name") ?? child.Attribute("rect")) is not null && ComponentNames.Find(name) is { } type:
+                    Make(Unfold(child, XmlRecordClass.Of(type)), target);
+                    break;
                 default:
                     AddComponent(target, child, old);
                     break;
             }
+    }
+
+    /// <summary>A component with a name or a rectangle is short for an object that holds it: this gives the long form.</summary>
+    private static XElement Unfold(XElement element, XmlRecordClass component)
+    {
+        var whole = new XElement("Object");
+        var ofObject = element.Attributes().Where(a => ObjectForm.Knows(a.Name.LocalName) && component.Attribute(a.Name.LocalName) is null).ToArray();
+        var content = element.Elements().Where(e => component.Element(e.Name.LocalName) is null).ToArray();
+        element.Remove();
+        whole.Add(element);
+
+        // Taken out first, for what still hangs somewhere is copied and forgets its line.
+        foreach (var attribute in ofObject)
+            attribute.Remove();
+        foreach (var part in content)
+            part.Remove();
+        whole.Add(ofObject, content);
+        return whole;
     }
 
     private void SetOnObject(SceneObject target, XAttribute attribute, bool isThere)

@@ -93,7 +93,8 @@ public static class Templates
 
 /// <summary>A template that was read, and the files that it was made from.</summary>
 /// <param name="root">Null when the file could not be read at all.</param>
-internal sealed record Template(SceneObject? root, string name, DateTime changed, List<Template> parts)
+/// <param name="isPartial">Fields may stay empty here; whoever uses the template must fill them.</param>
+internal sealed record Template(SceneObject? root, string name, DateTime changed, bool isPartial, List<Template> parts)
 {
     public bool isChanged => Templates.open(name)?.changed != changed || parts.Exists(p => p.isChanged);
 }

@@ -16,8 +16,8 @@ public class TemplatesTest : EngineTest
         "7): rect=\"fill\" needs a rectangle, but Halberd is an object of the world",
         "8): path=\"Tilte\": \"Box\" has no child \"Tilte\"; did you mean \"Title\"?",
         "9): image=\"ui/pannel\" is no PictureFile that exists",
-        "9): color=\"red\" is not a colour such as #ff8000",
-        "11): template=\"Dialogs/Broken\" leads back to itself",
+        "10): color=\"red\" is not a colour such as #ff8000",
+        "12): template=\"Dialogs/Broken\" leads back to itself",
     ];
 
     private readonly Dictionary<string, TemplateFile> _written = [];
@@ -68,6 +68,7 @@ public class TemplatesTest : EngineTest
         var row = list.row.sceneObject.Copy(list.content).Get<PartRow>()!;
         Assert.That(row.rect!.size, Is.EqualTo(new Vector2(list.content.size.X, 140)));
         Assert.That(row.fit.caption!.text, Is.EqualTo("Fit"));
+        Assert.That(row.icon.transform.Find("Frame")!.Get<Picture>()!.rect!.size, Is.EqualTo(new Vector2(100)));
     }
 
     [Test]
@@ -94,6 +95,27 @@ public class TemplatesTest : EngineTest
         Assert.That(dialog.transform.Find("Box/Yes")!.Get<AnswerButton>(), Is.Not.Null);
         foreach (var mistake in _brokenDialog)
             ExpectError($"Dialogs/Broken.xml({mistake}");
+    }
+
+    [Test]
+    public void TheCheckFindsTheMistakesOfAllFiles()
+    {
+        var mistakes = TemplateCheck.Run(_folder);
+
+        Assert.That(mistakes.Select(m => m.file).Distinct(), Is.EqualTo(new[] { "Dialogs/Broken.xml", "Skin/Forgetful.xml" }));
+        Assert.That(mistakes[^1].text, Is.EqualTo("Forgetful.mood is lost in copies: mark the field behind it [Kept]"));
+    }
+
+    [Test]
+    public void APartialTemplateLeavesFieldsToItsUser()
+    {
+        Write("Tab", "<Object partial='true'><Follower /></Object>");
+        Write("Good", "<Object><Use template='Tab' target='/' /></Object>");
+        Write("Bad", "<Object>\n<Use template='Tab' /></Object>");
+
+        Assert.That(Templates.Get("Good")!.transform.Child(0).Get<Follower>()!.target.name, Is.EqualTo("Good"));
+        Templates.Get("Bad");
+        ExpectError("Bad.xml(2): <Follower> needs target, a Transform");
     }
 
     [TestCase("fill 50,130,50,170", 50, 170, 900, 1500)]

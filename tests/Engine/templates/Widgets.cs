@@ -91,3 +91,15 @@ public class Follower : Component
 {
     public Transform target = null!;
 }
+
+/// <summary>Written wrongly on purpose: a copy does not get what stands behind the property.</summary>
+public class Forgetful : Component
+{
+    private string _mood = "";
+
+    public string mood
+    {
+        get => _mood;
+        set => _mood = value;
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>Reads all templates and scenes of the content and gives their mistakes.</summary>
+public static class TemplateCheck
+{
+    /// <param name="folder">The top folder of the content; names of templates begin below it.</param>
+    public static List<Mistake> Run(string folder)
+    {
+        var mistakes = new List<Mistake>();
+        var tell = Templates.tell;
+        Templates.tell = mistakes.Add;
+        try
+        {
+            var lost = new HashSet<XmlMember>();
+            foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+                if (IsTemplate(file))
+                {
+                    var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
+                    if (Templates.Get(name) is { } root)
+                        CompareCopy($"{name}.xml", root, TreeCopy.Of(root), lost, mistakes);
+                }
+        }
+        finally
+        {
+            Templates.tell = tell;
+        }
+
+        return mistakes;
+    }
+
+    private static bool IsTemplate(string file)
+    {
+        using var reader = ((XmlSource)new FileInfo(file)).Open();
+        try
+        {
+            reader.MoveToContent();
+            return reader.LocalName is "Object" or "Use" or "Scene";
+        }
+        catch (System.Xml.XmlException)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>A component that forgets its settings when it is copied would fail only in the game.</summary>
+    private static void CompareCopy(string file, SceneObject root, SceneObject copy, HashSet<XmlMember> lost, List<Mistake> mistakes)
+    {
+        foreach (var (component, twin) in root.allComponents.Zip(copy.allComponents))
+        {
+            if (component is Transform)
+                continue;
+            foreach (var slot in XmlRecordClass.Of(component.GetType()).elements)
+                if (TextForm.Of(slot.type) is not null && !Equals(slot.member.Get(component), slot.member.Get(twin)) && lost.Add(slot.member))
+                    mistakes.Add(new Mistake(file, 0, $"{component.GetType().Name}.{slot.name} is lost in copies: mark the field behind it [Kept]"));
+        }
+
+        foreach (var (child, twin) in root.transform.children.Zip(copy.transform.children))
+            CompareCopy(file, child.sceneObject, twin.sceneObject, lost, mistakes);
+    }
+}
