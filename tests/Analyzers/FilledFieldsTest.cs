@@ -1,6 +1,7 @@
 public class FilledFieldsTest
 {
     [TestCase("public class Gun : EngineComponent { public string label; }", true)]
+    [TestCase("class Gun : EngineComponent { public int shots; }", true)]
     [TestCase("public class Gun { [XmlAttribute] public string label; }", true)]
     [TestCase("[Record] public class Gun { public string label; }", true)]
     [TestCase("public class Gun : EngineComponent { private string label; public void Set() => label = label.Trim(); }", false)]

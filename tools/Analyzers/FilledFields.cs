@@ -2,14 +2,16 @@ using Microsoft.CodeAnalysis.CSharp.Syntax;
 
 /// <summary>
 /// Public fields of components and records are set by templates and tables, whose readers report what is missing. The
-/// compiler need not ask for a value in the constructor.
+/// compiler need not ask who gives them a value.
 /// </summary>
 [DiagnosticAnalyzer(LanguageNames.CSharp)]
 public sealed class FilledFields : DiagnosticSuppressor
 {
-    private static readonly SuppressionDescriptor _rule = new("VF101", "CS8618", "A template or a table fills this field");
-
-    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions => [_rule];
+    public override ImmutableArray<SuppressionDescriptor> SupportedSuppressions { get; } =
+    [
+        new("VF101", "CS8618", "A template or a table fills this field"),
+        new("VF102", "CS0649", "A template or a table fills this field"),
+    ];
 
     public override void ReportSuppressions(SuppressionAnalysisContext context)
     {
@@ -21,7 +23,7 @@ public sealed class FilledFields : DiagnosticSuppressor
             if (node is VariableDeclaratorSyntax
                 && context.GetSemanticModel(tree).GetDeclaredSymbol(node, context.CancellationToken) is IFieldSymbol field
                 && IsFilled(field))
-                context.ReportSuppression(Suppression.Create(_rule, diagnostic));
+                context.ReportSuppression(Suppression.Create(SupportedSuppressions.First(s => s.SuppressedDiagnosticId == diagnostic.Id), diagnostic));
         }
     }
 

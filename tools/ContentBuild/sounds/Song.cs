@@ -12,8 +12,8 @@ class Song
     readonly Dictionary<string, Section> _sections = [];
     readonly Dictionary<(Patch, float note, float length), float[]> _played = [];
     readonly string _file;
-    string[] _order = [];
-    float _beat;
+    readonly string[] _order = [];
+    readonly float _beat;
 
     public float volume { get; } = 1;
 
