@@ -11,6 +11,7 @@ public static class BattleShow
         camera.transform.position = new Vector3(0, 0, -10);
         camera.orthographicSize = 960;
         camera.background = Hex(0x0a0e16);
+        camera.sceneObject.Add<EffectGlow>();
 
         Space();
         Fleet();

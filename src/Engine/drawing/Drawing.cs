@@ -4,7 +4,7 @@ public static class Drawing
     private static Batcher _batch = new();
     private static Rect _area;
 
-    static Drawing() => GameLoop.onReset += () => (screen, active, _batch) = (null, null, new Batcher());
+    static Drawing() => GameLoop.onReset += () => (screen, active, _batch, onOverlay) = (null, null, new Batcher(), null);
 
     /// <summary>Stands in for the window: pictures are taken from it.</summary>
     public static RenderTexture? screen { get; set; }
@@ -38,11 +38,13 @@ public static class Drawing
 
     public static void Clear(Color color) => GraphicsDevice.current.Clear(color);
 
-    /// <summary>Draws a whole texture over a target. What the material does not replace is a plain copy.</summary>
+    /// <summary>Copies a texture into a target. With a material it is drawn on top of what is there.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null, int pass = 0)
     {
         var (oldTarget, oldArea, oldView) = (active, _area, _batch.view);
         SetTarget(target);
+        if (material == null)
+            Clear(Color.clear);
         _batch.Look(Matrix3x2.Identity, Vector2.One);
         _batch.Add(1, source, material ?? copier, pass)
             .SetBox(Matrix3x2.Identity, -Vector2.One, Vector2.One, TextureArea.whole, uint.MaxValue);
@@ -51,12 +53,11 @@ public static class Drawing
         _batch.Look(oldView, (active?.size ?? Screen.size) * oldArea.size);
     }
 
-    /// <summary>Draws these renderers as the last camera saw them.</summary>
-    public static void Draw(IEnumerable<Renderer> renderers, Material? material = null)
+    /// <summary>Draws one renderer as the last camera saw it, with its own material or another one.</summary>
+    public static void Draw(Renderer renderer, Material? material = null)
     {
         _batch.substitute = material;
-        foreach (var renderer in renderers)
-            renderer.Draw(_batch);
+        renderer.Draw(_batch);
         _batch.Flush();
         _batch.substitute = null;
     }

@@ -4,6 +4,9 @@ public static class Resources
     private static readonly Dictionary<Type, AssetImporter> _importers = new()
     {
         [typeof(Sprite)] = new NameImporter(Sprites.Find, () => Sprites.names),
+        [typeof(Material)] = new NameImporter(Materials.Find, () => []),
+        [typeof(Texture)] = new NameImporter(Textures.Find, () => []),
+        [typeof(Font)] = new NameImporter(Font.FindExisting, () => []),
         [typeof(TextAsset)] = new FileImporter(ReadText, ".xml", ".json", ".csv", ".txt", ".ini", ".lua", ".bytes"),
         [typeof(SceneObject)] = new NameImporter(Templates.Get, () => []),
     };

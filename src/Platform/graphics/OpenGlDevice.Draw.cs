@@ -4,6 +4,7 @@ using Silk.NET.OpenGL;
 public sealed unsafe partial class OpenGlDevice
 {
     private readonly Dictionary<int, int> _viewPlaces = [];
+    private bool _isLight;
 
     public override int Compile(string vertexText, string fragmentText)
     {
@@ -24,11 +25,15 @@ public sealed unsafe partial class OpenGlDevice
 
     public override void FreeProgram(int program) => _gl.DeleteProgram((uint)program);
 
-    public override void Use(int program, in Matrix3x2 view)
+    public override void Use(int program, in Matrix3x2 view, bool isLight)
     {
         if (_program != program)
             _gl.UseProgram((uint)program);
         _program = program;
+
+        if (_isLight != isLight)
+            _gl.BlendFunc(BlendingFactor.One, isLight ? BlendingFactor.One : BlendingFactor.OneMinusSrcAlpha);
+        _isLight = isLight;
 
         // Only the window has its first row at the bottom.
         var flip = _isWindow ? 1f : -1f;

@@ -37,8 +37,8 @@ public abstract class GraphicsDevice : IDisposable
     /// <summary>Draws only within this area of the target, in pixels from the top left; null: everywhere.</summary>
     public abstract void SetClip(Rect? area);
 
-    /// <summary>Takes a program and the way from the corners' space to that of the target, -1 to 1.</summary>
-    public abstract void Use(int program, in Matrix3x2 view);
+    /// <summary>Takes a program and the way from the corners' space to that of the target, -1 to 1. Light never covers what is below.</summary>
+    public abstract void Use(int program, in Matrix3x2 view, bool isLight);
 
     public abstract void SetValue(int place, ShaderValueKind kind, Vector4 value);
     public abstract void SetTexture(int place, int slot, int texture);

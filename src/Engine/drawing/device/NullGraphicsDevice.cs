@@ -33,7 +33,7 @@ public sealed class NullGraphicsDevice : GraphicsDevice
     public override void SetTarget(int texture, int x, int y, int width, int height) { }
     public override void Clear(Color color) { }
     public override void SetClip(Rect? area) { }
-    public override void Use(int program, in Matrix3x2 view) { }
+    public override void Use(int program, in Matrix3x2 view, bool isLight) { }
     public override void SetValue(int place, ShaderValueKind kind, Vector4 value) { }
     public override void SetTexture(int place, int slot, int texture) { }
     public override void Send(ReadOnlySpan<Vertex> corners) { }

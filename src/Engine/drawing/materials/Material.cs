@@ -120,7 +120,7 @@ public sealed class Material : EngineObject
     {
         var device = GraphicsDevice.current;
         var program = shader.Program(_keywordText, pass);
-        device.Use(program.handle, view);
+        device.Use(program.handle, view, isLight);
         device.SetTexture(program.mainTexture, 0, (GetTexture("_MainTex") ?? texture).handle);
         device.SetValue(program.time, ShaderValueKind.Float, new Vector4(EngineTime.time));
 

@@ -50,6 +50,9 @@ public sealed unsafe class Font : EngineObject
         }
     }
 
+    /// <summary>The font of this name, or null when the content has none.</summary>
+    public static Font? FindExisting(string name) => File.Exists(ContentFolder.PathOf($"Fonts/{name}.ttf")) ? Find(name) : null;
+
     /// <summary>How far a letter moves the pen in a text of size 1.</summary>
     public float Advance(int letter)
     {

@@ -1,0 +1,44 @@
+/// <summary>A list of draws that is put together first and carried out later, as often as wanted.</summary>
+public sealed class CommandBuffer
+{
+    private readonly List<Command> _commands = [];
+
+    public string name { get; set; } = "";
+
+    public int count => _commands.Count;
+
+    /// <summary>Empties the list.</summary>
+    public void Clear() => _commands.Clear();
+
+    /// <summary>Draws into this texture from here on; null: the screen.</summary>
+    public void SetTarget(RenderTexture? target) => _commands.Add(new Command(Kind.Target, texture: target));
+
+    public void ClearTarget(Color color) => _commands.Add(new Command(Kind.Clear, color));
+
+    /// <summary>Draws a renderer as the last camera saw it, with its own material or another one.</summary>
+    public void Draw(Renderer renderer, Material? material = null) => _commands.Add(new Command(Kind.Draw, default, renderer, null, null, material));
+
+    public void Copy(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
+        _commands.Add(new Command(Kind.Copy, default, null, target, source, material, pass));
+
+    /// <summary>Carries out all of it now. The target is the same afterwards as before.</summary>
+    public void Run()
+    {
+        var before = Drawing.active;
+        foreach (var command in _commands)
+            switch (command.kind)
+            {
+                case Kind.Target: Drawing.SetTarget(command.texture); break;
+                case Kind.Clear: Drawing.Clear(command.color); break;
+                case Kind.Draw when command.renderer != null: Drawing.Draw(command.renderer, command.material); break;
+                case Kind.Copy: Drawing.Copy(command.source!, command.texture, command.material, command.pass); break;
+            }
+
+        Drawing.SetTarget(before);
+    }
+
+    private enum Kind { Target, Clear, Draw, Copy }
+
+    private readonly record struct Command(Kind kind, Color color = default, Renderer? renderer = null, RenderTexture? texture = null,
+        Texture? source = null, Material? material = null, int pass = 0);
+}
