@@ -29,13 +29,18 @@ public static class Textures
     private static Texture MakeNoise(string name, int seed)
     {
         const int size = 128;
-        var random = new Random(seed);
+        var state = (uint)seed * 2654435769 + 1;
         var sum = new float[size * size];
         for (var (cells, strength) = (8, 1f); cells <= 64; (cells, strength) = (cells * 2, strength / 2))
         {
             var corners = new float[cells * cells];
             foreach (ref var corner in corners.AsSpan())
-                corner = random.NextSingle() * strength;
+            {
+                // An own row of numbers: the clouds are the same in each game, whatever was drawn by chance before.
+                state = state * 1664525 + 1013904223;
+                corner = (state >> 8) / (float)(1 << 24) * strength;
+            }
+
             for (var i = 0; i < sum.Length; i++)
                 sum[i] += Smooth(corners, cells, i % size * (float)cells / size, i / size * (float)cells / size);
         }
