@@ -43,6 +43,9 @@ public sealed class NameImporter(Func<string, EngineObject?> find, Func<IEnumera
 {
     public override EngineObject? Load(AssetSource source, string name) => find(name);
 
-    public override IEnumerable<string> List(AssetSource source, string folder) =>
-        allNames().Where(n => n.StartsWith($"{folder}/") && !n.AsSpan(folder.Length + 1).Contains('/'));
+    public override IEnumerable<string> List(AssetSource source, string folder)
+    {
+        var start = folder == "" ? "" : $"{folder}/";
+        return allNames().Where(n => n.StartsWith(start) && !n.AsSpan(start.Length).Contains('/')).Select(n => n[start.Length..]);
+    }
 }

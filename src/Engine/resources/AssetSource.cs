@@ -60,7 +60,7 @@ public abstract class AssetSource
     public virtual string ShortName(string name) => name[(name.LastIndexOf('/') + 1)..];
 
     /// <summary>Names come from tables and servers too; one that leads out of the source names nothing.</summary>
-    private static bool IsInside(string name) =>
+    internal static bool IsInside(string name) =>
         name.AsSpan().IndexOfAny('\\', ':', '\0') < 0 && Array.TrueForAll(name.Split('/'), part => part is not ("" or "." or ".."));
 }
 

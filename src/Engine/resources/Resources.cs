@@ -8,7 +8,7 @@ public static class Resources
         [typeof(Texture)] = new NameImporter(Textures.Find, () => []),
         [typeof(Font)] = new NameImporter(Font.FindExisting, () => []),
         [typeof(TextAsset)] = new FileImporter(ReadText, ".xml", ".json", ".csv", ".txt", ".ini", ".lua", ".bytes"),
-        [typeof(SceneObject)] = new NameImporter(Templates.Get, () => []),
+        [typeof(SceneObject)] = new TemplateImporter(),
     };
 
     static Resources() => GameLoop.onReset += () => source = new FolderSource(ContentFolder.roots);

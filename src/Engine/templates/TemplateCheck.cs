@@ -28,7 +28,7 @@ public static class TemplateCheck
 
     private static bool IsTemplate(string file)
     {
-        using var reader = ((XmlSource)new FileInfo(file)).Open();
+        using var reader = ((XmlSource)File.OpenRead(file)).Open();
         try
         {
             reader.MoveToContent();

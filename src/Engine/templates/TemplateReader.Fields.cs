@@ -21,17 +21,45 @@ internal sealed partial class TemplateReader
         if (!type.IsAssignableTo(typeof(EngineObject)))
             return base.FromText(type, text, out problem);
 
-        var asset = Templates.findAsset(text, type);
-        problem = asset is null ? $"is no {type.Name} that exists" : null;
+        var asset = source.Load(text, type) ?? Resources.Load(text, type);
+        problem = asset == null ? $"is no {type.Name} that exists{Suggestion.For(text, AssetsNear(text, type), canList: false)}" : null;
         return asset;
+    }
+
+    private IEnumerable<string> AssetsNear(string name, Type type)
+    {
+        var folder = name[..Math.Max(0, name.LastIndexOf('/'))];
+        return Resources.ImportersOf(type).SelectMany(i => i.List(source, folder)).Select(n => folder == "" ? n : $"{folder}/{n}");
     }
 
     private void SetFields(Component component, XElement element)
     {
         (_here, _holder) = (component.transform, component);
+        if (element.Attribute("style") is { } style && XmlRecordClass.Of(component.GetType()).Attribute("style") is null)
+            ApplyStyle(component, style);
         using var reader = element.CreateReader();
         reader.Read();
         Fill(reader, component, XmlRecordClass.Of(component.GetType()));
+    }
+
+    /// <summary>Takes over what the component of this name in the file of styles has set.</summary>
+    private void ApplyStyle(Component component, XAttribute style)
+    {
+        style.Remove();
+        var styles = Templates.CircleTo(Templates.Styles) is null ? Templates.Read(Templates.Styles, source) : null;
+        var models = styles?.root?.transform.children.SelectMany(c => c.sceneObject.allComponents)
+            .Where(c => c is not Transform && c.GetType().IsInstanceOfType(component)).ToArray() ?? [];
+        if (Array.Find(models, m => m.name == style.Value) is not { } model)
+        {
+            Add(style, $"style=\"{style.Value}\" is no {component.GetType().Name} in {Templates.Styles}.xml{Suggestion.For(style.Value, models.Select(m => m.name))}");
+            return;
+        }
+
+        _parts.Add(styles!);
+        var plain = new SceneObject("", isRect: true).Add(model.GetType());
+        foreach (var slot in XmlRecordClass.Of(model.GetType()).elements)
+            if (slot.member.canSet && slot.member.Get(model) is var value && !Equals(value, slot.member.Get(plain)))
+                slot.member.Set(component, value);
     }
 
     /// <summary>An attribute that is not the object's own goes to the nearest component that has it, on the object or further in.</summary>
@@ -65,7 +93,7 @@ internal sealed partial class TemplateReader
         var found = Follow(_here, path, out problem)?.sceneObject;
         if (found is null && Templates.CircleTo(path) is { } circle)
             problem = $"leads back to itself: {circle}";
-        else if (found is null && Templates.Read(path) is { root: { } other } template)
+        else if (found is null && Templates.Read(path, source) is { root: { } other } template)
         {
             _parts.Add(template);
             found = other;

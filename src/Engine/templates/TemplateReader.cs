@@ -2,7 +2,7 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>Builds the objects of one template file: first all objects and components, then their fields.</summary>
-internal sealed partial class TemplateReader(string name, TemplateFile file, List<Mistake> mistakes) : XmlRecordReader(file.path, mistakes)
+internal sealed partial class TemplateReader(string name, AssetSource source, List<Mistake> mistakes) : XmlRecordReader($"{name}.xml", mistakes)
 {
     private readonly List<Template> _parts = [];
 
@@ -10,21 +10,22 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
     private readonly List<Action> _fields = [];
     private readonly List<(Component component, XElement element)> _made = [];
 
-    public Template Read()
+    public Template Read(Stream file)
     {
+        var written = Template.TimeOf(file);
         var outer = current;
         current = this;
         try
         {
-            using var reader = file.xml.Open();
+            using var reader = ((XmlSource)file).Open();
             var top = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
             var isPartial = top.Attribute("partial") is { Value: "true" } mark && Remove(mark);
-            return new Template(Build(top, isPartial), name, file.changed, isPartial, _parts);
+            return new Template(Build(top, isPartial), name, source, written, isPartial, _parts);
         }
         catch (XmlException e)
         {
             AddBroken(e);
-            return new Template(null, name, file.changed, false, _parts);
+            return new Template(null, name, source, written, false, _parts);
         }
         finally
         {
@@ -61,7 +62,7 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
             made.rect?.Fill();
         // Pools and scripts know an object by the name of its file.
         if (parent is null)
-            made.name = name[(name.LastIndexOf('/') + 1)..];
+            made.name = source.ShortName(name);
         else
             made.transform.SetParent(parent.transform, keepWorld: false);
         Describe(made, element, isThere: isUse);
@@ -88,7 +89,7 @@ internal sealed partial class TemplateReader(string name, TemplateFile file, Lis
             return null;
         }
 
-        if (Templates.Read(other.Value) is not { } template)
+        if (Templates.Read(other.Value, source) is not { } template)
         {
             Add(other, $"template=\"{other.Value}\": there is no such template");
             return null;

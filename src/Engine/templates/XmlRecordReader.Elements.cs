@@ -42,7 +42,7 @@ internal partial class XmlRecordReader
         foreach (var (member, found) in runs)
             Set(LineOf(reader), record, member, TextList.Make(member.type, found), member.name);
         if (text != "" && kind.text is not null)
-            SetText(reader, record, kind.text, text, $"\"{text}\"");
+            SetText(reader, record, kind.text, record is Component ? text.Trim() : text, $"\"{text}\"");
         else if (!string.IsNullOrWhiteSpace(text))
             Add(reader, $"<{kind.name}> holds no text, but here is \"{text.Trim()}\"", isHarmless: true);
         reader.Read();

@@ -18,7 +18,7 @@ public readonly struct XmlSource
 
     public static implicit operator XmlSource(string text) => new(() => XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')), _settings));
     public static implicit operator XmlSource(byte[] bytes) => new(() => XmlReader.Create(new MemoryStream(bytes), _settings));
-    public static implicit operator XmlSource(FileInfo file) => new(() => XmlReader.Create(file.OpenRead(), _settings));
+    public static implicit operator XmlSource(Stream file) => new(() => XmlReader.Create(file, _settings));
     public static implicit operator XmlSource(XmlNode node) => new(() => XmlReader.Create(new XmlNodeReader(node), _settings));
 
     /// <summary>A reader that passes over comments and the white space between elements.</summary>

@@ -15,18 +15,17 @@ public class TemplatesTest : EngineTest
         "6): answer=\"Yess\" is no Answer; did you mean \"Yes\"?",
         "7): rect=\"fill\" needs a rectangle, but Halberd is an object of the world",
         "8): path=\"Tilte\": \"Box\" has no child \"Tilte\"; did you mean \"Title\"?",
-        "9): image=\"ui/pannel\" is no PictureFile that exists",
+        "9): image=\"ui/pannel\" is no PictureFile that exists; did you mean \"ui/panel\"?",
         "10): color=\"red\" is not a colour such as #ff8000",
         "12): template=\"Dialogs/Broken\" leads back to itself",
     ];
 
-    private readonly Dictionary<string, TemplateFile> _written = [];
-
     [SetUp]
     public void OpenExamples()
     {
-        Templates.open = Open;
-        Templates.findAsset = (name, type) => type == typeof(PictureFile) && !name.Contains("pannel") ? new PictureFile { name = name } : null;
+        string[] pictures = ["ui/panel", "ui/button", "ui/button-main", "ui/frame", "hulls/halberd"];
+        Resources.Register(typeof(PictureFile), new NameImporter(n => pictures.Contains(n) ? new PictureFile { name = n } : null, () => pictures));
+        Resources.source = new FolderSource(DataFolder.persistent, _folder);
         Templates.layers["Ships"] = 9;
     }
 
@@ -57,6 +56,23 @@ public class TemplatesTest : EngineTest
         Assert.That(hull.firePoints.Select(p => (p.name, p.place, p.angle)), Is.EqualTo(new[] { ("Bow", new Vector2(0, 110), 0f), ("Port", new Vector2(-60, 0), 90f) }));
         Assert.That(hull.firePoints[1].glow, Is.SameAs(ship.transform.Find("PortGlow")!.sceneObject));
         Assert.That((sparks.targets, sparks.colors[1].color.g), Is.EqualTo((Targets.Ships | Targets.Mines, 96 / 255f)));
+    }
+
+    [Test]
+    public void AStyleGivesWhatTheElementDoesNotSay()
+    {
+        Write("Help", """
+            <Object rect='fill'>
+              <Text name='Head' style='title' size='50'>
+                Help
+              </Text>
+              <Text name='Foot' style='titel' />
+            </Object>
+            """);
+        var text = Templates.Get("Help")!.transform.Find("Head")!.Get<Text>()!;
+
+        Assert.That((text.text, text.size, text.isBold, text.color.b), Is.EqualTo(("Help", 50f, true, 160 / 255f)));
+        ExpectError("Help.xml(5): style=\"titel\" is no Text in Styles.xml; did you mean \"title\"?");
     }
 
     [Test]
@@ -153,16 +169,9 @@ public class TemplatesTest : EngineTest
         Assert.That(Templates.Get("Dialog"), Is.SameAs(Templates.Get("Dialog")));
 
         Write("Skin", "<Object tag='new' />");
+        File.SetLastWriteTimeUtc(Path.Combine(DataFolder.persistent, "Skin.xml"), DateTime.UtcNow.AddSeconds(5));
         Assert.That(Templates.Get("Dialog")!.transform.Find("Part")!.sceneObject.tag, Is.EqualTo("new"));
     }
 
-    private void Write(string name, string xml) => _written[name] = new TemplateFile($"{name}.xml", xml, new DateTime(_written.Count + 1));
-
-    private TemplateFile? Open(string name)
-    {
-        if (_written.TryGetValue(name, out var written))
-            return written;
-        var file = Path.Combine(_folder, name + ".xml");
-        return File.Exists(file) ? new TemplateFile($"{name}.xml", File.ReadAllBytes(file)) : null;
-    }
+    private static void Write(string name, string xml) => File.WriteAllText(Path.Combine(DataFolder.persistent, $"{name}.xml"), xml);
 }

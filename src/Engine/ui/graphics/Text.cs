@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 /// <summary>A text in the object's rectangle. Its letters can be changed after they are set, before they are drawn.</summary>
 public class Text : Graphic, ILayoutElement
 {
@@ -6,7 +8,7 @@ public class Text : Graphic, ILayoutElement
 
     private readonly TextLayout _layout = new();
 
-    public string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
+    [XmlText] public string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
     public Font font { get; set => Set(ref field, value, changesSize: true); } = Font.standard;
     public float size { get; set => Set(ref field, value, changesSize: true); } = 32;
     public bool isBold { get; set => Set(ref field, value, changesSize: true); }
