@@ -73,7 +73,7 @@ internal sealed class Binder(TypeIndex index)
         }
 
         var forms = row.kind == "new" && row.parameters is null
-            ? type.InstanceConstructors.Where(IsPublic).Select(c => new Form(row, c, c.Parameters.Length)).ToList()
+            ? type.InstanceConstructors.Where(IsPublic).Select(c => Try(c, row)!).ToList()
             : FindForms(type, row);
         if (forms.Count == 0)
         {
@@ -123,17 +123,19 @@ internal sealed class Binder(TypeIndex index)
             return FindHelper(row.nativeName.Substring(0, dot), row.nativeName.Substring(dot + 1), row);
         foreach (var level in Above(type))
         {
-            var found = Candidates(level, row).Where(m => Fits(m, row)).Select(m => new Form(row, m, row.parameters?.Count ?? m.Parameters.Length)).ToList();
+            var found = Candidates(level, row).Select(m => Try(m, row)).OfType<Form>().ToList();
             if (found.Count == 1)
                 return found;
-            // Without parameters the row must mean one method; with them, the one that leaves nothing to C#.
+            // Without parameters the row must mean one method; with them, the one that says just the same and leaves nothing to C#.
             if (found.Count > 1)
-                return row.parameters is null ? [] : [found.OrderBy(f => f.method.Parameters.Length).First()];
+                return row.parameters is null ? [] : [found.OrderByDescending(f => f.types.Zip(f.method.Parameters, Same).Count(same => same)).ThenBy(f => f.types.Count).First()];
             if (row.kind == "new")
                 break;
         }
 
         return [];
+
+        static bool Same(ITypeSymbol type, IParameterSymbol parameter) => SymbolEqualityComparer.Default.Equals(type, parameter.Type);
     }
 
     /// <summary>A static method that stands in for one the type does not have. It takes the object first, if there is one.</summary>
@@ -141,7 +143,32 @@ internal sealed class Binder(TypeIndex index)
     {
         var self = row.isStatic ? 0 : 1;
         var methods = index.Find(type)?.GetMembers(name).OfType<IMethodSymbol>().Where(m => m.IsStatic && m.Parameters.Length >= self) ?? [];
-        return methods.Where(m => Fits(m, row, self)).Select(m => new Form(row, m, row.parameters is null ? m.Parameters.Length : row.parameters.Count + self, self == 1)).Take(1).ToList();
+        return methods.Select(m => Try(m, row, self)).OfType<Form>().Take(1).ToList();
+    }
+
+    /// <summary>The method as this row wants it called, if that is possible.</summary>
+    private Form? Try(IMethodSymbol method, SurfaceMember row, int hidden = 0)
+    {
+        var types = method.Parameters.Select(p => p.Type).ToList();
+        if (row.parameters is null)
+            return new Form(row, method, types.Count, types, hidden > 0);
+        var shown = row.parameters.Count + hidden;
+        if (shown > types.Count || method.Parameters.Skip(shown).Any(p => !p.IsOptional && !p.IsParams) || row.type is not null && !TypeIndex.Fits(method.ReturnType, row.type))
+            return null;
+        for (var i = hidden; i < shown; i++)
+        {
+            var (listed, parameter) = (row.parameters[i - hidden], method.Parameters[i]);
+            var wanted = listed.mode switch { "out" => RefKind.Out, "ref" => RefKind.Ref, _ => RefKind.None };
+            if (parameter.RefKind != wanted)
+                return null;
+            if (TypeIndex.Fits(parameter.Type, listed.type))
+                continue;
+            if (wanted != RefKind.None || index.Narrow(parameter.Type, listed.type) is not { } narrower)
+                return null;
+            types[i] = narrower;
+        }
+
+        return new Form(row, method, shown, types, hidden > 0);
     }
 
     private static IEnumerable<IMethodSymbol> Candidates(INamedTypeSymbol type, SurfaceMember row) => row.kind switch
@@ -150,23 +177,6 @@ internal sealed class Binder(TypeIndex index)
         "index" => type.GetMembers().OfType<IPropertySymbol>().Where(p => p.IsIndexer && IsPublic(p) && p.GetMethod is not null).Select(p => p.GetMethod!),
         _ => type.GetMembers(row.nativeName).OfType<IMethodSymbol>().Where(m => m.MethodKind == MethodKind.Ordinary && !m.IsGenericMethod && IsPublic(m) && m.IsStatic == row.isStatic),
     };
-
-    private static bool Fits(IMethodSymbol method, SurfaceMember row, int hidden = 0)
-    {
-        if (row.parameters is null)
-            return true;
-        var parameters = method.Parameters.Skip(hidden).ToList();
-        if (row.parameters.Count > parameters.Count || parameters.Skip(row.parameters.Count).Any(p => !p.IsOptional && !p.IsParams))
-            return false;
-        if (row.type is not null && !TypeIndex.Fits(method.ReturnType, row.type))
-            return false;
-        return row.parameters.Zip(parameters, (r, p) => TypeIndex.Fits(p.Type, r.type) && r.mode switch
-        {
-            "out" => p.RefKind == RefKind.Out,
-            "ref" => p.RefKind == RefKind.Ref,
-            _ => p.RefKind is RefKind.None or RefKind.In,
-        }).All(fits => fits);
-    }
 
     /// <summary>The type and its bases; of an interface, those it extends.</summary>
     private static IEnumerable<INamedTypeSymbol> Above(INamedTypeSymbol type)

@@ -25,11 +25,13 @@ internal sealed class BoundMember(SurfaceMember row)
 /// <summary>One way to call a function, as one row says.</summary>
 /// <param name="shown">How many C# parameters get their value from scripts; C# fills in those behind.</param>
 /// <param name="helped">The method is a helper elsewhere that takes the object as its first parameter.</param>
-internal sealed class Form(SurfaceMember row, IMethodSymbol method, int shown, bool helped = false)
+/// <param name="types">What scripts give for each parameter: its type, or a narrower one that the row names.</param>
+internal sealed class Form(SurfaceMember row, IMethodSymbol method, int shown, IReadOnlyList<ITypeSymbol> types, bool helped = false)
 {
     public readonly SurfaceMember row = row;
     public readonly IMethodSymbol method = method;
     public readonly int shown = shown;
+    public readonly IReadOnlyList<ITypeSymbol> types = types;
 
     /// <summary>1 when the first argument of a call is the object and no parameter.</summary>
     public readonly int self = method.IsStatic || method.MethodKind == MethodKind.Constructor ? 0 : 1;
@@ -43,7 +45,7 @@ internal sealed class Form(SurfaceMember row, IMethodSymbol method, int shown, b
     public bool hasRest => shown > 0 && method.Parameters[shown - 1].IsParams && (row.parameters is null || Listed(shown - 1)?.mode == "params");
 
     /// <summary>What scripts give at this place of a call, counted from 1.</summary>
-    public ITypeSymbol TypeAt(int place, ITypeSymbol owner) => place <= self ? owner : method.Parameters[place - 1 - self].Type;
+    public ITypeSymbol TypeAt(int place, ITypeSymbol owner) => place <= self ? owner : types[place - 1 - self];
 
     public bool IsOutAt(int place) => place > self && method.Parameters[place - 1 - self].RefKind == RefKind.Out;
 }

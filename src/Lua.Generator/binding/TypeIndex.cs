@@ -35,6 +35,11 @@ internal sealed class TypeIndex
         return generic is null || found.Any(f => f is null) ? null : generic.Construct(found!);
     }
 
+    /// <summary>The type that a row names, if a parameter of a wider type takes it.</summary>
+    public ITypeSymbol? Narrow(ITypeSymbol parameter, string row) =>
+        FindAny(row) is { } type && _compilation.ClassifyCommonConversion(type, parameter) is { IsImplicit: true } conversion
+            && (conversion.IsReference || parameter.SpecialType == SpecialType.System_Object) ? type : null;
+
     /// <summary>Any type that can stand in angle brackets, arrays and the language's own included.</summary>
     private ITypeSymbol? FindAny(string name)
     {

@@ -50,7 +50,7 @@ internal sealed class SurfaceReader
             if (words[i] == "as")
                 type.luaName = words[++i];
             else if (words[i] == "in")
-                i++; // The order file says it again.
+                type.module = words[++i];
             else if (words[i] == ":")
                 type.parent = words[++i];
             else if (words[i] == "pending")

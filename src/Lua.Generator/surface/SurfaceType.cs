@@ -12,8 +12,15 @@ internal sealed class SurfaceType(string kind, string name, Place place)
     public readonly Place place = place;
     public readonly List<SurfaceMember> members = [];
     public string? luaName;
+
+    /// <summary>Where scripts find it, if that is not the global table or the outer type.</summary>
+    public string? module;
+
     public string? parent;
     public bool isPending;
+
+    /// <summary>The name in errors.</summary>
+    public string fullName => module is null ? name : module + "." + name;
 
     /// <summary>The name in its Lua module.</summary>
     public string shortName => luaName ?? name.Substring(name.LastIndexOf('.') + 1);

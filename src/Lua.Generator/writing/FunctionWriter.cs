@@ -37,7 +37,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
         else
         {
             WriteChoice(forms);
-            code.Append($"        throw Lua.NoForm(s, \"{what}\", \"{TypeIndex.Spell(type.symbol)}.{member.row.name}\");\n");
+            code.Append($"        throw Lua.NoForm(s, \"{what}\", \"{type.surface.fullName}.{member.row.name}\");\n");
         }
 
         code.Append("    }\n\n");
@@ -153,7 +153,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
             }
             else
             {
-                arguments.Add(Values.Read(parameter.Type, place));
+                arguments.Add(Values.Read(form.types[i], place));
             }
         }
 

@@ -23,7 +23,7 @@ internal sealed class TypeWriter(BoundType type)
     public string Write()
     {
         var symbol = type.symbol;
-        var names = $"typeof({_type}), \"{type.surface.shortName}\", \"{FullName(symbol)}\"";
+        var names = $"typeof({_type}), \"{type.surface.shortName}\", \"{type.surface.fullName}\"";
         if (type.surface.kind == "enum")
         {
             var values = string.Join("\\n", type.surface.members.Select(m => $"{m.name}={m.value}"));
@@ -120,8 +120,4 @@ internal sealed class TypeWriter(BoundType type)
             name += "_";
         return name;
     }
-
-    /// <summary>The name in errors, with the namespace.</summary>
-    private static string FullName(INamedTypeSymbol type) =>
-        (type.ContainingNamespace.IsGlobalNamespace ? "" : type.ContainingNamespace.ToDisplayString() + ".") + TypeIndex.Spell(type);
 }

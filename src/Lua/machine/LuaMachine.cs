@@ -77,6 +77,16 @@ public sealed unsafe class LuaMachine : IDisposable
         return value;
     }
 
+    /// <summary>Begins a call of the function at a dotted global path; false when there is none.</summary>
+    public bool TryBegin(string path, out LuaCall call)
+    {
+        call = new LuaCall(Lua.state);
+        if (Lua.PushGlobal(Lua.state, path) == LuaKind.Function)
+            return true;
+        call.End();
+        return false;
+    }
+
     public void Set<T>(string name, T value)
     {
         LuaApi.PushRef(Lua.state, LuaApi.Globals);

@@ -30,12 +30,11 @@ public abstract class LuaRef : IDisposable
         _reference = 0;
     }
 
+    /// <summary>Pushes the value; one whose machine has closed fails here, before anything reaches a machine that is gone.</summary>
     internal void Push(nint s)
     {
-        if (isAlive)
-            LuaApi.PushRef(s, _reference);
-        else
-            LuaApi.lua_pushnil(s);
+        ObjectDisposedException.ThrowIf(!isAlive, this);
+        LuaApi.PushRef(s, _reference);
     }
 
     /// <summary>Equal when both hold the same Lua value.</summary>

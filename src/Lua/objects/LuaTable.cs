@@ -30,6 +30,24 @@ public sealed class LuaTable : LuaRef
         return Take<T>(kind);
     }
 
+    /// <summary>Begins a call of a method, with the table as its first argument; false when it has no such method.</summary>
+    public bool TryBegin(string method, out LuaCall call)
+    {
+        call = default;
+        if (!isAlive)
+            return false;
+        call = new LuaCall(Lua.state);
+        Push(Lua.state);
+        if (Lua.PushMember(Lua.state, method) != LuaKind.Function)
+        {
+            call.End();
+            return false;
+        }
+
+        Push(Lua.state);
+        return true;
+    }
+
     /// <summary>Writes a field of the table itself; no script code runs.</summary>
     public void Set<T>(string name, T value)
     {

@@ -76,6 +76,8 @@ public static unsafe partial class Lua
             return kind == LuaKind.Table ? new LuaTable(s, i) : throw Wrong(s, i, "table");
         if (type == typeof(LuaFunction))
             return kind == LuaKind.Function ? new LuaFunction(s, i) : throw Wrong(s, i, "function");
+        if (type == typeof(System.Collections.IEnumerator) && kind == LuaKind.Table)
+            return LuaIEnumerator.Create(new LuaTable(s, i));
         if (type == typeof(Type))
             return LuaClasses.TypeAt(s, i) ?? throw Wrong(s, i, "type");
         if (type == typeof(byte[]) && kind == LuaKind.Text)

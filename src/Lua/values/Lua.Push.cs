@@ -88,6 +88,12 @@ public static unsafe partial class Lua
             case System.Enum:
                 LuaEnums.Push(s, value.GetType(), System.Convert.ToInt64(value));
                 break;
+            case LuaIEnumerator enumerator:
+                Push(s, (object)enumerator.table);
+                break;
+            case LuaRef { isAlive: false }:
+                LuaApi.lua_pushnil(s);
+                break;
             case LuaRef reference:
                 reference.Push(s);
                 break;

@@ -1,0 +1,60 @@
+/// <summary>Hands what happens to a component on to the methods of a Lua object. A missing method is no error.</summary>
+public abstract class LuaInstanceBridge : EngineComponent, IVaelView
+{
+    private LuaFunction? _onCall;
+
+    /// <summary>The Lua object; null while nothing is bound.</summary>
+    public LuaTable? Table { get; private set; }
+
+    protected void SetTable(LuaTable? table)
+    {
+        Table = table;
+        _onCall = table?.Get<LuaFunction>("OnCall");
+    }
+
+    public virtual IVaelMessage? OnCall(IVaelMessage message) => _onCall?.Get<LuaTable, IVaelMessage, IVaelMessage?>(Table!, message);
+
+    public virtual void OnMessage(IVaelMessage message) => Tell("OnMessage", message);
+    public virtual void MC_OnMessage(IVaelMessage message) => Tell("MC_OnMessage", message);
+
+    public override void OnEnable() => Tell("OnEnable");
+    public override void OnDisable() => Tell("OnDisable");
+    public override void OnApplicationPause(bool paused) => Tell("OnApplicationPause", paused);
+    public override void OnApplicationQuit() => Tell("OnApplicationQuit");
+
+    public void OnContactBegin(Contact2D contact) => Tell("OnCollisionEnter2D", contact);
+    public void OnContactStay(Contact2D contact) => Tell("OnCollisionStay2D", contact);
+    public void OnContactEnd(Contact2D contact) => Tell("OnCollisionExit2D", contact);
+    public void OnTriggerBegin(Collider2D other) => Tell("OnTriggerEnter2D", other);
+    public void OnTriggerStay(Collider2D other) => Tell("OnTriggerStay2D", other);
+    public void OnTriggerEnd(Collider2D other) => Tell("OnTriggerExit2D", other);
+
+    public override void OnDestroy()
+    {
+        try
+        {
+            Tell("OnDestroy");
+        }
+        finally
+        {
+            // Lua and C# do not see each other's garbage: two that hold one another stay for ever.
+            _onCall?.Dispose();
+            Table?.Dispose();
+            (_onCall, Table) = (null, null);
+        }
+    }
+
+    protected void Tell(string method)
+    {
+        if (Table is not null && Table.TryBegin(method, out var call))
+            call.Run();
+    }
+
+    protected void Tell<T>(string method, T argument)
+    {
+        if (Table is null || !Table.TryBegin(method, out var call))
+            return;
+        call.Add(argument);
+        call.Run();
+    }
+}

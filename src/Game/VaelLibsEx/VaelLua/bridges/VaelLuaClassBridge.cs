@@ -1,0 +1,83 @@
+/// <summary>Makes one instance of a Lua class and lets it live as this component.</summary>
+public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCall
+{
+    /// <summary>A script to run before the class is looked up.</summary>
+    public string luaFile = "";
+
+    public string luaClassName = "";
+
+    /// <summary>What the template gives the instance.</summary>
+    public List<VaelLuaDataBind> dataBind = [];
+
+    private LuaFunction? _update, _fixedUpdate, _lateUpdate;
+
+    public override void Awake()
+    {
+        if (luaFile != "")
+            VaelLuaClient.instance.DoFile(luaFile);
+        if (luaClassName != "")
+            LuaAwake(luaClassName);
+    }
+
+    /// <summary>Makes the instance, or gives the one there is; null when there is no such class.</summary>
+    public virtual LuaTable? LuaAwake(string className)
+    {
+        if (Table is not null)
+            return Table;
+        luaClassName = className;
+        using var luaClass = VaelLuaClient.instance.lua!.Get<LuaTable>(className);
+        if (luaClass is null)
+        {
+            VaelLog.Warning("VaelLuaClassBridge: class no found, class=" + className);
+            return null;
+        }
+
+        if (!luaClass.TryBegin("New", out var call))
+        {
+            VaelLog.Warning("VaelLuaClassBridge: New function no found, class=" + className);
+            return null;
+        }
+
+        var table = call.Get<LuaTable>();
+        SetTable(table);
+        foreach (var value in dataBind)
+            value.Apply(table);
+        if (table.TryBegin("Awake", out var awake))
+        {
+            awake.Add(sceneObject);
+            awake.Add(this);
+            awake.Run();
+        }
+
+        _update = table.Get<LuaFunction>("Update");
+        _fixedUpdate = table.Get<LuaFunction>("FixedUpdate");
+        _lateUpdate = table.Get<LuaFunction>("LateUpdate");
+        return table;
+    }
+
+    public bool IsType(string typeName) => luaClassName == typeName;
+
+    public override void Start() => Tell("Start", this);
+    public override void Update() => _update?.Call(Table);
+    public override void FixedUpdate() => _fixedUpdate?.Call(Table);
+    public override void LateUpdate() => _lateUpdate?.Call(Table);
+
+    public override void OnDestroy()
+    {
+        base.OnDestroy();
+        _update?.Dispose();
+        _fixedUpdate?.Dispose();
+        _lateUpdate?.Dispose();
+        _update = _fixedUpdate = _lateUpdate = null;
+    }
+
+    public void RegisterMessage(string message) => VaelFacade.instance.RegisterViewCommand(this, message);
+
+    public void RegisterMessage(List<string>? messages)
+    {
+        if (messages is { Count: > 0 })
+            VaelFacade.instance.RegisterMultiViewCommand(this, [.. messages]);
+    }
+
+    public void RemoveMessage(string message) => VaelFacade.instance.RemoveViewCommand(this, message);
+}

@@ -1,0 +1,75 @@
+/// <summary>The switchboard of the game: messages in numbered namespaces (0 lobby, 1 battle) and the managers of all sorts.</summary>
+public partial class VaelFacade
+{
+    private readonly VaelController[] _controllers;
+
+    static VaelFacade() => GameLoop.onReset += () =>
+    {
+        instance = null!;
+        _managers.Clear();
+        _managerNode = null;
+    };
+
+    private VaelFacade(int namespaceCount)
+    {
+        ArgumentOutOfRangeException.ThrowIfLessThan(namespaceCount, 1);
+        _controllers = [.. Enumerable.Range(0, namespaceCount).Select(_ => new VaelController())];
+    }
+
+    /// <summary>Made once while the game starts; nothing can be sent before.</summary>
+    public static VaelFacade instance { get; private set; } = null!;
+
+    public VaelController controller => _controllers[0];
+
+    /// <summary>The one facade. A later call changes nothing about it.</summary>
+    public static VaelFacade Init(int namespaceCount = 2) => instance ??= new VaelFacade(namespaceCount);
+
+    public void RegisterCommand(string commandName, Type commandType) => controller.RegisterCommand(commandName, commandType);
+    public void RegisterNsCommand(int namespaceId, string commandName, Type commandType) => Find(namespaceId)?.RegisterCommand(commandName, commandType);
+
+    public void RegisterMultiCommand(Type commandType, params string[] commandNames) => RegisterNsMultiCommand(0, commandType, commandNames);
+
+    public void RegisterNsMultiCommand(int namespaceId, Type commandType, params string[] commandNames)
+    {
+        foreach (var name in commandNames)
+            RegisterNsCommand(namespaceId, name, commandType);
+    }
+
+    public void RemoveCommand(string commandName) => controller.RemoveCommand(commandName);
+    public void RemoveNsCommand(int namespaceId, string commandName) => Find(namespaceId)?.RemoveCommand(commandName);
+
+    public void RemoveMultiCommand(params string[] commandName) => RemoveNsMultiCommand(0, commandName);
+
+    public void RemoveNsMultiCommand(int namespaceId, params string[] commandName)
+    {
+        foreach (var name in commandName)
+            RemoveNsCommand(namespaceId, name);
+    }
+
+    public bool HasCommand(string commandName) => controller.HasCommand(commandName);
+    public bool HasNsCommand(int namespaceId, string commandName) => Find(namespaceId)?.HasCommand(commandName) ?? false;
+
+    /// <summary>Empties a namespace: commands and views.</summary>
+    public void ClearNsCommand(int namespaceId) => Find(namespaceId)?.Clear();
+
+    public void RegisterViewCommand(IVaelView view, string commandName) => controller.RegisterViewCommand(view, [commandName]);
+    public void RegisterNsViewCommand(int namespaceId, IVaelView view, string commandName) => Find(namespaceId)?.RegisterViewCommand(view, [commandName]);
+    public void RegisterMultiViewCommand(IVaelView view, string[] commandNames) => controller.RegisterViewCommand(view, commandNames);
+    public void RegisterNsMulituViewCommand(int namespaceId, IVaelView view, string[] commandNames) => Find(namespaceId)?.RegisterViewCommand(view, commandNames);
+
+    public void RemoveViewCommand(IVaelView view, string commandName) => controller.RemoveViewCommand(view, [commandName]);
+    public void RemoveNsViewCommand(int namespaceId, IVaelView view, string commandName) => Find(namespaceId)?.RemoveViewCommand(view, [commandName]);
+    public void RemoveMultiCommand(IVaelView view, string[] commandNames) => controller.RemoveViewCommand(view, commandNames);
+    public void RemoveNsMultiCommand(int namespaceId, IVaelView view, string[] commandNames) => Find(namespaceId)?.RemoveViewCommand(view, commandNames);
+
+    public void SendMessageCommand(IVaelMessage message) => controller.ExecuteCommand(message);
+    public void SendMessageCommand(string message) => SendNsMessageCommand(0, message);
+    public void SendMessageCommand(string message, object? body) => SendNsMessageCommand(0, message, body);
+
+    public void SendNsMessageCommand(int namespaceId, IVaelMessage message) => Find(namespaceId)?.ExecuteCommand(message);
+    public void SendNsMessageCommand(int namespaceId, string message) => Find(namespaceId)?.ExecuteCommand(new VaelMessage(message));
+    public void SendNsMessageCommand(int namespaceId, string message, object? body) => Find(namespaceId)?.ExecuteCommand(new VaelMessage(message, body));
+
+    /// <summary>A namespace that does not exist takes no messages and has no receivers.</summary>
+    private VaelController? Find(int namespaceId) => namespaceId >= 0 && namespaceId < _controllers.Length ? _controllers[namespaceId] : null;
+}

@@ -1,0 +1,15 @@
+public class VaelMessage(string name, object? body, string? type) : IVaelMessage
+{
+    public VaelMessage(string name) : this(name, null, null) { }
+
+    public VaelMessage(string name, object? body) : this(name, body, null) { }
+
+    public string name { get; } = name;
+    public object? body { get; set; } = body;
+    public string? type { get; set; } = type;
+
+    public override string ToString() => Describe(name, body, type);
+
+    internal static string Describe(string name, object? body, string? type) =>
+        $"Notification Name: {name}\nBody:{body ?? "null"}\nType:{type ?? "null"}";
+}

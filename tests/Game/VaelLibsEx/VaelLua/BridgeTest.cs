@@ -1,0 +1,138 @@
+public class BridgeTest : ScriptTest
+{
+    private const string Ship = """
+        Ship = {}
+        Ship.__index = Ship
+        log = {}
+        function Ship.New(class) return setmetatable({x = 0}, class) end
+        function Ship:Awake(object, bridge) self.object = object log[#log + 1] = "awake" .. (self.title or "") end
+        function Ship:Start(bridge) log[#log + 1] = "start" end
+        function Ship:Update() self.x = self.x + 1 self.object.transform.position = Vector3(self.x, 2, 0) end
+        function Ship:OnDisable() log[#log + 1] = "off" end
+        function Ship:OnDestroy() log[#log + 1] = "gone" end
+        function Ship:OnMessage(message) log[#log + 1] = message.name .. message.body end
+        function Ship:OnCall(message) return VaelFramework.VaelMessage.New("answer", message.body * 2) end
+        """;
+
+    private string told => Run<string>("return table.concat(log, ' ')")!;
+
+    [SetUp]
+    public void LoadShip() => Run(Ship);
+
+    [Test]
+    public void AScriptLivesAsAComponent()
+    {
+        var ship = new SceneObject("Ship");
+        var bridge = ship.Add<VaelLuaClassBridge>();
+        bridge.dataBind.Add(new VaelLuaDataBind { name = "title", type = VaelLuaDataBindType.String, value = "!" });
+        var table = bridge.LuaAwake("Ship");
+        Assert.That(bridge.LuaAwake("Ship"), Is.SameAs(table));
+        RunFrames(3);
+        Assert.That(ship.transform.position, Is.EqualTo(new Vector3(3, 2, 0)));
+
+        bridge.RegisterMessage("Hit");
+        VaelFacade.instance.SendMessageCommand("Hit", 7);
+        Assert.That(bridge.OnCall(new VaelMessage("ask", 4))!.body, Is.EqualTo(8));
+        ship.Destroy();
+        RunFrames();
+        Assert.That(told, Is.EqualTo("awake! start Hit7 off gone"));
+        Assert.That(table!.isAlive, Is.False);
+    }
+
+    [Test]
+    public void ATemplateNamesItsScript()
+    {
+        scripts["Ships"] = "Ship.fromFile = true";
+        var template = new SceneObject("Ship") { isActive = false };
+        var bridge = template.Add<VaelLuaClassBridge>();
+        (bridge.luaFile, bridge.luaClassName) = ("Ships", "Ship");
+        var copy = template.Copy();
+        copy.isActive = true;
+        Assert.That(VaelLuaClassBridge.GetComponent(copy, "Ship")!.Get<bool>("fromFile"), Is.True);
+        Assert.That(copy.Get<VaelLuaClassBridge>()!.Table, Is.Not.SameAs(bridge.Table));
+    }
+
+    [TestCase("Nothing", "class no found, class=Nothing")]
+    [TestCase("math", "New function no found, class=math")]
+    public void SaysWhichClassIsMissing(string name, string warning)
+    {
+        Assert.That(VaelLuaClassBridge.AddComponent(new SceneObject(), name), Is.Null);
+        Assert.That(log.Last().text, Does.Contain(warning));
+    }
+
+    [Test]
+    public void AModuleIsAComponentToo()
+    {
+        Run("Lobby = {n = 0} function Lobby.Awake(o, b) Lobby.o = o end function Lobby.New() return {k = 5} end function Lobby.Update() Lobby.n = Lobby.n + 1 end function Lobby.OnMessage(m) Lobby.m = m.name end");
+        var bridge = new SceneObject("Lobby").Add<VaelLuaModuleBridge>();
+        Assert.That(bridge.LuaAwake("")!.Get<int>("k"), Is.EqualTo(5));
+        bridge.RegisterMessage(["Open"]);
+        VaelFacade.instance.SendMessageCommand("Open");
+        RunFrames(2);
+        Assert.That(Run<string>("return Lobby.o.name .. Lobby.n .. Lobby.m"), Is.EqualTo("Lobby2Open"));
+    }
+
+    [TestCase(VaelLuaDataBindType.Float, "x", "0.0")]
+    [TestCase(VaelLuaDataBindType.Int, "12", "12")]
+    [TestCase(VaelLuaDataBindType.Color, "FF0000FF", "(1.0, 0.0, 0.0, 1.0)")]
+    public void BindsValues(VaelLuaDataBindType type, string value, string expected)
+    {
+        var table = Run<LuaTable>("t = {} return t")!;
+        new VaelLuaDataBind { name = "v", type = type, value = value }.Apply(table);
+        new VaelLuaDataBind { name = "all", type = VaelLuaDataBindType.Array, arrayType = type, valueArray = [value, value] }.Apply(table);
+        Assert.That(Run<string>("return tostring(t.v)"), Is.EqualTo(expected).Or.EqualTo(expected.Replace(".0", "")));
+        Assert.That(Run<int>("return #t.all"), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void ScriptsFindEachOther()
+    {
+        Run("""
+            top, below = EngineBridge.SceneObject.New("Top"), nil
+            below = EngineBridge.SceneObject.New("Below", top.transform)
+            ship = VaelLua.VaelLuaClassBridge.AddComponent(below, "Ship")
+            """);
+        Assert.That(Run<bool>("""
+            local Bridge, Call = VaelLua.VaelLuaClassBridge, VaelLua.VaelLuaComponentCall
+            local bridge = below:GetComponent(Bridge)
+            return Bridge.GetComponentInChildren(top, "Ship") == ship and Bridge.GetComponent(top, "Ship") == nil
+                and Call.GetComponentInParent(below.transform, "Ship") == bridge and bridge:IsType("Ship")
+                and #Bridge.GetComponentsInParent(below, "Ship") == 0 and #Bridge.GetComponentsInParent(below, "VaelLuaClassBridge") == 1
+                and bridge:GetComponent("VaelLuaClassBridge") == bridge and top:GetComponentInChildren(EngineBridge.Transform) == top.transform
+            """), Is.True);
+    }
+
+    [Test]
+    public void CompiledCodeUpdatesOncePerFrameHoweverOftenItIsSwitched()
+    {
+        Run("""
+            EngineBridge.bind = function(bridge, class, data) local t = {n = 0, class = class .. data} bridge:RegisterUpdate(0, function(self) self.n = self.n + 1 end) made = t return t end
+            function BridgeComponentStart(object, start) start(object) end
+            """);
+        var template = new SceneObject { isActive = false };
+        (template.Add<BridgeComponent>().LuaClass, template.Get<BridgeComponent>()!.SerializeData) = ("Panel", "{}");
+        template.isActive = true;
+        var bridge = template.Get<BridgeComponent>()!;
+        (bridge.enabled, bridge.enabled) = (false, true);
+        bridge.StartUpdate();
+        RunFrames(3);
+        Assert.That(Run<string>("return made.class .. made.n"), Is.EqualTo("Panel{}3"));
+        Assert.Throws<IndexOutOfRangeException>(() => bridge.RegisterUpdate(3, null!));
+    }
+
+    [Test]
+    public void LuaObjectsCanBeWalkedInCSharp()
+    {
+        var walk = Run<System.Collections.IEnumerator>("""
+            three = {i = 0, MoveNext = function(self) self.i = self.i + 1 return self.i <= 3 end, getCurrent = function(self) return self.i end}
+            return three
+            """)!;
+        Assert.That(Run<System.Collections.IEnumerator>("return three"), Is.SameAs(walk));
+        host.lua!.Set("same", walk);
+        Assert.That(Run<bool>("return same == three"), Is.True);
+        var sum = 0.0;
+        while (walk.MoveNext())
+            sum += (double)walk.Current!;
+        Assert.That(sum, Is.EqualTo(6));
+    }
+}

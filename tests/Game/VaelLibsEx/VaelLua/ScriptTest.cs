@@ -1,0 +1,36 @@
+using System.Text;
+
+/// <summary>Runs scripts in the game's own script host, with all of its classes.</summary>
+public abstract class ScriptTest : EngineTest
+{
+    protected readonly Dictionary<string, string> scripts = new() { ["Main"] = "" };
+    protected VaelLuaClient host = null!;
+
+    [SetUp]
+    public void StartHost()
+    {
+        VaelLuaLoader.Instance = new Loader { scripts = scripts };
+        VaelFacade.Init(2);
+        _ = new LuaWrapBindImplement();
+        host = VaelLuaClient.Create();
+        host.Init();
+    }
+
+    [TearDown]
+    public void EndHost()
+    {
+        GameLoop.Reset();
+        VaelLuaLoader.Instance = new VaelLuaLoader();
+    }
+
+    protected T? Run<T>(string code) => host.lua!.Run<T>(code, "test");
+
+    protected void Run(string code) => host.lua!.Run(code, "test");
+
+    private class Loader : VaelLuaLoader
+    {
+        public required Dictionary<string, string> scripts;
+
+        public override byte[]? ReadFile(string name) => scripts.TryGetValue(name, out var text) ? Encoding.UTF8.GetBytes(text) : null;
+    }
+}

@@ -1,0 +1,81 @@
+public class VaelLuaClientTest : ScriptTest
+{
+    public VaelLuaClientTest() => scripts["Main"] = "function Main() started = (started or 0) + 1 end";
+
+    [Test]
+    public void RunsMainOnce()
+    {
+        host.DoFile("Main");
+        Assert.That((host.lua!.Get<int>("started"), VaelLuaClient.isInit), Is.EqualTo((1, true)));
+    }
+
+    [Test]
+    public void CallsFunctionsByName()
+    {
+        Run("Fleet = {Size = function(a, b) return a + b end, Name = function() return 'Vanguard' end, Ready = function() end}");
+        Assert.That(host.Invoke<int, int, int>("Fleet.Size", 2, 3), Is.EqualTo(5));
+        Assert.That(host.Invoke<string>("Fleet.Name"), Is.EqualTo("Vanguard"));
+        Assert.That(host.Invoke<bool>("Fleet.Ready"), Is.False);
+        Assert.That(host.Invoke<int[]>("Fleet.Missing"), Is.Null);
+        Assert.That(VaelLuaFunctionAgent.Get("Fleet.Name"), Is.InstanceOf<LuaFunction>());
+        host.Call("Fleet.Missing", 1);
+    }
+
+    [Test]
+    public void AnErrorReachesTheCallerAndHarmsNothing()
+    {
+        Run("function Aim(x) return x.y end");
+        Assert.That(Assert.Throws<LuaException>(() => host.Call("Aim"))!.Message, Does.StartWith("test:1: "));
+        Assert.That(host.Invoke<LuaTable, int>("Aim", Run<LuaTable>("return {y = 3}")!), Is.EqualTo(3));
+    }
+
+    [Test]
+    public void AFailedFileRunsAgain()
+    {
+        scripts["Once"] = "count = (count or 0) + 1 if count == 1 then error('not yet') end";
+        Assert.Throws<LuaException>(() => host.DoFile("Once"));
+        host.DoFile("Once");
+        host.DoFile("Once");
+        Assert.That(host.lua!.Get<int>("count"), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void BeginsAnewAfterClose()
+    {
+        host.Close();
+        host.Call("Main");
+        Assert.That(VaelLuaClient.isInit, Is.False);
+        host.Init();
+        Assert.That(host.lua!.Get<int>("started"), Is.EqualTo(1));
+        Assert.That(Run<string>("return EngineBridge.SceneObject.New('Ship').name"), Is.EqualTo("Ship"));
+    }
+
+    [TestCase("Drive", "cs Drive", TestName = "a C# class goes first")]
+    [TestCase("Drive.lua", "lua Drive")]
+    [TestCase("Sail", "lua SailLua")]
+    [TestCase("Oar.lua", "lua Code2Lua.Oar")]
+    [TestCase("Host", null, TestName = "a class of another family is none")]
+    [TestCase("Drive.cs.lua", null)]
+    public void MakesWhatAClassNameMeans(string name, string? expected)
+    {
+        Run("Drive, SailLua, Code2Lua = {}, {}, {Oar = {}}");
+        string? made = null;
+        var isMade = LuaUtils.SmartCreate<IDrive>(name, type => made = "cs " + type.Name, lua => made = "lua " + lua);
+        Assert.That((made, isMade), Is.EqualTo((expected, expected is not null)));
+        if (!isMade)
+            ExpectError("Find ");
+    }
+
+    [Test]
+    public void ShowsTheGamesClassesInTheirModules() => Assert.That(Run<bool>("""
+        return VaelLog ~= nil and VaelLua.VaelLuaClient.instance ~= nil and VaelFramework.VaelFacade.instance:HasManager("x") == false
+            and VaelLog.New() ~= nil and VaelLogLevel.IntToEnum(3.9) == VaelLogLevel.Info
+        """), Is.True);
+
+}
+
+public interface IDrive;
+
+public class Drive : IDrive;
+
+public class Host;
