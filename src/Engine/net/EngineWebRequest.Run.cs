@@ -1,0 +1,132 @@
+/// <summary>The part that runs beside the game. It touches nothing that the game sees, but hands its results over at the end.</summary>
+public sealed partial class EngineWebRequest
+{
+    private const int BlockSize = 200 * 1024;
+
+    private static readonly HttpClient _client = new(new SocketsHttpHandler { PooledConnectionLifetime = TimeSpan.FromMinutes(5) })
+    {
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
+
+    private volatile bool _isAborted;
+
+    /// <summary>Where the answer is saved instead of kept in <see cref="bytes"/>. The file appears once it is whole.</summary>
+    public string? savePath { get; set; }
+
+    private async Task Run()
+    {
+        var (status, error, isBroken) = (0, "", false);
+        Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
+        byte[] kept = [];
+        try
+        {
+            using var message = MakeMessage();
+            using var answer = await _client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
+            status = (int)answer.StatusCode;
+            foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
+                headers[name] = string.Join(", ", values);
+            if (!answer.IsSuccessStatusCode)
+                error = $"{status} {answer.ReasonPhrase}";
+            kept = await Receive(answer);
+        }
+        catch (Exception e)
+        {
+            isBroken = true;
+            error = !_stop.IsCancellationRequested ? e.GetBaseException().Message : _isAborted ? "Stopped" : $"No answer within {timeout} s";
+        }
+
+        MainThread.Post(() =>
+        {
+            (this.status, this.error, bytes, _answerHeaders) = (status, error, kept, headers);
+            isNetworkError = isBroken;
+            isHttpError = !isBroken && status is not (>= 200 and < 300);
+            _operation!.progress = 1;
+            _operation.isDone = true;
+        });
+    }
+
+    private HttpRequestMessage MakeMessage()
+    {
+        var message = new HttpRequestMessage(new HttpMethod(method), url);
+        if (body is not null)
+            message.Content = new ByteArrayContent(body);
+        foreach (var (name, value) in _headers)
+            if (!message.Headers.TryAddWithoutValidation(name, value))
+                message.Content?.Headers.TryAddWithoutValidation(name, value);
+        return message;
+    }
+
+    /// <summary>Gives back the bytes, unless they went to a file or a receiver. The page of an error never does.</summary>
+    private async Task<byte[]> Receive(HttpResponseMessage answer)
+    {
+        await using var stream = await answer.Content.ReadAsStreamAsync(_stop.Token);
+        if (answer.IsSuccessStatusCode && savePath is not null)
+            await Save(stream, savePath);
+        else if (answer.IsSuccessStatusCode && receiver is not null)
+            await HandOver(stream, receiver, answer.Content.Headers.ContentLength ?? 0);
+        else
+        {
+            using var memory = new MemoryStream();
+            await Copy(stream, memory);
+            return memory.ToArray();
+        }
+
+        return [];
+    }
+
+    private async Task Save(Stream stream, string path)
+    {
+        var beside = path + ".part";
+        try
+        {
+            await using (var file = File.Create(beside))
+                await Copy(stream, file);
+            File.Move(beside, path, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(beside);
+        }
+    }
+
+    private async Task Copy(Stream from, Stream to)
+    {
+        var block = new byte[BlockSize];
+        for (int length; (length = await from.ReadAsync(block, _stop.Token)) > 0; Interlocked.Add(ref _receivedBytes, length))
+            await to.WriteAsync(block.AsMemory(0, length), _stop.Token);
+    }
+
+    private async Task HandOver(Stream stream, WebReceiver receiver, long announced)
+    {
+        await OnMainThread(() => receiver.ReceiveLength(announced));
+        var block = new byte[BlockSize];
+        for (int length; (length = await stream.ReadAsync(block, _stop.Token)) > 0; Interlocked.Add(ref _receivedBytes, length))
+        {
+            var goesOn = false;
+            await OnMainThread(() => goesOn = receiver.ReceiveData(block, length));
+            if (!goesOn)
+                throw new OperationCanceledException("The receiver wanted no more");
+        }
+
+        await OnMainThread(receiver.Complete);
+    }
+
+    private Task OnMainThread(Action call)
+    {
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        MainThread.Post(() =>
+        {
+            try
+            {
+                _stop.Token.ThrowIfCancellationRequested();
+                call();
+                done.SetResult();
+            }
+            catch (Exception e)
+            {
+                done.SetException(e);
+            }
+        });
+        return done.Task;
+    }
+}
