@@ -13,11 +13,15 @@ public class BadInputTest : ILogHandler
         ["colour"] = t => VaelColor.HexStrToColor(t),
         ["parameters"] = t => new VaelParamDictionary().ReadStringParam(t.Replace("=", "")),
         ["version"] = t => VaelVersionNumber.Compare(t, "1.0.0"),
+        ["settings"] = t => new VaelINIFile().LoadStr(t),
+        ["document"] = t => VaelXmlRead.ReadBytes(Bytes(t), "", VaelFile.EncryptionMode.None),
+        ["records"] = t => VaelXmlSerialize.Deserialize<VaelXmlDictionary_ContentInt>("t", Bytes(t), VaelFile.EncryptionMode.Normal),
+        ["encrypted file"] = LoadEncrypted,
     };
 
     private static readonly string[] _texts =
     [
-        "", " ", "\0", "-", "+1e", "1e999", "NaN", "99999999999999999999", "2024-13-45", "Monday,", "|", "#", "..", "=,=",
+        "", " ", "\0", "<a", "<!DOCTYPE a [<!ENTITY b \"b\">]><a>&b;</a>", "<VaelXmlDictionary_Content><a>1</a>", "-", "+1e", "1e999", "NaN", "99999999999999999999", "2024-13-45", "Monday,", "|", "#", "..", "=,=",
         new string('9', 1_000_000), new string('a', 1_000_000), new string('.', 1_000_000),
         .. Enumerable.Range(0, 50).Select(RandomText),
     ];
@@ -46,6 +50,16 @@ public class BadInputTest : ILogHandler
     }
 
     void ILogHandler.Exception(Exception exception, EngineObject? context) => throw exception;
+
+    private static byte[] Bytes(string text) => System.Text.Encoding.Latin1.GetBytes(text);
+
+    private static void LoadEncrypted(string text)
+    {
+        var file = Path.GetTempFileName();
+        File.WriteAllBytes(file, Bytes(text));
+        VaelFile.LoadTextFromFile(file, VaelFile.EncryptionMode.Normal);
+        File.Delete(file);
+    }
 
     private static string RandomText(int seed)
     {

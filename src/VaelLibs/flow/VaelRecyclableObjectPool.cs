@@ -1,0 +1,75 @@
+public interface IVaelRecyclableObject_Id
+{
+    int GetTypeId();
+}
+
+public interface IVaelRecyclableObject_Named<T>
+{
+    T GetName();
+}
+
+/// <summary>Keeps used objects by a key. The subclass says how one is made, prepared for use and put to rest.</summary>
+public abstract class RecyclableObjects<RO, K> : EngineComponent where K : notnull
+{
+    private readonly Dictionary<K, Queue<RO>> _recycle = [];
+
+    protected abstract RO New(K name);
+    protected abstract void Reuse(RO obj);
+    protected abstract void Unuse(RO obj);
+
+    public void Init() => _recycle.Clear();
+
+    public virtual RO? Get(K name)
+    {
+        if (!FreeOnes(name).TryDequeue(out var used))
+            return New(name);
+        Reuse(used);
+        return used;
+    }
+
+    public void Free(RO go)
+    {
+        Unuse(go);
+        FreeOnes(KeyOf(go)).Enqueue(go);
+    }
+
+    protected abstract K KeyOf(RO obj);
+
+    private Queue<RO> FreeOnes(K key) => _recycle.TryGetValue(key, out var free) ? free : _recycle[key] = new Queue<RO>();
+}
+
+/// <summary>Objects of one kind.</summary>
+public abstract class VaelRecyclableObjectPool_MB<RO> : RecyclableObjects<RO, int>
+{
+    protected abstract RO New();
+
+    public RO Get() => Get(0)!;
+
+    protected sealed override RO New(int name) => New();
+    protected sealed override int KeyOf(RO obj) => 0;
+}
+
+/// <summary>Objects by number, from 0 up to a count.</summary>
+public abstract class VaelRecyclableObjectPool_MB_MultiId<RO> : RecyclableObjects<RO, int> where RO : IVaelRecyclableObject_Id
+{
+    private int _typeCount;
+
+    public virtual void Init(int typeCount)
+    {
+        Init();
+        _typeCount = typeCount;
+    }
+
+    public sealed override RO? Get(int typeId) => typeId >= 0 && typeId < _typeCount ? base.Get(typeId) : default;
+
+    protected sealed override int KeyOf(RO obj) => obj.GetTypeId();
+}
+
+/// <summary>Objects by name.</summary>
+public abstract class VaelRecyclableObjectPool_MultiName<RO, T> : RecyclableObjects<RO, T> where RO : IVaelRecyclableObject_Named<T> where T : notnull
+{
+    protected sealed override T KeyOf(RO obj) => obj.GetName();
+}
+
+public abstract class VaelRecyclableObjectPool_MB_MultiName<RO, T> : VaelRecyclableObjectPool_MultiName<RO, T>
+    where RO : IVaelRecyclableObject_Named<T> where T : notnull;

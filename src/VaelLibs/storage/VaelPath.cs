@@ -1,0 +1,13 @@
+/// <summary>Paths made of names that come from tables, scripts or servers.</summary>
+public static class VaelPath
+{
+    /// <summary>The path of a name below a folder. A name that leads out of the folder is refused.</summary>
+    public static string Inside(string folder, string name)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        var path = Path.TrimEndingDirectorySeparator(Path.GetFullPath(Path.Join(root, name)));
+        return path == root || path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? path
+            : throw new ArgumentException($"\"{name}\" leads out of its folder");
+    }
+}

@@ -1,0 +1,63 @@
+public class ObjectPoolTest : EngineTest
+{
+    [Test]
+    public void ObjectsComeBackInTheirOrder()
+    {
+        var template = new SceneObject("Row");
+        Assert.That(VaelObjectPool.Get(template), Is.Null);
+        VaelObjectPool.Init();
+
+        var first = VaelObjectPool.Get(template)!;
+        var second = VaelObjectPool.Get(template)!;
+        VaelObjectPool.Free(first);
+        VaelObjectPool.Free(first);
+        VaelObjectPool.Free(second);
+        VaelObjectPool.Init();
+        Assert.That((first.isActive, first.transform.position), Is.EqualTo((false, VaelMath.FarawayVector3)));
+        Assert.That(first.transform.parent!.name, Is.EqualTo("VaelObjectPool"));
+
+        Assert.That(VaelObjectPool.Get(template), Is.SameAs(first));
+        Assert.That(first.isActive, Is.True);
+        Assert.That(VaelObjectPool.Get(template), Is.SameAs(second));
+        VaelObjectPool.Free(first);
+        first.Destroy();
+        Assert.That(VaelObjectPool.Get(template), Is.Not.SameAs(first));
+    }
+
+    [Test]
+    public void PoolsOfOurOwnSortByType()
+    {
+        var pool = Add<Shells>();
+        pool.Init(4);
+        Assert.That(pool.Get(4), Is.Null);
+        var shell = pool.Get(3)!;
+        pool.Free(shell);
+        Assert.That(pool.Get(2), Is.Not.SameAs(shell));
+        Assert.That(pool.Get(3), Is.SameAs(shell));
+        Assert.That(shell.told, Is.EqualTo("rest;use;"));
+    }
+
+    [Test]
+    public void LinkedListsSortStably()
+    {
+        var list = new VaelLinkedList<string>();
+        foreach (var value in (string[])["c", "a1", "b", "a2", "x"])
+            list.AddLast(value);
+        list.RemoveIf(value => value == "x");
+        list.Sort((a, b) => a[0] - b[0]);
+        Assert.That(list, Is.EqualTo((string[])["a1", "a2", "b", "c"]));
+    }
+
+    private class Shell(int type) : IVaelRecyclableObject_Id
+    {
+        public string told = "";
+        public int GetTypeId() => type;
+    }
+
+    private class Shells : VaelRecyclableObjectPool_MB_MultiId<Shell>
+    {
+        protected override Shell New(int name) => new(name);
+        protected override void Reuse(Shell obj) => obj.told += "use;";
+        protected override void Unuse(Shell obj) => obj.told += "rest;";
+    }
+}
