@@ -2,6 +2,7 @@
 public partial class VaelLuaClient : EngineComponent
 {
     private readonly HashSet<string> _doneFiles = [];
+    private LuaFrames? _frames;
     private LuaTable? _profiler;
 
     static VaelLuaClient() => GameLoop.onReset += () => instance = null!;
@@ -44,6 +45,7 @@ public partial class VaelLuaClient : EngineComponent
         else
             VaelLog.MError("VaelLuaClient", "VaelLuaWrapBind.instance is null.");
         LuaCoroutine.Register(lua, this);
+        _frames = sceneObject.Add<LuaFrames>();
         VaelLog.getLuaStackCallback = GetStackTrack;
 
         var start = EngineTime.realTime;
@@ -108,13 +110,12 @@ public partial class VaelLuaClient : EngineComponent
     public void Close()
     {
         _profiler = null;
+        _frames.Live()?.Destroy();
         lua?.Dispose();
         lua = null;
         _doneFiles.Clear();
         init = false;
     }
-
-    public override void Update() => lua?.Tick();
 
     public override void OnDestroy() => Close();
 }

@@ -50,6 +50,23 @@ public class VaelLuaClientTest : ScriptTest
         Assert.That(Run<string>("return EngineBridge.SceneObject.New('Ship').name"), Is.EqualTo("Ship"));
     }
 
+    [Test]
+    public void CallsScriptsEachFrameUntilTheyLeave()
+    {
+        Run("""
+            n = 0
+            Frames.OnUpdate(function() n = n + 1 end)
+            Frames.OnLateUpdate(function() error("late") end)
+            function once() n = n + 10 Frames.Remove(once) end
+            Frames.OnUpdate(once)
+            """);
+        RunFrames();
+        ExpectError("late");
+        RunFrames();
+        ExpectError("late");
+        Assert.That(host.lua!.Get<int>("n"), Is.EqualTo(12));
+    }
+
     [TestCase("Drive", "cs Drive", TestName = "a C# class goes first")]
     [TestCase("Drive.lua", "lua Drive")]
     [TestCase("Sail", "lua SailLua")]
