@@ -172,6 +172,9 @@ public sealed class TextLayout
                 if (last < 0)
                     (last, penAtLast) = (i, pen);
                 End(last, penAtLast);
+                // What was set already of the word moves down with it.
+                for (var k = last; k < i; k++)
+                    letters[k].place.X -= penAtLast;
                 (start, last, pen) = (last, -1, pen - penAtLast);
             }
 
@@ -193,14 +196,6 @@ public sealed class TextLayout
                 tallest = Math.Max(tallest, letters[i].size * _ratio);
             for (var i = end - 1; i >= start && letters[i].isSpace; i--)
                 width -= WidthOf(letters[i]);
-
-            // The pen was counted from the start of the line before, if this one began in the middle of a word.
-            if (end > start)
-            {
-                var offset = letters[start].place.X;
-                for (var i = start; i < end && offset != 0; i++)
-                    letters[i].place.X -= offset;
-            }
 
             widest = Math.Max(widest, width);
             _lines.Add(new TextLine(start, end, width, tallest * (font.ascent + font.descent) * lineSpacing, tallest * font.ascent));
