@@ -46,11 +46,13 @@ public static class LuaUtils
     /// <summary>The Lua class that a bare name means: itself, the one under "Code2Lua", or the one with "Lua" behind it.</summary>
     public static string? GuessLuaTypeName(string name)
     {
-        var host = VaelLuaClient.instance;
+        if (VaelLuaClient.instance == null || VaelLuaClient.instance.lua is not { } lua)
+            return null;
         foreach (var guess in (string[])[name, "Code2Lua." + name, name + "Lua"])
         {
-            using var found = host.Live()?.lua?.Get<LuaTable>(guess);
-            if (found is not null)
+            // What scripts see of a C# class is a table too, but none of theirs.
+            using var found = lua.Get<LuaTable>(guess);
+            if (found is not null && lua.Get<Type>(guess) is null)
                 return guess;
         }
 

@@ -1,0 +1,7 @@
+-- The first script of the game. What others rely on is loaded here, then the features.
+require "Class"
+require "Factories"
+require "CompiledCode"
+
+-- Called once when all is loaded.
+function Main() end
