@@ -78,6 +78,18 @@ public class Texture : EngineObject
         })];
     }
 
+    /// <summary>Unpacks a PNG picture.</summary>
+    /// <exception cref="InvalidDataException">The bytes are no such picture.</exception>
+    public static Texture FromPng(byte[] bytes, TextureOptions options = TextureOptions.None)
+    {
+        var bitmap = GraphicsDevice.current.Decode(bytes);
+        Premultiply(bitmap.pixels);
+        var made = new Texture(bitmap.width, bitmap.height, options);
+        if (bitmap.pixels.Length > 0)
+            made.Fill(0, 0, bitmap.width, bitmap.height, bitmap.pixels);
+        return made;
+    }
+
     /// <summary>Replaces a part: premultiplied pixels, top row first, four bytes each, or one for single-channel textures.</summary>
     public void Fill(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {

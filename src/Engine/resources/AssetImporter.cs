@@ -16,16 +16,17 @@ public sealed class FileImporter(Func<Stream, EngineObject> read, params string[
 {
     public override EngineObject? Load(AssetSource source, string name)
     {
-        if (source.loaded.TryGetValue((this, name), out var known) && known != null)
-            return known;
         foreach (var ending in endings)
         {
-            using var file = source.Open(name.EndsWith(ending, StringComparison.OrdinalIgnoreCase) ? name : name + ending);
+            var bare = name.EndsWith(ending, StringComparison.OrdinalIgnoreCase) ? name[..^ending.Length] : name;
+            if (source.loaded.TryGetValue((this, bare + ending), out var known) && known != null)
+                return known;
+            using var file = source.Open(bare + ending);
             if (file is null)
                 continue;
             var asset = read(file);
-            asset.name = source.ShortName(name);
-            return source.loaded[(this, name)] = asset;
+            asset.name = source.ShortName(bare);
+            return source.loaded[(this, bare + ending)] = asset;
         }
 
         return null;
@@ -39,9 +40,11 @@ public sealed class FileImporter(Func<Stream, EngineObject> read, params string[
 }
 
 /// <summary>For assets that somebody else keeps by name.</summary>
-public sealed class NameImporter(Func<string, EngineObject?> find, Func<IEnumerable<string>> allNames) : AssetImporter
+/// <param name="files">How they are read from other sources than the game's own content.</param>
+public sealed class NameImporter(Func<string, EngineObject?> find, Func<IEnumerable<string>> allNames, AssetImporter? files = null) : AssetImporter
 {
-    public override EngineObject? Load(AssetSource source, string name) => find(name);
+    public override EngineObject? Load(AssetSource source, string name) =>
+        (source == Resources.source ? null : files?.Load(source, name)) ?? find(name);
 
     public override IEnumerable<string> List(AssetSource source, string folder)
     {

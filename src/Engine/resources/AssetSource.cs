@@ -35,8 +35,9 @@ public abstract class AssetSource
         var found = new List<EngineObject>();
         if (folder != "" && !IsInside(folder))
             return found;
+        var seen = new HashSet<string>();
         foreach (var importer in Resources.ImportersOf(type))
-            foreach (var name in importer.List(this, folder).Distinct().Order(StringComparer.Ordinal))
+            foreach (var name in importer.List(this, folder).Where(seen.Add).Order(StringComparer.Ordinal))
                 if (importer.Load(this, folder == "" ? name : $"{folder}/{name}") is { isGone: false } asset)
                     found.Add(asset);
         return found;

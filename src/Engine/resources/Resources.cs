@@ -3,7 +3,7 @@ public static class Resources
 {
     private static readonly Dictionary<Type, AssetImporter> _importers = new()
     {
-        [typeof(Sprite)] = new NameImporter(Sprites.Find, () => Sprites.names),
+        [typeof(Sprite)] = new NameImporter(Sprites.Find, () => Sprites.names, new FileImporter(ReadPicture, ".png")),
         [typeof(Material)] = new NameImporter(Materials.Find, () => []),
         [typeof(Texture)] = new NameImporter(Textures.Find, () => []),
         [typeof(Font)] = new NameImporter(Font.FindExisting, () => []),
@@ -44,10 +44,14 @@ public static class Resources
         return _importers.Where(i => i.Key.IsAssignableTo(type)).Select(i => i.Value);
     }
 
-    private static TextAsset ReadText(Stream file)
+    private static TextAsset ReadText(Stream file) => new(ReadAll(file));
+
+    private static Sprite ReadPicture(Stream file) => new(Texture.FromPng(ReadAll(file), TextureOptions.Mipmaps));
+
+    private static byte[] ReadAll(Stream file)
     {
         using var copy = new MemoryStream();
         file.CopyTo(copy);
-        return new TextAsset(copy.ToArray());
+        return copy.ToArray();
     }
 }

@@ -26,7 +26,7 @@ public static class Templates
     /// <summary>What fills a scene with its objects; null when there is no file for the scene.</summary>
     public static Action<Scene>? GetScene(string name)
     {
-        if (Get(SceneFolder + name) is not { } all)
+        if ((Get(SceneFolder + name) ?? ResourceBundle.FindScene(SceneFolder + name)) is not { } all)
             return null;
         return scene =>
         {
