@@ -21,7 +21,8 @@ public class BadInputTest : ILogHandler
 
     private static readonly string[] _texts =
     [
-        "", " ", "\0", "<a", "<!DOCTYPE a [<!ENTITY b \"b\">]><a>&b;</a>", "<VaelXmlDictionary_Content><a>1</a>", "-", "+1e", "1e999", "NaN", "99999999999999999999", "2024-13-45", "Monday,", "|", "#", "..", "=,=",
+        "", " ", "\0", "<a", "<!DOCTYPE a [<!ENTITY b \"b\">]><a>&b;</a>", "<VaelXmlDictionary_Content><a>1</a>",
+        "-", "+1e", "1e999", "NaN", "99999999999999999999", "2024-13-45", "Monday,", "|", "#", "..", "=,=",
         new string('9', 1_000_000), new string('a', 1_000_000), new string('.', 1_000_000),
         .. Enumerable.Range(0, 50).Select(RandomText),
     ];

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 public enum LogEntryType
 {
     Error = 0,
@@ -36,20 +38,38 @@ public static class EngineLog
 
     private sealed class DefaultHandler : ILogHandler
     {
+        // A trace takes a fifth of a millisecond. A flood of errors gets enough to be found, and the frame goes on.
+        private const int TracesInAFrame = 8;
+
         private bool _isTelling;
+        private int _frame, _traces;
 
         public void Entry(LogEntryType type, string text, EngineObject? context) =>
-            Write(type, text, type == LogEntryType.Log ? "" : Environment.StackTrace);
+            Write(type, text, text, type == LogEntryType.Log ? "" : Trace());
 
-        public void Exception(Exception exception, EngineObject? context) =>
-            Write(LogEntryType.Exception, $"{exception.GetType().Name}: {exception.Message}", exception.ToString());
+        public void Exception(Exception exception, EngineObject? context)
+        {
+            var full = exception.ToString();
+            Write(LogEntryType.Exception, full, $"{exception.GetType().Name}: {exception.Message}{PlaceIn(exception)}", full);
+        }
 
-        private void Write(LogEntryType type, string text, string stack)
+        /// <summary>Where it was thrown, for logs that keep only the message.</summary>
+        private static string PlaceIn(Exception exception) =>
+            exception.StackTrace?.Split('\n', 2)[0].Trim() is { Length: > 0 } place ? $" ({place})" : "";
+
+        private string Trace()
+        {
+            if (_frame != EngineTime.frame)
+                (_frame, _traces) = (EngineTime.frame, 0);
+            return _traces++ < TracesInAFrame ? new StackTrace(2, true).ToString() : "";
+        }
+
+        private void Write(LogEntryType type, string shown, string text, string stack)
         {
 #pragma warning disable VF003 // what all others write to ends here
             var screen = type == LogEntryType.Log ? Console.Out : Console.Error;
 #pragma warning restore VF003
-            screen.WriteLine(type == LogEntryType.Exception ? stack : text);
+            screen.WriteLine(shown);
 
             // An entry written by a listener is on the screen already; telling it again would never end.
             if (_isTelling || !MainThread.isCurrent)

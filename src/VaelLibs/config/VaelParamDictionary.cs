@@ -24,7 +24,8 @@ public class VaelParamDictionary : TextDictionary
     public float GetFloat(int index, string? name, float defaultValue = 0) => GetFloat(KeyOf(index, name), defaultValue);
     public string GetStr(int index, string? name, string defaultValue = "") => GetStr(KeyOf(index, name), defaultValue);
     public bool GetBool(int index, string? name, bool defaultValue = false) => GetBool(KeyOf(index, name), defaultValue);
-    public string[]? GetStrList(int index, string? name, char split = ',', string[]? defaultValue = null) => GetStrList(KeyOf(index, name), split, defaultValue);
+    public string[]? GetStrList(int index, string? name, char split = ',', string[]? defaultValue = null) =>
+        GetStrList(KeyOf(index, name), split, defaultValue);
     public DateTime GetDateTime(int index, string? name) => GetDateTime(KeyOf(index, name));
     public DateTime GetDateTime(int index, string? name, DateTime defaultValue) => GetDateTime(KeyOf(index, name), defaultValue);
     public Color GetColor(int index, string? name, Color defaultValue) => GetColor(KeyOf(index, name), defaultValue);

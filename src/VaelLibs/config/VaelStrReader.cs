@@ -17,5 +17,6 @@ public class VaelStrReader
 
     public static T ReadEnumCombin<T>(string? f, T defaultValue = default) where T : struct, Enum => (T)ReadEnumCombin(f, typeof(T), defaultValue);
     public static object ReadEnumCombin(string? f, Type type) => ReadEnumCombin(f, type, Enum.ToObject(type, 0));
-    public static object ReadEnumCombin(string? f, Type type, object defaultValue) => string.IsNullOrWhiteSpace(f) ? defaultValue : TextValue.Flags(f.Trim(), type);
+    public static object ReadEnumCombin(string? f, Type type, object defaultValue) =>
+        string.IsNullOrWhiteSpace(f) ? defaultValue : TextValue.Flags(f.Trim(), type);
 }

@@ -20,7 +20,8 @@ public class VaelXmlFile
 
     public static T? LoadData<T>(string fileName) => (T?)_files.LoadData(fileName, typeof(T));
     public static object? LoadData(string fileName, Type type) => _files.LoadData(fileName, type);
-    public static void LoadAllData<T>(string dirPath, Action<string, T?> action) => _files.LoadAllData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
+    public static void LoadAllData<T>(string dirPath, Action<string, T?> action) =>
+        _files.LoadAllData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
     public static void LoadAllData(string dirPath, Action<string, object?> action, Type type) => _files.LoadAllData(dirPath, action, type);
     public static void SaveData<T>(T data, string fileName) where T : notnull => _files.SaveData(data, fileName, typeof(T));
     public static void SaveData(object data, string fileName, Type type) => _files.SaveData(data, fileName, type);

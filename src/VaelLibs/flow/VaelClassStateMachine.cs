@@ -1,4 +1,4 @@
-/// <summary>One state of a <see cref="VaelClassStateMachine{StateType, StateClass}"/>. Each tick gives the state to be in next; itself or null to stay.</summary>
+/// <summary>One state of a machine. Each tick gives the state to be in next; itself or null to stay.</summary>
 public interface IVaelClassStateMachineState<StateType, StateClass>
 {
     StateType state { get; }

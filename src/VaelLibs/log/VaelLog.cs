@@ -55,9 +55,14 @@ public partial class VaelLog
     public static void Warning(string s, string? stackTrace, EngineObject? context = null) => Write(VaelLogLevel.Warning, null, s, stackTrace, context);
     public static void Error(string s, string? stackTrace, EngineObject? context = null) => Write(VaelLogLevel.Error, null, s, stackTrace, context);
 
-    public static void MWarning2(string m, string s, string? stackTrace, EngineObject? context = null) => Write(VaelLogLevel.Warning2, m, s, stackTrace, context);
-    public static void MWarning(string m, string s, string? stackTrace, EngineObject? context = null) => Write(VaelLogLevel.Warning, m, s, stackTrace, context);
-    public static void MError(string m, string s, string? stackTrace, EngineObject? context = null) => Write(VaelLogLevel.Error, m, s, stackTrace, context);
+    public static void MWarning2(string m, string s, string? stackTrace, EngineObject? context = null) =>
+        Write(VaelLogLevel.Warning2, m, s, stackTrace, context);
+
+    public static void MWarning(string m, string s, string? stackTrace, EngineObject? context = null) =>
+        Write(VaelLogLevel.Warning, m, s, stackTrace, context);
+
+    public static void MError(string m, string s, string? stackTrace, EngineObject? context = null) =>
+        Write(VaelLogLevel.Error, m, s, stackTrace, context);
 
     private static void Write(VaelLogLevel entryLevel, string? module, string text, string? stackTrace, EngineObject? context)
     {

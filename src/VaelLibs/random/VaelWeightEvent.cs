@@ -118,8 +118,9 @@ public class VaelWeightEvent<T>
         if (isFirst || isSmaller)
             events.Add(new EventInfo(eventId, weight));
 
+        var what = isFirst ? "first default" : isSmaller ? "replace default becase smaller than current" : "a default weight(smaller) exists , skip this";
         if (debug)
-            Note($"Add ({eventId}) {(isFirst ? "first default" : isSmaller ? "replace default becase smaller than current" : "a default weight(smaller) exists , skip this")}, weight={weight}");
+            Note($"Add ({eventId}) {what}, weight={weight}");
         return this;
     }
 

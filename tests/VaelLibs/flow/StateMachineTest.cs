@@ -9,7 +9,8 @@ public class StateMachineTest : EngineTest
     public void Define()
     {
         foreach (var state in "ABC")
-            _machine.AddState(state, (_, _) => Step(state, "update"), (_, _) => Step(state, "fixed"), () => _told.Add($"+{state}"), () => _told.Add($"-{state}"));
+            _machine.AddState(state, (_, _) => Step(state, "update"), (_, _) => Step(state, "fixed"),
+                () => _told.Add($"+{state}"), () => _told.Add($"-{state}"));
         _machine.AddEvent('A', "go", 'B', (from, to, e) => _told.Add($"{from}{e}{to}"));
         _machine.Start('A');
         _told.Clear();
