@@ -80,6 +80,25 @@ public class PictureBuildTest : ContentFixture
     }
 
     [Test]
+    public void TheGameHasItsOwnNamesForPictures()
+    {
+        Write("art/names.txt", "# signs\nGUI/Lock icons/a\nGUI/RedLock icons/a #ff0000\n");
+        Write("art/icons/a.svg", """
+            <svg xmlns="http://www.w3.org/2000/svg" viewBox="-8 -8 16 16"><g id="body"><path d="M-4 -4H0V4H-4Z" fill="#fff"/></g><g id="tint"><path d="M0 -4H4V4H0Z" fill="#fff"/></g></svg>
+            """);
+        Assert.That(Build(), Is.Empty);
+        Assert.That(Built("GUI/Lock").layers.Select(l => (l.drawn, l.pixels)), Is.EqualTo(Built("icons/a").layers.Select(l => (l.drawn, l.pixels))));
+        var red = Built("GUI/RedLock").layers.Single();
+        using var page = SkiaSharp.SKBitmap.FromImage(red.page);
+        Assert.That(red.drawn, Is.EqualTo("plain"));
+        Assert.That(page.GetPixel((int)red.pixels.Left + 4, (int)red.pixels.MidY), Is.EqualTo(SkiaSharp.SKColors.White));
+        Assert.That(page.GetPixel((int)red.pixels.Right - 4, (int)red.pixels.MidY), Is.EqualTo(SkiaSharp.SKColors.Red));
+
+        Write("art/names.txt", "GUI/Lock icons/b");
+        Assert.That(Build(), Does.Contain("names.txt(1): ").And.Contain("icons/b"));
+    }
+
+    [Test]
     public void SolidPiecesCoverTheMetalAndLeaveTheGapsOpen()
     {
         Write("art/hulls/ring.svg", """

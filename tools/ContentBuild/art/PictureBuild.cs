@@ -1,9 +1,8 @@
 using System.Collections.Concurrent;
 using System.Security.Cryptography;
 using System.Text;
-using SkiaSharp;
 
-/// <summary>Draws what has changed, packs the atlases and writes their description. README.md explains it line by line.</summary>
+/// <summary>Draws what has changed, and has the atlases packed.</summary>
 class PictureBuild(string art, string output)
 {
     /// <summary>Raise it when the same file comes out as another picture, or is described in another way.</summary>
@@ -37,7 +36,8 @@ class PictureBuild(string art, string output)
             .Select(file => (file.path, file.name, file.text, file.rule, key: Hash($"{Version}\n{file.rule}\n{kitText}\n{file.text}")))
             .OrderBy(file => file.name, StringComparer.Ordinal)
             .ToList();
-        var everything = Hash(string.Join('\n', files.Select(file => file.name + file.key)));
+        var names = GameNames.Read(Path.Combine(art, "names.txt"));
+        var everything = Hash(string.Join('\n', [.. files.Select(file => file.name + file.key), .. names]));
         var stamp = Path.Combine(_cache, "built.txt");
 
         if (File.Exists(stamp) && File.ReadAllText(stamp) == everything)
@@ -54,7 +54,19 @@ class PictureBuild(string art, string output)
             pictures[file.name] = Picture.Load(_cache, file.name, file.key) ?? Draw(drawer.Value, file.path, file.text, file.name, file.key, file.rule);
         });
 
-        Pack([.. files.GroupBy(file => file.rule.atlas, file => pictures[file.name])]);
+        var shown = files.Select(file => new ShownPicture(file.name, pictures[file.name], file.rule.atlas)).ToList();
+
+        foreach (var name in names)
+        {
+            if (!pictures.TryGetValue(name.picture, out var picture))
+                _faults.Add(new ArtFault(Path.Combine(art, "names.txt"), name.line, $"there is no picture {name.picture}"));
+            else if (shown.Exists(other => other.name == name.name))
+                _faults.Add(new ArtFault(Path.Combine(art, "names.txt"), name.line, $"{name.name} is the name of another picture"));
+            else
+                shown.Add(new(name.name, name.colour is { } colour ? drawer.Value.Colour(picture, colour) : picture, rules.For(name.picture).atlas));
+        }
+
+        PicturePacker.Pack(shown, _cache, output);
 
         if (_faults.IsEmpty)
             File.WriteAllText(stamp, everything);
@@ -71,63 +83,6 @@ class PictureBuild(string art, string output)
             _faults.Add(e as ArtFault ?? new ArtFault(path, 1, e.Message));
             return drawer.DrawStandIn(name);
         }
-    }
-
-    void Pack(IGrouping<string, Picture>[] groups)
-    {
-        var text = new StringBuilder(FormattableString.Invariant($"pictures 1 gap {Atlas.Gap}\n"));
-        var pages = 0;
-
-        foreach (var group in groups)
-        {
-            var atlas = new Atlas();
-            var layers = group.SelectMany(picture => picture.layers, (picture, layer) => (picture, layer))
-                .OrderByDescending(p => p.layer.height).ThenByDescending(p => p.layer.width).ThenBy(p => p.picture.name, StringComparer.Ordinal)
-                .ToList();
-
-            foreach (var (_, layer) in layers)
-                layer.spot = atlas.Place(layer.width, layer.height);
-
-            Parallel.For(0, atlas.pages, page =>
-            {
-                using var pixels = new SKBitmap(new SKImageInfo(Atlas.Largest, atlas.HeightOf(page), SKColorType.Rgba8888, SKAlphaType.Premul));
-                using var canvas = new SKCanvas(pixels);
-                canvas.Clear();
-
-                foreach (var (picture, layer) in layers.Where(p => p.layer.spot.page == page))
-                {
-                    using var part = SKBitmap.Decode(Picture.LayerPath(_cache, picture.name, layer.name));
-                    Atlas.Copy(part, layer, canvas, layer.spot);
-                }
-
-                Picture.SavePng(pixels, Path.Combine(output, $"{group.Key}-{page}.png"));
-            });
-
-            for (var page = 0; page < atlas.pages; page++)
-                text.Append($"page {group.Key}-{page}.png\n");
-
-            foreach (var picture in group)
-                Describe(text, picture, pages);
-
-            pages += atlas.pages;
-        }
-
-        File.WriteAllText(Path.Combine(output, "pictures.txt"), text.ToString());
-    }
-
-    static void Describe(StringBuilder text, Picture picture, int firstPage)
-    {
-        text.Append(FormattableString.Invariant($"picture {picture.name} {picture.scale}\n"));
-
-        foreach (var layer in picture.layers)
-        {
-            var (page, x, y) = layer.spot;
-            var (left, top) = (picture.left + layer.x / picture.scale, -picture.top - layer.y / picture.scale);
-            text.Append(FormattableString.Invariant($"layer {layer.name} {layer.drawn} {firstPage + page} {x} {y} {layer.width} {layer.height} {left} {top}\n"));
-        }
-
-        foreach (var fact in picture.facts)
-            text.Append(fact).Append('\n');
     }
 
     static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));

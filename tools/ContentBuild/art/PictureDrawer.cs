@@ -15,18 +15,9 @@ class PictureDrawer(string cache, Kit kit)
         {
             using var pixels = file.Draw(element);
             var layer = SvgText.Id(element)!;
-            var filled = Filled(pixels);
 
-            if (filled.IsEmpty)
+            if (!AddLayer(picture, layer, HowDrawn(layer, rule), pixels))
                 throw SvgText.Fault(path, element, $"the group {layer} shows nothing");
-
-            picture.layers.Add(new(layer, HowDrawn(layer, rule), filled.Left, filled.Top, filled.Width, filled.Height)
-            {
-                openLeft = filled.Left == 0, openTop = filled.Top == 0, openRight = filled.Right == pixels.Width, openBottom = filled.Bottom == pixels.Height,
-            });
-            using var part = new SKBitmap();
-            pixels.ExtractSubset(part, filled);
-            Picture.SavePng(part, Picture.LayerPath(cache, name, layer));
 
             if (rule.solid && layer != "glow")
             {
@@ -52,6 +43,34 @@ class PictureDrawer(string cache, Kit kit)
         return picture;
     }
 
+    /// <summary>A picture in a colour of its own, for those who show it without giving one.</summary>
+    public Picture Colour(Picture plain, SKColor colour)
+    {
+        var name = $"{plain.name}.{colour}";
+        var key = $"{plain.key} {colour}";
+
+        if (Picture.Load(cache, name, key) is { } known)
+            return known;
+
+        var coloured = new Picture(name, key, plain.scale, plain.left, plain.top);
+        coloured.facts.AddRange(plain.facts);
+        using var pixels = new SKBitmap(new SKImageInfo(plain.layers.Max(l => l.x + l.width), plain.layers.Max(l => l.y + l.height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(pixels);
+        canvas.Clear();
+
+        foreach (var layer in plain.layers)
+        {
+            using var part = SKBitmap.Decode(Picture.LayerPath(cache, plain.name, layer.name));
+            using var paint = LayerPaint.For(layer.drawn, colour);
+            using var image = SKImage.FromBitmap(part);
+            canvas.DrawImage(image, layer.x, layer.y, SKSamplingOptions.Default, paint);
+        }
+
+        AddLayer(coloured, "body", "plain", pixels);
+        coloured.Save(cache);
+        return coloured;
+    }
+
     /// <summary>Takes the place of a picture whose file is broken, so that everybody sees which one it is and the game runs on.</summary>
     public Picture DrawStandIn(string name)
     {
@@ -70,6 +89,23 @@ class PictureDrawer(string cache, Kit kit)
         picture.facts.Add($"box {-size / 2} {size / 2} {size} {size}");
         picture.Save(cache);
         return picture;
+    }
+
+    bool AddLayer(Picture picture, string layer, string drawn, SKBitmap pixels)
+    {
+        var filled = Filled(pixels);
+
+        if (filled.IsEmpty)
+            return false;
+
+        picture.layers.Add(new(layer, drawn, filled.Left, filled.Top, filled.Width, filled.Height)
+        {
+            openLeft = filled.Left == 0, openTop = filled.Top == 0, openRight = filled.Right == pixels.Width, openBottom = filled.Bottom == pixels.Height,
+        });
+        using var part = new SKBitmap();
+        pixels.ExtractSubset(part, filled);
+        Picture.SavePng(part, Picture.LayerPath(cache, picture.name, layer));
+        return true;
     }
 
     static string HowDrawn(string layer, FolderRule rule) => (layer, rule.added) switch

@@ -16,7 +16,7 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
         var marks = words.Contains("marks");
         var zoom = words.Contains("x4") ? 4 : words.Contains("x2") ? 2 : 1;
         words = [.. words.Except(["marks", "x2", "x4"])];
-        var pictures = BuiltPictures.Read(output).FindAll(p => words.Length == 0 ? !p.name.StartsWith("space/", StringComparison.Ordinal) : words.Any(p.name.Contains));
+        var pictures = BuiltPictures.Read(output).FindAll(p => words.Length == 0 ? !p.name.StartsWith("space/", StringComparison.Ordinal) && !p.name.StartsWith("GUI/", StringComparison.Ordinal) : words.Any(p.name.Contains));
 
         using var recorder = new SKPictureRecorder();
         var sheet = new ContactSheet(recorder.BeginRecording(SKRect.Create(Width, 100_000)), SKTypeface.FromFile(Directory.GetFiles(Path.Combine(content, "Fonts"), "*.ttf")[0]));
@@ -68,7 +68,7 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
 
         foreach (var layer in picture.layers)
         {
-            using var paint = Paint(layer.drawn, colour);
+            using var paint = LayerPaint.For(layer.drawn, colour);
             canvas.DrawImage(layer.page, layer.pixels, SKRect.Create(layer.corner.X, layer.corner.Y, layer.pixels.Width / picture.scale, layer.pixels.Height / picture.scale), Smooth, paint);
         }
 
@@ -107,7 +107,7 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
     {
         foreach (var layer in picture.layers)
         {
-            using var paint = Paint(layer.drawn, colour);
+            using var paint = LayerPaint.For(layer.drawn, colour);
             float[] Cuts(float start, float length, float near, float far) => [start, start + near, start + length - far, start + length];
             var fromX = Cuts(picture.box.Left, picture.box.Width, picture.slice[0], picture.slice[2]);
             var fromY = Cuts(picture.box.Top, picture.box.Height, picture.slice[1], picture.slice[3]);
@@ -132,11 +132,4 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
             }
         }
     }
-
-    static SKPaint Paint(string drawn, SKColor colour) => new()
-    {
-        IsAntialias = true,
-        ColorFilter = drawn.StartsWith("tint", StringComparison.Ordinal) ? SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate) : null,
-        BlendMode = drawn.EndsWith("add", StringComparison.Ordinal) ? SKBlendMode.Plus : SKBlendMode.SrcOver,
-    };
 }
