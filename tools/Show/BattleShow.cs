@@ -117,10 +117,10 @@ public static class BattleShow
         Volley(new(192, 536), new(330, 1100), 42, 5, RedShot, 0.3f, 0.55f, 0.82f);
         Volley(new(912, 718), new(760, 1130), 24, 0, RedShot, 0.22f, 0.5f, 0.78f);
 
-        Light("effects/blast", 410, 772, Color.white, 0.9f, -20);
-        Light("effects/blast", 772, 808, Color.white, 0.45f, -140);
-        Light("effects/blast", 236, 446, Color.white, 0.32f, -60);
-        Light("effects/blast", 655, 470, Color.white, 0.3f, -200);
+        Explosions.Add(410, 772, 1.1f);
+        Explosions.Add(772, 808, 0.6f, 0.05f);
+        Explosions.Add(236, 446, 0.45f, 0.1f);
+        Explosions.Add(655, 470, 0.4f, 0.02f);
         Light("effects/shield", 205, 1246, Blue with { a = 0.8f }, 1.32f, -10);
 
         Number("-1280", 680, 528, 34, Ivory);

@@ -21,6 +21,9 @@ public sealed class Batcher
     /// <summary>Quads from now on are cut off outside of this area of the target, in pixels from the top left.</summary>
     public Rect? clip { get; set; }
 
+    /// <summary>What was added since the last flush.</summary>
+    internal ReadOnlySpan<Vertex> corners => _corners.AsSpan(0, _quads * 4);
+
     private static Material plain => _plain ??= new Material(Shader.sprite);
 
     /// <summary>How many pixels of the target one unit takes; text is drawn for this size.</summary>
