@@ -26,6 +26,29 @@ public static class ComponentNames
         return type;
     }
 
+    /// <summary>What templates can set on a component, one line for each field.</summary>
+    public static string Describe(string name)
+    {
+        var kind = XmlRecordClass.Of(_types[name]);
+        var fields = kind.elements.Where(e => !e.isRun).Select(e => (e.name, e.type));
+        if (kind.text is { } text)
+            fields = fields.Append((text.name, text.type));
+        return name + string.Concat(fields.OrderBy(f => f.name).Select(f => $"\n  {f.name,-24} {Kind(f.type)}"));
+
+        static string Kind(Type type)
+        {
+            if (Nullable.GetUnderlyingType(type) is { } inner)
+                return Kind(inner);
+            if (type.IsEnum)
+                return string.Join(' ', Enum.GetNames(type));
+            if (TextForm.Of(type) is { } form)
+                return form.what;
+            if (XmlNames.ItemTypeOf(type) is { } item)
+                return $"several: {Kind(item)}";
+            return TextList.Holds(type) ? type.Name : $"<{type.Name} {string.Join(' ', XmlRecordClass.Of(type).attributeNames)}>";
+        }
+    }
+
     /// <summary>Looks through the assemblies that were loaded since the last time.</summary>
     private static void Search()
     {

@@ -37,7 +37,6 @@ public sealed class TextForm
         [typeof(AnimationCurve)] = new("a curve such as 0,0;0.5,1;1,0", AnimationCurve.Parse, v => v.ToString()!) { hasCommas = true },
     };
 
-    private readonly string _what;
     private readonly Func<string, object?> _read;
     private readonly Func<string, string>? _complain;
 
@@ -46,11 +45,13 @@ public sealed class TextForm
     /// <param name="complain">In place of "is not ...", for forms that can name better ones.</param>
     public TextForm(string what, Func<string, object?> read, Func<object, string> write, Func<string, string>? complain = null)
     {
-        _what = what;
+        this.what = what;
         _read = read;
         _complain = complain;
         this.write = write;
     }
+
+    public string what { get; }
 
     public Func<object, string> write { get; }
 
@@ -66,7 +67,7 @@ public sealed class TextForm
     public object? Read(string text) => _read(text);
 
     /// <summary>What is wrong with a text that gave no value.</summary>
-    public string Complain(string text) => _complain?.Invoke(text) ?? $"is not {_what}";
+    public string Complain(string text) => _complain?.Invoke(text) ?? $"is not {what}";
 
     public static float[]? ReadFloats(string text, int least, int most)
     {

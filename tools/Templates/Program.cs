@@ -1,0 +1,46 @@
+// Tells the mistakes in all templates and scenes of the content.
+// "-- GUI/Skin/Panel panel.png" draws a template instead, "-- button text" lists what can be set on the components that
+// have one of these words in their names.
+using System.Reflection;
+
+Assembly.Load("Game");
+if (args is [var template, var picture] && picture.EndsWith(".png"))
+    return Draw(template, picture);
+if (args.Length > 0)
+    return List(args);
+
+var mistakes = TemplateCheck.Run(ContentFolder.roots[^1]);
+foreach (var mistake in mistakes)
+    Console.WriteLine(mistake);
+Console.WriteLine(mistakes.Count == 0 ? "All templates and scenes are sound." : $"{mistakes.Count} mistakes");
+return mistakes.Count == 0 ? 0 : 1;
+
+static int List(string[] words)
+{
+    foreach (var name in ComponentNames.all.Where(n => words.Any(w => n.Contains(w, StringComparison.OrdinalIgnoreCase))).Order())
+        Console.WriteLine(ComponentNames.Describe(name));
+    return 0;
+}
+
+static int Draw(string name, string file)
+{
+    using var window = new GameWindow("Templates", 64, 64, isHidden: true);
+    Drawing.screen = new RenderTexture(1080, 1920);
+    var camera = new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
+    camera.transform.position = new Vector3(0, 0, -10);
+    camera.orthographicSize = 960;
+    camera.background = new Color(0.1f, 0.14f, 0.2f);
+
+    if (Resources.Load<SceneObject>(name) is not { } template)
+    {
+        Console.WriteLine($"There is no template {name}.");
+        return 1;
+    }
+
+    var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
+    template.Copy(template.rect == null ? null : screen.transform);
+    for (var frame = 0; frame < 60; frame++)
+        GameLoop.Step(1 / 60f);
+    PngFile.Write(Drawing.screen.Read(), file);
+    return 0;
+}
