@@ -10,7 +10,8 @@ static int Usage()
 {
     Console.Error.WriteLine("""
         ContentBuild <content> <output>         draws and packs the pictures and plays the sounds that have changed
-        ContentBuild sheet <image.png> [word..] shows all pictures, or those with one of the words in their names
+        ContentBuild sheet <image.png> [word..] shows all pictures, or those with one of the words in their names;
+                                                x2 and x4 enlarge, marks shows places and solid pieces, armed puts weapons on hulls
         ContentBuild sounds <image.png> [word..] shows all sounds, with their length, loudness and pitches
         """);
     return 2;

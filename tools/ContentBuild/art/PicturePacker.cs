@@ -22,7 +22,15 @@ static class PicturePacker
             foreach (var (_, layer) in layers)
                 layer.spot = atlas.Place(layer.width, layer.height);
 
-            Parallel.For(0, atlas.pages, page =>
+            // The same drawings land in the same places, so their pages are still good.
+            var keyFile = Path.Combine(cache, group.Key + ".atlas");
+            var key = string.Join('\n', layers.Select(p => $"{p.picture.name} {p.picture.key}").Distinct());
+            var isOld = File.Exists(keyFile) && File.ReadAllText(keyFile) == key && Enumerable.Range(0, atlas.pages).All(page => File.Exists(PagePath(output, group.Key, page)));
+
+            if (!isOld)
+                File.Delete(keyFile);
+
+            Parallel.For(0, isOld ? 0 : atlas.pages, page =>
             {
                 using var pixels = new SKBitmap(new SKImageInfo(Atlas.Largest, atlas.HeightOf(page), SKColorType.Rgba8888, SKAlphaType.Premul));
                 using var canvas = new SKCanvas(pixels);
@@ -34,11 +42,12 @@ static class PicturePacker
                     Atlas.Copy(part, layer, canvas, layer.spot);
                 }
 
-                Picture.SavePng(pixels, Path.Combine(output, $"{group.Key}-{page}.png"));
+                Picture.SavePng(pixels, PagePath(output, group.Key, page));
             });
 
+            File.WriteAllText(keyFile, key);
             var first = pages.Count;
-            pages.AddRange(Enumerable.Range(0, atlas.pages).Select(page => $"{group.Key}-{page}.png"));
+            pages.AddRange(Enumerable.Range(0, atlas.pages).Select(page => Path.GetFileName(PagePath(output, group.Key, page))));
             text.AppendJoin("", pages.Skip(first).Select(page => $"page {page}\n"));
 
             foreach (var (name, picture, _) in group)
@@ -50,6 +59,8 @@ static class PicturePacker
         foreach (var old in Directory.GetFiles(output, "*.png").Where(file => !pages.Contains(Path.GetFileName(file))))
             File.Delete(old);
     }
+
+    static string PagePath(string output, string atlas, int page) => Path.Combine(output, $"{atlas}-{page}.png");
 
     static void Describe(StringBuilder text, string name, Picture picture, int firstPage)
     {

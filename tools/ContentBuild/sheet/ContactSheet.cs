@@ -1,7 +1,7 @@
 using SkiaSharp;
 
 /// <summary>One image with all pictures as the game shows them, to look at what has been drawn.</summary>
-class ContactSheet(SKCanvas canvas, SKTypeface letters)
+class ContactSheet(SKCanvas canvas, SKTypeface letters, List<BuiltPicture> arms)
 {
     const int Width = 1600;
     const int Air = 14;
@@ -14,12 +14,14 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
         var output = Path.Combine(Path.GetDirectoryName(content)!, "build", "content");
         var result = ContentBuild.Run(content, output);
         var marks = words.Contains("marks");
+        var armed = words.Contains("armed");
         var zoom = words.Contains("x4") ? 4 : words.Contains("x2") ? 2 : 1;
-        words = [.. words.Except(["marks", "x2", "x4"])];
-        var pictures = BuiltPictures.Read(output).FindAll(p => words.Length == 0 ? !p.name.StartsWith("space/", StringComparison.Ordinal) && !p.name.StartsWith("GUI/", StringComparison.Ordinal) : words.Any(p.name.Contains));
+        words = [.. words.Except(["marks", "armed", "x2", "x4"])];
+        var all = BuiltPictures.Read(output);
+        var pictures = all.FindAll(p => words.Length == 0 ? !p.name.StartsWith("space/", StringComparison.Ordinal) && !p.name.StartsWith("GUI/", StringComparison.Ordinal) : words.Any(p.name.Contains));
 
         using var recorder = new SKPictureRecorder();
-        var sheet = new ContactSheet(recorder.BeginRecording(SKRect.Create(Width, 100_000)), SKTypeface.FromFile(Directory.GetFiles(Path.Combine(content, "Fonts"), "*.ttf")[0]));
+        var sheet = new ContactSheet(recorder.BeginRecording(SKRect.Create(Width, 100_000)), SKTypeface.FromFile(Directory.GetFiles(Path.Combine(content, "Fonts"), "*.ttf")[0]), armed ? all : []);
         var height = sheet.Lay(pictures, zoom, marks);
         using var drawing = recorder.EndRecording();
         using var pixels = new SKBitmap(Width, (int)height + Air);
@@ -65,17 +67,43 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters)
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size);
-
-        foreach (var layer in picture.layers)
-        {
-            using var paint = LayerPaint.For(layer.drawn, colour);
-            canvas.DrawImage(layer.page, layer.pixels, SKRect.Create(layer.corner.X, layer.corner.Y, layer.pixels.Width / picture.scale, layer.pixels.Height / picture.scale), Smooth, paint);
-        }
+        Equip(picture, "burn", "effects/flame", new(0xff4ab4ff));
+        Layers(picture, colour);
+        Equip(picture, "mount-heavy", "parts/", colour);
+        Equip(picture, "mount-light", "parts/", colour);
 
         if (marks)
             Marks(picture, size);
 
         canvas.Restore();
+    }
+
+    void Layers(BuiltPicture picture, SKColor colour)
+    {
+        foreach (var layer in picture.layers)
+        {
+            using var paint = LayerPaint.For(layer.drawn, colour);
+            canvas.DrawImage(layer.page, layer.pixels, SKRect.Create(layer.corner.X, layer.corner.Y, layer.pixels.Width / picture.scale, layer.pixels.Height / picture.scale), Smooth, paint);
+        }
+    }
+
+    /// <summary>Puts what belongs there on the places of a hull: each mount gets the next weapon that is as large as it.</summary>
+    void Equip(BuiltPicture hull, string name, string what, SKColor colour)
+    {
+        var fitting = arms.FindAll(p => p.name.StartsWith(what, StringComparison.Ordinal) && (name == "burn" || p.box.Width < 32 == (name == "mount-light")));
+
+        foreach (var (index, place) in hull.places.Where(p => p.name == name).Index())
+        {
+            if (fitting.Count == 0)
+                continue;
+
+            canvas.Save();
+            canvas.Translate(place.x, -place.y);
+            canvas.RotateDegrees(-place.angle);
+            canvas.Scale(name == "burn" ? place.scale : 1);
+            Layers(fitting[(index + hull.name.Length) % fitting.Count], colour);
+            canvas.Restore();
+        }
     }
 
     void Marks(BuiltPicture picture, float size)
