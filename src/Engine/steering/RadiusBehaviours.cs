@@ -1,0 +1,30 @@
+/// <summary>Flies around what would come too near, early and by the smallest detour.</summary>
+public class AvoidBehaviour : SteeringRadiusBehaviour
+{
+    internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision) =>
+        decision.Avoid(other, outerRadius, weight * other.significance);
+}
+
+/// <summary>Moves away from what is near; the nearer, the more.</summary>
+public class FleeBehaviour : SteeringRadiusBehaviour
+{
+    internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision)
+    {
+        var way = pilot.restPlace - other.place - other.velocity * 0.5f;
+        var gap = Math.Max(0, way.Length() - pilot.radius - other.radius);
+        if (gap < outerRadius)
+            decision.Pull(way.Direction() * (1 - gap / outerRadius) * weight * other.significance);
+    }
+}
+
+/// <summary>Seeks the company of what is near, without going closer than half the radius.</summary>
+public class SeekBehaviour : SteeringRadiusBehaviour
+{
+    internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision)
+    {
+        var way = other.place - pilot.restPlace;
+        var gap = way.Length() - pilot.radius - other.radius;
+        if (gap > outerRadius / 2)
+            decision.Pull(way.Direction() * Math.Min(1, gap / outerRadius * 2 - 1) * weight * other.significance);
+    }
+}

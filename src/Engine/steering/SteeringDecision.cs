@@ -1,0 +1,107 @@
+using System.Runtime.InteropServices;
+
+/// <summary>
+/// Weighs the ways round what is in the way. Each way is tried in thought: who flies straight on, while the others keep
+/// their course, passes each of them at some distance after some time; too near and too soon is danger.
+/// </summary>
+internal sealed class SteeringDecision
+{
+    /// <summary>Degrees off the wished course, finer where it matters more. Nobody turns back: that only ties knots.</summary>
+    private static readonly float[] _ways = [0, -6, 6, -12, 12, -20, 20, -30, 30, -42, 42, -56, 56, -72, 72, -90, 90];
+
+    private readonly List<Obstacle> _obstacles = [];
+    private Pilot _pilot;
+    private float _speed;
+    private SceneObject? _goal;
+    private float _goalDistance;
+
+    /// <summary>Where the neighbours draw or push the ship.</summary>
+    public Vector2 pull { get; private set; }
+
+    /// <summary>Nearer than <c>reach</c> is a collision, farther than <c>reach</c> + <c>margin</c> is no matter.</summary>
+    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight);
+
+    /// <summary>The goal itself is nothing to avoid, and what lies behind it is no concern.</summary>
+    public void Begin(in Pilot pilot, SceneObject? goal, float goalDistance)
+    {
+        (_pilot, _goal, _goalDistance) = (pilot, goal, goalDistance);
+        _speed = Math.Max(pilot.velocity.Length(), 2);
+        _obstacles.Clear();
+        pull = Vector2.Zero;
+    }
+
+    public void Pull(Vector2 way) => pull += way;
+
+    public void Avoid(in Percept other, float range, float weight)
+    {
+        if (ReferenceEquals(other.thing, _goal))
+            return;
+        // The radius goes round the whole hull, but ships are longer than wide and mostly pass side by side.
+        var room = _pilot.radius + other.radius;
+        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.35f + 0.5f, range / _speed, weight));
+    }
+
+    /// <summary>The best way, in degrees off the wished one. The steadier the pilot, the less he departs from his last one.</summary>
+    public float Detour(Vector2 wish, float last, float steadiness)
+    {
+        if (_obstacles.Count == 0)
+            return 0;
+        var best = last;
+        var lowest = Cost(wish, last, last, steadiness);
+        foreach (var way in _ways)
+            Try(way);
+        for (var step = 4f; step >= 1; step /= 2)
+        {
+            var middle = best;
+            Try(middle - step);
+            Try(middle + step);
+        }
+
+        return best;
+
+        void Try(float way)
+        {
+            var cost = Cost(wish, way, last, steadiness);
+            if (cost < lowest)
+                (lowest, best) = (cost, way);
+        }
+    }
+
+    private float Cost(Vector2 wish, float way, float last, float steadiness)
+    {
+        var direction = wish.Turned(way);
+        var cost = (1 - Vector2.Dot(wish, direction)) / 2 + steadiness * Math.Abs(way - last) / 180;
+        // Who meets head-on gives way to the right, both of them.
+        if (way > 0)
+            cost += 0.06f;
+
+        float worst = 0, all = 0;
+        foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
+        {
+            var danger = Danger(obstacle, direction);
+            worst = Math.Max(worst, danger);
+            all += danger;
+        }
+
+        // Mostly the worst one counts. If all did, a ship would fly around a whole fleet instead of through its gaps.
+        return cost + 0.45f * worst + 0.15f * all;
+    }
+
+    private float Danger(in Obstacle obstacle, Vector2 direction)
+    {
+        var motion = direction * _speed - obstacle.velocity;
+        var closing = Vector2.Dot(obstacle.way, motion);
+        if (closing <= 0)
+            return 0;
+        var when = closing / motion.LengthSquared();
+        if (when * _speed > _goalDistance + obstacle.reach)
+            return 0;
+        var miss = (obstacle.way - motion * when).Length() - obstacle.reach;
+        if (miss >= obstacle.margin)
+            return 0;
+        var untilThen = Math.Max(0, obstacle.way.Length() - obstacle.reach) / motion.Length();
+        var urgency = Math.Max(0, 1 - untilThen / obstacle.horizon);
+        // Right through the middle is worse than a scratch, so that there is always a better side.
+        return obstacle.weight * urgency * (obstacle.margin - miss) / obstacle.margin;
+    }
+}
