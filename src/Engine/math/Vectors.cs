@@ -46,11 +46,4 @@ public static class Vectors
 
     /// <summary>A quarter turn counter-clockwise.</summary>
     public static Vector2 Left(this Vector2 vector) => new(-vector.Y, vector.X);
-
-    /// <summary>Turned counter-clockwise by this many degrees.</summary>
-    public static Vector2 Turned(this Vector2 vector, float degrees)
-    {
-        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        return new Vector2(cos * vector.X - sin * vector.Y, sin * vector.X + cos * vector.Y);
-    }
 }

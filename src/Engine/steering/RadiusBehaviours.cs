@@ -5,12 +5,15 @@ public class AvoidBehaviour : SteeringRadiusBehaviour
         decision.Avoid(other, outerRadius, weight * other.significance);
 }
 
-/// <summary>Moves away from what is near; the nearer, the more.</summary>
+/// <summary>Moves away from what is near, and out of the way of what comes; the nearer, the more.</summary>
 public class FleeBehaviour : SteeringRadiusBehaviour
 {
     internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision)
     {
-        var way = pilot.restPlace - other.place - other.velocity * 0.5f;
+        // Aside from the track of a moving ship: straight away from it would mean to be driven along.
+        var course = other.velocity;
+        var ahead = Vector2.Dot(pilot.restPlace - other.place, course) / Math.Max(course.LengthSquared(), 0.01f);
+        var way = pilot.restPlace - other.place - course * Math.Clamp(ahead, 0, 2);
         var gap = Math.Max(0, way.Length() - pilot.radius - other.radius);
         if (gap < outerRadius)
             decision.Pull(way.Direction() * (1 - gap / outerRadius) * weight * other.significance);

@@ -24,6 +24,8 @@ public class SteeringContext : EngineComponent
     private float _detour;
     private float _wantedDetour;
 
+    static SteeringContext() => GameLoop.onReset += () => _turn = 0;
+
     /// <summary>The ship that is steered; the parent object unless somebody says otherwise.</summary>
     public SceneObject? self;
 

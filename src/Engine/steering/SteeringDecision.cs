@@ -38,7 +38,7 @@ internal sealed class SteeringDecision
             return;
         // The radius goes round the whole hull, but ships are longer than wide and mostly pass side by side.
         var room = _pilot.radius + other.radius;
-        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.35f + 0.5f, range / _speed, weight));
+        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight));
     }
 
     /// <summary>The best way, in degrees off the wished one. The steadier the pilot, the less he departs from his last one.</summary>
@@ -70,10 +70,12 @@ internal sealed class SteeringDecision
     private float Cost(Vector2 wish, float way, float last, float steadiness)
     {
         var direction = wish.Turned(way);
-        var cost = (1 - Vector2.Dot(wish, direction)) / 2 + steadiness * Math.Abs(way - last) / 180;
+        // To come back to the wished course is free; to swerve farther, or to the other side, needs a reason.
+        var swerve = way * last > 0 ? Math.Max(0, Math.Abs(way) - Math.Abs(last)) : Math.Abs(way);
+        var cost = (1 - Vector2.Dot(wish, direction)) / 2 + steadiness * swerve / 180;
         // Who meets head-on gives way to the right, both of them.
         if (way > 0)
-            cost += 0.06f;
+            cost += 0.1f;
 
         float worst = 0, all = 0;
         foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
