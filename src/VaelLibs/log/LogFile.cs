@@ -17,7 +17,7 @@ internal static class LogFile
 
     public static void Append(string name, string text)
     {
-        var path = Path.Combine(DataFolder.persistent, name);
+        var path = VaelPath.Inside(DataFolder.persistent, name);
         try
         {
             if (!_open.TryGetValue(path, out var file))
