@@ -5,6 +5,9 @@ public abstract class PictureTest : EngineTest
 
     protected Camera camera { get; private set; } = null!;
 
+    /// <summary>One for all tests: a second one would take their pictures away.</summary>
+    protected static GameWindow window => _window!;
+
     protected static RenderTexture screen => Drawing.screen!;
 
     /// <summary>Width and height of the picture; one world unit is one pixel.</summary>

@@ -6,6 +6,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private string _title;
 
     public GameWindow(string title, int width, int height, bool isHidden = false)
     {
@@ -16,16 +17,54 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
 
+        _title = title;
         _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         Check(_window != null);
+        SDL_SetWindowAspectRatio(_window, (float)width / height, (float)width / height);
         _context = SDL_GL_CreateContext(_window);
         Check(_context != null);
+        SDL_GL_SetSwapInterval(1);
         device = new OpenGlDevice(name => SDL_GL_GetProcAddress(name));
         GraphicsDevice.current = device;
+        Screen.title = title;
+        Measure();
     }
 
+    /// <summary>Raised for everything that the system tells, before the frame that follows it.</summary>
+    public event Action<SDL_Event>? onEvent;
+
     public OpenGlDevice device { get; }
+
+    public bool isMinimized { get; private set; }
+
+    /// <summary>Pixels of the picture for one unit of the window's own coordinates, in which the system counts the mouse.</summary>
+    public float density => SDL_GetWindowPixelDensity(_window);
+
+    internal SDL_Window* handle => _window;
+
+    /// <summary>A portrait window as high as the desktop allows.</summary>
+    public static GameWindow OpenPortrait(string title)
+    {
+        SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
+        SDL_Rect room;
+        var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room.h * 9 / 10 : 960;
+        return new GameWindow(title, height * 9 / 16, height);
+    }
+
+    /// <summary>Takes all events that wait. Waits up to so many milliseconds for the first one.</summary>
+    public void TakeEvents(int patience = 0)
+    {
+        SDL_Event e;
+        for (var isThere = patience > 0 ? SDL_WaitEventTimeout(&e, patience) : SDL_PollEvent(&e); isThere; isThere = SDL_PollEvent(&e))
+        {
+            Take(e);
+            onEvent?.Invoke(e);
+        }
+
+        if (_title != Screen.title)
+            SDL_SetWindowTitle(_window, _title = Screen.title);
+    }
 
     public void Present() => SDL_GL_SwapWindow(_window);
 
@@ -36,6 +75,41 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_DestroyContext(_context);
         SDL_DestroyWindow(_window);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private void Take(in SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                GameLoop.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Measure();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !isMinimized:
+                isMinimized = true;
+                GameLoop.Pause(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when isMinimized:
+                isMinimized = false;
+                GameLoop.Pause(false);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                GameLoop.Focus(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                GameLoop.Focus(false);
+                break;
+        }
+    }
+
+    private void Measure()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(_window, &width, &height);
+        device.windowHeight = height;
+        Screen.Resize(width, height);
     }
 
     private static void Check(bool isDone)

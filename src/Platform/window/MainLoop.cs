@@ -1,0 +1,42 @@
+using System.Diagnostics;
+using static SDL.SDL3;
+
+/// <summary>Drives the game from its first frame to its last: events, frame, picture.</summary>
+public static class MainLoop
+{
+    /// <summary>Runs until the game asks to end or its window is closed. Gives the exit code.</summary>
+    public static int Run(GameWindow window)
+    {
+        var clock = Stopwatch.StartNew();
+        var (last, due) = (0.0, 0.0);
+        while (GameLoop.exitCode is null)
+        {
+            // Nobody sees a minimised game: it stands still until the window comes back.
+            window.TakeEvents(patience: window.isMinimized ? 200 : 0);
+            if (window.isMinimized || GameLoop.exitCode is not null)
+                continue;
+
+            var now = clock.Elapsed.TotalSeconds;
+            GameLoop.Step((float)(now - last));
+            last = now;
+            window.Present();
+            due = WaitForTurn(clock, due);
+        }
+
+        GameLoop.End();
+        return GameLoop.exitCode.Value;
+    }
+
+    /// <summary>Screens that show more pictures than wanted, or none at all, don't set the pace.</summary>
+    private static double WaitForTurn(Stopwatch clock, double due)
+    {
+        var length = 1.0 / Screen.framesPerSecond;
+
+        // A screen of just this rate keeps its own time; waiting as well would now and then miss a picture.
+        due = Math.Max(due + length, clock.Elapsed.TotalSeconds - length);
+        var left = due - clock.Elapsed.TotalSeconds - 0.001;
+        if (left > 0)
+            SDL_DelayPrecise((ulong)(left * 1e9));
+        return due;
+    }
+}

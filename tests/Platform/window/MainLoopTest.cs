@@ -1,0 +1,53 @@
+using SDL;
+using static SDL.SDL3;
+
+public class MainLoopTest : PictureTest
+{
+    [Test]
+    public void StandsStillWhileMinimizedAndEndsWithItsWindow()
+    {
+        var seen = Add<Witness>();
+        seen.onFrame = frame =>
+        {
+            if (frame == 2)
+            {
+                Push(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED);
+                Push(SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+            }
+
+            if (frame == 4)
+                Push(SDL_EventType.SDL_EVENT_QUIT);
+        };
+        Assert.That(MainLoop.Run(window), Is.Zero);
+        Assert.That(seen.heard, Is.EqualTo("12(paused)(back)34(quit)"));
+    }
+
+    [Test]
+    public void EndsWithTheCodeThatTheGameGives()
+    {
+        Add<Witness>().onFrame = _ => GameLoop.Quit(3);
+        Assert.That(MainLoop.Run(window), Is.EqualTo(3));
+    }
+
+    static unsafe void Push(SDL_EventType type)
+    {
+        var e = new SDL_Event { type = (uint)type };
+        SDL_PushEvent(&e);
+    }
+
+    class Witness : EngineComponent
+    {
+        public Action<int>? onFrame;
+        public string heard = "";
+        int _frame;
+
+        public override void Update()
+        {
+            heard += ++_frame;
+            onFrame?.Invoke(_frame);
+        }
+
+        public override void OnApplicationPause(bool paused) => heard += paused ? "(paused)" : "(back)";
+        public override void OnApplicationQuit() => heard += "(quit)";
+    }
+}
