@@ -1,1 +1,10 @@
-return 0;
+// Prints one line for each figure that must hold: name, value, unit, limit, ok or OVER. With words, only those that have
+// one of them in their names; with --steady, only those that a busy machine does not change.
+var words = args.Where(a => a != "--steady").ToArray();
+var figures = Figure.All()
+    .Where(f => f.isSteady || !args.Contains("--steady"))
+    .Where(f => words.Length == 0 || words.Any(w => f.name.Contains(w, StringComparison.OrdinalIgnoreCase)))
+    .ToArray();
+
+// No "All": the ones behind a figure that fails are wanted too.
+return figures.Length > 0 && figures.Count(f => !f.Holds()) == 0 ? 0 : 1;

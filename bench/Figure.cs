@@ -1,0 +1,46 @@
+using System.Reflection;
+
+/// <summary>Marks a public static method without parameters that measures one figure. It goes by the name of the method.</summary>
+[AttributeUsage(AttributeTargets.Method)]
+internal sealed class FigureAttribute(double limit, string unit) : Attribute
+{
+    /// <summary>How many times as long as a bare loop that does the same.</summary>
+    public const string Times = "times";
+
+    public const string Bytes = "bytes";
+
+    /// <summary>Means something on an idle machine only.</summary>
+    public const string Milliseconds = "ms";
+
+    public double limit { get; } = limit;
+    public string unit { get; } = unit;
+}
+
+/// <summary>One figure that must hold, found by its attribute.</summary>
+internal sealed class Figure(MethodInfo method, FigureAttribute marks)
+{
+    public string name => method.Name;
+    public bool isSteady => marks.unit != FigureAttribute.Milliseconds;
+
+    public static IEnumerable<Figure> All() =>
+        from type in typeof(Figure).Assembly.GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public)
+        let marks = method.GetCustomAttribute<FigureAttribute>()
+        where marks is not null
+        select new Figure(method, marks);
+
+    /// <summary>Prints the line of the figure and says whether it holds. One that fails gets a second and a third chance.</summary>
+    public bool Holds()
+    {
+        var value = double.MaxValue;
+        for (var i = 0; i < 3 && value > marks.limit; i++)
+        {
+            GameLoop.Reset();
+            value = Math.Min(value, method.CreateDelegate<Func<double>>()());
+        }
+
+        var holds = value <= marks.limit;
+        Console.WriteLine($"{name,-32} {value,10:0.###}  {marks.unit,-6} {marks.limit,8}  {(holds ? "ok" : "OVER")}");
+        return holds;
+    }
+}
