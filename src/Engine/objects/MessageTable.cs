@@ -1,4 +1,5 @@
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 /// <summary>Who handles one message: for each component class its methods of that name, looked up once.</summary>
 internal sealed class MessageTable(string method)
@@ -14,23 +15,39 @@ internal sealed class MessageTable(string method)
         return table;
     }
 
+    /// <summary>A component that has the method. A value, for a list of those is filled without type checks.</summary>
+    public readonly record struct Receiver(Component component, Handler[] handlers);
+
+    /// <summary>Notes those components that have the method.</summary>
+    public void Collect(List<Component> components, List<Receiver> receivers)
+    {
+        // The first one is the transform, which takes no messages.
+        for (var i = 1; i < components.Count; i++)
+            if (HandlersOf(components[i].componentClass) is { Length: > 0 } handlers)
+                receivers.Add(new Receiver(components[i], handlers));
+    }
+
     /// <summary>Calls all receivers that are still there when their turn comes; says whether anybody had the method.</summary>
-    public bool Deliver(List<Component> receivers, object? argument)
+    public static bool Deliver(List<Receiver> receivers, object? argument)
     {
         var handled = false;
-        foreach (var receiver in receivers)
+        for (var i = 0; i < receivers.Count; i++)
         {
-            var handlers = HandlersOf(receiver.componentClass);
-            if (handlers.Length == 0 || receiver.isGone || Choose(handlers, argument) is not { } handler)
-                continue;
-            handled = true;
+            // Around many calls, since going in and out for each one would cost more than the calls.
             try
             {
-                handler.Call(receiver, argument);
+                for (; i < receivers.Count; i++)
+                {
+                    var (component, handlers) = receivers[i];
+                    if (component.isGone || Choose(handlers, argument) is not { } handler)
+                        continue;
+                    handled = true;
+                    handler.Call(component, argument);
+                }
             }
             catch (Exception e)
             {
-                EngineLog.Exception(e, receiver);
+                EngineLog.Exception(e, receivers[i].component);
             }
         }
 
@@ -41,17 +58,23 @@ internal sealed class MessageTable(string method)
     private static Handler? Choose(Handler[] handlers, object? argument)
     {
         foreach (var handler in handlers)
-            if (handler.Takes(argument))
+            if (handler.parameter is null || handler.Takes(argument))
                 return handler;
         return null;
     }
 
     private Handler[] HandlersOf(ComponentClass componentClass)
     {
+        var (known, index) = (_handlers, componentClass.index);
+        return index < known.Length && known[index] is { } handlers ? handlers : Learn(componentClass);
+    }
+
+    private Handler[] Learn(ComponentClass componentClass)
+    {
         var index = componentClass.index;
         if (index >= _handlers.Length)
             Array.Resize(ref _handlers, Math.Max(index + 1, _handlers.Length * 2));
-        return _handlers[index] ??= Find(componentClass.type);
+        return _handlers[index] = Find(componentClass.type);
     }
 
     private Handler[] Find(Type type)
@@ -68,7 +91,7 @@ internal sealed class MessageTable(string method)
         return [.. found];
     }
 
-    private abstract class Handler
+    public abstract class Handler
     {
         public Type? parameter;
         public int depth;
@@ -76,7 +99,7 @@ internal sealed class MessageTable(string method)
         public abstract void Call(Component receiver, object? argument);
 
         public bool Takes(object? argument) =>
-            parameter is null || (argument is null ? !parameter.IsValueType : parameter.IsInstanceOfType(argument));
+            argument is null ? !parameter!.IsValueType : parameter!.IsInstanceOfType(argument);
 
         public static Handler Make(MethodInfo method, Type? parameter)
         {
@@ -98,14 +121,14 @@ internal sealed class MessageTable(string method)
     {
         private readonly Action<T> _call = method.CreateDelegate<Action<T>>();
 
-        public override void Call(Component receiver, object? argument) => _call((T)receiver);
+        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver));
     }
 
     private sealed class WithArgument<T, A>(MethodInfo method) : Handler where T : Component
     {
         private readonly Action<T, A> _call = method.CreateDelegate<Action<T, A>>();
 
-        public override void Call(Component receiver, object? argument) => _call((T)receiver, (A)argument!);
+        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver), (A)argument!);
     }
 
     private sealed class WithResult(MethodInfo method) : Handler

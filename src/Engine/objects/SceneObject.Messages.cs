@@ -4,33 +4,36 @@ public sealed partial class SceneObject
     /// <summary>Calls the method of this name on every component of this object that has it.</summary>
     public bool Send(string method, object? argument = null)
     {
-        using var receivers = Scratch<Component>.Take();
-        receivers.list.AddRange(components);
-        return MessageTable.Of(method).Deliver(receivers.list, argument);
+        var table = MessageTable.Of(method);
+        using var receivers = Scratch<MessageTable.Receiver>.Take();
+        table.Collect(components, receivers.list);
+        return MessageTable.Deliver(receivers.list, argument);
     }
 
     /// <summary>The same for this object and all active ones below it.</summary>
     public bool Broadcast(string method, object? argument = null)
     {
-        using var receivers = Scratch<Component>.Take();
-        CollectReceivers(receivers.list);
-        return MessageTable.Of(method).Deliver(receivers.list, argument);
+        var table = MessageTable.Of(method);
+        using var receivers = Scratch<MessageTable.Receiver>.Take();
+        CollectBelow(table, receivers.list);
+        return MessageTable.Deliver(receivers.list, argument);
     }
 
     /// <summary>The same for this object and all above it.</summary>
     public bool SendUp(string method, object? argument = null)
     {
-        using var receivers = Scratch<Component>.Take();
+        var table = MessageTable.Of(method);
+        using var receivers = Scratch<MessageTable.Receiver>.Take();
         for (var at = transform; at is not null; at = at.parent)
-            receivers.list.AddRange(at.sceneObject.components);
-        return MessageTable.Of(method).Deliver(receivers.list, argument);
+            table.Collect(at.sceneObject.components, receivers.list);
+        return MessageTable.Deliver(receivers.list, argument);
     }
 
-    private void CollectReceivers(List<Component> receivers)
+    private void CollectBelow(MessageTable table, List<MessageTable.Receiver> receivers)
     {
-        receivers.AddRange(components);
+        table.Collect(components, receivers);
         foreach (var child in transform.children)
             if (child.sceneObject._isActive)
-                child.sceneObject.CollectReceivers(receivers);
+                child.sceneObject.CollectBelow(table, receivers);
     }
 }
