@@ -44,7 +44,7 @@ static class SoundSheet
     static string Figures(Wave wave)
     {
         var all = wave.channels.SelectMany(c => c).ToArray();
-        var heard = Effect.Run(Words.Read("", 0, ["high", "200", ".5"]), [.. wave.channels[0]], wave.rate, false);
+        var heard = new Filter("high", 200, 0.5f, wave.rate).Run([.. wave.channels[0]], wave.rate, false);
         var span = Math.Min(heard.Length, wave.rate / 5);
         var loudest = heard.Chunk(span).Max(part => part.Sum(s => s * s) / span);
         var step = MathF.Abs(wave.channels[0][^1] - wave.channels[0][0]);

@@ -20,26 +20,27 @@ abstract class Effect
         _ => null,
     };
 
-    public static float[] Run(List<Instruction> line, float[] samples, int rate, bool loop, bool right = false)
+    /// <summary>Runs a sound through the effects of a line, one after the other.</summary>
+    public static float[] Run(List<Instruction> line, float[] samples, int rate, bool loop, bool right = false) =>
+        line.Select(i => From(i, rate, right)).OfType<Effect>().Aggregate(samples, (sound, effect) => effect.Run(sound, rate, loop));
+
+    public float[] Run(float[] samples, int rate, bool loop)
     {
-        foreach (var effect in line.Select(i => From(i, rate, right)).OfType<Effect>())
+        var length = (float)samples.Length;
+
+        // What rings on at the end of a loop belongs to its beginning.
+        if (loop)
         {
-            var length = (float)samples.Length;
-
-            // What rings on at the end of a loop belongs to its beginning.
-            if (loop)
-            {
-                for (var i = 0; i < samples.Length; i++)
-                    effect.Next(samples[i], i / length);
-            }
-            else if (effect.tail > 0)
-            {
-                Array.Resize(ref samples, samples.Length + (int)(effect.tail * rate));
-            }
-
             for (var i = 0; i < samples.Length; i++)
-                samples[i] = effect.Next(samples[i], i / length);
+                Next(samples[i], i / length);
         }
+        else if (tail > 0)
+        {
+            Array.Resize(ref samples, samples.Length + (int)(tail * rate));
+        }
+
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = Next(samples[i], i / length);
 
         return samples;
     }

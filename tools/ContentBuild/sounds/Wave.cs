@@ -8,8 +8,7 @@ record Wave(float[][] channels, int rate)
     /// <summary>Takes out what only moves the loudspeaker, brings the sound to its full volume and lets its end fade.</summary>
     public static Wave Finish(float[][] channels, int rate, float volume, bool loops)
     {
-        var rumble = Words.Read("", 0, ["high", "25"]);
-        channels = [.. channels.Select(samples => Effect.Run(rumble, samples, rate, loops))];
+        channels = [.. channels.Select(samples => new Filter("high", 25, 0.7f, rate).Run(samples, rate, loops))];
         var peak = channels.Max(samples => samples.Max(MathF.Abs));
 
         foreach (var samples in channels)
