@@ -99,7 +99,9 @@ internal sealed class Binder(TypeIndex index)
         };
         if (found is null || type is null || found.IsStatic != row.isStatic)
         {
-            Miss(bound.surface, row.place, $"{bound.surface.name} has no {(row.isStatic ? "static " : "")}variable {row.nativeName}");
+            var isEvent = bound.symbol.GetMembers(row.nativeName).Any(m => m is IEventSymbol);
+            Miss(bound.surface, row.place, isEvent ? $"{bound.surface.name}.{row.nativeName} is an event; scripts need a plain callback field"
+                : $"{bound.surface.name} has no {(row.isStatic ? "static " : "")}variable {row.nativeName}");
             return;
         }
 

@@ -51,6 +51,23 @@ public class LuaMachineTest : LuaTest
     }
 
     [Test]
+    public void CallsMakeNoGarbage()
+    {
+        var ship = new Ship();
+        var each = Run<LuaFunction>("return function(ship, n) ship:Hit(n) ship.hp = ship.hp + ship.plates ship.speed = n return n end")!;
+        Play();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Play();
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.Zero);
+
+        void Play()
+        {
+            for (var i = 0; i < 1000; i++)
+                each.Get<Ship, int, int>(ship, i);
+        }
+    }
+
+    [Test]
     public void ASecondMachineBeginsAnew()
     {
         var function = Run<LuaFunction>("left = 1 return function() return left end")!;
