@@ -103,7 +103,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
         {
             var wanted = candidate.form.TypeAt(place, type.symbol);
             if (candidate.form.IsOutAt(place))
-                tests.Add($"Lua.IsNil(s, {place})");
+                tests.Add($"Lua.IsOut(s, {place})");
             else if (wanted.SpecialType != SpecialType.System_Object)
                 tests.Add(Values.Test(wanted, place));
         }

@@ -15,6 +15,12 @@ internal static unsafe class LuaPrelude
         Register("ListOf", &LuaContainers.MakeList);
         Register("DictionaryOf", &LuaContainers.MakeDictionary);
 
+        LuaApi.PushRef(s, LuaApi.Globals);
+        Lua.PushText(s, "Out");
+        LuaApi.lua_pushlightuserdata(s, null);
+        LuaApi.lua_rawset(s, -3);
+        LuaApi.Pop(s);
+
         RunResource("prelude.lua", 6);
         walk = LuaApi.TakeRef(s);
         nothing = LuaApi.TakeRef(s);

@@ -135,7 +135,9 @@ public static unsafe partial class Lua
     }
 
     public static bool Is<T>(nint s, int i) => Is(s, i, typeof(T));
-    public static bool IsNil(nint s, int i) => LuaApi.lua_type(s, i) <= LuaKind.Nil;
+
+    /// <summary>The place of a value that only comes back: nil, or Out where nil would mean another form.</summary>
+    public static bool IsOut(nint s, int i) => LuaApi.lua_type(s, i) is LuaKind.Pointer or <= LuaKind.Nil;
     public static bool IsNumber(nint s, int i) => LuaApi.lua_type(s, i) == LuaKind.Number;
     public static bool IsBool(nint s, int i) => LuaApi.lua_type(s, i) == LuaKind.Boolean;
     public static bool IsText(nint s, int i) => LuaApi.lua_type(s, i) is LuaKind.Text or <= LuaKind.Nil;

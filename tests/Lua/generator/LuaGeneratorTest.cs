@@ -26,6 +26,8 @@ public class LuaGeneratorTest : EngineTest
             public string Aim(int at, Vector3 where) => "place" + where.Y;
             public string Fire(string tune = "pew", int times = 2, float gap = 0.5f) => tune + times + gap;
             public bool Measure(int a, out int length, ref string unit) { length = a * 2; unit += "!"; return true; }
+            public string Find(string name, string kind) => "kind" + kind;
+            public string Find(string name, out int place) { place = 3; return "place"; }
             public int Sum(params int[] all) { var sum = 0; foreach (var n in all) sum += n; return sum; }
             public int Last(string[] all) => all.Length;
             public Shot Shoot() => new Shot(5) { kind = "red" };
@@ -50,6 +52,8 @@ public class LuaGeneratorTest : EngineTest
           func Aim(int at, Vector3 where) -> string
           func Fire
           func Measure(int a, out int, ref string) -> bool
+          func Find(string name, string kind) -> string
+          func Find(string name, out int) -> string
           func Sum
           func Last
           func Shoot
@@ -82,6 +86,7 @@ public class LuaGeneratorTest : EngineTest
     [TestCase("return Beam.New():Fire()", "pew20.5")]
     [TestCase("return Beam.New():Fire('zap', 3)", "zap30.5")]
     [TestCase("return table.concat({select(2, Beam.New():Measure(4, nil, 'm'))}, ' ')", "8 m!")]
+    [TestCase("local b = Beam.New() return b:Find('a', nil) .. table.concat({b:Find('a', Out)}, ' ')", "kindplace 3")]
     [TestCase("return Beam.New():Sum() .. Beam.New():Sum(1, 2, 3)", "06")]
     [TestCase("return Beam.New():Last({'a', 'b'}) .. ''", "2")]
     [TestCase("local s = Beam.New():Shoot() s.power = s.power + 1 s:Double() return s.power .. s.kind", "12red", TestName = "a value changes in place")]

@@ -79,6 +79,15 @@ public class LuaMachineTest : LuaTest
         Assert.That(Run<double>("return Ship.New().hp"), Is.EqualTo(100));
     }
 
+    [Test]
+    public void EndlessRecursionThroughCSharpIsAnError()
+    {
+        Run<object>("rule = Rule(function(n) deepest = n return rule(n + 1) end)");
+        Assert.That(ErrorOf("rule(1)"), Does.Contain("stack overflow"));
+        Assert.That(lua.Get<int>("deepest"), Is.GreaterThan(50));
+        Assert.That(Run<int>("return coroutine.wrap(function() return Rule(function(n) return n end)(7) end)()"), Is.EqualTo(7));
+    }
+
     [TestCase("return require('cjson').encode({1, 2.5, 'ä', true, require('cjson').null})", "[1,2.5,\"ä\",true,null]")]
     [TestCase("local t = require('cjson').decode('{\"a\": {\"b\": [3, null]}}') return t.a.b[1] .. #t.a.b", "32")]
     [TestCase("return tostring(select(1, require('cjson.safe').decode('{')))", "nil")]
