@@ -25,6 +25,23 @@ public class ObjectPoolTest : EngineTest
     }
 
     [Test]
+    public void AnEffectComesBackByItself()
+    {
+        VaelObjectPool.Init();
+        var effect = new SceneObject("Blast");
+        new SceneObject("Sparks", effect.transform).Add<ParticleSystem>().duration = 2;
+        effect.Add<VaelObjectPool_PSAutoFree>();
+        Run(1.9f);
+        Assert.That(effect.isActive, Is.True);
+        Run(0.2f);
+        Assert.That(effect.isActive, Is.False);
+
+        Assert.That(VaelObjectPool.Get(new SceneObject("Blast")), Is.SameAs(effect));
+        Run(1.9f);
+        Assert.That(effect.isActive, Is.True);
+    }
+
+    [Test]
     public void PoolsOfOurOwnSortByType()
     {
         var pool = Add<Shells>();
