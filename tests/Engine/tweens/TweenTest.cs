@@ -130,6 +130,29 @@ public class TweenTest : EngineTest
     }
 
     [Test]
+    public void AnAnimationInATemplateRunsWhileItsObjectIsActive()
+    {
+        var template = new SceneObject("Glow") { isActive = false };
+        template.Add<SpriteRenderer>();
+        var settings = template.Add<TweenAnimation>();
+        (settings.from, settings.to, settings.ease) = (0.5f, 1, Ease.Linear);
+
+        var glow = template.Copy();
+        var picture = glow.Get<SpriteRenderer>()!;
+        glow.isActive = true;
+        Assert.That(picture.color.a, Is.EqualTo(0.5f));
+        Run(seconds: 1.5f);
+        Assert.That(picture.color.a, Is.EqualTo(0.75f).Within(0.01f));
+        glow.Get<TweenAnimation>()!.Pause();
+        Run(seconds: 0.25f);
+        Assert.That(picture.color.a, Is.EqualTo(0.75f).Within(0.01f));
+        glow.Get<TweenAnimation>()!.Restart();
+        Assert.That(picture.color.a, Is.EqualTo(0.5f));
+        glow.isActive = false;
+        Assert.That(Tween.IsPlaying(picture), Is.False);
+    }
+
+    [Test]
     public void ThousandsOfTweensAllocateNothing()
     {
         var ships = Enumerable.Range(0, 10_000).Select(_ => new SceneObject().transform).ToArray();
