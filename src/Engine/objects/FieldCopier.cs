@@ -54,6 +54,14 @@ internal sealed class FieldCopier
         }
     }
 
+    /// <summary>Copies only what differs from a new object. Lists stay with their owner.</summary>
+    public void CopyChanges(object from, object fresh, object to)
+    {
+        foreach (var (field, _) in _fields)
+            if (field.GetValue(from) is var value and not IList && !Equals(value, field.GetValue(fresh)))
+                field.SetValue(to, value);
+    }
+
     /// <summary>What a copied field holds for this value: the copy of a tree member, an own list or record, or the value itself.</summary>
     public static T Follow<T>(T value) => (T)Follow((object?)value)!;
 

@@ -48,11 +48,22 @@ public static class TemplateCheck
             if (component is Transform)
                 continue;
             foreach (var slot in XmlRecordClass.Of(component.GetType()).elements)
-                if (TextForm.Of(slot.type) is not null && !Equals(slot.member.Get(component), slot.member.Get(twin)) && lost.Add(slot.member))
-                    mistakes.Add(new Mistake(file, 0, $"{component.GetType().Name}.{slot.name} is lost in copies: mark the field behind it [Kept]"));
+                if (Compare(slot, component, twin) is { } problem && lost.Add(slot.member))
+                    mistakes.Add(new Mistake(file, 0, $"{component.GetType().Name}.{slot.member.name} {problem}"));
         }
 
         foreach (var (child, twin) in root.transform.children.Zip(copy.transform.children))
             CompareCopy(file, child.sceneObject, twin.sceneObject, lost, mistakes);
+    }
+
+    private static string? Compare(XmlSlot slot, Component component, Component twin)
+    {
+        if (TextForm.Of(slot.type) is not null)
+            return Equals(slot.member.Get(component), slot.member.Get(twin)) ? null : "is lost in copies: mark the field behind it [Kept]";
+        if (TextList.Holds(slot.type) || slot.type.IsValueType || slot.type.IsDefined(typeof(RecordAttribute), false))
+            return null;
+        return XmlRecordClass.Of(slot.type).elements.Exists(e => e.type.IsAssignableTo(typeof(Component)) || e.type == typeof(SceneObject))
+            ? $"refers to parts of the template even in copies: mark {slot.type.Name} with [Record]"
+            : null;
     }
 }

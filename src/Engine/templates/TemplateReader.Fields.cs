@@ -56,10 +56,8 @@ internal sealed partial class TemplateReader
         }
 
         _parts.Add(styles!);
-        var plain = new SceneObject("", isRect: true).Add(model.GetType());
-        foreach (var slot in XmlRecordClass.Of(model.GetType()).elements)
-            if (slot.member.canSet && slot.member.Get(model) is var value && !Equals(value, slot.member.Get(plain)))
-                slot.member.Set(component, value);
+        var fresh = new SceneObject("", isRect: true).Add(model.GetType());
+        model.componentClass.copier.CopyChanges(model, fresh, component);
     }
 
     /// <summary>An attribute that is not the object's own goes to the nearest component that has it, on the object or further in.</summary>
@@ -76,7 +74,7 @@ internal sealed partial class TemplateReader
         }
 
         (_here, _holder) = (target.transform, null);
-        SetText(attribute, taker, XmlRecordClass.Of(taker.GetType()).Attribute(field)!, attribute.Value, $"{field}=\"{attribute.Value}\"");
+        SetText(attribute, taker, XmlRecordClass.Of(taker.GetType()).Attribute(field)!, attribute.Value, field);
     }
 
     /// <summary>The object, then its children, then theirs.</summary>

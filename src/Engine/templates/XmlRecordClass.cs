@@ -22,6 +22,9 @@ internal sealed class XmlRecordClass
     public readonly List<XmlSlot> elements = [];
     public readonly XmlMember? text;
 
+    private readonly Dictionary<string, XmlMember> _byAttribute = [];
+    private readonly Dictionary<string, XmlSlot> _byElement = [];
+
     private XmlRecordClass(Type type)
     {
         this.type = type;
@@ -53,21 +56,26 @@ internal sealed class XmlRecordClass
 
         if (type.IsSubclassOf(typeof(Component)))
             AddBareItems();
+
+        foreach (var slot in elements)
+            _byElement.TryAdd(slot.name, slot);
+        foreach (var slot in attributes)
+            _byAttribute.TryAdd(slot.name, slot.member);
+        // A member without a marking may stand as an attribute too, where one text holds its value.
+        foreach (var slot in elements.Where(e => e.isText))
+            _byAttribute.TryAdd(slot.name, slot.member);
+        if (text is not null)
+            _byAttribute.TryAdd(text.name, text);
     }
 
     public static XmlRecordClass Of(Type type) => _classes.GetOrAdd(type, static t => new XmlRecordClass(t));
 
-    public IEnumerable<string> attributeNames => attributes.Select(a => a.name).Concat(elements.Where(e => e.isText).Select(e => e.name)).Concat(text is null ? [] : [text.name]);
+    /// <summary>All names that may stand as attributes.</summary>
+    public IEnumerable<string> attributeNames => _byAttribute.Keys;
 
-    /// <summary>The member behind an attribute. An unmarked member may stand as an attribute too, where one text holds its value.</summary>
-    public XmlMember? Attribute(string name)
-    {
-        if ((attributes.Find(a => a.name == name) ?? elements.Find(e => e.name == name && e.isText)) is { } slot)
-            return slot.member;
-        return text?.name == name ? text : null;
-    }
+    public XmlMember? Attribute(string name) => _byAttribute.GetValueOrDefault(name);
 
-    public XmlSlot? Element(string name) => elements.Find(e => e.name == name);
+    public XmlSlot? Element(string name) => _byElement.GetValueOrDefault(name);
 
     /// <summary>The fields of components are not marked for XML: their lists of records take the items directly.</summary>
     private void AddBareItems()

@@ -14,7 +14,7 @@ internal partial class XmlRecordReader
             if (reader.NamespaceURI.Length > 0)
                 continue;
             if (kind.Attribute(reader.LocalName) is { } member)
-                SetText(reader, record, member, reader.Value, $"{reader.LocalName}=\"{reader.Value}\"");
+                SetText(reader, record, member, reader.Value, reader.LocalName);
             else
                 Add(reader, $"<{kind.name}> has no \"{reader.LocalName}\"{Suggestion.For(reader.LocalName, kind.attributeNames)}", isHarmless: true);
         }
@@ -26,12 +26,12 @@ internal partial class XmlRecordReader
             return;
 
         var text = "";
-        var runs = new Dictionary<XmlMember, List<object?>>();
+        Dictionary<XmlMember, List<object?>>? runs = null;
         while (reader.NodeType != XmlNodeType.EndElement && !reader.EOF)
         {
             if (reader.NodeType == XmlNodeType.Element)
             {
-                ReadChild(reader, record, kind, items ?? kind.items, runs);
+                ReadChild(reader, record, kind, items ?? kind.items, ref runs);
                 continue;
             }
 
@@ -39,10 +39,11 @@ internal partial class XmlRecordReader
             reader.Read();
         }
 
-        foreach (var (member, found) in runs)
-            Set(LineOf(reader), record, member, TextList.Make(member.type, found), member.name);
+        foreach (var (member, found) in runs ?? [])
+            if (Set(record, member, TextList.Make(member.type, found)) is { } problem)
+                Add(reader, $"{member.name} {problem}");
         if (text != "" && kind.text is not null)
-            SetText(reader, record, kind.text, record is Component ? text.Trim() : text, $"\"{text}\"");
+            SetText(reader, record, kind.text, record is Component ? text.Trim() : text, null);
         else if (!string.IsNullOrWhiteSpace(text))
             Add(reader, $"<{kind.name}> holds no text, but here is \"{text.Trim()}\"", isHarmless: true);
         reader.Read();
@@ -63,7 +64,7 @@ internal partial class XmlRecordReader
         return type.IsArray ? TextList.Make(type, (List<object?>)record) : record;
     }
 
-    private void ReadChild(XmlReader reader, object record, XmlRecordClass kind, XmlItem[] items, Dictionary<XmlMember, List<object?>> runs)
+    private void ReadChild(XmlReader reader, object record, XmlRecordClass kind, XmlItem[] items, ref Dictionary<XmlMember, List<object?>>? runs)
     {
         var line = LineOf(reader);
         var name = reader.LocalName;
@@ -71,12 +72,15 @@ internal partial class XmlRecordReader
         {
             if (Read(reader, slot.type, slot.items) is not { } value)
                 return;
-            if (!slot.isRun)
-                Set(line, record, slot.member, value, $"<{name}>");
-            else if (runs.TryGetValue(slot.member, out var run))
+            if (slot.isRun)
+            {
+                runs ??= [];
+                if (!runs.TryGetValue(slot.member, out var run))
+                    runs[slot.member] = run = [];
                 run.Add(value);
-            else
-                runs[slot.member] = [value];
+            }
+            else if (Set(record, slot.member, value) is { } problem)
+                Add(line, $"<{name}> {problem}");
         }
         else if (Array.Find(items, i => i.name == name) is { } item)
         {
@@ -91,8 +95,8 @@ internal partial class XmlRecordReader
         }
     }
 
-    /// <summary>Sets a member, or fills the list that it always holds. What the record itself refuses is a mistake like any other.</summary>
-    private void Set(int line, object record, XmlMember member, object? value, string shown)
+    /// <summary>Sets a member, or fills the list that it always holds. Gives back why the record refuses it, or null.</summary>
+    private static string? Set(object record, XmlMember member, object? value)
     {
         try
         {
@@ -101,10 +105,11 @@ internal partial class XmlRecordReader
             else
                 foreach (var item in (IList)value!)
                     ((IList)member.Get(record)!).Add(item);
+            return null;
         }
         catch (Exception e)
         {
-            Add(line, $"{shown} is refused: {e.Message}");
+            return $"is refused: {e.Message}";
         }
     }
 

@@ -61,14 +61,14 @@ internal partial class XmlRecordReader(string file, List<Mistake> mistakes)
     protected void AddBroken(XmlException e) => Add(e.LineNumber, $"is no valid XML: {e.Message}");
 
     /// <summary>Sets a member from its text.</summary>
-    /// <param name="shown">How the text stands in the file.</param>
-    protected void SetText(object at, object record, XmlMember member, string text, string shown)
+    /// <param name="attribute">The name under which the text stands in the file; null for the text of an element.</param>
+    protected void SetText(object at, object record, XmlMember member, string text, string? attribute)
     {
         var value = FromText(member.type, text, out var problem);
+        if (problem is null)
+            problem = Set(record, member, value);
         if (problem is not null)
-            Add(at, Join(shown, problem));
-        else
-            Set(LineOf(at), record, member, value, shown);
+            Add(at, Join(attribute is null ? $"\"{text}\"" : $"{attribute}=\"{text}\"", problem));
     }
 
     /// <summary>Makes a value from its text. On a mistake it gives null and says what is wrong, to stand behind the text.</summary>

@@ -119,7 +119,11 @@ public class TemplatesTest : EngineTest
         var mistakes = TemplateCheck.Run(_folder);
 
         Assert.That(mistakes.Select(m => m.file).Distinct(), Is.EqualTo(new[] { "Dialogs/Broken.xml", "Skin/Forgetful.xml" }));
-        Assert.That(mistakes[^1].text, Is.EqualTo("Forgetful.mood is lost in copies: mark the field behind it [Kept]"));
+        Assert.That(mistakes.TakeLast(2).Select(m => m.text), Is.EqualTo(new[]
+        {
+            "Forgetful.mood is lost in copies: mark the field behind it [Kept]",
+            "Forgetful.friends refers to parts of the template even in copies: mark Friend with [Record]",
+        }));
     }
 
     [Test]

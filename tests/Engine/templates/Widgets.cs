@@ -92,9 +92,15 @@ public class Follower : Component
     public Transform target = null!;
 }
 
-/// <summary>Written wrongly on purpose: a copy does not get what stands behind the property.</summary>
+/// <summary>Written wrongly on purpose: a copy does not get what stands behind the property, nor records of its own.</summary>
 public class Forgetful : Component
 {
+    public class Friend
+    {
+        public SceneObject? where;
+    }
+
+    public List<Friend> friends = [];
     private string _mood = "";
 
     public string mood
