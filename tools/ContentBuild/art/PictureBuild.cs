@@ -5,9 +5,6 @@ using System.Text;
 /// <summary>Draws what has changed, and has the atlases packed.</summary>
 class PictureBuild(string art, string output)
 {
-    /// <summary>Raise it when the same file comes out as another picture, or is described in another way.</summary>
-    const int Version = 2;
-
     readonly string _cache = Path.Combine(output, "cache");
     readonly ConcurrentBag<ArtFault> _faults = [];
 
@@ -27,13 +24,13 @@ class PictureBuild(string art, string output)
 
     void Run()
     {
-        var kitText = File.ReadAllText(Path.Combine(art, "kit.svg"));
+        var shared = SourceCode.HashOf("art") + File.ReadAllText(Path.Combine(art, "kit.svg"));
         var rules = new FolderRules(art);
         var files = Directory.GetFiles(art, "*.svg", SearchOption.AllDirectories)
             .Select(path => (path, name: Path.ChangeExtension(Path.GetRelativePath(art, path), null).Replace('\\', '/')))
             .Where(file => file.name != "kit")
             .Select(file => (file.path, file.name, text: File.ReadAllText(file.path), rule: rules.For(file.name)))
-            .Select(file => (file.path, file.name, file.text, file.rule, key: Hash($"{Version}\n{file.rule}\n{kitText}\n{file.text}")))
+            .Select(file => (file.path, file.name, file.text, file.rule, key: Hash($"{shared}\n{file.rule}\n{file.text}")))
             .OrderBy(file => file.name, StringComparer.Ordinal)
             .ToList();
         var names = GameNames.Read(Path.Combine(art, "names.txt"));

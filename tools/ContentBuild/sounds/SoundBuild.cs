@@ -5,12 +5,10 @@ using System.Text;
 /// <summary>Plays sounds whose text has changed into WAV files: sounds/Game/Cannon.txt becomes Audio/Game/Cannon.wav.</summary>
 static class SoundBuild
 {
-    /// <summary>Raise it when the same text sounds different.</summary>
-    const int Version = 1;
-
     public static List<SoundFault> Run(string sounds, string output)
     {
         var faults = new ConcurrentBag<SoundFault>();
+        var code = SourceCode.HashOf("sounds");
         var audio = Path.Combine(output, "Audio");
         var wanted = new HashSet<string>();
         var changed = new List<(string path, string text, string wav, string keyFile, string key)>();
@@ -20,7 +18,7 @@ static class SoundBuild
             var name = Path.ChangeExtension(Path.GetRelativePath(sounds, path), null);
             var (wav, keyFile) = (Path.Combine(audio, name + ".wav"), Path.Combine(output, "cache", "sounds", name + ".key"));
             var text = File.ReadAllText(path);
-            var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(Version + text)));
+            var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(code + text)));
             wanted.Add(wav);
 
             if (!File.Exists(wav) || !File.Exists(keyFile) || File.ReadAllText(keyFile) != key)
