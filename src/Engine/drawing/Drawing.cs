@@ -65,7 +65,7 @@ public static class Drawing
     internal static void Render(Camera camera, Material? substitute = null)
     {
         using var filters = Scratch<IImageFilter>.Take();
-        foreach (var component in camera.sceneObject.allComponents)
+        foreach (var component in camera.sceneObject.components)
             if (component is IImageFilter filter and not EngineComponent { isActiveAndEnabled: false })
                 filters.list.Add(filter);
 
