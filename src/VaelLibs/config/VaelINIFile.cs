@@ -17,7 +17,7 @@ public class VaelINIFile
         }
         catch (Exception e)
         {
-            VaelLog.MError(Module, "Load fail: " + filename, e.Message);
+            VaelLog.MError(Module, $"Load fail: {filename} ({e.Message})");
         }
     }
 
@@ -64,7 +64,7 @@ public class VaelINIFile
         }
         catch (Exception e)
         {
-            VaelLog.MError(Module, "Set fail: " + filename, e.Message);
+            VaelLog.MError(Module, $"Set fail: {filename} ({e.Message})");
         }
     }
 
