@@ -1,0 +1,57 @@
+using System.Diagnostics;
+
+/// <summary>What the log costs when everything goes wrong at once.</summary>
+internal static class LogFigures
+{
+    private const int LinesInAFrame = 100_000 / 60;
+
+    /// <summary>The longest frame of a second with 100,000 lines, of which a quarter repeat each other and half are errors or warnings.</summary>
+    [Figure(16, FigureAttribute.Milliseconds)]
+    public static double LogFlood()
+    {
+        var (screen, errors) = (Console.Out, Console.Error);
+        DataFolder.persistent = Directory.CreateTempSubdirectory("log-flood").FullName;
+        using var console = new StreamWriter(Path.Combine(DataFolder.persistent, "console")) { AutoFlush = true };
+        Console.SetOut(console);
+        Console.SetError(console);
+        try
+        {
+            Listen();
+            Frame();
+            return Enumerable.Range(0, 60).Max(_ => Frame());
+        }
+        finally
+        {
+            Console.SetOut(screen);
+            Console.SetError(errors);
+            GameLoop.Reset();
+            console.Dispose();
+            Directory.Delete(DataFolder.persistent, true);
+        }
+    }
+
+    private static void Listen()
+    {
+        VaelLog.Init();
+        VaelLog.getLuaStackCallback = () => "stack traceback:\n\tMain:12\n\tMain:30\n";
+        var log = new SceneObject("Log");
+        var files = log.Add<VaelLogReceiverFileWriter>();
+        files.SetReceiveEnable(true);
+        log.Add<VaelLogCollector>().AddRecevier(files);
+    }
+
+    private static double Frame()
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < LinesInAFrame; i += 4)
+        {
+            VaelLog.MInfo("Net", $"request {i} sent in frame {EngineTime.frame}, with its name and its body");
+            VaelLog.Debug("the same again");
+            VaelLog.Warning($"unit {i} has no target");
+            VaelLog.Error($"unit {i} has no weapon");
+        }
+
+        GameLoop.Step(1 / 60f);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}
