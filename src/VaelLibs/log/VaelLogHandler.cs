@@ -18,6 +18,8 @@ public class VaelLogHandler : ILogHandler
         if (exception.GetType().Name.Contains("LuaException"))
             exception = new Exception(
                 $"LuaException:{VaelLog.LuaStackFormat(exception.Message)}\n{VaelLog.InMsgStackTraceTag}\n{exception.StackTrace}\n");
+        if (LogSecrets.Hide(exception.Message) is var message && message != exception.Message)
+            exception = new Exception($"{exception.GetType().Name}: {message}\n{VaelLog.InMsgStackTraceTag}\n{exception.StackTrace}\n");
         _defaultLogHandler.Exception(exception, context);
     }
 }

@@ -83,6 +83,8 @@ public class VaelLogTest : EngineTest
         VaelLog.Init();
         VaelLog.Info(text);
         Assert.That(log[0].text, Is.EqualTo(Info + expected));
+        EngineLog.Exception(new FormatException(text));
+        ExpectError(expected);
     }
 
     private class FakeLuaException(string message) : Exception(message);
