@@ -91,7 +91,7 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
 
         if (Templates.Read(other.Value, source) is not { } template)
         {
-            Add(other, $"template=\"{other.Value}\": there is no such template");
+            Add(other, $"template=\"{other.Value}\": there is no such template{Suggestion.For(other.Value, AssetsNear(other.Value, typeof(SceneObject)), canList: false)}");
             return null;
         }
 
@@ -110,6 +110,8 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
     {
         foreach (var attribute in element.Attributes())
             SetOnObject(target, attribute, isThere);
+        foreach (var text in element.Nodes().OfType<XText>())
+            Add(text, $"\"{text.Value.Trim()}\" stands in no component");
 
         var old = isThere ? target.allComponents.ToList() : [];
         foreach (var child in element.Elements().ToArray())

@@ -9,7 +9,7 @@ public class TemplatesTest : EngineTest
         "2): title=\"Box/Titel\": \"Box\" has no child \"Titel\"; did you mean \"Title\"?",
         "2): answers=\"Box/Yes, Box/Nope\": \"Box/Nope\": \"Box\" has no child \"Nope\" (Title, Yes, Halberd, Object)",
         "2): <QuestionBox> needs message, a Caption",
-        "3): template=\"Skin/Panell\": there is no such template",
+        "3): template=\"Skin/Panell\": there is no such template; did you mean \"Skin/Panel\"?",
         "5): there is no component <Captoin>; did you mean \"Caption\"?",
         "6): nothing on Yes or in it has \"txt\"; did you mean \"text\"?",
         "6): answer=\"Yess\" is no Answer; did you mean \"Yes\"?",
@@ -17,6 +17,7 @@ public class TemplatesTest : EngineTest
         "8): path=\"Tilte\": \"Box\" has no child \"Tilte\"; did you mean \"Title\"?",
         "9): image=\"ui/pannel\" is no PictureFile that exists; did you mean \"ui/panel\"?",
         "10): color=\"red\" is not a colour such as #ff8000",
+        "12): \"Text\" stands in no component",
         "12): template=\"Dialogs/Broken\" leads back to itself",
     ];
 
