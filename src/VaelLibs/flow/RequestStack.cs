@@ -23,11 +23,11 @@ internal sealed class RequestStack<T>(T normal, Action<T> apply)
     }
 
     /// <summary>True when the value in force may have changed.</summary>
-    public bool Withdraw(StackRequest<T> request)
+    public bool Withdraw(StackRequest<T>? request)
     {
         if (_requests.Count == 0)
             return true;
-        if (!_requests.Contains(request))
+        if (request == null || !_requests.Contains(request))
             return false;
 
         var wasTop = IsTop(request);

@@ -19,8 +19,8 @@ public static class VaelPauseManager
     public static VaelPauseSetting Pause() => Set(true);
 
     /// <summary>Withdraws a request. True when the pause may have changed.</summary>
-    public static bool Unset(VaelPauseSetting setting) => stack.Withdraw(setting);
-    public static bool Resume(VaelPauseSetting setting) => Unset(setting);
+    public static bool Unset(VaelPauseSetting? setting) => stack.Withdraw(setting);
+    public static bool Resume(VaelPauseSetting? setting) => Unset(setting);
 
     public static void Clear(bool pause = false) => stack.Clear(pause);
 }

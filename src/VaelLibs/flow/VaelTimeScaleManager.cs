@@ -19,8 +19,8 @@ public static class VaelTimeScaleManager
     public static VaelTimeScaleSetting Pause() => Set(0);
 
     /// <summary>Withdraws a request. True when the time scale may have changed.</summary>
-    public static bool Unset(VaelTimeScaleSetting setting) => stack.Withdraw(setting);
-    public static bool Resume(VaelTimeScaleSetting setting) => Unset(setting);
+    public static bool Unset(VaelTimeScaleSetting? setting) => stack.Withdraw(setting);
+    public static bool Resume(VaelTimeScaleSetting? setting) => Unset(setting);
 
     public static void Clear(float gameTimeScale = 1) => stack.Clear(gameTimeScale);
 }
