@@ -4,6 +4,7 @@ using System.Reflection;
 public static class ComponentNames
 {
     private static readonly Dictionary<string, Type> _types = [];
+    private static readonly Dictionary<Assembly, bool> _known = [];
     private static readonly HashSet<Assembly> _searched = [];
 
     public static IEnumerable<string> all
@@ -15,15 +16,20 @@ public static class ComponentNames
         }
     }
 
+    /// <summary>The engine and all that builds on it, as far as it is loaded by now.</summary>
+    private static IEnumerable<Assembly> assemblies => AppDomain.CurrentDomain.GetAssemblies().Where(HasComponents);
+
     public static Type? Find(string name)
     {
-        if (!_types.TryGetValue(name, out var type))
-        {
-            Search();
-            _types.TryGetValue(name, out type);
-        }
+        if (_types.TryGetValue(name, out var known))
+            return known;
 
-        return type;
+        // Hardly any class has a namespace, so there is no need to look through all of them.
+        foreach (var assembly in assemblies)
+            if (assembly.GetType(name) is { } type && IsUsable(type))
+                return _types[name] = type;
+        Search();
+        return _types.GetValueOrDefault(name);
     }
 
     /// <summary>What templates can set on a component, one line for each field.</summary>
@@ -52,11 +58,21 @@ public static class ComponentNames
     /// <summary>Looks through the assemblies that were loaded since the last time.</summary>
     private static void Search()
     {
-        var engine = typeof(Component).Assembly;
-        foreach (var assembly in AppDomain.CurrentDomain.GetAssemblies())
-            if (_searched.Add(assembly) && (assembly == engine || Array.Exists(assembly.GetReferencedAssemblies(), a => a.Name == engine.GetName().Name)))
+        foreach (var assembly in assemblies)
+            if (_searched.Add(assembly))
                 foreach (var type in assembly.GetTypes())
-                    if (type is { IsAbstract: false, IsGenericType: false } && type.IsSubclassOf(typeof(Component)) && !typeof(Transform).IsAssignableFrom(type))
+                    if (IsUsable(type))
                         _types.TryAdd(type.Name, type);
     }
+
+    private static bool HasComponents(Assembly assembly)
+    {
+        var engine = typeof(Component).Assembly;
+        if (!_known.TryGetValue(assembly, out var has))
+            _known[assembly] = has = assembly == engine || Array.Exists(assembly.GetReferencedAssemblies(), a => a.Name == engine.GetName().Name);
+        return has;
+    }
+
+    private static bool IsUsable(Type type) =>
+        type is { IsAbstract: false, IsGenericType: false } && type.IsSubclassOf(typeof(Component)) && !type.IsAssignableTo(typeof(Transform));
 }
