@@ -4,7 +4,7 @@ public static class Input
     private const int MouseButtons = 3;
 
     private static readonly List<Touch> _touches = [];
-    private static readonly HashSet<int> _held = [], _pressed = [], _released = [];
+    private static readonly HashSet<int> _held = [], _pressed = [], _released = [], _repeated = [];
 
     static Input() => GameLoop.onReset += Reset;
 
@@ -30,6 +30,9 @@ public static class Input
     public static bool WasPressed(Key key) => _pressed.Contains(Code(key));
     public static bool WasReleased(Key key) => _released.Contains(Code(key));
 
+    /// <summary>Pressed, or held for so long that it repeats: for moving through texts and lists.</summary>
+    public static bool IsTyped(Key key) => WasPressed(key) || _repeated.Contains(Code(key));
+
     /// <summary>Buttons: 0 left, 1 right, 2 middle.</summary>
     public static bool IsMouseHeld(int button) => _held.Contains(button);
 
@@ -41,6 +44,7 @@ public static class Input
     {
         _pressed.Clear();
         _released.Clear();
+        _repeated.Clear();
         wheel = Vector2.Zero;
         typed = "";
         _touches.RemoveAll(t => t.isOver);
@@ -87,7 +91,12 @@ public static class Input
     private static bool Switch(int code, bool down)
     {
         if (_held.Contains(code) == down)
+        {
+            if (down)
+                _repeated.Add(code);
             return true;
+        }
+
         if (_pressed.Contains(code) || _released.Contains(code))
             return false;
         (down ? _pressed : _released).Add(code);

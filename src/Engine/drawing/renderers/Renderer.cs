@@ -5,6 +5,9 @@ public abstract class Renderer : EngineComponent
 
     internal int slot = -1;
 
+    /// <summary>Drawn by a canvas in its own order, not by cameras.</summary>
+    internal bool isOnCanvas;
+
     public int sortingLayer { get; set; }
 
     public string sortingLayerName
@@ -52,7 +55,11 @@ public abstract class Renderer : EngineComponent
         }
     }
 
-    public override void OnEnable() => RenderQueue.Add(this);
+    public override void OnEnable()
+    {
+        if (!isOnCanvas)
+            RenderQueue.Add(this);
+    }
 
     public override void OnDisable() => RenderQueue.Remove(this);
 }

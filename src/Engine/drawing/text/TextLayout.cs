@@ -115,6 +115,40 @@ public sealed class TextLayout
             quads[i] = _corners[i] with { position = Vector2.Transform(_corners[i].position, place) };
     }
 
+    /// <summary>The pen before the letter at this place of the text as written, on its base line.</summary>
+    public Vector2 PenAt(int index, Rect room)
+    {
+        var letters = own;
+        foreach (ref readonly var letter in letters)
+            if (letter.index >= index)
+                return letter.place;
+        if (letters.Length > 0 && letters[^1].code != '\n')
+            return letters[^1].place + new Vector2(WidthOf(letters[^1]), 0);
+
+        // Behind the end of a line: where a letter of the next one would stand.
+        var above = letters.Length == 0 ? room.y + room.height - (room.height - extent.Y) * ((int)align / 3) / 2 - usedSize * font.ascent
+            : letters[^1].place.Y - _lines[^1].height;
+        return new Vector2(room.x + room.width * ((int)align % 3) / 2, above);
+    }
+
+    /// <summary>The place in the text as written that lies nearest to a point.</summary>
+    public int IndexAt(Vector2 point, int length)
+    {
+        var (nearest, best) = (length, float.PositiveInfinity);
+        foreach (ref readonly var letter in own)
+        {
+            var width = WidthOf(letter);
+            var row = Math.Abs(letter.place.Y + usedSize * 0.35f - point.Y) * 100;
+            var (before, after) = (row + Math.Abs(letter.place.X - point.X), row + Math.Abs(letter.place.X + width - point.X));
+            if (before < best)
+                (nearest, best) = (letter.index, before);
+            if (after < best && letter.code != '\n')
+                (nearest, best) = (letter.index + (letter.code > 0xffff ? 2 : 1), after);
+        }
+
+        return nearest;
+    }
+
     private Span<Letter> own => CollectionsMarshal.AsSpan(_letters);
 
     private void Read(string text)

@@ -44,6 +44,19 @@ public class Text : Graphic, ILayoutElement
     /// <summary>Four corners for each visible letter, in the order of the text and in the space of this object.</summary>
     protected virtual void OnLetters(Span<Vertex> corners) { }
 
+    /// <summary>The pen before a letter of the text, in the space of this object.</summary>
+    internal Vector2 PenAt(int index) => Laid().PenAt(index, rect!.rectangle);
+
+    /// <summary>The place in the text nearest to a point in the space of this object.</summary>
+    internal int IndexAt(Vector2 point) => Laid().IndexAt(point, text.Length);
+
+    private TextLayout Laid()
+    {
+        Prepare(_measure).align = align;
+        _measure.Lay(text, rect!.rectangle);
+        return _measure;
+    }
+
     protected override void Draw(Batcher batch, in Matrix3x2 place)
     {
         Prepare(_layout).Lay(text, rect!.rectangle);

@@ -1,0 +1,144 @@
+public class ControlsTest : UiTest
+{
+    private InputField Field()
+    {
+        var box = Box("field", 0, 0, 200, 60);
+        box.Add<Image>();
+        var label = Box("label", 0, 0, 200, 60, box.transform).Add<Text>();
+        (label.wraps, label.align) = (false, TextAlign.Left);
+        var off = new SceneObject("field", box.transform) { isActive = false };
+        var field = off.Add<InputField>();
+        (field.label, field.caret) = (label, Box("caret", 0, 0, 2, 40, label.transform).rect!);
+        off.rect!.Fill();
+        off.Add<Image>();
+        off.isActive = true;
+        return field;
+    }
+
+    private static void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+            InputQueue.Press(key, true);
+        foreach (var key in keys)
+            InputQueue.Press(key, false);
+        RunFrames(3);
+    }
+
+    [Test]
+    public void AFieldTakesTextAndKeys()
+    {
+        var field = Field();
+        var ended = "";
+        field.onEndEdit += text => ended = text;
+        Click(0, 0);
+        Assert.That((field.hasFocus, Input.textArea is not null), Is.EqualTo((true, true)));
+        InputQueue.Type("ship");
+        InputQueue.Type("舰队");
+        RunFrames();
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.That(field.text, Is.EqualTo("ship队"));
+        Press(Key.Control, Key.A);
+        Press(Key.Control, Key.C);
+        Press(Key.End);
+        Press(Key.Control, Key.V);
+        Press(Key.Return);
+        Assert.That((field.text, ended, field.hasFocus), Is.EqualTo(("ship队ship队", "ship队ship队", false)));
+    }
+
+    [TestCase(FieldKind.Digits, 0, "a1b2\n3", "123")]
+    [TestCase(FieldKind.Any, 3, "abcdef", "abc")]
+    [TestCase(FieldKind.Any, 2, "a😀", "a")]
+    [TestCase(FieldKind.Password, 0, "key", "key")]
+    public void AFieldTakesOnlyWhatItShould(FieldKind kind, int most, string typed, string expected)
+    {
+        var field = Field();
+        (field.kind, field.mostLetters) = (kind, most);
+        Click(0, 0);
+        InputQueue.Type(typed);
+        RunFrames(2);
+        Assert.That(field.text, Is.EqualTo(expected));
+        Assert.That(field.label.text, Is.EqualTo(kind == FieldKind.Password ? "•••" : expected));
+    }
+
+    [Test]
+    public void ASliderFollowsTheFinger()
+    {
+        var box = Box("slider", 0, 0, 400, 60);
+        box.Add<Image>();
+        var slider = box.Add<Slider>();
+        (slider.max, slider.isWhole) = (10, true);
+        var heard = new List<float>();
+        slider.onChange += heard.Add;
+        Drag((-200, 0), (0, 0), (15, 0), (500, 0));
+        Assert.That(heard, Is.EqualTo(new[] { 5f, 10f }));
+    }
+
+    private ScrollView Scroll(float contentHeight)
+    {
+        var view = Box("view", 0, 0, 200, 400);
+        view.Add<Image>();
+        var content = Box("content", 0, 0, 200, contentHeight, view.transform);
+        (content.rect!.anchorMin, content.rect.anchorMax, content.rect.pivot) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1));
+        content.rect.anchoredPosition = Vector2.Zero;
+        var scroll = view.Add<ScrollView>();
+        scroll.content = content.rect;
+        return scroll;
+    }
+
+    [Test]
+    public void AScrollViewIsDraggedFlungAndComesBack()
+    {
+        var scroll = Scroll(contentHeight: 1400);
+        Assert.That(scroll.position.Y, Is.EqualTo(1));
+        Drag((0, 0), (0, 50), (0, 100), (0, 150));
+        Assert.That(scroll.position.Y, Is.InRange(0.5f, 0.9f));
+        var left = scroll.position.Y;
+        RunFrames(10);
+        Assert.That(scroll.position.Y, Is.LessThan(left), "it glides on");
+        scroll.position = Vector2.Zero;
+        Assert.That(scroll.content.localPosition.Y, Is.EqualTo(1200).Within(0.01));
+        Drag((0, 0), (0, 100), (0, 200));
+        Assert.That(scroll.content.localPosition.Y, Is.GreaterThan(1200));
+        Run(seconds: 2);
+        Assert.That(scroll.content.localPosition.Y, Is.EqualTo(1200).Within(0.5));
+        InputQueue.MoveMouse(Pixel(0, 0));
+        InputQueue.Scroll(new Vector2(0, 1));
+        RunFrames();
+        Assert.That(scroll.content.localPosition.Y, Is.EqualTo(1080).Within(0.5));
+    }
+
+    [Test]
+    public void ADropdownTellsOnlyRealChanges()
+    {
+        var box = Box("language", 0, 0, 300, 80);
+        box.isActive = false;
+        box.Add<Image>();
+        var dropdown = box.Add<Dropdown>();
+        dropdown.label = Box("label", 0, 0, 300, 80, box.transform).Add<Text>();
+        dropdown.list = Box("list", 0, -200, 300, 300, box.transform);
+        dropdown.list.Add<VerticalLayout>().fillsWidth = true;
+        var row = Box("row", 0, 0, 300, 80, dropdown.list.transform);
+        row.Add<Image>();
+        row.Add<LayoutElement>().preferredHeight = 80;
+        Box("text", 0, 0, 300, 80, row.transform).Add<Text>().isTarget = false;
+        dropdown.row = row.Add<Button>();
+        dropdown.options = ["English", "中文"];
+        box.isActive = true;
+
+        var heard = new List<int>();
+        dropdown.onChange += heard.Add;
+        dropdown.value = -1;
+        Assert.That(dropdown.label.text, Is.Empty);
+        dropdown.SetQuietly(0);
+        Click(0, 0);
+        Click(0, -170);
+        Assert.That((dropdown.label.text, dropdown.value), Is.EqualTo(("中文", 1)));
+        Click(0, 0);
+        Click(0, -170);
+        Click(0, 0);
+        Click(0, 900);
+        Assert.That(heard, Is.EqualTo(new[] { 1 }));
+        Assert.That(dropdown.list.isActive, Is.False);
+    }
+}
