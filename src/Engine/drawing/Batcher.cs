@@ -5,7 +5,8 @@ public sealed class Batcher
 
     private Vertex[] _corners = new Vertex[4096];
     private Run[] _runs = new Run[64];
-    private int _quads, _runCount;
+    private int _quads, _last = -1;
+    private bool _isNewRun = true;
 
     static Batcher() => GameLoop.onReset += () => _plain = null;
 
@@ -19,7 +20,17 @@ public sealed class Batcher
     public Material? substitute { get; set; }
 
     /// <summary>Quads from now on are cut off outside of this area of the target, in pixels from the top left.</summary>
-    public Rect? clip { get; set; }
+    public Rect? clip
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            field = value;
+            _isNewRun = true;
+        }
+    }
 
     /// <summary>What was added since the last flush.</summary>
     internal ReadOnlySpan<Vertex> corners => _corners.AsSpan(0, _quads * 4);
@@ -49,31 +60,21 @@ public sealed class Batcher
         if (_quads * 4 > _corners.Length)
             Array.Resize(ref _corners, Math.Max(_corners.Length * 2, _quads * 4));
 
-        ref var last = ref _runs[Math.Max(0, _runCount - 1)];
-        if (_runCount > 0 && ReferenceEquals(last.texture, texture) && ReferenceEquals(last.material, material)
-            && last.pass == pass && last.clip == clip)
-        {
-            last.quads += quads;
-        }
-        else
-        {
-            if (_runCount == _runs.Length)
-                Array.Resize(ref _runs, _runCount * 2);
-            _runs[_runCount++] = new Run { texture = texture, material = material, pass = pass, clip = clip, quads = quads };
-        }
-
+        ref var run = ref _runs[Math.Max(0, _last)];
+        if (_isNewRun || !ReferenceEquals(run.texture, texture) || !ReferenceEquals(run.material, material) || run.pass != pass)
+            run = ref Begin(texture, material, pass);
+        run.quads += quads;
         return _corners.AsSpan(first * 4, quads * 4);
     }
 
     /// <summary>Moves everything gathered so far into a list instead of drawing it.</summary>
     public void Record(QuadList list)
     {
-        Span<QuadList.Run> runs = new QuadList.Run[_runCount];
-        for (var i = 0; i < _runCount; i++)
+        Span<QuadList.Run> runs = new QuadList.Run[_last + 1];
+        for (var i = 0; i <= _last; i++)
             runs[i] = new QuadList.Run(_runs[i].texture, _runs[i].material, _runs[i].quads);
-        list.Take(_corners.AsSpan(0, _quads * 4), runs);
-        Array.Clear(_runs, 0, _runCount);
-        _quads = _runCount = 0;
+        list.Take(corners, runs);
+        Forget();
     }
 
     /// <summary>Sends everything to the device.</summary>
@@ -82,9 +83,9 @@ public sealed class Batcher
         if (_quads == 0)
             return;
         var device = GraphicsDevice.current;
-        device.Send(_corners.AsSpan(0, _quads * 4));
+        device.Send(corners);
         var first = 0;
-        for (var i = 0; i < _runCount; i++)
+        for (var i = 0; i <= _last; i++)
         {
             ref var run = ref _runs[i];
             device.SetClip(run.clip);
@@ -95,8 +96,22 @@ public sealed class Batcher
         }
 
         device.SetClip(null);
-        Array.Clear(_runs, 0, _runCount);
-        _quads = _runCount = 0;
+        Forget();
+    }
+
+    private void Forget()
+    {
+        Array.Clear(_runs, 0, _last + 1);
+        (_quads, _last, _isNewRun) = (0, -1, true);
+    }
+
+    private ref Run Begin(Texture texture, Material? material, int pass)
+    {
+        if (++_last == _runs.Length)
+            Array.Resize(ref _runs, _last * 2);
+        _runs[_last] = new Run { texture = texture, material = material, pass = pass, clip = clip };
+        _isNewRun = false;
+        return ref _runs[_last];
     }
 
     private struct Run

@@ -212,10 +212,10 @@ public sealed partial class ParticleSystem
             var ink = (isTinted ? color : new Color(1, 1, 1, color.a)).Pack(addsLight);
             var (left, right, bottom, top) = (x * low.X, x * high.X, at + y * low.Y, at + y * high.Y);
             var quad = corners.Slice(i * 4, 4);
-            quad[0] = new Vertex(bottom + left, lowerLeft, Vector2.Zero, ink);
-            quad[1] = new Vertex(bottom + right, lowerRight, Vector2.UnitX, ink);
-            quad[2] = new Vertex(top + right, upperRight, Vector2.One, ink);
-            quad[3] = new Vertex(top + left, upperLeft, Vector2.UnitY, ink);
+            quad[0].Set(bottom + left, lowerLeft, Vector2.Zero, ink);
+            quad[1].Set(bottom + right, lowerRight, Vector2.UnitX, ink);
+            quad[2].Set(top + right, upperRight, Vector2.One, ink);
+            quad[3].Set(top + left, upperLeft, Vector2.UnitY, ink);
         }
     }
 

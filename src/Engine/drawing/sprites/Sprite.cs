@@ -77,6 +77,7 @@ public sealed class SpriteLayer
             pixels.x / texture.width, pixels.y / texture.height,
             (pixels.x + pixels.width) / texture.width, (pixels.y + pixels.height) / texture.height);
         (low, high) = (place.min, place.max);
+        (isTinted, isLight) = ((ink & LayerInk.Tint) != 0, (ink & LayerInk.Light) != 0);
         (spotLow, spotHigh) = ((low - box.min) / box.size, (high - box.min) / box.size);
     }
 
@@ -88,6 +89,6 @@ public sealed class SpriteLayer
     /// <summary>Its box around the drawing's origin.</summary>
     public Rect place => new(low, high - low);
 
-    public bool isTinted => (ink & LayerInk.Tint) != 0;
-    public bool isLight => (ink & LayerInk.Light) != 0;
+    public bool isTinted { get; }
+    public bool isLight { get; }
 }

@@ -6,9 +6,8 @@ public static class SpriteDrawing
     {
         foreach (var layer in sprite.layers)
         {
-            var quad = batch.Add(1, layer.texture, material);
-            quad.SetBox(place, layer.low, layer.high, layer.area, ink.For(sprite, layer));
-            quad.SetSpots(layer.spotLow, layer.spotHigh);
+            batch.Add(1, layer.texture, material)
+                .SetBox(place, layer.low, layer.high, layer.area, ink.For(sprite, layer), layer.spotLow, layer.spotHigh);
         }
     }
 
@@ -45,9 +44,8 @@ public static class SpriteDrawing
                         continue;
 
                     var part = layer.area.Part((low - layer.low) / (layer.high - layer.low), (high - layer.low) / (layer.high - layer.low));
-                    var quad = batch.Add(1, layer.texture, material);
-                    quad.SetBox(place, a, b, part.Part((a - from) / (to - from), (b - from) / (to - from)), ink.For(sprite, layer));
-                    quad.SetSpots((a - target.min) / target.size, (b - target.min) / target.size);
+                    batch.Add(1, layer.texture, material).SetBox(place, a, b, part.Part((a - from) / (to - from), (b - from) / (to - from)),
+                        ink.For(sprite, layer), (a - target.min) / target.size, (b - target.min) / target.size);
                 }
         }
     }
