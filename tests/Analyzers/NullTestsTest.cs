@@ -12,6 +12,7 @@ public class NullTestsTest
     [TestCase("_ = target == null", "VF002", "Live()")]
     [TestCase("_ = null != target", "VF002", "Live()")]
     [TestCase("target?.Hit()", "VF002", "Live()")]
+    [TestCase("var found = ship.Live(); found = other; found?.Fire()", "VF001", "Live()")]
     public void ATestThatMissesDestroyedObjectsIsAnError(string statement, string rule, string instead)
     {
         var errors = Found(statement);
@@ -21,6 +22,8 @@ public class NullTestsTest
 
     [TestCase("_ = ship == null || null != other")]
     [TestCase("ship.Live()?.Fire()")]
+    [TestCase("var found = ship.Live(); found?.Fire()")]
+    [TestCase("rect?.SetParent(null)")]
     [TestCase("_ = ship.Live() is { shots: 0 }")]
     [TestCase("_ = target.Live() == null")]
     [TestCase("_ = ship!.Get<Ship>() ?? ship.sceneObject.Add<Ship>()")]

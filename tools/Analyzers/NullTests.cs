@@ -1,3 +1,5 @@
+using Microsoft.CodeAnalysis.CSharp.Syntax;
+
 /// <summary>
 /// A destroyed object equals null, but only <c>==</c> and <c>!=</c> of the engine's own types know that. All other null
 /// tests would take it for present.
@@ -84,12 +86,29 @@ public sealed class NullTests : DiagnosticAnalyzer
             context.ReportDiagnostic(Diagnostic.Create(_hidden, context.Operation.Syntax.GetLocation(), value?.Syntax.ToString() ?? type!.Name));
     }
 
-    /// <summary>Live() and the engine's searches never give a destroyed object.</summary>
-    private static bool IsSurelyPresent(IOperation value) =>
-        Plain(value) is IInvocationOperation { TargetMethod: var method }
-        && (method.Name == "Live"
+    /// <summary>Live() and the engine's searches never give a destroyed object, nor do locals that take their result.</summary>
+    private static bool IsSurelyPresent(IOperation value) => Plain(value) switch
+    {
+        IInvocationOperation { TargetMethod: var method } =>
+            method.Name == "Live"
             || (method.Name.StartsWith("Get", StringComparison.Ordinal) || method.Name.StartsWith("Find", StringComparison.Ordinal))
-            && method.ContainingType is { Name: "SceneObject" or "Component" or "Transform", ContainingNamespace.IsGlobalNamespace: true });
+            && IsOfTheTree(method),
+        // An object's own transform, rectangle or parent goes with it.
+        IPropertyReferenceOperation { Property: var property } => IsOfTheTree(property),
+        ILocalReferenceOperation { Local: var local } => IsFreshLocal(local, value.SemanticModel!),
+        _ => false,
+    };
+
+    private static bool IsOfTheTree(ISymbol member) =>
+        member.ContainingType is { Name: "SceneObject" or "Component" or "Transform", ContainingNamespace.IsGlobalNamespace: true };
+
+    /// <summary>Set once, from something surely present. In a task it may be gone after the next wait.</summary>
+    private static bool IsFreshLocal(ILocalSymbol local, SemanticModel model) =>
+        local.DeclaringSyntaxReferences.FirstOrDefault()?.GetSyntax() is VariableDeclaratorSyntax { Initializer.Value: var first } declared
+        && model.GetOperation(first) is { } source && IsSurelyPresent(source)
+        && declared.FirstAncestorOrSelf<MemberDeclarationSyntax>() is { } method
+        && !method.DescendantNodes().Any(n => n is YieldStatementSyntax
+            || n is AssignmentExpressionSyntax { Left: IdentifierNameSyntax changed } && changed.Identifier.ValueText == local.Name);
 
     /// <summary>What a pattern looks at, when that is a value of the code and not a member inside another pattern.</summary>
     private static IOperation? Tested(IOperation pattern)
