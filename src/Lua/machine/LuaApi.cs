@@ -3,6 +3,7 @@ using System.Runtime.InteropServices;
 
 [assembly: DisableRuntimeMarshalling]
 [assembly: InternalsVisibleTo("Lua.Tests")]
+[assembly: InternalsVisibleTo("Bench")]
 
 internal enum LuaKind
 {

@@ -28,7 +28,7 @@ public sealed unsafe class LuaMachine : IDisposable
         if (current != this)
             return;
         current = null;
-        LuaRef.ForgetAll();
+        Lua.machine++;
         LuaApi.lua_close(Lua.state);
         Lua.state = 0;
         LuaObjects.Close();
@@ -47,23 +47,23 @@ public sealed unsafe class LuaMachine : IDisposable
     public T? Run<T>(string code, string name)
     {
         var call = new LuaCall(Lua.state);
-        Load(Encoding.UTF8.GetBytes(code), "=" + name, call);
+        Load(Encoding.UTF8.GetBytes(code), "=" + name);
         return call.GetOrDefault<T>();
     }
 
     private static void Run(byte[] code, string name)
     {
         var call = new LuaCall(Lua.state);
-        Load(code, name, call);
+        Load(code, name);
         call.Run();
     }
 
-    private static void Load(byte[] code, string name, LuaCall call)
+    private static void Load(byte[] code, string name)
     {
         if (Lua.Load(Lua.state, code, name))
             return;
         var text = Lua.Text(Lua.state, -1);
-        call.End();
+        LuaApi.Pop(Lua.state, 2);
         throw new LuaException(text ?? "");
     }
 
@@ -83,7 +83,7 @@ public sealed unsafe class LuaMachine : IDisposable
         call = new LuaCall(Lua.state);
         if (Lua.PushGlobal(Lua.state, path) == LuaKind.Function)
             return true;
-        call.End();
+        LuaApi.Pop(Lua.state, 2);
         return false;
     }
 

@@ -11,10 +11,11 @@ public sealed class LuaFunction : LuaRef
     /// <summary>Begins a call with any number of arguments: add them, then run it or get its result.</summary>
     public LuaCall Begin()
     {
-        ObjectDisposedException.ThrowIf(!isAlive, this);
+        Require();
         var call = new LuaCall(Lua.state, _isEmpty);
         Push(Lua.state);
-        _self?.Push(Lua.state);
+        if (_self is not null)
+            call.Add(_self);
         return call;
     }
 

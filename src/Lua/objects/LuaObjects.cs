@@ -16,7 +16,6 @@ internal static unsafe class LuaObjects
 
     private static readonly Dictionary<object, int> _slots = new(ReferenceEqualityComparer.Instance);
     private static readonly Stack<int> _free = [];
-    private static object?[] _objects = new object?[1024];
     private static int _next, _hand, _values;
 
     /// <summary>How many objects scripts hold, or held until the last sweep.</summary>
@@ -33,6 +32,7 @@ internal static unsafe class LuaObjects
         LuaApi.lua_rawset(s, -3);
         LuaApi.lua_setmetatable(s, -2);
         _values = LuaApi.TakeRef(s);
+        Lua.objects = new object?[1024];
         _next = _hand = 1;
     }
 
@@ -40,14 +40,14 @@ internal static unsafe class LuaObjects
     {
         _slots.Clear();
         _free.Clear();
-        Array.Clear(_objects);
+        Lua.objects = [];
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     public static object? Find(nint s, int i)
     {
         var head = (Head*)LuaApi.lua_touserdata(s, i);
-        return head != null && head->mark == Mark ? _objects[head->slot] : null;
+        return head != null && head->mark == Mark ? Lua.objects[head->slot] : null;
     }
 
     /// <summary>Pushes the Lua value that stands for the object already, if there is one.</summary>
@@ -73,9 +73,9 @@ internal static unsafe class LuaObjects
         if (!_slots.TryGetValue(value, out var slot))
         {
             slot = _free.Count > 0 ? _free.Pop() : _next++;
-            if (slot == _objects.Length)
-                Array.Resize(ref _objects, slot * 2);
-            _objects[slot] = value;
+            if (slot == Lua.objects.Length)
+                Array.Resize(ref Lua.objects, slot * 2);
+            Lua.objects[slot] = value;
             _slots[value] = slot;
         }
 
@@ -99,11 +99,11 @@ internal static unsafe class LuaObjects
         {
             if (_hand >= _next)
                 _hand = 1;
-            if (_objects[_hand] is { } value)
+            if (Lua.objects[_hand] is { } value)
             {
                 if (LuaApi.lua_rawgeti(s, -1, _hand) == LuaKind.Nil)
                 {
-                    _objects[_hand] = null;
+                    Lua.objects[_hand] = null;
                     _slots.Remove(value);
                     _free.Push(_hand);
                 }

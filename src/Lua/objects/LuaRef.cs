@@ -6,9 +6,8 @@ public abstract class LuaRef : IDisposable
 {
     // Finalizers run on a thread of their own and must not touch the machine.
     private static readonly ConcurrentQueue<(int machine, int reference)> _dropped = new();
-    private static int _machine;
 
-    private readonly int _owner = _machine;
+    private readonly int _owner = Lua.machine;
     private int _reference;
 
     internal LuaRef(nint s, int i)
@@ -20,7 +19,7 @@ public abstract class LuaRef : IDisposable
     ~LuaRef() => _dropped.Enqueue((_owner, _reference));
 
     /// <summary>False once it was given back, or the machine has closed.</summary>
-    public bool isAlive => _reference != 0 && _owner == _machine && Lua.state != 0;
+    public bool isAlive => _reference != 0 && _owner == Lua.machine;
 
     public void Dispose()
     {
@@ -30,10 +29,16 @@ public abstract class LuaRef : IDisposable
         _reference = 0;
     }
 
+    protected void Require()
+    {
+        if (!isAlive)
+            throw new ObjectDisposedException(GetType().Name);
+    }
+
     /// <summary>Pushes the value; one whose machine has closed fails here, before anything reaches a machine that is gone.</summary>
     internal void Push(nint s)
     {
-        ObjectDisposedException.ThrowIf(!isAlive, this);
+        Require();
         LuaApi.PushRef(s, _reference);
     }
 
@@ -58,10 +63,7 @@ public abstract class LuaRef : IDisposable
     internal static void ReleaseDropped()
     {
         while (_dropped.TryDequeue(out var dropped))
-            if (dropped.machine == _machine && dropped.reference != 0)
+            if (dropped.machine == Lua.machine && dropped.reference != 0)
                 LuaApi.luaL_unref(Lua.state, LuaApi.Registry, dropped.reference);
     }
-
-    /// <summary>The machine closes: all handles into it are dead.</summary>
-    internal static void ForgetAll() => _machine++;
 }

@@ -40,11 +40,11 @@ public sealed class LuaTable : LuaRef
         Push(Lua.state);
         if (Lua.PushMember(Lua.state, method) != LuaKind.Function)
         {
-            call.End();
+            LuaApi.Pop(Lua.state, 2);
             return false;
         }
 
-        Push(Lua.state);
+        call.Add(this);
         return true;
     }
 

@@ -49,8 +49,10 @@ public static unsafe partial class Lua
     /// <summary>An object, or whatever else stands behind the reference. Null and destroyed engine objects are nil.</summary>
     public static void Push(nint s, object? value)
     {
-        if (value is null or EngineObject { isGone: true })
+        if (value is null or EngineObject { isGone: true } or LuaRef { isAlive: false })
             LuaApi.lua_pushnil(s);
+        else if (value is LuaRef reference)
+            reference.Push(s);
         else if (!LuaObjects.PushKnown(s, value))
             PushNew(s, value);
     }
@@ -90,12 +92,6 @@ public static unsafe partial class Lua
                 break;
             case LuaIEnumerator enumerator:
                 Push(s, (object)enumerator.table);
-                break;
-            case LuaRef { isAlive: false }:
-                LuaApi.lua_pushnil(s);
-                break;
-            case LuaRef reference:
-                reference.Push(s);
                 break;
             case Type type when LuaClasses.PushClass(s, type):
                 break;

@@ -3,9 +3,17 @@ using System.Text;
 
 /// <summary>Carries values between scripts and C#. What the generated bindings call all day.</summary>
 /// <remarks>The first argument is the calling script's stack; positions count from 1, the object of a method is 1.</remarks>
+#pragma warning disable CS8618 // set when a machine opens
 public static unsafe partial class Lua
 {
+    // No field of this class has an initializer: each read would first have to ask whether it has run.
     internal static nint state;
+
+    /// <summary>Counts the machines, so that handles into an older one are known to be dead.</summary>
+    internal static int machine;
+
+    /// <summary>The C# objects that scripts hold, by their slots.</summary>
+    internal static object?[] objects;
 
     /// <summary>Ends a function with an error, raised by the machine as soon as this C# function has returned its result.</summary>
     internal static int Raise(nint s, string text)
