@@ -76,13 +76,7 @@ public partial class VaelLuaJson(JsonNode json)
 
     public void Add(VaelLuaJson value) => json.Add(value.json);
 
-    private JsonNode? Find(string name)
-    {
-        JsonNode? at = json;
-        foreach (var part in name.Split('.'))
-            at = at is { isObject: true } ? at[part] : null;
-        return at;
-    }
+    private JsonNode? Find(string name) => VaelJSONObjectReader.ReadObj(json, name);
 
     private JsonNode? Find(int index) => json.isArray && index >= 0 ? json[index] : null;
 }

@@ -68,7 +68,10 @@ public partial class VaelFacade
 
     public void SendNsMessageCommand(int namespaceId, IVaelMessage message) => Find(namespaceId)?.ExecuteCommand(message);
     public void SendNsMessageCommand(int namespaceId, string message) => Find(namespaceId)?.ExecuteCommand(new VaelMessage(message));
-    public void SendNsMessageCommand(int namespaceId, string message, object? body) => Find(namespaceId)?.ExecuteCommand(new VaelMessage(message, body));
+
+    /// <summary>Sends a message with a body; JSON goes as a <see cref="VaelJSONMessage"/>.</summary>
+    public void SendNsMessageCommand(int namespaceId, string message, object? body) =>
+        Find(namespaceId)?.ExecuteCommand(body is JsonNode json ? new VaelJSONMessage(message, json) : new VaelMessage(message, body));
 
     /// <summary>A namespace that does not exist takes no messages and has no receivers.</summary>
     private VaelController? Find(int namespaceId) => namespaceId >= 0 && namespaceId < _controllers.Length ? _controllers[namespaceId] : null;

@@ -103,6 +103,14 @@ public class VaelFacadeTest : EngineTest
     }
 
     [Test]
+    public void AJsonMessageKeepsJson()
+    {
+        var message = new VaelJSONMessage("Hit", JsonNode.Parse("""{"by": {"power": 7}}"""));
+        message.body = "text";
+        Assert.That(message.ReadInt("by.power"), Is.EqualTo(7));
+    }
+
+    [Test]
     public void AMessagePrintsItsParts() =>
         Assert.That(new VaelMessage("Hit", 5).ToString(), Is.EqualTo("Notification Name: Hit\nBody:5\nType:null"));
 }
