@@ -9,6 +9,7 @@ public static class Resources
         [typeof(Font)] = new NameImporter(Font.FindExisting, () => []),
         [typeof(TextAsset)] = new FileImporter(ReadText, ".xml", ".json", ".csv", ".txt", ".ini", ".lua", ".bytes"),
         [typeof(SceneObject)] = new TemplateImporter(),
+        [typeof(AudioClip)] = new FileImporter(AudioClip.Read, ".wav", ".ogg"),
     };
 
     static Resources() => GameLoop.onReset += () => source = new FolderSource(ContentFolder.roots);

@@ -32,6 +32,8 @@ public static class GameLoop
         Layout.Frame();
         Drawing.Frame();
 
+        AudioMixer.Frame();
+
         StepTask.endOfFrame.Run();
         Removal.EndFrame();
         Scenes.EndFrame();

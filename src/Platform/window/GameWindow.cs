@@ -34,6 +34,9 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Raised for everything that the system tells, before the frame that follows it.</summary>
     public event Action<SDL_Event>? onEvent;
 
+    /// <summary>Raised once for each frame, after all events.</summary>
+    public event Action? onFrame;
+
     public OpenGlDevice device { get; }
 
     public bool isMinimized { get; private set; }
@@ -62,6 +65,7 @@ public sealed unsafe class GameWindow : IDisposable
             onEvent?.Invoke(e);
         }
 
+        onFrame?.Invoke();
         if (_title != Screen.title)
             SDL_SetWindowTitle(_window, _title = Screen.title);
     }

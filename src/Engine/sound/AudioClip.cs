@@ -1,0 +1,25 @@
+/// <summary>A sound or a piece of music. The file stays packed in memory and is unpacked while it plays.</summary>
+public sealed class AudioClip : EngineObject
+{
+    private readonly byte[] _file;
+
+    public AudioClip(byte[] file)
+    {
+        _file = file;
+        var reader = Open();
+        length = reader.frames / (float)reader.rate;
+    }
+
+    /// <summary>Seconds.</summary>
+    public float length { get; }
+
+    internal static AudioClip Read(Stream stream)
+    {
+        var file = new MemoryStream();
+        stream.CopyTo(file);
+        return new AudioClip(file.ToArray());
+    }
+
+    /// <summary>Each voice reads the sound for itself.</summary>
+    internal AudioReader Open() => _file.AsSpan().StartsWith("OggS"u8) ? new OggReader(_file) : new WavReader(_file);
+}

@@ -1,0 +1,73 @@
+/// <summary>Puts all sounds together. A device asks for the mix on its own thread; without one, time passes all the same.</summary>
+public static class AudioMixer
+{
+    /// <summary>Samples in a second.</summary>
+    public const int Rate = 48000;
+
+    private const int MostVoices = 40;
+
+    private static readonly Lock _lock = new();
+    private static readonly List<Voice> _voices = [];
+    private static readonly float[] _unheard = new float[Rate / 10 * 2];
+
+    static AudioMixer() => GameLoop.onReset += () =>
+    {
+        lock (_lock)
+            _voices.Clear();
+    };
+
+    /// <summary>Set by the device that plays the mix.</summary>
+    public static bool hasDevice { get; set; }
+
+    /// <summary>Loudness of everything.</summary>
+    public static float volume { get; set; } = 1;
+
+    /// <summary>Fills pairs of left and right samples with what comes next.</summary>
+    public static void Mix(Span<float> pairs)
+    {
+        pairs.Clear();
+        lock (_lock)
+        {
+            foreach (var voice in _voices)
+                voice.Mix(pairs);
+            _voices.RemoveAll(v => v.isSilent);
+        }
+
+        foreach (ref var sample in pairs)
+        {
+            // Many loud sounds at once are pressed together instead of cut off.
+            var loud = Math.Abs(sample *= volume);
+            if (loud > 0.7f)
+                sample = MathF.Sign(sample) * (0.7f + 0.3f * MathF.Tanh((loud - 0.7f) / 0.3f));
+        }
+    }
+
+    internal static void Play(Voice voice)
+    {
+        lock (_lock)
+        {
+            if (_voices.Count >= MostVoices)
+            {
+                var least = _voices.MaxBy(v => v.priority)!;
+                if (least.priority < voice.priority)
+                {
+                    voice.End();
+                    return;
+                }
+
+                least.End();
+                _voices.Remove(least);
+            }
+
+            _voices.Add(voice);
+        }
+    }
+
+    internal static void Frame()
+    {
+        if (hasDevice)
+            return;
+        for (var left = (int)(EngineTime.unscaledDeltaTime * Rate) * 2; left > 0; left -= _unheard.Length)
+            Mix(_unheard.AsSpan(0, Math.Min(left, _unheard.Length)));
+    }
+}

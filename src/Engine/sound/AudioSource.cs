@@ -1,0 +1,107 @@
+/// <summary>Plays sounds: one that can be paused and repeated, and any number of short ones over it.</summary>
+public sealed class AudioSource : EngineComponent
+{
+    private readonly List<Voice> _shots = [];
+    private Voice? _voice;
+
+    public AudioClip? clip { get; set; }
+
+    /// <summary>Counts from the next start on.</summary>
+    public bool loop { get; set; }
+
+    public float volume
+    {
+        get;
+        set
+        {
+            field = Math.Clamp(value, 0, 1);
+            Tell();
+        }
+    } = 1;
+
+    public bool mute
+    {
+        get;
+        set
+        {
+            field = value;
+            Tell();
+        }
+    }
+
+    /// <summary>0 matters most. When too much sounds at once, high numbers fall silent.</summary>
+    public int priority { get; set; } = 128;
+
+    /// <summary>Begins by itself whenever its object becomes active.</summary>
+    public bool playsWhenActive { get; set; }
+
+    /// <summary>False while paused.</summary>
+    public bool isPlaying => _voice is { isDone: false, isPaused: false } || _shots.Exists(s => !s.isDone);
+
+    /// <summary>Starts the clip, or goes on where it was paused.</summary>
+    public void Play() => PlayDelayed(0);
+
+    public void PlayDelayed(float seconds)
+    {
+        if (_voice is { isPaused: true, isDone: false } paused)
+        {
+            paused.isPaused = false;
+            return;
+        }
+
+        if (_voice is { } old)
+            old.End();
+        _voice = clip.Live() is { } chosen ? Begin(chosen, loop, seconds, 1) : null;
+    }
+
+    /// <summary>Plays a sound once, over all others of this source.</summary>
+    public void PlayOneShot(AudioClip? shot, float volume = 1)
+    {
+        _shots.RemoveAll(s => s.isDone);
+        if (shot.Live() is { } chosen && Begin(chosen, false, 0, volume) is { } voice)
+            _shots.Add(voice);
+    }
+
+    public void Pause()
+    {
+        if (_voice is { } playing)
+            playing.isPaused = true;
+    }
+
+    /// <summary>Ends everything, the short sounds too.</summary>
+    public void Stop()
+    {
+        if (_voice is { } playing)
+            playing.End();
+        foreach (var shot in _shots)
+            shot.End();
+        _shots.Clear();
+        _voice = null;
+    }
+
+    public override void OnEnable()
+    {
+        if (playsWhenActive)
+            Play();
+    }
+
+    public override void OnDisable() => Stop();
+
+    private Voice? Begin(AudioClip chosen, bool loops, float delay, float volume)
+    {
+        if (!isActiveAndEnabled)
+            return null;
+        var voice = new Voice(chosen.Open(), loops, delay) { volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority };
+        AudioMixer.Play(voice);
+        return voice;
+    }
+
+    private void Tell()
+    {
+        var now = mute ? 0 : volume;
+        if (_voice is { } playing)
+            playing.sourceVolume = now;
+        foreach (var shot in _shots)
+            shot.sourceVolume = now;
+    }
+}

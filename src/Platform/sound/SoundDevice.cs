@@ -1,0 +1,57 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using static SDL.SDL3;
+
+/// <summary>Plays the mix on the system's speakers. Without speakers the game is silent and goes on.</summary>
+public sealed unsafe class SoundDevice : IDisposable
+{
+    private readonly SDL_AudioStream* _stream;
+
+    public SoundDevice(GameWindow window)
+    {
+        window.onEvent += e => Pause(e.Type, window.isMinimized);
+        var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
+        if (_stream == null)
+        {
+            EngineLog.Log($"There is no sound: {SDL_GetError()}");
+            return;
+        }
+
+        AudioMixer.hasDevice = true;
+        SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    public void Dispose()
+    {
+        AudioMixer.hasDevice = false;
+        if (_stream != null)
+            SDL_DestroyAudioStream(_stream);
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>Silence while the game is out of sight.</summary>
+    private void Pause(SDL_EventType change, bool isHidden)
+    {
+        if (_stream == null || change is not (SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED))
+            return;
+        if (isHidden)
+            SDL_PauseAudioStreamDevice(_stream);
+        else
+            SDL_ResumeAudioStreamDevice(_stream);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(nint userdata, SDL_AudioStream* stream, int wanted, int total)
+    {
+        const int Piece = 512 * 2;
+        var pairs = stackalloc float[Piece];
+        for (; wanted > 0; wanted -= Piece * sizeof(float))
+        {
+            AudioMixer.Mix(new Span<float>(pairs, Piece));
+            SDL_PutAudioStreamData(stream, (nint)pairs, Piece * sizeof(float));
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using System.Text;
+
+public class AudioSourceTest : EngineTest
+{
+    /// <summary>A sound of one steady value, so that the mix can be read off.</summary>
+    private static AudioClip Steady(float value, float seconds, int rate = AudioMixer.Rate)
+    {
+        var samples = (int)(seconds * rate);
+        var file = new MemoryStream();
+        var writer = new BinaryWriter(file);
+        writer.Write("RIFF"u8);
+        writer.Write(36 + samples * 2);
+        writer.Write(Encoding.ASCII.GetBytes("WAVEfmt "));
+        foreach (var number in new[] { 16, 1 | 1 << 16, rate, rate * 2, 2 | 16 << 16 })
+            writer.Write(number);
+        writer.Write("data"u8);
+        writer.Write(samples * 2);
+        for (var i = 0; i < samples; i++)
+            writer.Write((short)(value * 32767));
+        return new AudioClip(file.ToArray());
+    }
+
+    /// <summary>The loudness of the next piece, at its end.</summary>
+    private static float Hear(float seconds = 0.05f)
+    {
+        var pairs = new float[(int)(seconds * AudioMixer.Rate) * 2];
+        AudioMixer.Mix(pairs);
+        return MathF.Round(pairs[^1], 2);
+    }
+
+    [Test]
+    public void SoundsAddUpAndEnd()
+    {
+        var source = Add<AudioSource>();
+        source.clip = Steady(0.2f, 0.5f, rate: 24000);
+        source.Play();
+        source.PlayOneShot(Steady(0.4f, 0.12f), volume: 0.5f);
+        Assert.That((Hear(), Hear()), Is.EqualTo((0.4f, 0.4f)));
+        Assert.That(Hear(), Is.EqualTo(0.2f));
+        source.volume = 0.5f;
+        Assert.That(Hear(), Is.EqualTo(0.1f));
+        Run(seconds: 0.4f);
+        Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
+    }
+
+    [Test]
+    public void APausedSoundGoesOnWhereItWas()
+    {
+        var source = Add<AudioSource>();
+        (source.clip, source.loop) = (Steady(0.2f, 0.01f), true);
+        source.PlayDelayed(0.1f);
+        Assert.That((Hear(), source.isPlaying), Is.EqualTo((0f, true)));
+        Hear();
+        Assert.That(Hear(), Is.EqualTo(0.2f));
+        source.Pause();
+        Hear();
+        Assert.That((Hear(), source.isPlaying), Is.EqualTo((0f, false)));
+        source.Play();
+        Assert.That(Hear(), Is.EqualTo(0.2f));
+        source.sceneObject.isActive = false;
+        Assert.That(Hear(), Is.EqualTo(0f));
+    }
+
+    [Test]
+    public void TheLeastImportantFallSilentWhenThereAreTooMany()
+    {
+        var music = Add<AudioSource>();
+        (music.clip, music.loop, music.priority) = (Steady(0.2f, 1), true, 0);
+        music.Play();
+        var shots = Add<AudioSource>();
+        for (var i = 0; i < 100; i++)
+            shots.PlayOneShot(Steady(0, 1));
+        Assert.That((Hear(), music.isPlaying), Is.EqualTo((0.2f, true)));
+    }
+
+    [Test]
+    public void BrokenSoundsAreRefused([Values("", "RIFF", "RIFF0000WAVEfmt \u0010\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0data", "OggS nonsense")] string file) =>
+        Assert.That(() => new AudioClip(Encoding.Latin1.GetBytes(file)), Throws.Exception);
+}

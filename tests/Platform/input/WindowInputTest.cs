@@ -1,0 +1,28 @@
+using SDL;
+using static SDL.SDL3;
+
+/// <summary>Sends events of the system through the real window.</summary>
+public unsafe class WindowInputTest : EngineTest
+{
+    [Test]
+    public void MouseFingersAndKeysArrive()
+    {
+        using var window = new GameWindow("Input", 200, 400, isHidden: true);
+        _ = new WindowInput(window);
+        var size = Screen.size;
+        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 100 } });
+        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = 30, y = 100 } });
+        Push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)77, x = 0.5f, y = 0.25f } });
+        Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_RETURN, down = true } });
+        window.TakeEvents();
+
+        RunFrames();
+        Assert.That(Input.touches, Is.EqualTo(new[] { new Touch(0, new Vector2(30, size.Y - 100), Vector2.Zero, TouchPhase.Began) }));
+        RunFrames();
+        Assert.That(Input.touches.Select(t => (t.id, t.phase)), Is.EqualTo(new[] { (0, TouchPhase.Ended), (1, TouchPhase.Began) }));
+        Assert.That(Input.touches[1].position, Is.EqualTo(size * new Vector2(0.5f, 0.75f)));
+        Assert.That(Input.WasPressed(Key.Return), Is.True);
+    }
+
+    private static void Push(SDL_Event e) => Assert.That((bool)SDL_PushEvent(&e), Is.True, SDL_GetError());
+}
