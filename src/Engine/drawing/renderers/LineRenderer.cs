@@ -4,7 +4,7 @@ public sealed class LineRenderer : Renderer
     private static RibbonPoint[] _row = new RibbonPoint[64];
 
     /// <summary>The points, in the object's space unless <see cref="isWorld"/> is set.</summary>
-    public List<Vector2> points { get; private set; } = [];
+    public List<Vector2> points { get; set; } = [];
 
     public bool isWorld { get; set; }
 

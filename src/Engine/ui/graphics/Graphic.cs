@@ -6,6 +6,7 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
     private readonly QuadList _quads = new();
     private CanvasGroup? _group;
     private bool _isStale = true;
+    private int _letters;
 
     internal RectMask? mask { get; private set; }
 
@@ -79,9 +80,10 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
 
     internal void Show(Batcher batch, Rect room)
     {
-        if (_isStale)
+        // When the texture of all letters was full and began anew, the old places hold nothing.
+        if (_isStale || _letters != GlyphAtlas.generation)
         {
-            _isStale = false;
+            (_isStale, _letters) = (false, GlyphAtlas.generation);
             if (shownColor.a > 0)
                 Draw(_recorder, transform.localToWorld);
             _recorder.Record(_quads);
