@@ -27,8 +27,8 @@ public abstract class SteeringRadiusBehaviour : SteeringBehaviour
     internal abstract void Mind(in Percept other, in Pilot pilot, SteeringDecision decision);
 }
 
-/// <summary>The ship that decides.</summary>
-internal readonly record struct Pilot(SceneObject self, Vector2 place, Vector2 velocity, Vector2 heading, float radius)
+/// <summary>The ship that decides. It turns by so many degrees a second when it has to.</summary>
+internal readonly record struct Pilot(SceneObject self, Vector2 place, Vector2 velocity, Vector2 heading, float radius, float turnRate)
 {
     /// <summary>Half a second ahead: where a ship comes to rest after its engines stop.</summary>
     public Vector2 restPlace => place + velocity * 0.5f;

@@ -20,6 +20,8 @@ public class SteeringContext : EngineComponent
     private SteeringFilter? _filter;
     private int _wait = _turn++ % StepsBetweenDecisions;
     private Vector2 _place, _velocity;
+    private Vector2 _heading;
+    private float _turnRate = 40;
     private Vector2 _direction;
     private float _detour;
     private float _wantedDetour;
@@ -66,7 +68,7 @@ public class SteeringContext : EngineComponent
                 Mind(radius, pilot);
 
         var wish = (Wish(pilot) + _decision.pull).Direction();
-        var steadiness = 0.4f + (Active<StabiliseBehaviour>() is { } stabilise ? stabilise.weight * 0.4f : 0);
+        var steadiness = 0.6f + (Active<StabiliseBehaviour>() is { } stabilise ? stabilise.weight * 0.4f : 0);
         _wantedDetour = wish == Vector2.Zero ? 0 : _decision.Detour(wish, _wantedDetour, steadiness);
     }
 
@@ -107,6 +109,12 @@ public class SteeringContext : EngineComponent
         if (speed.LengthSquared() < FastestCraft * FastestCraft)
             _velocity += (speed - _velocity) * 0.2f;
         var velocity = ship.velocity == Vector2.Zero ? _velocity : ship.velocity;
-        return new Pilot(ship.thing, ship.place, velocity, ship.thing.transform.up, ship.radius);
+
+        // How nimble the ship is shows in its fastest turns.
+        var heading = ship.thing.transform.up;
+        var turn = heading.AngleTo(_heading) / EngineTime.fixedDeltaTime;
+        _heading = heading;
+        _turnRate = Math.Clamp(Math.Max(_turnRate * 0.999f, turn), 6, 180);
+        return new Pilot(ship.thing, ship.place, velocity, heading, ship.radius, _turnRate);
     }
 }

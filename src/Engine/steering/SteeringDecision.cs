@@ -77,10 +77,14 @@ internal sealed class SteeringDecision
         if (way > 0)
             cost += 0.1f;
 
+        // A ship is slow to turn: until it points that way, it is carried on along its old heading, at half its speed.
+        var turning = _pilot.heading.AngleTo(direction) / _pilot.turnRate;
+        var carried = (_pilot.heading - direction) * (_speed * turning / 4);
+
         float worst = 0, all = 0;
         foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
         {
-            var danger = Danger(obstacle, direction);
+            var danger = Danger(obstacle, direction, carried);
             worst = Math.Max(worst, danger);
             all += danger;
         }
@@ -89,16 +93,17 @@ internal sealed class SteeringDecision
         return cost + 0.45f * worst + 0.15f * all;
     }
 
-    private float Danger(in Obstacle obstacle, Vector2 direction)
+    private float Danger(in Obstacle obstacle, Vector2 direction, Vector2 carried)
     {
         var motion = direction * _speed - obstacle.velocity;
-        var closing = Vector2.Dot(obstacle.way, motion);
+        var way = obstacle.way - carried;
+        var closing = Vector2.Dot(way, motion);
         if (closing <= 0)
             return 0;
         var when = closing / motion.LengthSquared();
         if (when * _speed > _goalDistance + obstacle.reach)
             return 0;
-        var miss = (obstacle.way - motion * when).Length() - obstacle.reach;
+        var miss = (way - motion * when).Length() - obstacle.reach;
         if (miss >= obstacle.margin)
             return 0;
         var untilThen = Math.Max(0, obstacle.way.Length() - obstacle.reach) / motion.Length();

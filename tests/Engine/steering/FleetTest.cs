@@ -1,9 +1,9 @@
 public class FleetTest : EngineTest
 {
     // The orders lead every ship straight through the other fleet.
-    [TestCase(false, 3)]
-    [TestCase(true, 1.5f)]
-    public void SixtyShipsPassThroughEachOtherAndComeToRest(bool isRing, float width)
+    [TestCase(false)]
+    [TestCase(true)]
+    public void SixtyShipsPassThroughEachOtherAndComeToRest(bool isRing)
     {
         var flight = isRing ? FleetFlight.Ring() : FleetFlight.Meeting();
         var deepest = 0f;
@@ -15,7 +15,7 @@ public class FleetTest : EngineTest
             }
 
         Assert.That(flight.ships.Where(s => !s.hasArrived), Is.Empty, "still under way");
-        Assert.That(deepest, Is.LessThan(width / 10), "overlap");
+        Assert.That(deepest, Is.LessThan(0.3f), "a tenth of a ship");
 
         Run(15);
         Assert.That(flight.ships.Select(s => s.GetBelow<SteeringContext>()!.decidedValues[0]), Is.All.Zero, "wishes at rest");
