@@ -1,5 +1,5 @@
 // Tells the mistakes in all templates and scenes of the content.
-// "-- GUI/Skin/Panel panel.png" draws a template instead, "-- button text" lists what can be set on the components that
+// "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere, "-- button text" lists what can be set on the components that
 // have one of these words in their names.
 using System.Reflection;
 
@@ -30,6 +30,12 @@ static int Draw(string name, string file)
     camera.transform.position = new Vector3(0, 0, -10);
     camera.orthographicSize = 960;
     camera.background = new Color(0.1f, 0.14f, 0.2f);
+
+    if (File.Exists(name))
+    {
+        Resources.source = new FolderSource([Path.GetDirectoryName(Path.GetFullPath(name))!, .. ContentFolder.roots]);
+        name = Path.GetFileNameWithoutExtension(name);
+    }
 
     if (Resources.Load<SceneObject>(name) is not { } template)
     {

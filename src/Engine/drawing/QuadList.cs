@@ -23,6 +23,13 @@ public sealed class QuadList
         }
     }
 
+    /// <summary>Multiplies everything with a colour.</summary>
+    public void Tint(Color tint)
+    {
+        foreach (ref var corner in _corners.AsSpan(0, _cornerCount))
+            corner.color = corner.color.Times(tint);
+    }
+
     internal void Take(ReadOnlySpan<Vertex> corners, ReadOnlySpan<Run> runs)
     {
         if (_corners.Length < corners.Length)

@@ -36,36 +36,46 @@ internal sealed partial class TemplateReader
     {
         (_here, _holder) = (component.transform, component);
         if (element.Attribute("style") is { } style && XmlRecordClass.Of(component.GetType()).Attribute("style") is null)
-            ApplyStyle(component, style);
+        {
+            style.Remove();
+            ApplyStyle(style, component);
+        }
+
         using var reader = element.CreateReader();
         reader.Read();
         Fill(reader, component, XmlRecordClass.Of(component.GetType()));
     }
 
-    /// <summary>Takes over what the component of this name in the file of styles has set.</summary>
-    private void ApplyStyle(Component component, XAttribute style)
+    /// <summary>Takes over what the component of this name in the file of styles has set, for the first one that can.</summary>
+    private void ApplyStyle(XAttribute style, params Component[] takers)
     {
-        style.Remove();
         var styles = Templates.CircleTo(Templates.Styles) is null ? Templates.Read(Templates.Styles, source) : null;
-        var models = styles?.root?.transform.children.SelectMany(c => c.sceneObject.allComponents)
-            .Where(c => c is not Transform && c.GetType().IsInstanceOfType(component)).ToArray() ?? [];
-        if (Array.Find(models, m => m.name == style.Value) is not { } model)
-        {
-            Add(style, $"style=\"{style.Value}\" is no {component.GetType().Name} in {Templates.Styles}.xml{Suggestion.For(style.Value, models.Select(m => m.name))}");
-            return;
-        }
+        var models = styles?.root?.transform.children.SelectMany(c => c.sceneObject.allComponents).Where(c => c is not Transform).ToArray() ?? [];
+        foreach (var taker in takers)
+            if (Array.Find(models, m => m.name == style.Value && m.GetType().IsInstanceOfType(taker)) is { } model)
+            {
+                _parts.Add(styles!);
+                var fresh = new SceneObject("", isRect: true).Add(model.GetType());
+                model.componentClass.copier.CopyChanges(model, fresh, taker);
+                return;
+            }
 
-        _parts.Add(styles!);
-        var fresh = new SceneObject("", isRect: true).Add(model.GetType());
-        model.componentClass.copier.CopyChanges(model, fresh, component);
+        var known = models.Where(m => takers.Any(m.GetType().IsInstanceOfType)).Select(m => m.name);
+        var wanted = string.Join(" or ", takers.Select(t => t.GetType().Name).Distinct());
+        Add(style, $"style=\"{style.Value}\" is no {wanted} in {Templates.Styles}.xml{Suggestion.For(style.Value, known)}");
     }
 
     /// <summary>An attribute that is not the object's own goes to the nearest component that has it, on the object or further in.</summary>
-    private void SetNearest(SceneObject target, XAttribute attribute)
+    private void SetNearest(SceneObject target, XAttribute attribute, string field)
     {
-        var field = attribute.Name.LocalName;
         var all = Outward(target).SelectMany(o => o.allComponents).Where(c => c is not Transform).ToArray();
         var taker = Array.Find(all, c => XmlRecordClass.Of(c.GetType()).Attribute(field) is not null);
+        if (taker is null && field == "style")
+        {
+            ApplyStyle(attribute, all);
+            return;
+        }
+
         if (taker is null)
         {
             var known = all.SelectMany(c => XmlRecordClass.Of(c.GetType()).attributeNames).Concat(ObjectForm.names).Distinct();

@@ -155,13 +155,26 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
         var name = attribute.Name.LocalName;
         if (attribute.IsNamespaceDeclaration || isThere && name is "template" or "path")
             return;
+
+        // "Title.Icon.sprite" reaches further in.
+        if (isThere && name.LastIndexOf('.') is > 0 and var end)
+        {
+            if (Follow(target.transform, name[..end].Replace('.', '/'), out var miss) is not { } inner)
+            {
+                Add(attribute, $"{name}{miss}");
+                return;
+            }
+
+            (target, name) = (inner.sceneObject, name[(end + 1)..]);
+        }
+
         if (ObjectForm.Knows(name))
         {
             if (ObjectForm.Set(target, name, attribute.Value) is { } problem)
                 Add(attribute, $"{name}=\"{attribute.Value}\" {problem}");
         }
         else if (isThere)
-            _fields.Add(() => SetNearest(target, attribute));
+            _fields.Add(() => SetNearest(target, attribute, name));
         else
             Add(attribute, $"<{attribute.Parent!.Name.LocalName}> has no \"{name}\"{Suggestion.For(name, ObjectForm.names)}");
     }

@@ -46,6 +46,14 @@ public static class VertexExtensions
         return isLight ? packed & 0xffffff : packed;
     }
 
+    /// <summary>A packed colour multiplied with another one.</summary>
+    public static uint Times(this uint packed, Color tint)
+    {
+        return Part(0, tint.r * tint.a) | Part(8, tint.g * tint.a) | Part(16, tint.b * tint.a) | Part(24, tint.a);
+
+        uint Part(int shift, float share) => (uint)Math.Clamp((packed >> shift & 255) * share + 0.5f, 0, 255) << shift;
+    }
+
     /// <summary>Fills in the four corners of an upright box that a matrix puts into the world.</summary>
     public static void SetBox(this Span<Vertex> quad, in Matrix3x2 place, Vector2 min, Vector2 max, in TextureArea area, uint color) =>
         SetBox(quad, place, min, max, area, color, Vector2.Zero, Vector2.One);

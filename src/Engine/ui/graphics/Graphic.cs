@@ -21,6 +21,12 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
     /// <summary>Whether pointers hit this, or go through.</summary>
     public bool isTarget { get; set; } = true;
 
+    /// <summary>Laid over the whole drawing by the control that this belongs to; its own colour stays what it is.</summary>
+    internal Color tint { get; set => Set(ref field, value); } = Color.white;
+
+    /// <summary>Drawn this much beside its place, while the control is pressed.</summary>
+    internal Vector2 shift { get; set => Set(ref field, value); }
+
     /// <summary>The colour with the alpha of all groups around.</summary>
     protected Color shownColor => color with { a = color.a * (_group.Live()?.fullAlpha ?? 1) };
 
@@ -85,8 +91,10 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
         {
             (_isStale, _letters) = (false, GlyphAtlas.generation);
             if (shownColor.a > 0)
-                Draw(_recorder, transform.localToWorld);
+                Draw(_recorder, shift == Vector2.Zero ? transform.localToWorld : Matrix3x2.CreateTranslation(shift) * transform.localToWorld);
             _recorder.Record(_quads);
+            if (!tint.Equals(Color.white))
+                _quads.Tint(tint);
         }
 
         if (_quads.corners.Length > 0 && _quads.bounds.Overlaps(room))

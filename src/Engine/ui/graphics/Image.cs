@@ -6,6 +6,9 @@ public sealed class Image : Graphic, ILayoutElement
     /// <summary>None shows a plain rectangle in the colour.</summary>
     public Sprite? sprite { get; set => Set(ref field, value, changesSize: true); }
 
+    /// <summary>Shown in place of the drawing by the control that this belongs to.</summary>
+    internal Sprite? substitute { get; set => Set(ref field, value); }
+
     /// <summary>Fits the drawing into the rectangle without distorting it.</summary>
     public bool keepsShape { get; set => Set(ref field, value); }
 
@@ -31,7 +34,7 @@ public sealed class Image : Graphic, ILayoutElement
         var target = rect!.rectangle;
         Rect? shown = fill == ImageFill.None ? null
             : new Rect(0, 0, fill == ImageFill.Horizontal ? fillAmount : 1, fill == ImageFill.Vertical ? fillAmount : 1);
-        if (sprite.Live() is not { } drawing)
+        if ((substitute.Live() ?? sprite.Live()) is not { } drawing)
         {
             if (sprite is not null)
                 return;
