@@ -1,0 +1,44 @@
+using System.Globalization;
+
+/// <summary>Sounds by name. Files "blast~80" and "blast~120" are two variants of the sound "blast", at 80 and 120 percent.</summary>
+public class VaelAudioClipManager
+{
+    private readonly Dictionary<string, List<VaelAudioClip>> _clips = [];
+    private readonly HashSet<string> _loaded = [];
+
+    public static VaelAudioClipManager CreateManager() => new();
+
+    /// <summary>Takes all sounds directly in a folder, once.</summary>
+    public void LoadFromResource(string resPath)
+    {
+        if (_loaded.Add(resPath))
+            Resources.LoadAll<AudioClip>(resPath).ForEach(Add);
+    }
+
+    public void LoadFromResourceManager(string resPath) => LoadFromResource(resPath);
+
+    /// <summary>One of the variants by chance; none for an unknown sound.</summary>
+    public VaelAudioClip GetClip(string name) =>
+        _clips.TryGetValue(name, out var variants) ? VaelRandom.OneInArray(variants) : VaelAudioClip.None;
+
+    public VaelAudioClip GetClip(Enum name) => GetClip($"{name}");
+
+    internal void Add(AudioClip clip)
+    {
+        var name = clip.name;
+        if (name.LastIndexOf('.') is > 0 and var dot)
+            name = name[..dot];
+
+        var volume = 1f;
+        if (name.LastIndexOf('~') is >= 0 and var sign)
+        {
+            if (float.TryParse(name.AsSpan(sign + 1), CultureInfo.InvariantCulture, out var percent))
+                volume = percent / 100;
+            name = name[..sign];
+        }
+
+        if (!_clips.TryGetValue(name, out var variants))
+            _clips[name] = variants = [];
+        variants.Add(new VaelAudioClip(clip, volume));
+    }
+}
