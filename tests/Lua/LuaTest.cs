@@ -27,7 +27,7 @@ public abstract unsafe class LuaTest : EngineTest
     /// <summary>Runs a script and gives what it returns.</summary>
     protected T? Run<T>(string code) => lua.Run<T>(code, "test");
 
-    protected string ErrorOf(string code) => Assert.Throws<LuaException>(() => lua.Run(code, "test"))!.Message;
+    protected string ErrorOf(string code) => Assert.Throws<LuaException>(() => lua.Run(code, "test"))!.text;
 
     public class Hull
     {

@@ -8,14 +8,20 @@ internal static unsafe class LuaGates
     public static int Call(nint s)
     {
         var member = (LuaMember*)LuaApi.lua_touserdata(s, LuaApi.Upvalue1);
+        var outer = Lua.caller;
+        Lua.caller = s;
+        int results;
         try
         {
-            return LuaMember.Call(member, s);
+            results = LuaMember.Call(member, s);
         }
         catch (Exception e)
         {
-            return Fail(s, e, member);
+            results = Fail(s, e, member);
         }
+
+        Lua.caller = outer;
+        return results;
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
@@ -139,7 +145,7 @@ internal static unsafe class LuaGates
     {
         var text = e is LuaArgumentException wrong && member != null
             ? $"bad argument #{wrong.position} to '{member->Name}' ({e.Message})"
-            : e.Message;
+            : e is LuaException error ? error.text : e.Message;
         return Lua.Raise(s, text);
     }
 }

@@ -1,10 +1,8 @@
-/// <summary>An error of a script that reached C#. The message begins with file and line.</summary>
-public sealed class LuaException(string message, string traceback = "") : Exception(message)
+/// <summary>An error of a script that reached C#. The message says where the script was, innermost call first.</summary>
+public sealed class LuaException(string text, string traceback = "") : Exception(traceback == "" ? text : $"{text}\n{traceback}")
 {
-    /// <summary>Where the script was when it failed, innermost call first.</summary>
-    public string traceback { get; } = traceback;
-
-    public override string ToString() => $"{Message}\n{traceback}\n{StackTrace}";
+    /// <summary>The error alone; begins with file and line.</summary>
+    public string text { get; } = text;
 }
 
 /// <summary>An argument of the wrong kind; the binding adds its position and the function's name.</summary>

@@ -16,7 +16,7 @@ public sealed unsafe class LuaMachine : IDisposable
             throw new InvalidOperationException("A Lua machine is open already.");
         _loader = loader;
         current = this;
-        Lua.state = LuaApi.luaL_newstate();
+        Lua.state = Lua.caller = LuaApi.luaL_newstate();
         LuaApi.luaL_openlibs(Lua.state);
         LuaObjects.Open();
         LuaClasses.Open();
@@ -117,8 +117,8 @@ public sealed unsafe class LuaMachine : IDisposable
         LuaObjects.Sweep(int.MaxValue);
     }
 
-    /// <summary>What the scripts are doing at this moment, innermost call first.</summary>
-    public string Traceback() => LuaPrelude.Traceback(Lua.state);
+    /// <summary>What the scripts are doing at this moment, innermost call first; of a coroutine, if one has called.</summary>
+    public string Traceback() => LuaPrelude.Traceback(Lua.caller);
 
     internal byte[]? Find(string name) => _loader(name);
 }

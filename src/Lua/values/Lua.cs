@@ -9,6 +9,9 @@ public static unsafe partial class Lua
     // No field of this class has an initializer: each read would first have to ask whether it has run.
     internal static nint state;
 
+    /// <summary>The script thread that called C# last and still waits for it; else the main one.</summary>
+    internal static nint caller;
+
     /// <summary>Counts the machines, so that handles into an older one are known to be dead.</summary>
     internal static int machine;
 

@@ -22,8 +22,8 @@ public class LuaMachineTest : LuaTest
         Run<object>("rule = Rule(function(n) if n == 0 then error('deep') end return n end)");
         var rule = lua.Get<Func<int, int>>("rule")!;
         var e = Assert.Throws<LuaException>(() => rule(0))!;
-        Assert.That(e.Message, Is.EqualTo("test:1: deep"));
-        Assert.That(e.traceback, Does.Contain("test:1: in function"));
+        Assert.That(e.text, Is.EqualTo("test:1: deep"));
+        Assert.That(e.Message, Does.StartWith("test:1: deep\nstack traceback:").And.Contain("test:1: in function"));
         Assert.That(rule(3), Is.EqualTo(3));
         Assert.That(Run<string>("return select(2, pcall(rule, 0))"), Is.EqualTo("test:1: deep"));
     }

@@ -17,8 +17,8 @@ public partial class VaelLuaClient : EngineComponent
 
     public static bool isInit => instance != null && instance.init;
 
-    /// <summary>What the scripts are doing now; empty outside of them.</summary>
-    public static string stackTrack => isInit ? instance.lua!.Traceback() : "";
+    /// <summary>What the scripts are doing now. Empty on other threads, which must not touch the machine.</summary>
+    public static string stackTrack => MainThread.isCurrent && isInit ? instance.lua!.Traceback() : "";
 
     public static string GetStackTrack() => stackTrack;
 

@@ -72,6 +72,20 @@ public class BridgeTest : ScriptTest
         Assert.That(Run<string>("return Lobby.o.name .. Lobby.n .. Lobby.m"), Is.EqualTo("Lobby2Open"));
     }
 
+    [Test]
+    public void ScriptsOpenPanels()
+    {
+        var screen = new SceneObject("Screen");
+        host.lua!.Set("screen", screen.transform);
+        Assert.That(Run<string>("""
+            local manager = VaelLua.VaelLuaUIViewManager.instance
+            local panel = manager:CreateClassPanel(screen, "GUI/Skin", "Button", "Ship")
+            return panel.object.name .. tostring(manager:CreateClassPanel("Nowhere", "Button")) .. tostring(manager:CreatePanel(screen, "GUI", "None", "Ship"))
+            """), Is.EqualTo("Buttonnilnil"));
+        Assert.That(screen.transform.childCount, Is.EqualTo(1));
+        Assert.That(VaelLuaUIViewManager.Find(screen.transform.root, "Button"), Is.SameAs(screen.transform.Child(0)));
+    }
+
     [TestCase(VaelLuaDataBindType.Float, "x", "0.0")]
     [TestCase(VaelLuaDataBindType.Int, "12", "12")]
     [TestCase(VaelLuaDataBindType.Color, "FF0000FF", "(1.0, 0.0, 0.0, 1.0)")]

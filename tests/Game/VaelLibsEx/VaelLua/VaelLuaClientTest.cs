@@ -30,6 +30,15 @@ public class VaelLuaClientTest : ScriptTest
     }
 
     [Test]
+    public void TheLogTellsWhereTheScriptIs()
+    {
+        VaelLog.Init();
+        Run("StartCoroutine(function()\n\nfunction aim() VaelLog.Warning('lost') end aim() end)");
+        Assert.That(log.Last().text, Does.Contain("lost").And.Contain("test:3: in function 'aim'"));
+        Assert.That(Task.Run(VaelLuaClient.GetStackTrack).Result, Is.Empty, "other threads leave the scripts alone");
+    }
+
+    [Test]
     public void AFailedFileRunsAgain()
     {
         scripts["Once"] = "count = (count or 0) + 1 if count == 1 then error('not yet') end";
