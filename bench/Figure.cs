@@ -32,6 +32,8 @@ internal sealed class Figure(MethodInfo method, FigureAttribute marks)
     /// <summary>Prints the line of the figure and says whether it holds. One that fails gets a second and a third chance.</summary>
     public bool Holds()
     {
+        var screen = Console.Out;
+        Console.SetOut(TextWriter.Null); // what the game logs meanwhile
         var value = double.MaxValue;
         for (var i = 0; i < 3 && value > marks.limit; i++)
         {
@@ -39,6 +41,7 @@ internal sealed class Figure(MethodInfo method, FigureAttribute marks)
             value = Math.Min(value, method.CreateDelegate<Func<double>>()());
         }
 
+        Console.SetOut(screen);
         var holds = value <= marks.limit;
         Console.WriteLine($"{name,-32} {value,10:0.###}  {marks.unit,-6} {marks.limit,8}  {(holds ? "ok" : "OVER")}");
         return holds;
