@@ -5,6 +5,7 @@ public static class Resources
     {
         [typeof(Sprite)] = new NameImporter(Sprites.Find, () => Sprites.names, new FileImporter(ReadPicture, ".png")),
         [typeof(Material)] = new NameImporter(Materials.Find, () => []),
+        [typeof(AnimationPlan)] = new NameImporter(AnimationPlan.Find, () => []),
         [typeof(Texture)] = new NameImporter(Textures.Find, () => []),
         [typeof(Font)] = new NameImporter(Font.FindExisting, () => []),
         [typeof(TextAsset)] = new FileImporter(ReadText, ".xml", ".json", ".csv", ".txt", ".ini", ".lua", ".bytes"),
