@@ -96,6 +96,7 @@ public abstract class Collider2D : EngineComponent, ITransformWatcher
             Physics2D.Remove(_shape);
         _shape = null;
         _isMoved = true;
+        _body.Live()?.OnCollidersChanged();
         if (isLive)
             List();
     }

@@ -1,6 +1,8 @@
-/// <summary>A hull of one or more convex pieces.</summary>
+/// <summary>A hull of one or more convex pieces: those of its drawing, unless others are given.</summary>
 public class PolygonCollider : Collider2D
 {
+    public Sprite? sprite { get; set { field = value; Reshape(); } }
+
     /// <summary>The pieces, each by its corners in order, either way round. They may touch and overlap.</summary>
     public Vector2[][] pieces { get; set { field = value; Reshape(); } } = [];
 
@@ -10,7 +12,7 @@ public class PolygonCollider : Collider2D
     private protected override List<Vector2[]> Outline()
     {
         var outline = new List<Vector2[]>();
-        foreach (var piece in pieces)
+        foreach (var piece in pieces.Length > 0 || sprite == null ? pieces : sprite.solids)
         {
             var (left, right) = (false, false);
             for (var i = 0; i < piece.Length; i++)

@@ -69,11 +69,12 @@ public class BodyTest : EngineTest
         Assert.That(ship.velocity.Y > 0 && ship.angularVelocity > 0, Is.True);
     }
 
-    [Test]
-    public void AFrozenShipStandsLikeAWall()
+    [TestCase(true)]
+    [TestCase(false)]
+    public void AFrozenOrSwitchedOffShipStandsLikeAWall(bool isFrozen)
     {
         var (wreck, ship) = (Ship(Vector2.Zero), Ship(new(-4, 0)));
-        wreck.isFrozen = true;
+        (wreck.isFrozen, wreck.enabled) = (isFrozen, isFrozen);
         ship.drag = 0;
         ship.velocity = new(6, 0);
         Steps(100, () => wreck.AddForce(new(50, 0)));

@@ -98,6 +98,15 @@ public class QueryTest : EngineTest
     }
 
     [Test]
+    public void AHullHasTheFormOfItsDrawing()
+    {
+        var hull = Add<PolygonCollider>();
+        hull.sprite = new Sprite { solids = [_hull, [new(5, 0), new(6, 0), new(6, 1)]] };
+        var copy = hull.sceneObject.Copy().Get<PolygonCollider>()!;
+        Assert.That(copy.Contains(new(0, 2.9f)) && copy.Contains(new(5.9f, 0.5f)) && !copy.Contains(new(4, 0)), Is.True);
+    }
+
+    [Test]
     public void AHullThatIsNotConvexIsTold()
     {
         Add<PolygonCollider>().points = [new(0, 0), new(4, 0), new(4, 4), new(3, 1)];

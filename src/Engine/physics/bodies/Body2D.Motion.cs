@@ -17,8 +17,8 @@ public sealed partial class Body2D
     internal Vector2 center => _now.place + Rotate(_middle, _now.turn);
 
     /// <summary>What a push has to work against; nothing moves a frozen body.</summary>
-    internal float inverseMass => isFrozen ? 0 : 1 / mass;
-    internal float inverseInertia => isFrozen ? 0 : 1 / _inertia;
+    internal float inverseMass => isFrozen || !isLive ? 0 : 1 / mass;
+    internal float inverseInertia => isFrozen || !isLive ? 0 : 1 / _inertia;
 
     /// <summary>Takes over where somebody else put the object since it was last placed here.</summary>
     internal void Settle()
@@ -87,7 +87,13 @@ public sealed partial class Body2D
         _written = transform.localToWorld;
     }
 
-    internal void Rest() => _last = _now;
+    /// <summary>Lets a step pass in which nothing moves.</summary>
+    internal void Rest()
+    {
+        _last = _now;
+        _force = default;
+        _torque = 0;
+    }
 
     private static Vector2 Rotate(Vector2 vector, float turn)
     {

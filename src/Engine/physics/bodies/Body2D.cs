@@ -78,5 +78,10 @@ public sealed partial class Body2D : EngineComponent
         Physics2D.Add(this);
     }
 
-    public override void OnDisable() => Physics2D.Remove(this);
+    /// <summary>Switched off, it stands in the way like a frozen one.</summary>
+    public override void OnDisable()
+    {
+        Physics2D.Remove(this);
+        index = int.MaxValue;
+    }
 }

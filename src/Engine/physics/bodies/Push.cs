@@ -53,8 +53,8 @@ internal struct Push
             return;
         var way = normal * (Math.Min(share * Math.Max(depth - slop, 0), most) / (a + b));
         shifts[first.index] -= way * a;
-        if (second is { } pushed)
-            shifts[pushed.index] += way * b;
+        if (b > 0)
+            shifts[second!.index] += way * b;
     }
 
     /// <summary>How fast the two part at this point.</summary>
