@@ -39,7 +39,9 @@ need_packages() {
     need libegl1 "/usr/lib/*/libEGL.so.1" "finds the graphics driver"
     need libgl1 "/usr/lib/*/libGL.so.1" "OpenGL"
     need libgl1-mesa-dri "/usr/lib/*/dri/*_dri.so" "draws, also where there is no graphics card"
-    if [ "$1" = play ]; then
+    if [ "$1" = test ]; then
+        need openssl /usr/bin/openssl "tests compare our encryption with it"
+    else
         need libx11-6 "/usr/lib/*/libX11.so.6" "opens the window"
         need libxext6 "/usr/lib/*/libXext.so.6" "opens the window"
         need libxcursor1 "/usr/lib/*/libXcursor.so.1" "shows the pointer"
