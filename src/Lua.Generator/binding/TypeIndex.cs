@@ -85,6 +85,7 @@ internal sealed class TypeIndex
     public static string Spell(ITypeSymbol type) => type switch
     {
         IArrayTypeSymbol array => Spell(array.ElementType) + "[]",
+        _ when Values.SpanOf(type) is { } element => Spell(element) + "[]",
         { SpecialType: SpecialType.System_Object } => "any",
         { SpecialType: not SpecialType.None and not SpecialType.System_Enum and not SpecialType.System_DateTime } when !type.ToDisplayString().Contains('.') => type.ToDisplayString(NullableFlowState.None),
         INamedTypeSymbol { OriginalDefinition.SpecialType: SpecialType.System_Nullable_T } nullable => Spell(nullable.TypeArguments[0]) + "?",

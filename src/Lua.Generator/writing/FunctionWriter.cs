@@ -149,7 +149,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
             }
             else if (form.hasRest && i == form.shown - 1)
             {
-                arguments.Add($"Lua.Rest<{Values.Name(((IArrayTypeSymbol)parameter.Type).ElementType)}>(s, {place})");
+                arguments.Add($"Lua.Rest<{Values.Name(Values.SpanOf(parameter.Type) ?? ((IArrayTypeSymbol)parameter.Type).ElementType)}>(s, {place})");
             }
             else
             {

@@ -21,6 +21,7 @@ internal static class Values
         { TypeKind: TypeKind.Delegate } => $"Lua.Callback<{Name(type)}>(s, {i})",
         IArrayTypeSymbol { ElementType.SpecialType: SpecialType.System_Byte } => $"Lua.Bytes(s, {i})",
         IArrayTypeSymbol array => $"Lua.Array<{Name(array.ElementType)}>(s, {i})",
+        _ when SpanOf(type) is { } element => $"Lua.Array<{Name(element)}>(s, {i})",
         _ when IsVector(type) => $"Lua.{type.Name}(s, {i})",
         INamedTypeSymbol { OriginalDefinition.SpecialType: SpecialType.System_Nullable_T } => $"Lua.Read<{Name(type)}>(s, {i})",
         { IsValueType: true } => $"Lua.Struct<{Name(type)}>(s, {i})",
@@ -32,6 +33,7 @@ internal static class Values
         { SpecialType: SpecialType.System_Boolean } => $"Lua.IsBool(s, {i})",
         { SpecialType: SpecialType.System_String } => $"Lua.IsText(s, {i})",
         _ when IsNumber(type) => $"Lua.IsNumber(s, {i})",
+        _ when SpanOf(type) is { } element => $"Lua.Is<{Name(element)}[]>(s, {i})",
         _ => $"Lua.Is<{Name(type)}>(s, {i})",
     };
 
@@ -54,6 +56,9 @@ internal static class Values
         { IsValueType: true } => $"Lua.PushStruct(s, {value});",
         _ => $"Lua.Push(s, (object){value});",
     };
+
+    /// <summary>What a span holds. Scripts see it as an array.</summary>
+    public static ITypeSymbol? SpanOf(ITypeSymbol type) => type is INamedTypeSymbol { Name: "ReadOnlySpan", IsRefLikeType: true } span ? span.TypeArguments[0] : null;
 
     private static bool IsVector(ITypeSymbol type) =>
         type is { IsValueType: true, ContainingType: null, Name: "Vector2" or "Vector3" or "Vector4" or "Color" };

@@ -28,7 +28,7 @@ public class LuaGeneratorTest : EngineTest
             public bool Measure(int a, out int length, ref string unit) { length = a * 2; unit += "!"; return true; }
             public string Find(string name, string kind) => "kind" + kind;
             public string Find(string name, out int place) { place = 3; return "place"; }
-            public int Sum(params int[] all) { var sum = 0; foreach (var n in all) sum += n; return sum; }
+            public int Sum(params ReadOnlySpan<int> all) { var sum = 0; foreach (var n in all) sum += n; return sum; }
             public int Last(string[] all) => all.Length;
             public Shot Shoot() => new Shot(5) { kind = "red" };
             public void Hit(string text) => onHit?.Invoke(this, text);

@@ -21,6 +21,7 @@ public class LuaValueTest : LuaTest
     [TestCase("return 12", "12")]
     [TestCase("return 'Größe ✓'", "Größe ✓")]
     [TestCase("local t = {} for i, v in pairs(ListOf('string', {'a', 'b'})) do t[#t + 1] = i .. v end return table.concat(t)", "0a1b")]
+    [TestCase("local t = '' for k, v in pairs(DictionaryOf('string', 'int', {ore = 4})) do t = t .. k .. v end return t", "ore4")]
     [TestCase("return DictionaryOf('string', 'int', {ore = 4}):get('ore') .. ''", "4")]
     public void GivesTexts(string code, string expected) => Assert.That(Run<string>(code), Is.EqualTo(expected));
 
