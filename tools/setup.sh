@@ -5,6 +5,7 @@ if ! command -v dotnet >/dev/null; then
     exit 1
 fi
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # or the SDK would need a system package of languages
 
 # need PACKAGE FILE "WHAT FOR": notes a Debian package whose file is not there.
 # Looking for the file takes no time; asking the package manager would delay each start.
