@@ -49,14 +49,16 @@ internal static class RectForm
             return false;
 
         // The named point of the rectangle lies on the same point of its parent, so it grows away from there.
-        var min = point;
-        var max = point;
+        // What was stretched stays so until another size is given.
+        var min = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMin.X : point.X, rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMin.Y : point.Y);
+        var max = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMax.X : point.X, rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMax.Y : point.Y);
         var offset = Vector2.Zero;
         var size = rect.sizeDelta;
         foreach (var word in words.AsSpan(1))
         {
             if (word.Contains('x'))
             {
+                (min, max) = (point, point);
                 if (word.Split('x') is not [var width, var height]
                     || !Side(width, ref min.X, ref max.X, ref size.X) || !Side(height, ref min.Y, ref max.Y, ref size.Y))
                     return false;

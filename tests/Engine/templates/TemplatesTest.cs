@@ -77,6 +77,24 @@ public class TemplatesTest : EngineTest
     }
 
     [Test]
+    public void AUseReachesIntoTheTemplate()
+    {
+        Write("Bar", "<Object rect='top 0,0 *x80'> <Text name='Text' size='30' /> <Object name='Side'> <Text name='Note' /> </Object> </Object>");
+        Write("Page", """
+            <Object rect='center 500x900'>
+              <Use template='Bar' name='Head' rect='top 0,-20' text='Hangar' style='title' Side.Note.text='12' Side.active='false' />
+              <Use template='Bar' Side.Nota.text='12' />
+            </Object>
+            """);
+        var head = Templates.Get("Page")!.Copy().transform.Find("Head")!;
+        var title = head.Find("Text")!.Get<Text>()!;
+
+        Assert.That((title.text, title.isBold, head.Find("Side/Note")!.Get<Text>()!.text), Is.EqualTo(("Hangar", true, "12")));
+        Assert.That((head.rect!.size, head.Find("Side")!.sceneObject.isActive), Is.EqualTo((new Vector2(500, 80), false)), "still as wide as the page");
+        ExpectError("Page.xml(3): Side.Nota.text: \"Side\" has no child \"Nota\"; did you mean \"Note\"?");
+    }
+
+    [Test]
     public void AFieldMayTakeAnotherTemplate()
     {
         var list = Templates.Get("Dialogs/PartList")!.Copy().Get<RowList>()!;

@@ -46,6 +46,58 @@ public class ControlsTest : UiTest
         Assert.That((field.text, ended, field.hasFocus), Is.EqualTo(("ship队ship队", "ship队ship队", false)));
     }
 
+    /// <summary>Dialogs ask for these keys in their own frame hook, and pass the keys on.</summary>
+    private class NextField : EngineComponent
+    {
+        public InputField from = null!, to = null!;
+
+        public override void Update()
+        {
+            if (from.hasFocus && Input.WasPressed(Key.Return))
+                to.Focus();
+        }
+    }
+
+    [Test]
+    public void ReturnCanLeadToTheNextField()
+    {
+        var (first, second) = (Field(), Field());
+        var way = Add<NextField>();
+        (way.from, way.to) = (first, second);
+        first.Focus();
+        Press(Key.Return);
+        Assert.That((first.hasFocus, second.hasFocus), Is.EqualTo((false, true)));
+    }
+
+    /// <summary>Counts what it is told.</summary>
+    private class Listener : EngineComponent
+    {
+        public readonly List<object> heard = [];
+        public void Hear(string word) => heard.Add(word);
+        public void Hear(bool isOn) => heard.Add(isOn);
+    }
+
+    [Test]
+    public void TemplatesSayWhomAControlCalls()
+    {
+        var listener = Add<Listener>();
+        var (button, toggle) = (Box("button", 0, 0), Box("toggle", 0, 200));
+        foreach (var box in new[] { button, toggle })
+        {
+            box.isActive = false;
+            box.Add<Image>();
+            (box.Add<Call>().target, box.Get<Call>()!.method) = (listener.sceneObject, "Hear");
+        }
+
+        button.Get<Call>()!.argument = "launch";
+        button.Add<Button>();
+        toggle.Add<Toggle>();
+        button.isActive = toggle.isActive = true;
+        Click(0, 0);
+        Click(0, 200);
+        Assert.That(listener.heard, Is.EqualTo(new object[] { "launch", true }));
+    }
+
     [TestCase(FieldKind.Digits, 0, "a1b2\n3", "123")]
     [TestCase(FieldKind.Any, 3, "abcdef", "abc")]
     [TestCase(FieldKind.Any, 2, "a😀", "a")]

@@ -91,6 +91,21 @@ public class PointerEventsTest : UiTest
     }
 
     [Test]
+    public void ACameraCanLetPointersHitTheWorldBehindTheScreen()
+    {
+        var view = Add<Camera>();
+        view.sceneObject.Add<WorldTargets>();
+        var ship = Add<Clickable>("ship");
+        ship.test = this;
+        ship.sceneObject.Add<CircleCollider>().radius = 1;
+        Click(0, 0);
+        Make<Clickable>("panel", 0, 0);
+        Click(0, 0);
+        Click(300, 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "ship.down", "ship.up", "ship.click", "panel.down", "panel.up", "panel.click" }));
+    }
+
+    [Test]
     public void GroupsAndMasksKeepPointersOut()
     {
         var group = Box("group", 0, 0, 400, 400);

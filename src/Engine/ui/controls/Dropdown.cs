@@ -15,6 +15,9 @@ public sealed class Dropdown : Control, IPointerClick
     /// <summary>A button with a text; copied for each entry.</summary>
     public Button row;
 
+    /// <summary>Lies on the row, and is seen on that of the chosen entry.</summary>
+    public SceneObject? mark;
+
     [Kept] private int _value;
 
     /// <summary>Raised only when another entry is chosen.</summary>
@@ -73,11 +76,15 @@ public sealed class Dropdown : Control, IPointerClick
         _shade.rect!.Fill();
         _shade.Add<Image>().color = Color.clear;
         _shade.Add<Button>().onClick += Close;
-        list.transform.SetParent(_shade.transform);
+        var place = new SceneObject("Place", _shade.transform);
+        (place.rect!.pivot, place.rect.sizeDelta, place.transform.position) = (rect!.pivot, rect.size, transform.position);
+        list.transform.SetParent(place.transform, keepWorld: false);
 
         for (var i = 0; i < options.Count; i++)
         {
             var number = i;
+            if (mark.Live() is { } chosen)
+                chosen.isActive = i == _value;
             var entry = row.sceneObject.Copy(row.transform.parent);
             entry.name = options[i];
             entry.GetBelow<Text>(inactive: true)!.text = options[i];
@@ -91,6 +98,16 @@ public sealed class Dropdown : Control, IPointerClick
 
         list.isActive = true;
         Layout.Rebuild(list.transform);
+        KeepOnScreen(place.transform, canvas);
+    }
+
+    /// <summary>Near the lower edge the list moves up.</summary>
+    private void KeepOnScreen(Transform place, Canvas canvas)
+    {
+        Span<Vector2> screen = stackalloc Vector2[4], shown = stackalloc Vector2[4];
+        canvas.rect!.GetWorldCorners(screen);
+        list.rect!.GetWorldCorners(shown);
+        place.position += new Vector3(0, Math.Max(0, screen[0].Y - shown[0].Y), 0);
     }
 
     private void Close()
@@ -99,7 +116,7 @@ public sealed class Dropdown : Control, IPointerClick
             return;
         _shade = null;
         list.isActive = false;
-        list.transform.SetParent(transform);
+        list.transform.SetParent(transform, keepWorld: false);
         var rows = row.transform.parent!;
         for (var i = rows.childCount - 1; i >= 0; i--)
             if (rows.Child(i) != row.transform)

@@ -53,7 +53,7 @@ public sealed partial class InputField
         if (hasLines)
             Insert("\n");
         else
-            PointerEvents.selected = null;
+            _isDone = true;
     }
 
     private void Go(int place, bool keepsMark)

@@ -12,6 +12,7 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     private int _caret, _anchor;
     private float _typedAt;
     private string _before = "";
+    private bool _isDone;
 
     /// <summary>Shows the text. Its parent is the window that cuts off what is too long.</summary>
     public Text label;
@@ -61,6 +62,14 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     {
         base.OnEnable();
         Show();
+    }
+
+    public override void LateUpdate()
+    {
+        // Not at once: whoever moves on to the next field at this key must still see where the player is.
+        if (_isDone && hasFocus)
+            PointerEvents.selected = null;
+        _isDone = false;
     }
 
     public override void OnDisable()

@@ -1,0 +1,44 @@
+/// <summary>Lets its object fade in and rise into its place whenever it is shown, whatever the game's clock does.</summary>
+public sealed class Appear : EngineComponent
+{
+    public float seconds = 0.2f;
+
+    /// <summary>How far below its place it begins.</summary>
+    public float rise = 36;
+
+    private CanvasGroup _group = null!;
+    private float _passed, _below;
+
+    public override void Awake() => _group = sceneObject.Need<CanvasGroup>();
+
+    public override void OnEnable()
+    {
+        _passed = 0;
+        Show();
+    }
+
+    public override void Update()
+    {
+        if (_passed >= seconds)
+            return;
+        // What made the panel may have taken long; it is seen to appear all the same.
+        _passed += Math.Min(EngineTime.unscaledDeltaTime, 1 / 30f);
+        Show();
+    }
+
+    public override void OnDisable()
+    {
+        _passed = seconds;
+        Show();
+    }
+
+    private void Show()
+    {
+        var left = MathF.Pow(1 - Math.Clamp(_passed / seconds, 0, 1), 3);
+        _group.alpha = 1 - left;
+
+        // By steps, for somebody else may move it meanwhile.
+        rect!.anchoredPosition += new Vector2(0, _below - rise * left);
+        _below = rise * left;
+    }
+}
