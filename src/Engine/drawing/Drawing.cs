@@ -20,6 +20,7 @@ public static class Drawing
     /// <summary>Draws all cameras that are switched on.</summary>
     public static void Frame()
     {
+        Texture.TakeOne();
         Camera.Sort();
         for (var i = 0; i < Camera.all.Count; i++)
             if (!Camera.all[i].isGone)

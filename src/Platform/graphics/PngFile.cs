@@ -11,14 +11,19 @@ public static unsafe class PngFile
             var read = SDL_LoadPNG_IO(SDL_IOFromConstMem((nint)data, (nuint)png.Length), true);
             if (read == null)
                 throw new InvalidDataException($"no PNG picture: {SDL_GetError()}");
-            var plain = SDL_ConvertSurface(read, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+            if (read->format != SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888)
+            {
+                var other = read;
+                read = SDL_ConvertSurface(other, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888);
+                SDL_DestroySurface(other);
+            }
+
+            var (width, height) = (read->w, read->h);
+            var pixels = GC.AllocateUninitializedArray<byte>(width * height * 4);
+            for (var y = 0; y < height; y++)
+                new ReadOnlySpan<byte>((byte*)read->pixels + y * read->pitch, width * 4).CopyTo(pixels.AsSpan(y * width * 4));
             SDL_DestroySurface(read);
-            var pixels = new byte[plain->w * plain->h * 4];
-            for (var y = 0; y < plain->h; y++)
-                new ReadOnlySpan<byte>((byte*)plain->pixels + y * plain->pitch, plain->w * 4).CopyTo(pixels.AsSpan(y * plain->w * 4));
-            var picture = new Bitmap(plain->w, plain->h, pixels);
-            SDL_DestroySurface(plain);
-            return picture;
+            return new Bitmap(width, height, pixels);
         }
     }
 

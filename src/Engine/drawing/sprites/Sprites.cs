@@ -21,7 +21,7 @@ public static class Sprites
     /// <summary>The names of all drawings.</summary>
     public static IEnumerable<string> names => _all.Keys;
 
-    /// <summary>Reads the description of the atlases. Their pages are unpacked on all processors at once.</summary>
+    /// <summary>Reads the description of the atlases. Their pages are unpacked while the game goes on.</summary>
     public static void Load(string path)
     {
         _device = GraphicsDevice.current;
@@ -33,8 +33,9 @@ public static class Sprites
         }
 
         var lines = File.ReadAllLines(path);
-        var files = lines.Where(line => line.StartsWith("page ")).Select(line => Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()));
-        var reader = new SpriteReader(Texture.FromPngFiles([.. files], TextureOptions.Mipmaps));
+        var pages = lines.Where(line => line.StartsWith("page "))
+            .Select(line => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()), TextureOptions.Mipmaps));
+        var reader = new SpriteReader([.. pages]);
         foreach (var line in lines)
             reader.Read(line);
         foreach (var sprite in reader.Finish())

@@ -1,0 +1,98 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+/// <summary>Textures from PNG files. They are unpacked on other processors; who draws with one too early waits for it.</summary>
+public partial class Texture
+{
+    private static readonly List<Texture> _onTheirWay = [];
+    private Task<(byte[] pixels, string fault)>? _arriving;
+
+    static Texture() => GameLoop.onReset += _onTheirWay.Clear;
+
+    /// <summary>One that is missing or broken is logged and shown in pink.</summary>
+    public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None)
+    {
+        byte[] file;
+        try
+        {
+            file = File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            file = [];
+        }
+
+        return FromPng(file, options, Path.GetFileName(path));
+    }
+
+    /// <summary>The same from the bytes of such a file.</summary>
+    public static Texture FromPng(byte[] file, TextureOptions options = TextureOptions.None, string name = "")
+    {
+        // The size stands at the beginning of every PNG file.
+        var (width, height) = file.Length < 24 ? (1, 1)
+            : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
+        if (width is < 1 or > 16384 || height is < 1 or > 16384)
+            (width, height) = (1, 1);
+        var made = new Texture(width, height, options) { name = name };
+        var device = GraphicsDevice.current;
+        made._arriving = Task.Run(() => Unpack(device, file, width, height));
+        _onTheirWay.Add(made);
+        return made;
+    }
+
+    /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame.</summary>
+    internal static void TakeOne()
+    {
+        if (_onTheirWay.Find(t => t._arriving is null || t._arriving.IsCompleted) is not { } ready)
+            return;
+        _onTheirWay.Remove(ready);
+        _ = ready.handle;
+    }
+
+    private void Arrive()
+    {
+        var (pixels, fault) = _arriving!.Result;
+        _arriving = null;
+        if (fault != "")
+            EngineLog.Error($"The picture {name} cannot be read: {fault}");
+        if (pixels.Length > 0)
+            Fill(0, 0, width, height, pixels);
+    }
+
+    private static (byte[] pixels, string fault) Unpack(GraphicsDevice device, byte[] file, int width, int height)
+    {
+        try
+        {
+            var bitmap = device.Decode(file);
+            Premultiply(MemoryMarshal.Cast<byte, uint>(bitmap.pixels.AsSpan()));
+            return (bitmap.pixels, "");
+        }
+        catch (InvalidDataException e)
+        {
+            var pink = new byte[width * height * 4];
+            MemoryMarshal.Cast<byte, uint>(pink.AsSpan()).Fill(0xffa000ff);
+            return (pink, e.Message);
+        }
+    }
+
+    private static void Premultiply(Span<uint> pixels)
+    {
+        foreach (ref var pixel in pixels)
+        {
+            var a = pixel >> 24;
+            if (a == 255)
+                continue;
+            if (a == 0)
+            {
+                pixel = 0;
+                continue;
+            }
+
+            // Red and blue in one step: each has room above it. 257/65536 stands for 1/255.
+            var redBlue = (pixel & 0xff00ff) * a + 0x800080;
+            var green = (pixel >> 8 & 0xff) * a + 0x80;
+            redBlue = redBlue + (redBlue >> 8 & 0xff00ff) >> 8 & 0xff00ff;
+            pixel = a << 24 | redBlue | (green + (green >> 8) >> 8) << 8;
+        }
+    }
+}
