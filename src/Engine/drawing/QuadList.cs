@@ -12,6 +12,8 @@ public sealed class QuadList
 
     public ReadOnlySpan<Vertex> corners => _corners.AsSpan(0, _cornerCount);
 
+    internal ReadOnlySpan<Run> runs => _runs.AsSpan(0, _runCount);
+
     public void Play(Batcher batch)
     {
         var first = 0;
@@ -32,15 +34,7 @@ public sealed class QuadList
 
     internal void Take(ReadOnlySpan<Vertex> corners, ReadOnlySpan<Run> runs)
     {
-        if (_corners.Length < corners.Length)
-            _corners = new Vertex[corners.Length];
-        if (_runs.Length < runs.Length)
-            _runs = new Run[runs.Length];
-        corners.CopyTo(_corners);
-        _runs.AsSpan().Clear();
-        runs.CopyTo(_runs);
-        (_cornerCount, _runCount) = (corners.Length, runs.Length);
-
+        corners.CopyTo(Renew(corners.Length, runs));
         if (corners.Length == 0)
         {
             bounds = default;
@@ -51,5 +45,18 @@ public sealed class QuadList
         foreach (ref readonly var corner in corners)
             (min, max) = (Vector2.Min(min, corner.position), Vector2.Max(max, corner.position));
         bounds = new Rect(min, max - min);
+    }
+
+    /// <summary>Room for other corners, which the caller fills in.</summary>
+    internal Span<Vertex> Renew(int corners, ReadOnlySpan<Run> runs)
+    {
+        if (_corners.Length < corners)
+            _corners = new Vertex[corners];
+        if (_runs.Length < runs.Length)
+            _runs = new Run[runs.Length];
+        _runs.AsSpan().Clear();
+        runs.CopyTo(_runs);
+        (_cornerCount, _runCount) = (corners, runs.Length);
+        return _corners.AsSpan(0, corners);
     }
 }

@@ -15,7 +15,12 @@ public sealed class Canvas : EngineComponent, IPointerTargets
 {
     private static readonly List<Canvas> _overlays = [];
 
+    private static readonly Rect _everywhere = new(-1e9f, -1e9f, 2e9f, 2e9f);
+    private static readonly MergedQuads _merged = new();
+
     private readonly List<Graphic> _graphics = [];
+    private readonly List<Sheet> _sheets = [];
+    private int _sheetCount, _gone;
     private CanvasRenderer? _renderer;
     private bool _isStale = true;
 
@@ -118,26 +123,64 @@ public sealed class Canvas : EngineComponent, IPointerTargets
 
     internal void Draw(Batcher batch)
     {
-        var graphics = CurrentGraphics();
+        Merge();
         var oldClip = batch.clip;
-        RectMask? mask = null;
-        var room = new Rect(-1e9f, -1e9f, 2e9f, 2e9f);
-        for (var i = 0; i < graphics.Count; i++)
+        for (var i = 0; i < _sheetCount; i++)
         {
-            var graphic = graphics[i];
-            if (graphic.isGone)
-                continue;
-            if (!ReferenceEquals(graphic.mask, mask))
-            {
-                mask = graphic.mask;
-                room = mask is null ? new Rect(-1e9f, -1e9f, 2e9f, 2e9f) : mask.worldArea;
-                batch.clip = mask is null ? oldClip : ToTarget(batch, room);
-            }
-
-            graphic.Show(batch, room);
+            var sheet = _sheets[i];
+            batch.clip = sheet.mask is null ? oldClip : ToTarget(batch, sheet.room);
+            sheet.quads.Play(batch);
         }
 
         batch.clip = oldClip;
+    }
+
+    /// <summary>Puts all graphics together, if one of them or a mask has changed.</summary>
+    private void Merge()
+    {
+        var graphics = CurrentGraphics();
+        var (isChanged, gone) = (_sheetCount == 0, 0);
+
+        // Twice when the texture of all letters was full and began anew on the way: the first ones are lost then.
+        for (var (round, letters) = (0, -1); round < 2 && letters != GlyphAtlas.generation; round++)
+        {
+            letters = GlyphAtlas.generation;
+            gone = 0;
+            foreach (var graphic in graphics)
+                if (graphic.isGone)
+                    gone++;
+                else
+                    isChanged |= graphic.Renew();
+        }
+
+        for (var i = 0; i < _sheetCount; i++)
+            isChanged |= !_sheets[i].room.Equals(_sheets[i].mask.Live()?.worldArea ?? _everywhere);
+        if (!isChanged && gone == _gone)
+            return;
+
+        _gone = gone;
+        _sheetCount = 0;
+        Sheet? sheet = null;
+        foreach (var graphic in graphics)
+        {
+            if (graphic.isGone)
+                continue;
+            if (sheet is null || !ReferenceEquals(sheet.mask, graphic.mask))
+            {
+                if (sheet is not null)
+                    _merged.MoveTo(sheet.quads);
+                if (_sheetCount == _sheets.Count)
+                    _sheets.Add(new Sheet());
+                sheet = _sheets[_sheetCount++];
+                (sheet.mask, sheet.room) = (graphic.mask, graphic.mask?.worldArea ?? _everywhere);
+            }
+
+            if (graphic.quads.corners.Length > 0 && graphic.quads.bounds.Overlaps(sheet.room))
+                _merged.Add(graphic.quads);
+        }
+
+        if (sheet is not null)
+            _merged.MoveTo(sheet.quads);
     }
 
     private static void DrawOverlays(Batcher batch)
@@ -165,6 +208,7 @@ public sealed class Canvas : EngineComponent, IPointerTargets
         if (!_isStale)
             return _graphics;
         _isStale = false;
+        _sheetCount = 0;
         _graphics.Clear();
         Gather(transform, null, null);
         return _graphics;
@@ -190,6 +234,14 @@ public sealed class Canvas : EngineComponent, IPointerTargets
         foreach (var child in at.children)
             if (child.sceneObject.isActiveInScene)
                 Gather(child, mask, group);
+    }
+
+    /// <summary>Graphics that follow each other below the same mask.</summary>
+    private sealed class Sheet
+    {
+        public readonly QuadList quads = new();
+        public RectMask? mask;
+        public Rect room;
     }
 }
 

@@ -3,10 +3,11 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
 {
     private static readonly Batcher _recorder = new();
 
-    private readonly QuadList _quads = new();
     private CanvasGroup? _group;
     private bool _isStale = true;
     private int _letters;
+
+    internal QuadList quads { get; } = new();
 
     internal RectMask? mask { get; private set; }
 
@@ -84,21 +85,19 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
         (canvas, mask, _group) = (shownBy, inMask, inGroup);
     }
 
-    internal void Show(Batcher batch, Rect room)
+    /// <summary>Draws itself anew if something has changed; says whether it did.</summary>
+    internal bool Renew()
     {
         // When the texture of all letters was full and began anew, the old places hold nothing.
-        if (_isStale || _letters != GlyphAtlas.generation)
-        {
-            (_isStale, _letters) = (false, GlyphAtlas.generation);
-            if (shownColor.a > 0)
-                Draw(_recorder, shift == Vector2.Zero ? transform.localToWorld : Matrix3x2.CreateTranslation(shift) * transform.localToWorld);
-            _recorder.Record(_quads);
-            if (!tint.Equals(Color.white))
-                _quads.Tint(tint);
-        }
-
-        if (_quads.corners.Length > 0 && _quads.bounds.Overlaps(room))
-            _quads.Play(batch);
+        if (!_isStale && _letters == GlyphAtlas.generation)
+            return false;
+        (_isStale, _letters) = (false, GlyphAtlas.generation);
+        if (shownColor.a > 0)
+            Draw(_recorder, shift == Vector2.Zero ? transform.localToWorld : Matrix3x2.CreateTranslation(shift) * transform.localToWorld);
+        _recorder.Record(quads);
+        if (!tint.Equals(Color.white))
+            quads.Tint(tint);
+        return true;
     }
 
     private protected void Set<T>(ref T field, T value, bool changesSize = false)
