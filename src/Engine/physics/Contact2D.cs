@@ -5,7 +5,11 @@ public sealed class Contact2D
     internal bool isTouching;
     internal bool isNew = true;
 
-    internal Contact2D(Collider2D own, Collider2D other, bool isTrigger) => (this.own, this.other, this.isTrigger) = (own, other, isTrigger);
+    internal Contact2D(Collider2D own, Collider2D other)
+    {
+        (this.own, this.other) = (own, other);
+        isTrigger = own.isTrigger || other.isTrigger;
+    }
 
     public Collider2D own { get; }
     public Collider2D other { get; }
@@ -19,20 +23,5 @@ public sealed class Contact2D
     /// <summary>How fast the other one came in, seen from the own, before the bounce.</summary>
     public Vector2 relativeVelocity { get; private set; }
 
-    internal void Measure()
-    {
-        var (a, b) = (own.Settled(), other.Settled());
-        Span<Overlap> found = stackalloc Overlap[2];
-        for (var i = 0; i < a.pieces.Length; i++)
-            for (var j = 0; j < b.pieces.Length; j++)
-                if (a.FindOverlap(i, b, j, found) > 0)
-                {
-                    (point, normal) = (found[0].point, -found[0].normal);
-                    relativeVelocity = SpeedOf(other) - SpeedOf(own);
-                    return;
-                }
-    }
-
-    private Vector2 SpeedOf(Collider2D collider) =>
-        collider.body is { } body ? body.velocity + body.spin * (point - body.center).Left() : Vector2.Zero;
+    internal void Measure(Vector2 where, Vector2 away, Vector2 speed) => (point, normal, relativeVelocity) = (where, away, speed);
 }

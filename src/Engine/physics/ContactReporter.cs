@@ -17,29 +17,38 @@ public sealed class ContactReporter : EngineComponent
         _contacts.Clear();
     }
 
-    /// <summary>Finds all that is touched at this moment, in the places before the hulls bounce off.</summary>
-    internal void Look()
+    /// <summary>Finds all that is touched in this step, before the hulls bounce off.</summary>
+    internal void Look(ReadOnlySpan<Push> pushes)
     {
         foreach (var contact in _contacts)
             contact.isTouching = false;
 
         _colliders.Clear();
         sceneObject.GetAllBelow(_colliders);
-        foreach (var own in _colliders)
-        {
-            if (!own.isActiveAndEnabled)
-                continue;
-            var shape = own.Settled();
-            var walk = Physics2D.Around(shape, Physics2D.CollisionsOf(own));
-            while (walk.MoveNext())
+        foreach (ref readonly var push in pushes)
+            if (push.isPressing)
             {
-                var other = walk.current.collider;
-                if (other.isGone || _colliders.Contains(other))
-                    continue;
-                var isTrigger = own.isTrigger || other.isTrigger;
-                if ((isTrigger || Physics2D.DoPush(own, other)) && shape.Touches(walk.current))
-                    Note(own, other, isTrigger);
+                var (first, second) = (push.firstShape.collider, push.secondShape.collider);
+                if (_colliders.Contains(first))
+                    Note(first, second).Measure(push.point, -push.normal, push.approach);
+                else if (_colliders.Contains(second))
+                    Note(second, first).Measure(push.point, push.normal, -push.approach);
             }
+
+        foreach (var own in _colliders)
+            if (own.isActiveAndEnabled)
+                LookForTriggers(own);
+    }
+
+    private void LookForTriggers(Collider2D own)
+    {
+        var shape = own.Settled();
+        var walk = Physics2D.Around(shape, Physics2D.CollisionsOf(own));
+        while (walk.MoveNext())
+        {
+            var other = walk.current.collider;
+            if ((own.isTrigger || other.isTrigger) && !other.isGone && shape.Touches(walk.current) && !_colliders.Contains(other))
+                Note(own, other);
         }
     }
 
@@ -67,14 +76,13 @@ public sealed class ContactReporter : EngineComponent
         }
     }
 
-    private void Note(Collider2D own, Collider2D other, bool isTrigger)
+    private Contact2D Note(Collider2D own, Collider2D other)
     {
         var contact = Known(own, other);
         if (contact is null)
-            _contacts.Add(contact = new Contact2D(own, other, isTrigger));
+            _contacts.Add(contact = new Contact2D(own, other));
         contact.isTouching = true;
-        if (!isTrigger)
-            contact.Measure();
+        return contact;
     }
 
     private Contact2D? Known(Collider2D own, Collider2D other)

@@ -3,6 +3,9 @@ public static partial class Physics2D
 {
     private const int Rounds = 6;
 
+    /// <summary>As far as two fast ships come nearer in one step.</summary>
+    private const float Ahead = 0.4f;
+
     private static readonly List<Body2D> _bodies = [];
     private static readonly List<ContactReporter> _reporters = [];
     private static Push[] _pushes = new Push[64];
@@ -45,12 +48,12 @@ public static partial class Physics2D
 
         Settle();
         FindPushes();
-        foreach (var reporter in _reporters)
-            reporter.Look();
-
         var pushes = _pushes.AsSpan(0, _pushCount);
         foreach (ref var push in pushes)
-            push.Prepare();
+            push.Prepare(EngineTime.fixedDeltaTime);
+        foreach (var reporter in _reporters)
+            reporter.Look(pushes);
+
         for (var round = 0; round < Rounds; round++)
             foreach (ref var push in pushes)
                 push.Solve();
@@ -96,7 +99,8 @@ public static partial class Physics2D
 
     internal static int CollisionsOf(Collider2D collider) => _collisions[collider.sceneObject.layer];
 
-    internal static GridWalk Around(Shape shape, int mask) => new(_grid, shape.min, shape.max, mask);
+    internal static GridWalk Around(Shape shape, int mask) => 
+        new(_grid, shape.min - new Vector2(Ahead), shape.max + new Vector2(Ahead), mask);
 
     private static void FindPushes()
     {
@@ -121,19 +125,21 @@ public static partial class Physics2D
     private static void FindPushes(Shape a, Shape b, Body2D first, Body2D? second)
     {
         Span<Overlap> found = stackalloc Overlap[2];
+        var ahead = new Vector2(Ahead);
         for (var i = 0; i < a.pieces.Length; i++)
             for (var j = 0; j < b.pieces.Length; j++)
             {
-                if (!Shape.Overlap(a.pieces[i].min, a.pieces[i].max, b.pieces[j].min, b.pieces[j].max))
+                if (!Shape.Overlap(a.pieces[i].min - ahead, a.pieces[i].max + ahead, b.pieces[j].min, b.pieces[j].max))
                     continue;
-                var count = a.FindOverlap(i, b, j, found);
+                var count = a.FindOverlap(i, b, j, Ahead, found);
                 for (var k = 0; k < count; k++)
                 {
                     if (_pushCount == _pushes.Length)
                         Array.Resize(ref _pushes, _pushCount * 2);
                     _pushes[_pushCount++] = new Push
                     {
-                        first = first, second = second, point = found[k].point, normal = found[k].normal, depth = found[k].depth,
+                        firstShape = a, secondShape = b, first = first, second = second,
+                        point = found[k].point, normal = found[k].normal, depth = found[k].depth,
                     };
                 }
             }

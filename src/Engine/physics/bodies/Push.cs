@@ -1,9 +1,10 @@
-/// <summary>One point at which a body presses against another one or a wall.</summary>
+/// <summary>One point at which a body presses against another one or a wall, or will within this step.</summary>
 internal struct Push
 {
     /// <summary>Below this closing speed hulls lean on each other instead of bouncing.</summary>
     private const float SlowestBounce = 1;
 
+    public Shape firstShape, secondShape;
     public Body2D first;
     public Body2D? second;
 
@@ -12,12 +13,17 @@ internal struct Push
     public Vector2 point;
     public float depth;
 
+    /// <summary>How fast the second came towards the first, before the bounce.</summary>
+    public Vector2 approach { get; private set; }
+
+    public bool isPressing { get; private set; }
+
     private Vector2 _firstArm, _secondArm;
     private float _effectiveMass;
     private float _wanted;
     private float _impulse;
 
-    public void Prepare()
+    public void Prepare(float seconds)
     {
         _firstArm = point - first.center;
         var resistance = Resistance(first, _firstArm);
@@ -30,14 +36,18 @@ internal struct Push
         }
 
         _effectiveMass = resistance > 0 ? 1 / resistance : 0;
-        var speed = Speed();
-        _wanted = speed < -SlowestBounce ? -bounce * speed : 0;
+        approach = Approach();
+        var speed = Vector2.Dot(approach, normal);
+        // They may still close the gap. Who would go farther bounces off now, before the hulls overlap.
+        var gap = Math.Max(0, -depth);
+        isPressing = -speed * seconds >= gap;
+        _wanted = isPressing && speed < -SlowestBounce ? -bounce * speed : -gap / seconds;
     }
 
     public void Solve()
     {
         var before = _impulse;
-        _impulse = Math.Max(before + (_wanted - Speed()) * _effectiveMass, 0);
+        _impulse = Math.Max(before + (_wanted - Vector2.Dot(Approach(), normal)) * _effectiveMass, 0);
         var change = normal * (_impulse - before);
         Apply(first, _firstArm, -change);
         if (second is { } other)
@@ -57,13 +67,12 @@ internal struct Push
             shifts[second!.index] += way * b;
     }
 
-    /// <summary>How fast the two part at this point.</summary>
-    private readonly float Speed()
+    private readonly Vector2 Approach()
     {
         var speed = -(first.velocity + first.spin * _firstArm.Left());
         if (second is { } other)
             speed += other.velocity + other.spin * _secondArm.Left();
-        return Vector2.Dot(speed, normal);
+        return speed;
     }
 
     private readonly float Resistance(Body2D body, Vector2 arm)

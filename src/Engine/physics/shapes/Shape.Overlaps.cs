@@ -1,29 +1,33 @@
-/// <summary>A point where two pieces overlap; the normal points from the first to the second.</summary>
+/// <summary>A point where two pieces overlap, or nearly do; the normal points from the first to the second. Below 0 the depth is a gap.</summary>
 internal record struct Overlap(Vector2 point, Vector2 normal, float depth);
 
 /// <summary>Where and how deep two pieces overlap: at most two points, the ends of the side they press against.</summary>
 internal sealed partial class Shape
 {
-    public int FindOverlap(int mine, Shape other, int theirs, Span<Overlap> found)
+    /// <summary>Counts gaps up to <paramref name="ahead"/> too, for hulls that are about to meet.</summary>
+    public int FindOverlap(int mine, Shape other, int theirs, float ahead, Span<Overlap> found)
     {
         var reach = radius + other.radius;
+        var near = reach + ahead;
         var own = DeepestSide(this, mine, other, theirs, out var ownSide);
-        if (own > reach)
+        if (own > near)
             return 0;
         var foreign = DeepestSide(other, theirs, this, mine, out var foreignSide);
-        if (foreign > reach)
+        if (foreign > near)
             return 0;
 
-        // Apart but for their roundings, or both round: the nearest points tell the normal.
-        if (Math.Max(own, foreign) > 0 || pieces[mine].count == 1 && other.pieces[theirs].count == 1)
-            return FindRoundOverlap(mine, other, theirs, reach, found);
+        var areBothDiscs = pieces[mine].count == 1 && other.pieces[theirs].count == 1;
+        var count = 0;
         // A hair's breadth in favour of one side, so that the choice does not flicker.
-        return foreign > own + 0.001f
-            ? FindSideOverlap(other, theirs, foreignSide, this, mine, reach, -1, found)
-            : FindSideOverlap(this, mine, ownSide, other, theirs, reach, 1, found);
+        if (!areBothDiscs && (reach == 0 || Math.Max(own, foreign) <= 0))
+            count = foreign > own + 0.001f
+                ? FindSideOverlap(other, theirs, foreignSide, this, mine, reach, near, -1, found)
+                : FindSideOverlap(this, mine, ownSide, other, theirs, reach, near, 1, found);
+        // Corner to corner, or touching with their roundings only: the nearest points tell the normal.
+        return count > 0 ? count : FindRoundOverlap(mine, other, theirs, reach, near, found);
     }
 
-    private int FindRoundOverlap(int mine, Shape other, int theirs, float reach, Span<Overlap> found)
+    private int FindRoundOverlap(int mine, Shape other, int theirs, float reach, float near, Span<Overlap> found)
     {
         var best = float.MaxValue;
         Vector2 from = default, to = default;
@@ -41,7 +45,7 @@ internal sealed partial class Shape
                 (best, from, to) = (distance, nearest, other.points[i]);
         }
 
-        if (best > reach * reach)
+        if (best > near * near)
             return 0;
         var normal = best > 0 ? (to - from) / MathF.Sqrt(best) : Vector2.UnitY;
         found[0] = new Overlap(from + normal * radius, normal, reach - MathF.Sqrt(best));
@@ -49,7 +53,7 @@ internal sealed partial class Shape
     }
 
     /// <summary>The other piece's side that faces this one, cut to its length.</summary>
-    private static int FindSideOverlap(Shape shape, int piece, int side, Shape other, int otherPiece, float reach, int sign, Span<Overlap> found)
+    private static int FindSideOverlap(Shape shape, int piece, int side, Shape other, int otherPiece, float reach, float near, int sign, Span<Overlap> found)
     {
         var (a, b) = shape.Side(piece, side);
         var length = (b - a).Length();
@@ -68,6 +72,8 @@ internal sealed partial class Shape
         }
 
         var (start, end) = (Vector2.Dot(c - a, along), Vector2.Dot(d - a, along));
+        if (Math.Max(start, end) < 0 || Math.Min(start, end) > length)
+            return 0;
         var (startHeight, endHeight) = (Vector2.Dot(c - a, normal), Vector2.Dot(d - a, normal));
         var count = 0;
         for (var i = 0; i < 2; i++)
@@ -76,7 +82,7 @@ internal sealed partial class Shape
             var cut = Math.Clamp(at, 0, length);
             if (cut != at && Math.Abs(end - start) > 0.00001f)
                 height = startHeight + (endHeight - startHeight) * (cut - start) / (end - start);
-            if (height <= reach)
+            if (height <= near)
                 found[count++] = new Overlap(a + along * cut + normal * height, normal * sign, reach - height);
             if (facing.count == 1)
                 break;
