@@ -49,6 +49,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>A portrait window as high as the desktop allows.</summary>
     public static GameWindow OpenPortrait(string title)
     {
+        SDL_SetAppMetadata(title, null, title.Replace(" ", "")); // or task bars would show the name of the runtime
         SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO);
         SDL_Rect room;
         var height = SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &room) ? room.h * 9 / 10 : 960;
