@@ -33,7 +33,8 @@ in vec4 tint;                   // premultiplied; alpha 0 adds light
 
 out vec4 result;
 
-vec4 texel(vec2 at) { return texture(_MainTex, at); }
+// Atlases hold twice the size of the screen; without the bias every panel line would be a little soft.
+vec4 texel(vec2 at) { return texture(_MainTex, at, -.6); }
 
 float brightness(vec3 color) { return dot(color, vec3(0.299, 0.587, 0.114)); }
 

@@ -10,6 +10,9 @@ public sealed unsafe class Font : EngineObject
 
     private static readonly Dictionary<string, Font> _known = [];
 
+    /// <summary>Thin strokes look thinner still when they are bright on dark, as nearly all text of the game is.</summary>
+    private static readonly byte[] _strength = [.. Enumerable.Range(0, 256).Select(i => (byte)MathF.Round(255 * MathF.Pow(i / 255f, 0.78f)))];
+
     private readonly stbtt_fontinfo _font;
     private readonly float _unit;
     private readonly Dictionary<int, float> _advances = [];
@@ -106,6 +109,9 @@ public sealed unsafe class Font : EngineObject
         var drawn = new byte[width * height];
         fixed (byte* data = drawn)
             stbtt_MakeCodepointBitmap(_font, data, width, height, width, scale, scale, letter);
+
+        foreach (ref var pixel in drawn.AsSpan())
+            pixel = _strength[pixel];
 
         var picture = new GlyphPicture(left, top, width, height, drawn);
         var more = (look.isBold ? pixels / 28f : 0) + look.edge;
