@@ -14,7 +14,7 @@ public sealed class Slider : Control, IDrag
     /// <summary>Shows the value by how much of it is filled.</summary>
     public Image? bar { get; set; }
 
-    /// <summary>Lies at the value.</summary>
+    /// <summary>Lies at the value, on its way across the object above it.</summary>
     public RectTransform? knob { get; set; }
 
     public event Action<float>? onChange;
@@ -64,8 +64,9 @@ public sealed class Slider : Control, IDrag
     {
         if (!isUsable || GetAbove<Canvas>() is not { } canvas)
             return;
-        var point = Vector2.Transform(canvas.ScreenToWorld(eventData.position), transform.worldToLocal);
-        share = (point.X - rect!.rectangle.x) / Math.Max(1, rect.size.X);
+        var way = knob.Live()?.parent as RectTransform ?? rect!;
+        var point = Vector2.Transform(canvas.ScreenToWorld(eventData.position), way.worldToLocal);
+        share = (point.X - way.rectangle.x) / Math.Max(1, way.size.X);
     }
 
     private void Show()
