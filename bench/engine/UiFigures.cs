@@ -31,6 +31,20 @@ internal static class UiFigures
         return Counted.drawn - before;
     }
 
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double ChangedTextBytes()
+    {
+        var (texts, turn) = (MakeScreen(), 0);
+        string[] words = ["舰队 3150", "舰队 6420"];
+        return Measure.Bytes(() =>
+        {
+            turn ^= 1;
+            for (var i = 0; i < 100; i++)
+                texts[i * 7].text = words[turn];
+            Frame();
+        });
+    }
+
     private static void Frame() => GameLoop.Step(1 / 60f);
 
     private static List<Text> MakeScreen()

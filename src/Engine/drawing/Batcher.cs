@@ -70,10 +70,10 @@ public sealed class Batcher
     /// <summary>Moves everything gathered so far into a list instead of drawing it.</summary>
     public void Record(QuadList list)
     {
-        Span<QuadList.Run> runs = new QuadList.Run[_last + 1];
+        corners.CopyTo(list.Renew(corners.Length, _last + 1, out var runs));
         for (var i = 0; i <= _last; i++)
             runs[i] = new QuadList.Run(_runs[i].texture, _runs[i].material, _runs[i].quads);
-        list.Take(corners, runs);
+        list.MeasureBounds();
         Forget();
     }
 

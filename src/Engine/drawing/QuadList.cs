@@ -32,31 +32,30 @@ public sealed class QuadList
             corner.color = corner.color.Times(tint);
     }
 
-    internal void Take(ReadOnlySpan<Vertex> corners, ReadOnlySpan<Run> runs)
+    /// <summary>Room for other corners and runs, which the caller fills in before it measures them.</summary>
+    internal Span<Vertex> Renew(int corners, int runs, out Span<Run> newRuns)
     {
-        corners.CopyTo(Renew(corners.Length, runs));
-        if (corners.Length == 0)
+        if (_corners.Length < corners)
+            _corners = new Vertex[corners];
+        if (_runs.Length < runs)
+            _runs = new Run[runs];
+        _runs.AsSpan().Clear();
+        (_cornerCount, _runCount) = (corners, runs);
+        newRuns = _runs.AsSpan(0, runs);
+        return _corners.AsSpan(0, corners);
+    }
+
+    internal void MeasureBounds()
+    {
+        if (_cornerCount == 0)
         {
             bounds = default;
             return;
         }
 
-        var (min, max) = (corners[0].position, corners[0].position);
+        var (min, max) = (_corners[0].position, _corners[0].position);
         foreach (ref readonly var corner in corners)
             (min, max) = (Vector2.Min(min, corner.position), Vector2.Max(max, corner.position));
         bounds = new Rect(min, max - min);
-    }
-
-    /// <summary>Room for other corners, which the caller fills in.</summary>
-    internal Span<Vertex> Renew(int corners, ReadOnlySpan<Run> runs)
-    {
-        if (_corners.Length < corners)
-            _corners = new Vertex[corners];
-        if (_runs.Length < runs.Length)
-            _runs = new Run[runs.Length];
-        _runs.AsSpan().Clear();
-        runs.CopyTo(_runs);
-        (_cornerCount, _runCount) = (corners, runs.Length);
-        return _corners.AsSpan(0, corners);
     }
 }

@@ -9,7 +9,6 @@ internal sealed class MergedQuads
 
     private readonly List<Batch> _batches = [];
     private readonly List<Piece> _pieces = [];
-    private readonly List<QuadList.Run> _runs = [];
 
     private record struct Batch(Texture texture, Material? material, Rect bounds, int quads, int first, int last);
 
@@ -42,23 +41,23 @@ internal sealed class MergedQuads
     {
         var count = 0;
         foreach (var batch in _batches)
-        {
-            _runs.Add(new QuadList.Run(batch.texture, batch.material, batch.quads));
             count += batch.quads;
-        }
 
-        var corners = target.Renew(count * 4, System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_runs));
-        foreach (var batch in _batches)
+        var corners = target.Renew(count * 4, _batches.Count, out var runs);
+        for (var i = 0; i < runs.Length; i++)
+        {
+            var batch = _batches[i];
+            runs[i] = new QuadList.Run(batch.texture, batch.material, batch.quads);
             for (var at = batch.first; at >= 0; at = _pieces[at].next)
             {
                 var piece = _pieces[at];
                 piece.source.corners.Slice(piece.start * 4, piece.quads * 4).CopyTo(corners);
                 corners = corners[(piece.quads * 4)..];
             }
+        }
 
         _batches.Clear();
         _pieces.Clear();
-        _runs.Clear();
     }
 
     /// <summary>The last batch that the quads can join without slipping below something that they must cover.</summary>

@@ -8,7 +8,7 @@ public class Text : Graphic, ILayoutElement
 
     private readonly TextLayout _layout = new();
 
-    [XmlText] public string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
+    [XmlText] public virtual string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
     public Font font { get; set => Set(ref field, value, changesSize: true); } = Font.standard;
     public float size { get; set => Set(ref field, value, changesSize: true); } = 32;
     public bool isBold { get; set => Set(ref field, value, changesSize: true); }
@@ -31,10 +31,10 @@ public class Text : Graphic, ILayoutElement
     public float edge { get; set => Set(ref field, value); }
 
     /// <summary>The width without any wrapping.</summary>
-    public float preferredWidth => Prepare(_measure).PreferredWidth(text);
+    public virtual float preferredWidth => Prepare(_measure).PreferredWidth(text);
 
     /// <summary>The height in the present width.</summary>
-    public float preferredHeight => Prepare(_measure).PreferredHeight(text, rect!.size.X);
+    public virtual float preferredHeight => Prepare(_measure).PreferredHeight(text, rect!.size.X);
 
     /// <summary>The letters as they were last set.</summary>
     protected TextLayout layout => _layout;
