@@ -113,12 +113,14 @@ internal partial class XmlRecordReader
         }
     }
 
+    /// <summary>A single value: the text of its element, or <c>value="3"</c> on it.</summary>
     private object? ReadPlain(XmlReader reader, Type type)
     {
         var line = LineOf(reader);
         var name = reader.LocalName;
         var isEmpty = reader.IsEmptyElement;
-        var text = "";
+        var attribute = reader.GetAttribute("value");
+        var text = attribute ?? "";
         reader.Read();
         while (!isEmpty && reader.NodeType != XmlNodeType.EndElement && !reader.EOF)
         {
@@ -137,7 +139,7 @@ internal partial class XmlRecordReader
             reader.Read();
         var value = FromText(type, text, out var problem);
         if (problem is not null)
-            Add(line, Join($"<{name}>{text}</{name}>", problem));
+            Add(line, Join(attribute is null ? $"<{name}>{text}</{name}>" : $"<{name} value=\"{text}\">", problem));
         return value;
     }
 

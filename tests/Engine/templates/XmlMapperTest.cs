@@ -40,6 +40,14 @@ public class XmlMapperTest
     }
 
     [Test]
+    public void SingleValuesMayStandInAnAttribute()
+    {
+        Assert.That(XmlMapper.Read<Fleet>("<Fleet><crew value='12' /></Fleet>", "a.xml").crew, Is.EqualTo(12));
+        Assert.That(() => XmlMapper.Read<Fleet>("<Fleet><crew value='1o' /></Fleet>", "a.xml"),
+            Throws.Exception.With.Message.EqualTo("a.xml(1): <crew value=\"1o\"> is not a whole number"));
+    }
+
+    [Test]
     public void TheLaterOfTwoNamesWins()
     {
         Assert.That(XmlMapper.Read<Fleet>("<Fleet class2='Attack' class='Hold' />", "a.xml").stance, Is.EqualTo(Stance.Hold));

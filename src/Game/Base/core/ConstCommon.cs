@@ -1,0 +1,38 @@
+/// <summary>The colours of qualities and categories on all screens. Scripts may change them.</summary>
+public class ConstCommon
+{
+    public const int Shop = 2;
+    public const int Story = 4;
+    public const int Book = 5;
+
+    // By quality.
+    public static Color[] partQualityColors = [];
+    public static Color[] unitQualityColors = [];
+    public static Color[] driverQualityColors = [];
+    public static Color[] affixQualityColors = [];
+    public static Color[] blueprintColors = [];
+    public static Color[] normalColors = [];
+    public static Color[] rewardIconColors = [];
+
+    public static Color normalQualityColor = VaelColor.HexStrToColor("E6E6E6FF");
+    public static Color normalRewardIconQualityColor = normalQualityColor;
+    public static Color normalCharColor = normalQualityColor;
+    public static Color flawCharColor = VaelColor.HexStrToColor("C88E9DFF");
+    public static Color diableCharColor = new(0.5f, 0.5f, 0.5f, 1);
+
+    public static Color categorgyAttackColor = VaelColor.HexStrToColor("FF6245FF");
+    public static Color categorgyDefenceColor = VaelColor.HexStrToColor("3C85FFFF");
+    public static Color categorgySupportColor = VaelColor.HexStrToColor("86D120FF");
+    public static Color categorgySkillColor = VaelColor.HexStrToColor("ED44FFFF");
+    public static Color categorgyDefaultColor = normalQualityColor;
+
+    /// <param name="category">One of <see cref="PositionCategory"/>.</param>
+    public static Color GetCategoryColor(string category) => category switch
+    {
+        PositionCategory.Attack => categorgyAttackColor,
+        PositionCategory.Defence => categorgyDefenceColor,
+        PositionCategory.Support => categorgySupportColor,
+        PositionCategory.Skill => categorgySkillColor,
+        _ => categorgyDefaultColor,
+    };
+}

@@ -1,0 +1,5 @@
+using System.Xml.Serialization;
+
+/// <summary>The free attributes of a bullet, a model or a skill.</summary>
+[XmlRoot("Param")]
+public class Param : VaelXmlParam;

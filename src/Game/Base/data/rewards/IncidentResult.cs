@@ -1,0 +1,10 @@
+using System.Xml.Serialization;
+
+/// <summary>One way in which an incident can end.</summary>
+[XmlRoot("Result")]
+public class IncidentResult
+{
+    [XmlAttribute] public string value = "";
+    [XmlElement("Reward")] public List<InfoReward> rewards = [];
+    [XmlElement("Consume")] public List<InfoConsume> consumes = [];
+}

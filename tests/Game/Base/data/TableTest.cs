@@ -1,0 +1,36 @@
+using System.Text;
+
+/// <summary>Loads tables from texts that the test gives, and everything else from the content.</summary>
+public abstract class TableTest : EngineTest
+{
+    private readonly Dictionary<string, string> _files = [];
+
+    [SetUp]
+    public void BeginTables() => Resources.source = new TextSource(_files);
+
+    /// <summary>Whatever a test loaded must not reach the next one.</summary>
+    [TearDown]
+    public void EndTables() => ConfigLoader.configLoaded = false;
+
+    /// <summary>Puts a text in place of a file, such as "Data/Config/Misc.xml"; an empty one hides the file.</summary>
+    protected void Given(string file, string text)
+    {
+        _files[file] = text;
+        Resources.source = new TextSource(_files);
+    }
+
+    private sealed class TextSource(Dictionary<string, string> files) : AssetSource
+    {
+        private readonly FolderSource _content = new(ContentFolder.roots);
+
+        public override Stream? Open(string file)
+        {
+            if (!files.TryGetValue(file, out var text))
+                return _content.Open(file);
+            return text == "" ? null : new MemoryStream(Encoding.UTF8.GetBytes(text));
+        }
+
+        public override IEnumerable<string> List(string folder) =>
+            files.Keys.Where(f => Path.GetDirectoryName(f) == folder).Select(f => Path.GetFileName(f)).Union(_content.List(folder));
+    }
+}
