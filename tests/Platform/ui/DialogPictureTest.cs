@@ -20,6 +20,18 @@ public class DialogPictureTest : PictureTest
         Expect($"{name}-{width}x{height}{(inChinese ? "-zh" : "")}");
     }
 
+    /// <summary>As part of the picture of a camera, wherever that is and however it is turned.</summary>
+    [Test]
+    public void ACanvasCanLieBeforeACamera()
+    {
+        var dialog = Open("Settings", 1080, 1920);
+        (camera.transform.position, camera.transform.angle, camera.orthographicSize) = (new Vector3(300, -70, -10), 30, 5);
+        var canvas = dialog.GetAbove<Canvas>()!;
+        (canvas.mode, canvas.camera) = (CanvasMode.Camera, camera);
+        Run(seconds: 0.5f);
+        Expect("Settings-1080x1920");
+    }
+
     [Test]
     public void ControlsShowWhatIsDoneToThem()
     {

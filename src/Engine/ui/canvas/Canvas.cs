@@ -30,7 +30,21 @@ public sealed class Canvas : EngineComponent, IPointerTargets
         GameLoop.onReset += () => Drawing.onOverlay -= DrawOverlays;
     }
 
-    public CanvasMode mode { get; set; }
+    public CanvasMode mode
+    {
+        get;
+        set
+        {
+            if (field == value)
+                return;
+            var isShown = isAwake && isActiveAndEnabled;
+            if (isShown)
+                OnDisable();
+            field = value;
+            if (isShown)
+                OnEnable();
+        }
+    }
 
     /// <summary>The camera that shows this canvas; none for an overlay.</summary>
     public Camera? camera { get; set; }
