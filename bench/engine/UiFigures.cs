@@ -45,6 +45,18 @@ internal static class UiFigures
         });
     }
 
+    /// <summary>The same with one object that is switched on and off in turn.</summary>
+    [Figure(0.4, FigureAttribute.Milliseconds)]
+    public static double BlinkingScreen()
+    {
+        var blinks = MakeScreen()[500].sceneObject;
+        return Measure.Milliseconds(() =>
+        {
+            blinks.isActive = !blinks.isActive;
+            Frame();
+        });
+    }
+
     private static void Frame() => GameLoop.Step(1 / 60f);
 
     private static List<Text> MakeScreen()

@@ -230,10 +230,19 @@ public sealed class Canvas : EngineComponent, IPointerTargets
 
     private void Gather(Transform at, RectMask? mask, CanvasGroup? group)
     {
-        if (!ReferenceEquals(at, transform) && at.sceneObject.Get<Canvas>() is { isActiveAndEnabled: true })
-            return;
-        if (at.sceneObject.Get<CanvasGroup>() is { isActiveAndEnabled: true } ownGroup)
-            (ownGroup.outer, group) = (group, ownGroup);
+        RectMask? ownMask = null;
+        foreach (var component in at.sceneObject.components)
+            switch (component)
+            {
+                case Canvas { isActiveAndEnabled: true } other when !ReferenceEquals(other, this):
+                    return;
+                case CanvasGroup { isActiveAndEnabled: true } ownGroup:
+                    (ownGroup.outer, group) = (group, ownGroup);
+                    break;
+                case RectMask { isActiveAndEnabled: true } found:
+                    ownMask = found;
+                    break;
+            }
 
         foreach (var component in at.sceneObject.components)
             if (component is Graphic { isActiveAndEnabled: true } graphic)
@@ -243,7 +252,7 @@ public sealed class Canvas : EngineComponent, IPointerTargets
             }
 
         // A mask cuts what lies below it, not its own picture.
-        if (at.sceneObject.Get<RectMask>() is { isActiveAndEnabled: true } ownMask)
+        if (ownMask is not null)
             (ownMask.outer, mask) = (mask, ownMask);
         foreach (var child in at.children)
             if (child.sceneObject.isActiveInScene)
