@@ -33,6 +33,14 @@ public class DialogPictureTest : PictureTest
     }
 
     [Test]
+    public void AWindowRisesIntoView()
+    {
+        Open("Settings", 540, 960);
+        RunFrames(4);
+        Expect("states-rising");
+    }
+
+    [Test]
     public void ControlsShowWhatIsDoneToThem()
     {
         var dialog = Open("Settings", 1080, 1920);

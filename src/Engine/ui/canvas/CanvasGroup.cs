@@ -16,6 +16,19 @@ public sealed class CanvasGroup : EngineComponent
         }
     } = 1;
 
+    /// <summary>Draws everything below beside its place, which stays where it is for layout and pointers.</summary>
+    public Vector2 shift
+    {
+        get;
+        set
+        {
+            if (field.Equals(value))
+                return;
+            field = value;
+            Repaint();
+        }
+    }
+
     /// <summary>Off: buttons and other controls below act as if switched off.</summary>
     public bool interactable { get; set; } = true;
 
@@ -24,6 +37,10 @@ public sealed class CanvasGroup : EngineComponent
 
     /// <summary>The shares of this group and of all above it.</summary>
     internal float fullAlpha => alpha * (outer.Live()?.fullAlpha ?? 1);
+
+    /// <summary>The same for the shift, in the world.</summary>
+    internal Vector2 fullShift =>
+        (shift == Vector2.Zero ? shift : Vector2.TransformNormal(shift, transform.localToWorld)) + (outer.Live()?.fullShift ?? Vector2.Zero);
 
     internal bool letsPointerIn => blocksPointer && (outer.Live()?.letsPointerIn ?? true);
 

@@ -7,7 +7,7 @@ public sealed class Appear : EngineComponent
     public float rise = 36;
 
     private CanvasGroup _group = null!;
-    private float _passed, _below;
+    private float _passed;
 
     public override void Awake() => _group = sceneObject.Need<CanvasGroup>();
 
@@ -26,19 +26,9 @@ public sealed class Appear : EngineComponent
         Show();
     }
 
-    public override void OnDisable()
-    {
-        _passed = seconds;
-        Show();
-    }
-
     private void Show()
     {
         var left = MathF.Pow(1 - Math.Clamp(_passed / seconds, 0, 1), 3);
-        _group.alpha = 1 - left;
-
-        // By steps, for somebody else may move it meanwhile.
-        rect!.anchoredPosition += new Vector2(0, _below - rise * left);
-        _below = rise * left;
+        (_group.alpha, _group.shift) = (1 - left, new Vector2(0, -rise * left));
     }
 }

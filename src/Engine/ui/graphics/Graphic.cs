@@ -93,11 +93,20 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
             return false;
         (_isStale, _letters) = (false, GlyphAtlas.generation);
         if (shownColor.a > 0)
-            Draw(_recorder, shift == Vector2.Zero ? transform.localToWorld : Matrix3x2.CreateTranslation(shift) * transform.localToWorld);
+            Draw(_recorder, ShownPlace());
         _recorder.Record(quads);
         if (!tint.Equals(Color.white))
             quads.Tint(tint);
         return true;
+    }
+
+    private Matrix3x2 ShownPlace()
+    {
+        var place = transform.localToWorld;
+        if (shift != Vector2.Zero)
+            place = Matrix3x2.CreateTranslation(shift) * place;
+        place.Translation += _group.Live()?.fullShift ?? Vector2.Zero;
+        return place;
     }
 
     private protected void Set<T>(ref T field, T value, bool changesSize = false)
