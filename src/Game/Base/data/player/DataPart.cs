@@ -1,0 +1,24 @@
+/// <summary>One part that a player owns.</summary>
+public class DataPart
+{
+    /// <summary>0 for a part that is in no list.</summary>
+    public int id;
+
+    /// <summary>The unit that carries it; 0 for none.</summary>
+    public int installOn;
+
+    public List<string> affixIds = [];
+
+    public string name { get; set; } = "";
+    public int quality { get; set; }
+    public int ilvl { get; set; }
+    public int level { get; set; } = 1;
+    public int star { get; set; }
+
+    public int potential => ilvl / 10;
+    public PartType type { get; protected set; }
+    public PartSub sub { get; protected set; }
+
+    /// <summary>What the part is worth before its level and stars; prices build on it.</summary>
+    public int baseValue { get; protected set; }
+}

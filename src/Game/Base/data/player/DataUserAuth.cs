@@ -1,0 +1,5 @@
+/// <summary>Who is signed in.</summary>
+public class DataUserAuth
+{
+    public string nickName = "";
+}

@@ -1,0 +1,18 @@
+/// <summary>All that belongs to the signed-in player.</summary>
+public class ZTWorldData
+{
+    public static DataUserAuth user = new();
+    public static DataPlayerBase playerBase = new();
+    public static DataTopUp topUp = new();
+    public static DataUserState userState = new();
+
+    static ZTWorldData() => GameLoop.onReset += () => (user, playerBase, topUp, userState) = (new(), new(), new(), new());
+}
+
+/// <summary>The same to read only, for battles and the lobby.</summary>
+public class WorldData
+{
+    public static DataPlayerBase playerBase => ZTWorldData.playerBase;
+    public static DataTopUp topUp => ZTWorldData.topUp;
+    public static DataUserState userState => ZTWorldData.userState;
+}
