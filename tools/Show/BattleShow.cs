@@ -2,7 +2,8 @@
 public static class BattleShow
 {
     public static readonly Color Blue = Hex(0x4aa8ff), Red = Hex(0xff5a46), Amber = Hex(0xffb547), Ivory = Hex(0xece8df);
-    private static readonly Color Flame = Hex(0x4ab4ff), BlueShot = Hex(0x66c4ff), RedShot = Hex(0xff7a4a), Healing = Hex(0x7fe0a0);
+    public static readonly Color Flame = Hex(0x4ab4ff), BlueShot = Hex(0x66c4ff), RedShot = Hex(0xff7a4a), Healing = Hex(0x7fe0a0);
+    private static AudioSource? _sounds;
 
     public static void Build()
     {
@@ -12,6 +13,11 @@ public static class BattleShow
         camera.orthographicSize = 960;
         camera.background = Hex(0x0a0e16);
         camera.sceneObject.Add<EffectGlow>();
+
+        EngineRandom.Seed(5);
+        _sounds = new SceneObject("Sounds").Add<AudioSource>();
+        (_sounds.clip, _sounds.loop, _sounds.volume) = (Resources.Load<AudioClip>("Audio/Music/Battle"), true, 0.6f);
+        _sounds.Play();
 
         Space();
         Fleet();
@@ -56,26 +62,34 @@ public static class BattleShow
 
     private static void Fleet()
     {
-        Ship("hulls/citadel", 610, 410, Red, -12, new(540, 1100), ["parts/beam-lance"], 0.92f);
-        Ship("hulls/anvil", 200, 500, Red, -166, new(330, 1100), ["parts/twin-cannon", "parts/missile-rack"]);
-        Ship("hulls/outrider", 925, 690, Red, -196, new(760, 1100));
-        Ship("hulls/outrider", 420, 770, Red, -172, new(500, 1100), size: 0.95f);
-        foreach (var (x, y, angle) in new[] { (715, 772, 205), (772, 806, 212), (650, 826, 186), (118, 792, 160), (172, 838, 150) })
-            Ship("hulls/tick", x, y, Red, -angle, default, size: 1.1f);
-        foreach (var (x, y) in new[] { (70, 960), (150, 1008), (62, 1066) })
-            Ship("hulls/burr", x, y, Red, -x, default);
+        var citadel = Ship("hulls/citadel", 610, 410, Red, -12, 0.92f);
+        var anvil = Ship("hulls/anvil", 200, 500, Red, -166);
+        var foes = new List<ShowShip> { citadel, anvil, Ship("hulls/outrider", 925, 690, Red, -196), Ship("hulls/outrider", 420, 770, Red, -172, 0.95f) };
+        var halberd = Ship("hulls/halberd", 530, 1180, Blue, -4);
+        var carrier = Ship("hulls/longdeck", 205, 1246, Blue, -5);
+        var friends = new List<ShowShip> { halberd, carrier, Ship("hulls/outrider", 800, 1120, Blue, 6), Ship("hulls/outrider", 940, 1270, Blue, 10) };
 
-        Ship("hulls/longdeck", 205, 1246, Blue, -5, new(215, 600));
-        Ship("hulls/outrider", 800, 1120, Blue, 6, new(900, 700));
-        Ship("hulls/outrider", 940, 1270, Blue, 10, new(900, 700));
-        Ship("hulls/halberd", 530, 1180, Blue, -4, new(420, 800));
-        foreach (var (x, y, angle) in new[] { (300, 950, 8), (352, 1000, 12), (255, 1012, 4), (880, 890, -14), (938, 930, -20) })
-            Ship("hulls/swift", x, y, Blue, -angle, default, size: 1.1f);
-        Ship("hulls/snare", 690, 1010, Blue, -20, default);
-        Ship("hulls/snare", 1000, 1060, Blue, -75, default);
+        for (var i = 0; i < 14; i++)
+        {
+            friends.Add(Small("hulls/swift", 130 + i * 197 % 820, 900 + i * 83 % 260, Blue));
+            foes.Add(Small("hulls/tick", 150 + i * 271 % 800, 640 + i * 67 % 250, Red));
+        }
+
+        foreach (var (x, y) in new[] { (70, 960), (62, 1066), (1000, 900) })
+            Ship("hulls/burr", x, y, Red, -x);
+        Ship("hulls/snare", 690, 1010, Blue, -20);
+        Ship("hulls/snare", 1000, 1060, Blue, -75);
+
+        Arm(foes, friends, RedShot, "parts/twin-cannon", "parts/missile-rack");
+        Arm(friends, foes, BlueShot, "parts/twin-cannon", "parts/beam-lance");
+
+        var beam = new SceneObject("Beam").Add<ShowBeam>();
+        (beam.from, beam.to) = (halberd.transform, citadel.transform);
+        var shield = Put("effects/shield", 0, 0, Blue with { a = 0.8f }, 1.32f, 0, "Effect", carrier.transform);
+        shield.transform.localPosition = Vector3.Zero;
     }
 
-    private static void Ship(string name, float x, float y, Color side, float angle, Vector2 aim, string[]? heavy = null, float size = 1)
+    private static ShowShip Ship(string name, float x, float y, Color side, float angle, float size = 1)
     {
         var hull = Put(name, x, y, side, size, angle);
         hull.order = (int)(x * 7 + y) * 100;
@@ -83,74 +97,54 @@ public static class BattleShow
         // Down the screen a ship is mirrored, so that its light still comes from the left.
         if (hull.transform.up.Y < 0)
             hull.transform.localScale = new Vector3(-size, size, 1);
-
-        var mounts = 0;
         foreach (var place in hull.sprite!.places)
-        {
             if (place.name == "burn")
+                Put("effects/flame", place.position.X, place.position.Y, Flame, place.scale, place.angle, on: hull.transform).order = hull.order - 1;
+        return hull.sceneObject.Add<ShowShip>();
+    }
+
+    private static ShowShip Small(string name, float x, float y, Color side)
+    {
+        var ship = Ship(name, x, y, side, 0, 1.1f);
+        (ship.radius, ship.pace) = (EngineRandom.Range(60, 130), EngineRandom.Range(0.7f, 1.1f));
+        return ship;
+    }
+
+    private static void Arm(List<ShowShip> ships, List<ShowShip> targets, Color shots, params string[] heavy)
+    {
+        foreach (var ship in ships)
+        {
+            var hull = ship.Get<SpriteRenderer>()!;
+            foreach (var (i, place) in hull.sprite!.places.Where(p => p.name.StartsWith("mount")).Index())
             {
-                var flame = Put("effects/flame", place.position.X, place.position.Y, Flame, place.scale, place.angle, on: hull.transform);
-                flame.order = hull.order - 1;
-            }
-            else if (place.name.StartsWith("mount"))
-            {
-                var part = place.name == "mount-light" ? "parts/hailstorm" : heavy is null ? "parts/twin-cannon" : heavy[Math.Min(mounts++, heavy.Length - 1)];
-                var weapon = Put(part, place.position.X, place.position.Y, side, 1, 0, on: hull.transform);
+                var part = place.name == "mount-light" ? "parts/hailstorm" : heavy[i % heavy.Length];
+                var weapon = Put(part, place.position.X, place.position.Y, hull.color, 1, 0, on: hull.transform);
                 weapon.order = hull.order + 20;
-                var target = At(aim.X, aim.Y) - weapon.transform.position;
-                weapon.transform.up = new Vector2(target.X, target.Y);
+                var gun = weapon.sceneObject.Add<ShowGun>();
+                (gun.target, gun.color) = (targets[EngineRandom.Range(0, targets.Count)], shots);
             }
         }
     }
 
     private static void Fire()
     {
-        var beam = new SceneObject("Beam").Add<LineRenderer>();
-        (beam.sprite, beam.startColor, beam.endColor, beam.isWorld, beam.sortingLayerName) = (Sprites.Find("effects/beam"), BlueShot, BlueShot, true, "Flyer");
-        (beam.startWidth, beam.endWidth) = (35, 35);
-        beam.SetPoints(Flat(At(540, 1042)), Flat(At(600, 500)));
-        Light("effects/flare", 600, 500, BlueShot, 2.4f);
-        Light("effects/flare", 540, 1042, BlueShot, 1.2f);
-
-        Volley(new(532, 1155), new(420, 800), 42, 5, BlueShot, 0.38f, 0.68f);
-        Volley(new(825, 1112), new(950, 700), 22, 0, BlueShot, 0.3f, 0.52f, 0.8f);
-        Volley(new(192, 536), new(330, 1100), 42, 5, RedShot, 0.3f, 0.55f, 0.82f);
-        Volley(new(912, 718), new(760, 1130), 24, 0, RedShot, 0.22f, 0.5f, 0.78f);
-
         Explosions.Add(410, 772, 1.1f);
-        Explosions.Add(772, 808, 0.6f, 0.05f);
-        Explosions.Add(236, 446, 0.45f, 0.1f);
-        Explosions.Add(655, 470, 0.4f, 0.02f);
-        Light("effects/shield", 205, 1246, Blue with { a = 0.8f }, 1.32f, -10);
-
-        Number("-1280", 680, 528, 34, Ivory);
-        Number("-640", 480, 706, 30, Ivory);
-        Number("暴击 -3150", 350, 408, 36, Amber);
-        Number("+420", 285, 1120, 30, Healing);
+        Explosions.Add(772, 808, 0.6f, 0.5f);
+        Explosions.Add(236, 446, 0.45f, 0.9f);
+        Explosions.Add(655, 470, 0.4f, 1.3f);
+        Number("暴击 -3150", At(350, 408), 36, Amber);
+        Number("+420", At(285, 1120), 30, Healing);
     }
 
-    private static void Volley(Vector2 from, Vector2 to, float muzzle, float pair, Color color, params float[] way)
-    {
-        var line = to - from;
-        var ahead = line.Direction();
-        var angle = MathF.Atan2(-ahead.X, -ahead.Y) * 180 / MathF.PI;
-        Light("effects/flare", from.X + ahead.X * muzzle, from.Y + ahead.Y * muzzle, color, 0.7f, angle);
-        foreach (var share in way)
-            foreach (var side in pair > 0 ? new[] { -1, 1 } : [0])
-            {
-                var at = from + line * share + new Vector2(-ahead.Y, ahead.X) * pair * side;
-                Light("effects/bolt", at.X, at.Y, color, 1.3f, angle);
-            }
-    }
-
-    private static void Light(string name, float x, float y, Color color, float size, float angle = 0) => Put(name, x, y, color, size, angle, "Effect");
-
-    private static void Number(string text, float x, float y, float size, Color color)
+    /// <summary>A number that rises and fades.</summary>
+    public static void Number(string text, Vector3 place, float size, Color color)
     {
         var shown = new SceneObject(text).Add<TextRenderer>();
         (shown.text, shown.size, shown.color, shown.sortingLayerName) = (text, size, color, "UIInGame");
-        shown.transform.position = At(x, y);
+        shown.transform.position = place;
+        Tween.MoveLocalY(shown.transform, place.Y + 60, 1.6f);
+        Tween.Fade(shown, 0, 0.5f).Delay(1.1f).Then(shown.sceneObject.Destroy);
     }
 
-    private static Vector2 Flat(Vector3 place) => new(place.X, place.Y);
+    public static void Play(string sound, float volume) => _sounds?.PlayOneShot(Resources.Load<AudioClip>($"Audio/Game/{sound}"), volume);
 }

@@ -2,6 +2,7 @@
 if (args.Length == 0)
 {
     using var window = GameWindow.OpenPortrait("Vael Fleet");
+    using var sound = new SoundDevice(window);
     BattleShow.Build();
     return MainLoop.Run(window);
 }
