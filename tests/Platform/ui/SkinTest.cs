@@ -79,6 +79,20 @@ public class SkinTest : PictureTest
     }
 
     [Test]
+    public void ALongListScrollsToItsEntry()
+    {
+        var choice = Part<Dropdown>("Choice");
+        choice.options = [.. Enumerable.Range(0, 30).Select(i => $"Zone {i}")];
+        choice.value = 20;
+        Tap(Place("Choice", 0.5f));
+        Assert.That(choice.list.rect!.size.Y, Is.EqualTo(960), "half the screen");
+
+        // The chosen entry is in sight, and one row above it the entry before.
+        Tap(SceneObject.Find("Zone 20")!.transform.position.Flat() + new Vector2(0, 43));
+        Assert.That(choice.value, Is.EqualTo(19));
+    }
+
+    [Test]
     public void RowsScrollByFingerWheelAndBar()
     {
         var list = Part<ScrollView>("List");

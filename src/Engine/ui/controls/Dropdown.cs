@@ -80,6 +80,7 @@ public sealed class Dropdown : Control, IPointerClick
         (place.rect!.pivot, place.rect.sizeDelta, place.transform.position) = (rect!.pivot, rect.size, transform.position);
         list.transform.SetParent(place.transform, keepWorld: false);
 
+        RectTransform? current = null;
         for (var i = 0; i < options.Count; i++)
         {
             var number = i;
@@ -94,11 +95,24 @@ public sealed class Dropdown : Control, IPointerClick
                 Close();
             };
             entry.isActive = true;
+            current = i == _value ? entry.rect : current;
         }
 
         list.isActive = true;
         Layout.Rebuild(list.transform);
+        if (list.GetBelow<ScrollView>() is { } view)
+            FitInto(view, canvas, current);
         KeepOnScreen(place.transform, canvas);
+    }
+
+    /// <summary>As high as its rows, up to half the screen, with the chosen one in sight.</summary>
+    private void FitInto(ScrollView view, Canvas canvas, RectTransform? current)
+    {
+        var own = list.rect!;
+        var around = own.size.Y - view.rect!.size.Y;
+        own.size = own.size with { Y = Math.Min(view.content.size.Y + around, canvas.rect!.size.Y / 2) };
+        if (current is not null)
+            view.Reveal(current);
     }
 
     /// <summary>Near the lower edge the list moves up.</summary>

@@ -7,7 +7,7 @@ public sealed class ScrollBar : EngineComponent, IPointerDown, IDrag
     private int _axis;
     private float _length;
 
-    /// <summary>The part that slides along this object; hidden when everything fits.</summary>
+    /// <summary>The part that slides along this object. Both are hidden when everything fits.</summary>
     public RectTransform thumb;
 
     public void OnPointerDown(PointerEvent eventData) => OnDrag(eventData);
@@ -25,7 +25,10 @@ public sealed class ScrollBar : EngineComponent, IPointerDown, IDrag
     {
         (_view, _axis) = (view, axis);
         _length = contentSize > 0 ? Math.Clamp(viewSize / contentSize, ShortestThumb, 1) : 1;
-        thumb.sceneObject.isActive = _length < 0.999f;
+        var isNeeded = _length < 0.999f;
+        thumb.sceneObject.isActive = isNeeded;
+        if (Get<Graphic>() is { } track)
+            track.enabled = isNeeded;
         var start = view.position[axis] * (1 - _length);
         var (min, max) = (Vector2.Zero, Vector2.One);
         (min[axis], max[axis]) = (start, start + _length);
