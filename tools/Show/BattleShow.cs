@@ -7,7 +7,6 @@ public static class BattleShow
 
     public static void Build()
     {
-        SortingLayers.Define("Background", "Default", "Unit", "Flyer", "Effect", "UIInGame");
         var camera = new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
         camera.transform.position = new Vector3(0, 0, -10);
         camera.orthographicSize = 960;

@@ -99,6 +99,8 @@ public static class Drawing
     private static void SetTarget(RenderTexture? target, Rect part)
     {
         _batch.Flush();
+        if (active is { isGone: false } done && done != target)
+            done.RefreshMipmaps();
         target = target.Live() ?? screen;
         (active, _area) = (target, part);
         var size = target?.size ?? Screen.size;

@@ -1,14 +1,24 @@
-/// <summary>The named layers of the picture, from back to front. Ids are above 0; 0 stands for the layer "Default".</summary>
+/// <summary>
+/// The named layers of the picture, from back to front, as content/SortingLayers.txt lists them. Ids are above 0; 0 stands
+/// for the layer "Default".
+/// </summary>
 public static class SortingLayers
 {
     private static readonly List<string> _order = ["Default"];
     private static readonly List<string> _names = ["Default"];
     private static byte[] _ranks = [0];
 
+    static SortingLayers()
+    {
+        var file = ContentFolder.PathOf("SortingLayers.txt");
+        if (File.Exists(file))
+            Define([.. File.ReadLines(file).Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith('#'))]);
+    }
+
     /// <summary>All layers, back to front.</summary>
     public static IReadOnlyList<string> order => _order;
 
-    /// <summary>Sets the order from back to front. Ids stay as they are; layers that are not named lie behind all others.</summary>
+    /// <summary>Puts these in front of all others, from back to front. Ids stay as they are.</summary>
     public static void Define(params string[] backToFront)
     {
         foreach (var name in backToFront)

@@ -11,6 +11,8 @@ public partial class Texture : EngineObject
         this.height = height;
         this.options = options;
         _handle = _device.MakeTexture(width, height, options);
+        if (options.HasFlag(TextureOptions.Target))
+            RefreshMipmaps();
     }
 
     public int width { get; }
@@ -58,8 +60,14 @@ public partial class Texture : EngineObject
     public void Fill(int x, int y, int width, int height, ReadOnlySpan<byte> pixels)
     {
         _device.Fill(handle, x, y, width, height, pixels);
+        RefreshMipmaps();
+    }
+
+    /// <summary>Makes its smaller forms anew after it was changed.</summary>
+    internal void RefreshMipmaps()
+    {
         if (options.HasFlag(TextureOptions.Mipmaps))
-            _device.MakeMipmaps(handle);
+            _device.MakeMipmaps(_handle);
     }
 
     /// <summary>The pixels of a texture that was drawn into.</summary>

@@ -41,6 +41,19 @@ public class CameraPictureTest : PictureTest
         Assert.That(Drawing.active, Is.SameAs(screen));
     }
 
+    /// <summary>A silhouette in one channel: what the texture shows when it is drawn much smaller must not be black.</summary>
+    [Test]
+    public void DrawnTexturesKeepTheirSmallerForms()
+    {
+        var target = new RenderTexture(128, 128, TextureOptions.Single | TextureOptions.Mipmaps);
+        Drawing.SetTarget(target);
+        Drawing.Clear(new Color(0.5f, 0, 0));
+        Drawing.SetTarget(null);
+        Show(new Sprite(target, pixelsPerUnit: 8), 0, 0);
+        GameLoop.Step(0);
+        Assert.That(PixelAt(64, 64).g, Is.EqualTo(0.5f).Within(0.05f));
+    }
+
     [Test]
     public void LightSpreads()
     {

@@ -40,7 +40,7 @@ public static class Const
     public const float FLOAT_DIFF_ANGLE = 0.01f;
     public const int PlayerId_NoReg = -1;
 
-    // Sorting layers, from back to front.
+    // Sorting layers, from back to front as in content/SortingLayers.txt.
     public const string SortingLayerName_Background = "Background";
     public const string SortingLayerName_BackgroundBase = "BackgroundBase";
     public const string SortingLayerName_BackgroundUI = "BackgroundUI";
@@ -73,10 +73,6 @@ public static class Const
 
     static Const()
     {
-        SortingLayers.Define(
-            SortingLayerName_Background, SortingLayerName_BackgroundBase, SortingLayerName_BackgroundUI, SortingLayerName_UnderEffect,
-            SortingLayerName_UnitWreckage, SortingLayerName_BaseUnit, SortingLayerName_UnderUnit, SortingLayerName_Unit, SortingLayerName_AboveUnit,
-            SortingLayerName_HighUnit, SortingLayerName_Flyer, SortingLayerName_Halo, SortingLayerName_Effect, SortingLayerName_UIInGame);
         SortingLayerId_Background = SortingLayers.Id(SortingLayerName_Background);
         SortingLayerId_BackgroundBase = SortingLayers.Id(SortingLayerName_BackgroundBase);
         SortingLayerId_BackgroundUI = SortingLayers.Id(SortingLayerName_BackgroundUI);
