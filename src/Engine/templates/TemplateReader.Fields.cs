@@ -5,9 +5,6 @@ using System.Xml.Serialization;
 /// <summary>Fields of components, and the references in them.</summary>
 internal sealed partial class TemplateReader
 {
-    private static readonly NullabilityInfoContext _nullability = new();
-    private static readonly Dictionary<Type, FieldInfo[]> _needed = [];
-
     /// <summary>Where paths begin: the object whose fields are being set.</summary>
     private Transform _here = null!;
     private Component? _holder;
@@ -143,15 +140,14 @@ internal sealed partial class TemplateReader
 
     private void ReportUnset(Component component, XElement element)
     {
-        var type = component.GetType();
-        if (!_needed.TryGetValue(type, out var needed))
-            _needed[type] = needed = [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(IsNeeded)];
-        foreach (var field in needed)
+        var kind = XmlRecordClass.Of(component.GetType());
+        foreach (var field in kind.needed)
             if (field.GetValue(component) is null && element.Attribute(field.Name) is null)
-                Add(element, $"<{type.Name}> needs {field.Name}, a {field.FieldType.Name}");
+                Add(element, $"<{kind.type.Name}> needs {field.Name}, a {field.FieldType.Name}");
     }
 
-    private static bool IsNeeded(FieldInfo field) =>
-        !field.FieldType.IsValueType && !field.IsInitOnly && !field.IsDefined(typeof(XmlIgnoreAttribute))
-        && !field.FieldType.IsAssignableTo(typeof(Delegate)) && _nullability.Create(field).WriteState == NullabilityState.NotNull;
+    // References inside a record are followed later, so it cannot be judged yet.
+    protected override void ReportUnset(object record, XmlRecordClass kind, int line)
+    {
+    }
 }

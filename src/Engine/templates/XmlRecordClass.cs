@@ -7,6 +7,7 @@ using System.Xml.Serialization;
 internal sealed class XmlRecordClass
 {
     private static readonly ConcurrentDictionary<Type, XmlRecordClass> _classes = new();
+    private static readonly NullabilityInfoContext _nullability = new();
 
     public readonly Type type;
     public readonly string name;
@@ -70,6 +71,9 @@ internal sealed class XmlRecordClass
 
     public static XmlRecordClass Of(Type type) => _classes.GetOrAdd(type, static t => new XmlRecordClass(t));
 
+    /// <summary>Fields that may not be null. One that its class leaves empty has to stand in the file.</summary>
+    public FieldInfo[] needed => field ??= [.. type.GetFields(BindingFlags.Public | BindingFlags.Instance).Where(IsNeeded)];
+
     /// <summary>All names that may stand as attributes.</summary>
     public IEnumerable<string> attributeNames => _byAttribute.Keys;
 
@@ -120,6 +124,10 @@ internal sealed class XmlRecordClass
                 found[property.Name] = property;
         }
     }
+
+    private static bool IsNeeded(FieldInfo field) =>
+        !field.FieldType.IsValueType && !field.IsInitOnly && !field.IsDefined(typeof(XmlIgnoreAttribute))
+        && !field.FieldType.IsAssignableTo(typeof(Delegate)) && _nullability.Create(field).WriteState == NullabilityState.NotNull;
 
     private static bool IsData(PropertyInfo property) =>
         property.GetMethod is { IsPublic: true } && property.GetIndexParameters().Length == 0

@@ -59,9 +59,20 @@ internal partial class XmlRecordReader
         if (kind.isSelfReading)
             return ReadItself(reader, type);
 
+        var line = LineOf(reader);
         var record = type.IsArray ? new List<object?>() : Activator.CreateInstance(type)!;
         Fill(reader, record, kind, items);
-        return type.IsArray ? TextList.Make(type, (List<object?>)record) : record;
+        if (type.IsArray)
+            return TextList.Make(type, (List<object?>)record);
+        ReportUnset(record, kind, line);
+        return record;
+    }
+
+    protected virtual void ReportUnset(object record, XmlRecordClass kind, int line)
+    {
+        foreach (var field in kind.needed)
+            if (field.GetValue(record) is null)
+                Add(line, $"<{kind.name}> needs {field.Name}");
     }
 
     private void ReadChild(XmlReader reader, object record, XmlRecordClass kind, XmlItem[] items, ref Dictionary<XmlMember, List<object?>>? runs)

@@ -26,6 +26,24 @@ public class ConstCommon
     public static Color categorgySkillColor = VaelColor.HexStrToColor("ED44FFFF");
     public static Color categorgyDefaultColor = normalQualityColor;
 
+    /// <summary>Takes the colours from the table of part qualities. All else is coloured like parts, with a few exceptions.</summary>
+    public static void Init()
+    {
+        var part = partQualityColors = ConfigPartQuality._.color;
+        unitQualityColors = [.. part];
+        driverQualityColors = [.. part];
+        affixQualityColors = [.. part];
+        blueprintColors = [.. part];
+        normalColors = [.. part];
+        rewardIconColors = [.. part];
+
+        unitQualityColors[3] = part[5];
+        (affixQualityColors[0], affixQualityColors[2], affixQualityColors[3], affixQualityColors[4]) = (part[1], part[1], part[2], part[5]);
+        blueprintColors[0] = part[1];
+        normalColors[0] = normalQualityColor;
+        rewardIconColors[0] = normalRewardIconQualityColor;
+    }
+
     /// <param name="category">One of <see cref="PositionCategory"/>.</param>
     public static Color GetCategoryColor(string category) => category switch
     {

@@ -10,32 +10,32 @@ public static class ConfigLoader
     private static readonly Func<bool>[][] _groups =
     [
         [
-            //ConfigSystem.Init,
+            ConfigSystem.Init,
             //ConfigInlineIcon.Init,
-            //ConfigMisc.Init,
-            //ConfigUserAvatar.Init,
+            ConfigMisc.Init,
+            ConfigUserAvatar.Init,
             ConfigCommon.Init,
-            //ConfigGenericUnit.Init,
-            //ConfigPartQuality.Init,
-            //ConfigPartRandom.Init,
-            //ConfigBlueprintRandom.Init,
+            ConfigGenericUnit.Init,
+            ConfigPartQuality.Init,
+            ConfigPartRandom.Init,
+            ConfigBlueprintRandom.Init,
         ],
         [
-            //ConfigPartGrowth.Init,
-            //ConfigChestList.Init,
-            //ConfigBattleCore.Init,
-            //ConfigPartPrice.Init,
-            //ConfigPrice.Init,
+            ConfigPartGrowth.Init,
+            ConfigChestList.Init,
+            ConfigBattleCore.Init,
+            ConfigPartPrice.Init,
+            ConfigPrice.Init,
         ],
         [
-            //ConfigCLevel.Init,
-            //ConfigQuest.Init,
-            //ConfigP5v5.Init,
-            //ConfigPrivilege.Init,
-            //ConfigTopUp.Init,
+            ConfigCLevel.Init,
+            ConfigQuest.Init,
+            ConfigP5v5.Init,
+            ConfigPrivilege.Init,
+            ConfigTopUp.Init,
         ],
         [
-            //ConfigPlayerCollectionRandom.Init,
+            ConfigPlayerCollectionRandom.Init,
             //InfoMission.Init,
         ],
         [
@@ -85,15 +85,15 @@ public static class ConfigLoader
         [
             //InfoFaction.Init,
             //InfoPersonality.Init,
-            //ConfigDriver.Init,
+            ConfigDriver.Init,
             //InfoDriver.Init,
         ],
     ];
 
     private static readonly Func<bool>[] _numbers =
     [
-        //ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init, ConfigPartPrice.Init, ConfigPartGrowth.Init, ConfigChestList.Init,
-        //ConfigBattleCore.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, ZTTalentTechDefine.Init,
+        ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init, ConfigPartPrice.Init, ConfigPartGrowth.Init, ConfigChestList.Init,
+        ConfigBattleCore.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, //ZTTalentTechDefine.Init,
     ];
 
     public static IEnumerator LoadConfig()

@@ -9,11 +9,14 @@ public abstract class ConfigTable<T> where T : ConfigTable<T>
 
     private static readonly string _file = ((XmlRootAttribute)Attribute.GetCustomAttribute(typeof(T), typeof(XmlRootAttribute))!).ElementName;
 
-    public static bool Init() => Tables.Load<T>("Data/Config", _file, table =>
+    public static bool Init() => Load(typeof(T).Name);
+
+    /// <param name="name">What the log calls the table.</param>
+    protected static bool Load(string name) => Tables.Load<T>("Data/Config", _file, table =>
     {
         table.OnLoaded();
         _ = table;
-    });
+    }, name);
 
     /// <summary>Works out what follows from the values, such as tables of chance.</summary>
     protected virtual void OnLoaded()

@@ -1,0 +1,73 @@
+using System.Xml.Serialization;
+
+/// <summary>One kind of chest and what it may hold.</summary>
+[XmlRoot("Chest")]
+public class ConfigChest
+{
+    [XmlAttribute] public string name = "";
+
+    /// <summary>The rule of good luck that opening this chest counts for, and the chest that good luck opens.</summary>
+    [XmlAttribute, RefersTo(typeof(ConfigGoodLuckOpenChest))] public string goodLuckUse = "";
+
+    [XmlAttribute, RefersTo(typeof(ConfigChest))] public string goodLuckChest = "";
+
+    [XmlElement("Item")] public ConfigChestItem[] items = [];
+}
+
+/// <summary>One thing that a chest may hold.</summary>
+[XmlRoot("Item")]
+public class ConfigChestItem
+{
+    /// <summary>"Part", "Blueprint", "Money", "Bill", "Reward", or a kind and a name such as "PlayerItem.FuelBox".</summary>
+    [XmlAttribute] public string type = "";
+
+    [XmlAttribute] public float prob;
+    [XmlAttribute] public int showMax = 1, showMin;
+    [XmlAttribute] public UnitRarity rarity;
+    [XmlAttribute] public int quality = 1;
+    [XmlAttribute] public int min, max;
+
+    /// <summary>More money for each level of the player's base.</summary>
+    [XmlAttribute] public float addition;
+
+    [XmlAttribute] public int CLevelReq, CLevelMax = -1;
+
+    /// <summary>Kinds of parts with "|" between them; "!" in front means all others.</summary>
+    [XmlAttribute] public string partSub = "";
+
+    /// <summary>"Auto", "Random" or "Fix".</summary>
+    [XmlAttribute] public string partGen = "Auto";
+
+    [XmlAttribute] public SimMode simMode;
+    [XmlAttribute] public string subclass = "";
+    [XmlAttribute] public int playerBaseLevelReq;
+    [XmlAttribute] public int align = 1;
+
+    [XmlElement("Reward")] public InfoReward? reward;
+    [XmlElement("Pool")] public ConfigChestPool? pool;
+
+    /// <summary>An amount by chance, cut down to the item's own step or else to the given one.</summary>
+    public int RandomValue(int alignDefault = 0) =>
+        VaelGrowthFormulaCalc.Align(VaelRandom.Range(min, max + 1), align >= 1 ? align : alignDefault);
+}
+
+/// <summary>Rewards of which a chest item picks some.</summary>
+[XmlRoot("Pool")]
+public class ConfigChestPool
+{
+    [XmlElement("Weight")] public VaelXmlParam[] param = [];
+    [XmlElement("Reward")] public InfoReward[] rewards = [];
+}
+
+/// <summary>A rule by which many opened chests lead to a better one.</summary>
+[XmlRoot("ChestGoodLuck")]
+public class ConfigGoodLuckOpenChest
+{
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public int point;
+    [XmlAttribute] public float prob;
+    [XmlAttribute] public int step;
+    [XmlAttribute] public float reduceScale = 0.5f;
+    [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
+    [XmlAttribute] public string playerState = "";
+}

@@ -1,0 +1,63 @@
+using System.Xml.Serialization;
+
+/// <summary>What the qualities of parts look like, how many affixes they bring and what may be done with them.</summary>
+[XmlRoot("PartQuality")]
+public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
+{
+    private const int FewestQualities = 6;
+
+    // By quality.
+    [XmlArrayItem("Quality")] public string[] Color;
+
+    /// <summary>By <see cref="PartSub"/>.</summary>
+    [XmlArrayItem("PartSub")] public SAffixCount[] AffixCount;
+
+    /// <summary>Main frames, heroes, all other parts.</summary>
+    [XmlArrayItem("Type")] public SOperEnables[] OperEnable;
+
+    [XmlIgnore] public Color[] color = [];
+
+    public class SAffixCount
+    {
+        [XmlElement("Quality")] public SQuality[] quality = [];
+
+        public int max => quality.Max(q => q.total);
+        public int std => quality[3].total;
+    }
+
+    public struct SQuality
+    {
+        [XmlAttribute] public int pre, post, random;
+
+        public readonly int total => pre + post + random;
+    }
+
+    public class SOperEnables
+    {
+        [XmlElement("Quality")] public SOperEnable[] quality = [];
+    }
+
+    public class SOperEnable
+    {
+        [XmlAttribute] public int quality;
+        [XmlAttribute] public bool resolve, starUp, sell, recast;
+    }
+
+    public static int Get_AffixCountPre(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].pre;
+    public static int Get_AffixCountPost(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].post;
+    public static int Get_AffixCountRandom(PartSub sub, int quality) => _.AffixCount[(int)sub].quality[quality].random;
+
+    /// <summary>What may be done with such a part. A quality that is not listed counts as the first one.</summary>
+    public static SOperEnable Get_TypeOperEnable(PartType type, PartSub sub, int quality)
+    {
+        var row = _.OperEnable[type == PartType.MainFrame ? 0 : sub == PartSub.ModuleHero ? 1 : 2].quality;
+        return Array.Find(row, q => q.quality == quality) ?? row[0];
+    }
+
+    protected override void OnLoaded()
+    {
+        if (Color.Length < FewestQualities)
+            throw new FormatException($"<Color> holds {Color.Length} qualities; the screens need {FewestQualities}");
+        color = [.. Color.Select(VaelColor.HexStrToColor)];
+    }
+}
