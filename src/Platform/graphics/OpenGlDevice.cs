@@ -8,7 +8,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
 
     private readonly GL _gl;
     private readonly Dictionary<int, uint> _frames = [];
-    private int _targetHeight;
+    private int _windowHeight, _left, _top;
     private bool _isWindow;
     private (int x, int y, int width, int height) _area;
     private int _program = -1;
@@ -24,8 +24,18 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         MakeBuffers();
     }
 
-    /// <summary>Size of the window in pixels; needed because OpenGL counts its rows from below.</summary>
-    public int windowHeight { get; set; }
+    /// <summary>Where the picture lies in the window, in pixels. The height is needed because OpenGL counts its rows from below.</summary>
+    public void PlaceWindow(int windowHeight, int left, int top) => (_windowHeight, _left, _top) = (windowHeight, left, top);
+
+    /// <summary>Blackens the whole window, also what lies beside the picture.</summary>
+    public void ClearWindow()
+    {
+        _gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        _gl.Disable(EnableCap.ScissorTest);
+        _gl.ClearColor(0, 0, 0, 1);
+        _gl.Clear(ClearBufferMask.ColorBufferBit);
+        _gl.Enable(EnableCap.ScissorTest);
+    }
 
     public override int MakeTexture(int width, int height, TextureOptions options)
     {
@@ -96,8 +106,9 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     {
         _isWindow = texture == 0;
         _gl.BindFramebuffer(FramebufferTarget.Framebuffer, _isWindow ? 0 : _frames[texture]);
+        if (_isWindow)
+            (x, y) = (x + _left, y + _top);
         _area = (x, y, width, height);
-        _targetHeight = _isWindow ? windowHeight : 0;
         _gl.Viewport(x, FromBelow(y, height), (uint)width, (uint)height);
         SetClip(null);
     }
@@ -112,6 +123,8 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
 
         var (left, top) = ((int)MathF.Round(clip.x), (int)MathF.Round(clip.y));
         var (width, height) = ((int)MathF.Round(clip.x + clip.width) - left, (int)MathF.Round(clip.y + clip.height) - top);
+        if (_isWindow)
+            (left, top) = (left + _left, top + _top);
         _gl.Scissor(left, FromBelow(top, height), (uint)Math.Max(0, width), (uint)Math.Max(0, height));
     }
 
@@ -128,7 +141,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     }
 
     /// <summary>Textures keep their top row first, so only the window needs its rows counted from below.</summary>
-    private int FromBelow(int top, int height) => _isWindow ? _targetHeight - top - height : top;
+    private int FromBelow(int top, int height) => _isWindow ? _windowHeight - top - height : top;
 
     private uint MakeFrame(uint texture)
     {

@@ -27,13 +27,13 @@ public sealed unsafe class WindowInput
         switch (e.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
-                InputQueue.MoveMouse(Pixel(e.motion.x, e.motion.y));
+                InputQueue.MoveMouse(_window.ToScreen(e.motion.x, e.motion.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP:
                 if (e.button.Button is SDLButton.SDL_BUTTON_LEFT or SDLButton.SDL_BUTTON_RIGHT or SDLButton.SDL_BUTTON_MIDDLE)
                     InputQueue.PressMouse(
                         e.button.Button switch { SDLButton.SDL_BUTTON_LEFT => 0, SDLButton.SDL_BUTTON_RIGHT => 1, _ => 2 },
-                        e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, Pixel(e.button.x, e.button.y));
+                        e.Type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, _window.ToScreen(e.button.x, e.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 InputQueue.Scroll(new Vector2(e.wheel.x, e.wheel.y));
@@ -74,11 +74,8 @@ public sealed unsafe class WindowInput
 
         if (phase is TouchPhase.Ended or TouchPhase.Canceled)
             _fingers.Remove(finger.fingerID);
-        InputQueue.Touch(number, phase, new Vector2(finger.x * Screen.width, (1 - finger.y) * Screen.height));
+        InputQueue.Touch(number, phase, _window.ToScreen(finger.x * _window.size.X, finger.y * _window.size.Y));
     }
-
-    /// <summary>Window coordinates count from the upper left, in units that may be larger than a pixel.</summary>
-    private Vector2 Pixel(float x, float y) => new(x * _window.density, Screen.height - y * _window.density);
 
     /// <summary>Switches the input method on while a text field has the keys, and tells it where.</summary>
     private void FollowText()
@@ -87,11 +84,8 @@ public sealed unsafe class WindowInput
         {
             if (!_takesText)
                 SDL_StartTextInput(_window.handle);
-            var place = new SDL_Rect
-            {
-                x = (int)(area.x / _window.density), y = (int)((Screen.height - area.max.Y) / _window.density),
-                w = Math.Max(1, (int)(area.width / _window.density)), h = (int)(area.height / _window.density),
-            };
+            var at = _window.ToWindow(area);
+            var place = new SDL_Rect { x = (int)at.x, y = (int)at.y, w = Math.Max(1, (int)at.width), h = (int)at.height };
             SDL_SetTextInputArea(_window.handle, &place, 0);
         }
         else if (_takesText)

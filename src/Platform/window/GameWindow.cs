@@ -6,7 +6,9 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
+    private readonly float _shape;
     private string _title;
+    private int _left, _top;
 
     public GameWindow(string title, int width, int height, bool isHidden = false)
     {
@@ -17,11 +19,11 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
 
-        _title = title;
+        (_title, _shape) = (title, (float)width / height);
         _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         Check(_window != null);
-        SDL_SetWindowAspectRatio(_window, (float)width / height, (float)width / height);
+        SDL_SetWindowAspectRatio(_window, _shape, _shape);
         _context = SDL_GL_CreateContext(_window);
         Check(_context != null);
         SDL_GL_SetSwapInterval(1);
@@ -41,8 +43,18 @@ public sealed unsafe class GameWindow : IDisposable
 
     public bool isMinimized { get; private set; }
 
-    /// <summary>Pixels of the picture for one unit of the window's own coordinates, in which the system counts the mouse.</summary>
-    public float density => SDL_GetWindowPixelDensity(_window);
+    /// <summary>In its own coordinates, which may be larger than pixels.</summary>
+    public Vector2 size
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSize(_window, &width, &height);
+            return new Vector2(width, height);
+        }
+    }
+
+    private float density => SDL_GetWindowPixelDensity(_window);
 
     internal SDL_Window* handle => _window;
 
@@ -71,7 +83,19 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_SetWindowTitle(_window, _title = Screen.title);
     }
 
-    public void Present() => SDL_GL_SwapWindow(_window);
+    public void Present()
+    {
+        SDL_GL_SwapWindow(_window);
+        if (_left > 0 || _top > 0)
+            device.ClearWindow();
+    }
+
+    /// <summary>From the window's own coordinates, in which the system counts the mouse, to a point of the screen.</summary>
+    public Vector2 ToScreen(float x, float y) => new(x * density - _left, Screen.height + _top - y * density);
+
+    /// <summary>The way back: upper left corner and size in the window's own coordinates.</summary>
+    public Rect ToWindow(Rect area) =>
+        new((area.x + _left) / density, (Screen.height + _top - area.max.Y) / density, area.width / density, area.height / density);
 
     public void Dispose()
     {
@@ -109,12 +133,15 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Some desktops give a window any shape they like; the picture then keeps its own between black bars.</summary>
     private void Measure()
     {
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
-        device.windowHeight = height;
-        Screen.Resize(width, height);
+        var (shownWidth, shownHeight) = (Math.Min(width, (int)MathF.Round(height * _shape)), Math.Min(height, (int)MathF.Round(width / _shape)));
+        (_left, _top) = ((width - shownWidth) / 2, (height - shownHeight) / 2);
+        device.PlaceWindow(height, _left, _top);
+        Screen.Resize(shownWidth, shownHeight);
     }
 
     private static void Check(bool isDone)
