@@ -22,7 +22,7 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
     public float BaseValueSpecialQualityFactor, BaseValueRandomQualityFactor;
 
     /// <summary>By <see cref="PartSub"/>.</summary>
-    [XmlArrayItem("PartSub")] public float[] BaseValuePartSubFactor;
+    [XmlArrayItem("PartSub")] public VaelXmlField<float>[] BaseValuePartSubFactor;
 
     public float StarUpAddFactor, StarUpSkillLevelFactor;
 
