@@ -1,0 +1,110 @@
+/// <summary>The corners of the letters, and their drawing.</summary>
+public sealed partial class TextLayout
+{
+    private Vertex[] _corners = [];
+    private int _cornerCount, _generation;
+    private float _pixelsPerUnit = 1;
+
+    /// <summary>
+    /// The corners of all visible letters, four for each in the order of the text, at the size in which they will be seen.
+    /// They stay as they are, changes included, until the next <see cref="Lay"/>.
+    /// </summary>
+    public Span<Vertex> Build(float pixelsPerUnit = 1)
+    {
+        if (_cornerCount < 0 || _pixelsPerUnit != pixelsPerUnit || _generation != GlyphAtlas.generation)
+        {
+            _pixelsPerUnit = pixelsPerUnit;
+
+            // A new letter may begin the atlas anew, which moves those before it.
+            for (var tries = 0; tries == 0 || (tries < 3 && _generation != GlyphAtlas.generation); tries++)
+            {
+                _generation = GlyphAtlas.generation;
+                MakeCorners();
+            }
+        }
+
+        return _corners.AsSpan(0, _cornerCount);
+    }
+
+    /// <summary>Draws the corners as they are now, first all edges, then the letters.</summary>
+    public void Draw(Batcher batch, in Matrix3x2 place, Material? material = null)
+    {
+        if (_cornerCount <= 0)
+            return;
+        if (edge > 0)
+            DrawEdges(batch, place, material);
+        var quads = batch.Add(_cornerCount / 4, GlyphAtlas.texture, material);
+        for (var i = 0; i < _cornerCount; i++)
+            quads[i] = _corners[i] with { position = Vector2.Transform(_corners[i].position, place) };
+    }
+
+    private void MakeCorners()
+    {
+        var count = 0;
+        foreach (ref readonly var letter in letters)
+            if (!letter.isSpace)
+                count += 4;
+        if (_corners.Length < count)
+            _corners = new Vertex[count * 3 / 2];
+
+        _cornerCount = 0;
+        foreach (ref readonly var letter in letters)
+        {
+            if (letter.isSpace)
+                continue;
+            var quad = _corners.AsSpan(_cornerCount, 4);
+            _cornerCount += 4;
+            if (letter.code == 0)
+            {
+                var height = letter.size * _ratio;
+                var low = letter.place - new Vector2(0, height * font.descent * 0.7f);
+                quad.SetBox(Matrix3x2.Identity, low, low + new Vector2(height * letter.width, height), default, 0);
+                continue;
+            }
+
+            var own = letter.color is { } tag ? tag with { a = tag.a * color.a } : color;
+            SetLetter(quad, letter, new GlyphLook(letter.isBold), own.Pack());
+        }
+    }
+
+    private void SetLetter(Span<Vertex> quad, in Letter letter, GlyphLook look, uint ink)
+    {
+        var wanted = letter.size * _ratio * _pixelsPerUnit;
+        var pixels = Math.Clamp((int)MathF.Round(wanted), 1, Font.LargestPixels);
+        var glyph = font.Get(letter.code, pixels, look);
+
+        // Whole pixels keep the strokes sharp.
+        var scale = letter.size * _ratio / pixels;
+        var pen = new Vector2(MathF.Round(letter.place.X / scale), MathF.Round(letter.place.Y / scale));
+        var low = new Vector2(pen.X + glyph.left, pen.Y - glyph.top - glyph.height) * scale;
+        var high = low + new Vector2(glyph.width, glyph.height) * scale;
+        quad.SetBox(Matrix3x2.Identity, low, high, glyph.area, ink);
+        if (!letter.isItalic)
+            return;
+        const float slant = 0.2f;
+        quad[0].position.X += (low.Y - letter.place.Y) * slant;
+        quad[1].position.X += (low.Y - letter.place.Y) * slant;
+        quad[2].position.X += (high.Y - letter.place.Y) * slant;
+        quad[3].position.X += (high.Y - letter.place.Y) * slant;
+    }
+
+    private void DrawEdges(Batcher batch, in Matrix3x2 place, Material? material)
+    {
+        Span<Vertex> quad = stackalloc Vertex[4];
+        var width = MathF.Round(edge * _ratio * _pixelsPerUnit * 2) / 2;
+        var at = 0;
+        foreach (ref readonly var letter in letters)
+        {
+            if (letter.isSpace)
+                continue;
+            at += 4;
+            var fade = (_corners[at - 4].color >> 24) / 255f;
+            if (letter.code == 0 || fade == 0)
+                continue;
+            SetLetter(quad, letter, new GlyphLook(letter.isBold, width), (edgeColor with { a = edgeColor.a * fade }).Pack());
+            var corners = batch.Add(1, GlyphAtlas.texture, material);
+            for (var i = 0; i < 4; i++)
+                corners[i] = quad[i] with { position = Vector2.Transform(quad[i].position, place) };
+        }
+    }
+}

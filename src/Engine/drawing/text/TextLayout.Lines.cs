@@ -1,0 +1,110 @@
+/// <summary>Where lines end, and where each letter stands.</summary>
+public sealed partial class TextLayout
+{
+    private void Read(string text)
+    {
+        _ratio = 1;
+        _markup.Read(text, size, isBold, isItalic, hasTags, _letters);
+    }
+
+    private bool Fits(Rect room) => extent.X <= room.width + 0.01f && extent.Y <= room.height + 0.01f;
+
+    private void Shrink(Rect room, float width)
+    {
+        var (low, high) = (smallestSize, size);
+        while (high - low > 0.5f)
+        {
+            var middle = (low + high) / 2;
+            _ratio = middle / size;
+            Break(width);
+            if (Fits(room))
+                low = middle;
+            else
+                high = middle;
+        }
+
+        // Whole sizes share their letters with other texts.
+        _ratio = Math.Max(smallestSize, MathF.Floor(low)) / size;
+        Break(width);
+    }
+
+    private float WidthOf(in Letter letter) =>
+        (letter.code == 0 ? letter.width : font.Advance(letter.code) + (letter.isBold ? 0.03f : 0)) * letter.size * _ratio;
+
+    private void Break(float room)
+    {
+        _lines.Clear();
+        var (start, last, pen, penAtLast) = (0, -1, 0f, 0f);
+        var letters = own;
+        var widest = 0f;
+        for (var i = 0; i < letters.Length; i++)
+        {
+            ref var letter = ref letters[i];
+            if (letter.code == '\n')
+            {
+                End(i, pen);
+                (start, last, pen) = (i + 1, -1, 0);
+                continue;
+            }
+
+            if (i > start && LineBreaks.IsAllowed(letters[i - 1].code, letter.code))
+                (last, penAtLast) = (i, pen);
+            var width = WidthOf(letter);
+            if (pen + width > room + 0.01f && !letter.isSpace && i > start)
+            {
+                // A word longer than the line breaks wherever it must.
+                if (last < 0)
+                    (last, penAtLast) = (i, pen);
+                End(last, penAtLast);
+                // What was set already of the word moves down with it.
+                for (var k = last; k < i; k++)
+                    letters[k].place.X -= penAtLast;
+                (start, last, pen) = (last, -1, pen - penAtLast);
+            }
+
+            letter.place.X = pen;
+            pen += width;
+        }
+
+        End(letters.Length, pen);
+        var height = 0f;
+        foreach (var line in _lines)
+            height += line.height;
+        extent = new Vector2(widest, height);
+
+        void End(int end, float width)
+        {
+            var letters = own;
+            var tallest = end > start ? 0 : size * _ratio;
+            for (var i = start; i < end; i++)
+                tallest = Math.Max(tallest, letters[i].size * _ratio);
+            for (var i = end - 1; i >= start && letters[i].isSpace; i--)
+                width -= WidthOf(letters[i]);
+
+            widest = Math.Max(widest, width);
+            _lines.Add(new TextLine(start, end, width, tallest * (font.ascent + font.descent) * lineSpacing, tallest * font.ascent));
+        }
+    }
+
+    private void Place(Rect room)
+    {
+        var letters = own;
+        var (column, row) = ((int)align % 3, (int)align / 3);
+        var top = room.y + room.height - (room.height - extent.Y) * row / 2;
+        for (var k = 0; k < _lines.Count; k++)
+        {
+            var line = _lines[k];
+            var left = room.x + (room.width - line.width) * column / 2;
+            for (var i = line.start; i < line.end; i++)
+                letters[i].place = new Vector2(left + letters[i].place.X, top - line.ascent);
+            top -= line.height;
+            if (!cutsOff || top >= room.y - 0.01f || k == 0)
+                continue;
+            _letters.RemoveRange(line.start, _letters.Count - line.start);
+            _lines.RemoveRange(k, _lines.Count - k);
+        }
+    }
+}
+
+/// <summary>One line: its letters from start up to end, its width without blanks at the end, its height, and the base line below its top.</summary>
+public readonly record struct TextLine(int start, int end, float width, float height, float ascent);
