@@ -23,6 +23,21 @@ internal static class TaskFigures
         return Measure.Bytes(() => GameLoop.Step(1 / 60f));
     }
 
+    /// <summary>Against a loop that moves the same objects by hand.</summary>
+    [Figure(8, FigureAttribute.Times)]
+    public static double MovingTweens()
+    {
+        var ships = Enumerable.Range(0, 10_000).Select(i => new SceneObject("Ship").transform).ToArray();
+        var others = Enumerable.Range(0, 10_000).Select(i => new SceneObject("Other").transform).ToArray();
+        foreach (var ship in ships)
+            Tween.MoveLocal(ship, Vector3.One, 1).Loop(LoopMode.ThereAndBack);
+        return Measure.Times(() => GameLoop.Step(1 / 60f), () =>
+        {
+            foreach (var other in others)
+                other.localPosition += new Vector3(0.001f, 0, 0);
+        });
+    }
+
     private static IEnumerator Wait()
     {
         yield return new WaitSeconds(1000);
