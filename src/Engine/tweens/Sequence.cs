@@ -1,4 +1,4 @@
-/// <summary>Tweens, pauses and calls in turn. It can be kept, rewound and played again.</summary>
+/// <summary>Tweens, pauses and calls in turn, all on the clock of the sequence. It can be kept, rewound and played again.</summary>
 public sealed class Sequence : Tween
 {
     private readonly List<(double start, Tween tween)> _parts = [];
