@@ -58,6 +58,8 @@ public static class GameLoop
 
     public static void Reset()
     {
+        // By name: this may be the first use of it, and the next one may come from another thread.
+        MainThread.Reset();
         Scenes.DestroyAll();
         exitCode = null;
         onReset?.Invoke();

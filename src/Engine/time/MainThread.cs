@@ -6,16 +6,17 @@ public static class MainThread
     private static readonly ConcurrentQueue<Action> _calls = new();
     private static int _id = Environment.CurrentManagedThreadId;
 
-    static MainThread() => GameLoop.onReset += () =>
-    {
-        _calls.Clear();
-        _id = Environment.CurrentManagedThreadId;
-    };
-
     public static bool isCurrent => Environment.CurrentManagedThreadId == _id;
 
     /// <summary>Has the call made at the beginning of the next frame.</summary>
     public static void Post(Action call) => _calls.Enqueue(call);
+
+    /// <summary>The caller's thread is the main one from now on.</summary>
+    internal static void Reset()
+    {
+        _calls.Clear();
+        _id = Environment.CurrentManagedThreadId;
+    }
 
     internal static void RunPosted()
     {

@@ -15,7 +15,12 @@ public class VaelAudioClipManager
             Resources.LoadAll<AudioClip>(resPath).ForEach(Add);
     }
 
-    public void LoadFromResourceManager(string resPath) => LoadFromResource(resPath);
+    /// <summary>The same, from the bundles too.</summary>
+    public void LoadFromResourceManager(string resPath)
+    {
+        if (_loaded.Add(resPath))
+            VaelResourceManager.instance.LoadAll_AudioClip(resPath, Add, exclusionSubdirAsset: true);
+    }
 
     /// <summary>One of the variants by chance; none for an unknown sound.</summary>
     public VaelAudioClip GetClip(string name) =>

@@ -21,11 +21,13 @@ public static class VaelLogErrorMask
             return;
         _init = true;
 
-        var asset = Resources.Load<TextAsset>($"{path}/ErrorMask");
-        if (asset == null)
+        // Tools read tables without a resource manager.
+        var resources = VaelResourceManager.instance;
+        var text = resources == null ? VaelResourceLoad.LoadText($"{path}/ErrorMask") : resources.LoadText(path, "ErrorMask", "txt");
+        if (text is null)
             VaelLog.Warning($"VaelErrorMask Init fail: there is no {path}/ErrorMask");
         else
-            foreach (var line in asset.text.Split('\n'))
+            foreach (var line in text.Split('\n'))
                 Read(line.Trim());
     }
 

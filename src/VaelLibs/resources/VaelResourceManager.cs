@@ -16,6 +16,9 @@ public abstract class VaelResourceManager : EngineComponent
 
     public static VaelResourceManager Create_Resources(SceneObject? attachTo = null) => HostOr(attachTo).Add<VaelResourceManager_Resources>();
 
+    /// <summary>Needs a <see cref="VaelAssetBundleManager"/> that has read its index.</summary>
+    public static VaelResourceManager Create_Updatable(SceneObject? attachTo = null) => HostOr(attachTo).Add<VaelResourceManager_Updatable>();
+
     public override void Awake() => instance = this;
 
     public abstract EngineObject? LoadAsset(string path, string file, Type type);

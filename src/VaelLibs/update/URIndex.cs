@@ -1,0 +1,87 @@
+using System.Globalization;
+
+/// <summary>
+/// The list of all updatable files. Its first line is "!!" and its time, each other line tells of one file: fields separated by
+/// "|", in the order of <see cref="IndexFileField"/>.
+/// </summary>
+internal sealed class URIndex
+{
+    private const string TimeMark = "!!";
+
+    public readonly List<URIndexEntry> entries = [];
+
+    /// <summary>A later one is newer; 0 when the index does not say.</summary>
+    public readonly long time;
+
+    public URIndex(string text)
+    {
+        foreach (var raw in text.Split('\n'))
+        {
+            var line = raw.Trim();
+            if (line.StartsWith(TimeMark, StringComparison.Ordinal))
+            {
+                if (entries.Count == 0)
+                    _ = long.TryParse(line.AsSpan(TimeMark.Length), CultureInfo.InvariantCulture, out time);
+            }
+            else if (line != "")
+            {
+                entries.Add(new URIndexEntry(line));
+            }
+        }
+    }
+
+    /// <summary>Null when there is no such file.</summary>
+    public static URIndex? FromFile(string path) => File.Exists(path) ? new URIndex(File.ReadAllText(path)) : null;
+
+    /// <summary>Names the first file that cannot be brought here; null when the index is sound.</summary>
+    public string? FindMistake() =>
+        entries.Where(e => !e.isComplete || !e.isInside).Select(e => $"\"{e.name}\" {(e.isInside ? "lacks fields" : "leads out of its folder")}").FirstOrDefault();
+}
+
+/// <summary>Where each field stands in a line of the index.</summary>
+public static class IndexFileField
+{
+    public const int Name = 0;
+    public const int VersionTime = 1;
+    public const int EnableUpdate = 2;
+    public const int DisableTextEnc = 3;
+    public const int ABHash = 4;
+    public const int FileSign = 5;
+    public const int FileSize = 6;
+    public const int Dependencies = 7;
+}
+
+internal sealed class URIndexEntry(string line)
+{
+    private readonly string[] _fields = line.Split('|');
+
+    /// <summary>The path below the folder of all these files.</summary>
+    public string name => Field(IndexFileField.Name);
+
+    /// <summary>Part of the file's name wherever it is not yet in use.</summary>
+    public string versionTime => Field(IndexFileField.VersionTime);
+
+    /// <summary>Whether an older file here is replaced.</summary>
+    public bool enableUpdate => IsOn(IndexFileField.EnableUpdate);
+
+    public bool disableTextEnc => IsOn(IndexFileField.DisableTextEnc);
+    public string hash => Field(IndexFileField.ABHash);
+    public string sign => Field(IndexFileField.FileSign);
+    public long size => long.TryParse(Field(IndexFileField.FileSize), CultureInfo.InvariantCulture, out var size) ? size : -1;
+    public string[] dependencies => Field(IndexFileField.Dependencies).Split(';', StringSplitOptions.RemoveEmptyEntries);
+
+    public string ext => VaelAssetBundleExt.Of(name);
+    public bool isComplete => name != "" && versionTime != "" && size >= 0;
+    public bool isInside => VaelPath.IsInside(VaelURConfig.updatableResourcePath, name);
+
+    /// <summary>The file as it travels.</summary>
+    public string packedName => VaelURConfig.TravelsPacked(name) ? name + VaelURConfig.gzFilePostfix : name;
+
+    /// <summary>The file as it lies on the server and beside the game.</summary>
+    public string remoteName => $"{packedName}.{versionTime}";
+
+    private string Field(int field) => field < _fields.Length ? _fields[field].Trim() : "";
+
+    // Exactly 1: with a blank in front of it the switch is off.
+    private bool IsOn(int field) => field < _fields.Length && _fields[field] == "1";
+}
