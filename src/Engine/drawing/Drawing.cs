@@ -20,7 +20,9 @@ public static class Drawing
     /// <summary>Draws all cameras that are switched on.</summary>
     public static void Frame()
     {
-        Texture.TakeOne();
+        // The very first picture waits for nothing that it doesn't show.
+        if (EngineTime.frame > 1)
+            Texture.TakeOne();
         Camera.Sort();
         for (var i = 0; i < Camera.all.Count; i++)
             if (!Camera.all[i].isGone)

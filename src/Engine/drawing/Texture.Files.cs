@@ -1,13 +1,23 @@
 using System.Buffers.Binary;
 using System.Runtime.InteropServices;
 
-/// <summary>Textures from PNG files. They are unpacked on other processors; who draws with one too early waits for it.</summary>
+/// <summary>
+/// Textures from PNG files. They are unpacked on other processors: those that somebody asked for at once, the others one
+/// after the other while the game runs. Who draws with one too early waits for it.
+/// </summary>
 public partial class Texture
 {
     private static readonly List<Texture> _onTheirWay = [];
     private Task<(byte[] pixels, string fault)>? _arriving;
+    private byte[]? _file;
 
     static Texture() => GameLoop.onReset += _onTheirWay.Clear;
+
+    private Texture(int width, int height, TextureOptions options, byte[]? file)
+    {
+        (this.width, this.height, this.options) = (width, height, options);
+        _file = file;
+    }
 
     /// <summary>One that is missing or broken is logged and shown in pink.</summary>
     public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None)
@@ -33,26 +43,36 @@ public partial class Texture
             : (BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(16)), BinaryPrimitives.ReadInt32BigEndian(file.AsSpan(20)));
         if (width is < 1 or > 16384 || height is < 1 or > 16384)
             (width, height) = (1, 1);
-        var made = new Texture(width, height, options) { name = name };
-        var device = GraphicsDevice.current;
-        made._arriving = Task.Run(() => Unpack(device, file, width, height));
+        var made = new Texture(width, height, options, file) { name = name };
         _onTheirWay.Add(made);
         return made;
     }
 
-    /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame.</summary>
+    /// <summary>Begins to unpack it, because it will be drawn soon.</summary>
+    internal void Prepare()
+    {
+        if (_file is not { } file)
+            return;
+        _file = null;
+        _arriving = Task.Run(() => Unpack(_device, file, width, height));
+    }
+
+    /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame, or sets the next one going.</summary>
     internal static void TakeOne()
     {
-        if (_onTheirWay.Find(t => t._arriving is null || t._arriving.IsCompleted) is not { } ready)
-            return;
-        _onTheirWay.Remove(ready);
-        _ = ready.handle;
+        _onTheirWay.RemoveAll(static t => t._handle != 0 || t.isGone);
+        if (_onTheirWay.Find(static t => t._arriving is { IsCompleted: true }) is { } ready)
+            ready.Arrive();
+        else if (!_onTheirWay.Exists(static t => t._arriving is not null) && _onTheirWay.Count > 0)
+            _onTheirWay[0].Prepare();
     }
 
     private void Arrive()
     {
+        Prepare();
         var (pixels, fault) = _arriving!.Result;
         _arriving = null;
+        _handle = _device.MakeTexture(width, height, options);
         if (fault != "")
             EngineLog.Error($"The picture {name} cannot be read: {fault}");
         if (pixels.Length > 0)

@@ -6,10 +6,8 @@ public partial class Texture : EngineObject
     private int _handle;
 
     public Texture(int width, int height, TextureOptions options = TextureOptions.None)
+        : this(width, height, options, file: null)
     {
-        this.width = width;
-        this.height = height;
-        this.options = options;
         _handle = _device.MakeTexture(width, height, options);
         if (options.HasFlag(TextureOptions.Target))
             RefreshMipmaps();
@@ -35,7 +33,7 @@ public partial class Texture : EngineObject
     {
         get
         {
-            if (_arriving is not null)
+            if (_arriving is not null || _file is not null)
                 Arrive();
             return _handle;
         }
@@ -78,6 +76,6 @@ public partial class Texture : EngineObject
         // A device that is gone took its textures with it.
         if (_device == GraphicsDevice.current)
             _device.FreeTexture(_handle);
-        (_handle, _arriving) = (0, null);
+        (_handle, _arriving, _file) = (0, null, null);
     }
 }

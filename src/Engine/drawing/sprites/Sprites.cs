@@ -12,7 +12,12 @@ public static class Sprites
         if (_device != GraphicsDevice.current)
             Load(ContentFolder.PathOf("pictures.txt"));
         if (_all.TryGetValue(name, out var found))
+        {
+            foreach (var drawn in found.layers)
+                drawn.texture.Prepare();
             return found;
+        }
+
         if (name.Split('#') is not [var whole, var layer] || Find(whole)?.Layer(layer) is not { } part)
             return null;
         return _all[name] = part;
