@@ -36,7 +36,7 @@ public static class ConfigLoader
         ],
         [
             ConfigPlayerCollectionRandom.Init,
-            //InfoMission.Init,
+            InfoMission.Init,
         ],
         [
             //SimpleUnitDefine.Init,
@@ -48,20 +48,20 @@ public static class ConfigLoader
             //CustomUnitTemplateDefine.Init,
             //PrefabUnitDefine.Init,
             //UnitContainerDefine.Init,
-            //ZTTalentTechDefine.Init,
+            ZTTalentTechDefine.Init,
         ],
         [
-            //InfoGenericUnitResearch.Init,
+            InfoGenericUnitResearch.Init,
             //InfoPartSet.Init,
             //InfoPartMapping.Init,
             //InfoPartStarUpCost.Init,
-            //InfoStatGain.Init,
-            //InfoPlayerItem.Init,
-            //InfoPlayerState.Init,
-            //InfoPlayerCollection.Init,
-            //InfoPlayerPermission.Init,
-            //InfoPlayerVar.Init,
-            //InfoPlayerRenown.Init,
+            InfoStatGain.Init,
+            InfoPlayerItem.Init,
+            InfoPlayerState.Init,
+            InfoPlayerCollection.Init,
+            InfoPlayerPermission.Init,
+            InfoPlayerVar.Init,
+            InfoPlayerRenown.Init,
             //InfoAffix.Init,
         ],
         [
@@ -93,7 +93,7 @@ public static class ConfigLoader
     private static readonly Func<bool>[] _numbers =
     [
         ConfigPartQuality.Init, ConfigPartRandom.Init, ConfigBlueprintRandom.Init, ConfigPartPrice.Init, ConfigPartGrowth.Init, ConfigChestList.Init,
-        ConfigBattleCore.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, //ZTTalentTechDefine.Init,
+        ConfigBattleCore.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, ZTTalentTechDefine.Init,
     ];
 
     public static IEnumerator LoadConfig()

@@ -5,8 +5,10 @@ public class ZTWorldData
     public static DataPlayerBase playerBase = new();
     public static DataTopUp topUp = new();
     public static DataUserState userState = new();
+    public static DataPlayerVarList vars = new();
+    public static DataPlayerStateList states = new();
 
-    static ZTWorldData() => GameLoop.onReset += () => (user, playerBase, topUp, userState) = (new(), new(), new(), new());
+    static ZTWorldData() => GameLoop.onReset += () => (user, playerBase, topUp, userState, vars, states) = (new(), new(), new(), new(), new(), new());
 }
 
 /// <summary>The same to read only, for battles and the lobby.</summary>
@@ -15,4 +17,6 @@ public class WorldData
     public static DataPlayerBase playerBase => ZTWorldData.playerBase;
     public static DataTopUp topUp => ZTWorldData.topUp;
     public static DataUserState userState => ZTWorldData.userState;
+    public static DataPlayerVarList vars => ZTWorldData.vars;
+    public static DataPlayerStateList states => ZTWorldData.states;
 }

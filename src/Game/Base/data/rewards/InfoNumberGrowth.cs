@@ -11,5 +11,18 @@ public class InfoNumberGrowth
     /// <summary>Another name for <see cref="addition"/>.</summary>
     [XmlAttribute] public float addition1 { get => addition; set => addition = value; }
 
+    public InfoNumberGrowth()
+    {
+    }
+
+    public InfoNumberGrowth(JsonNode data)
+    {
+        formula = VaelJSONObjectReader.ReadEnum(data, "formula", formula);
+        align = VaelJSONObjectReader.ReadInt(data, "align");
+        basic = VaelJSONObjectReader.ReadInt(data, "basic");
+        addition = VaelJSONObjectReader.ReadInt(data, data.Has("addition") ? "addition" : "addition1");
+        addition2 = VaelJSONObjectReader.ReadInt(data, "addition2");
+    }
+
     public int Calc(int x, int y) => (int)VaelGrowthFormulaCalc.CalcAlign(formula, basic, addition, addition2, x, y, align);
 }

@@ -28,7 +28,73 @@ public class InfoReward
     [XmlAttribute] public int partStar { get; set; }
     [XmlAttribute] public string partTemplate { get; set; } = "";
 
+    public InfoReward()
+    {
+    }
+
+    /// <exception cref="FormatException">A name that no member has.</exception>
+    public InfoReward(JsonNode data)
+    {
+        var json = new ShortJson(data);
+        clazz = json.Enum("clazz", "c", clazz);
+        name = json.Text("name", "n", name);
+        amount = json.Int("amount", "a", amount);
+        quality = json.Int("quality", "q", quality);
+        partStar = json.Int("partStar", "ps", partStar);
+        partMode = json.Enum("partMode", "pm", partMode);
+        partData = json["partData", "pd"] is { } found ? new InfoPartData(found) : null;
+        partTemplate = json.Text("partTemplate", "pt", partTemplate);
+        partSub = json.Enum("partSub", "psub", partSub);
+    }
+
     public int GetAmount(int x, int y) => growth?.Calc(x, y) ?? amount;
+
+    /// <summary>The amount, by chance where <see cref="randomMinAmout"/> says so.</summary>
+    /// <param name="alignDefault">The step of rewards without <see cref="randomAlign"/>.</param>
+    public int RandomValue(int alignDefault = 0)
+    {
+        if (randomMinAmout < 1)
+            return amount;
+        var step = randomAlign >= 1 ? randomMinAmout : Math.Max(1, alignDefault);
+        return VaelRandom.RangeInt(randomMinAmout, amount + 1) / step * step;
+    }
+
+    /// <summary>A reward that can be changed for one player. Template, growth and chance stay with the original.</summary>
+    public InfoReward Clone() => new()
+    {
+        clazz = clazz, name = name, amount = amount, quality = quality,
+        partStar = partStar, partMode = partMode, partSub = partSub, partData = partData,
+    };
+
+    /// <summary>The form for requests. It tells the fixed amount, never one by chance.</summary>
+    public JsonNode ToJsonObject(bool shortName = true)
+    {
+        var json = new JsonNode
+        {
+            [shortName ? "n" : "name"] = name,
+            [shortName ? "c" : "clazz"] = clazz.ToString(),
+            [shortName ? "a" : "amount"] = amount,
+            [shortName ? "q" : "quality"] = quality,
+        };
+        if (clazz == RewardClazz.Part)
+            WritePart(json, shortName);
+        if (randomIndex >= 0)
+            json[shortName ? "ri" : "randomIndex"] = randomIndex;
+        return json;
+    }
+
+    private void WritePart(JsonNode json, bool shortName)
+    {
+        json[shortName ? "pm" : "partMode"] = partMode.ToString();
+        if (partStar > 0)
+            json[shortName ? "ps" : "partStar"] = partStar;
+        if (partData is not null)
+            json[shortName ? "pd" : "partData"] = partData.ToJsonObject();
+        if (partTemplate != "")
+            json[shortName ? "pt" : "partTemplate"] = partTemplate;
+        if (partSub != PartSub._Error)
+            json[shortName ? "psub" : "partSub"] = partSub.ToString();
+    }
 }
 
 public class InfoRewardList : List<InfoReward>;

@@ -1,0 +1,27 @@
+using System.Xml.Serialization;
+
+/// <summary>A side that can think well of the player.</summary>
+[XmlRoot("PlayerRenown")]
+public class InfoPlayerRenown
+{
+    public static InfoPlayerRenownList playerRenownDic = [];
+    public static List<InfoPlayerRenown> infoPlayerRenownList = [];
+
+    [XmlAttribute] public int id;
+    [XmlAttribute] public string name = "";
+
+    public int maxCount => 99999;
+    public int RenownLevel => 0;
+
+    public static bool Init() => Tables.Load<InfoPlayerRenownList>("Data/Define", "PlayerRenown", all =>
+        (playerRenownDic, infoPlayerRenownList) = (all, [.. all.Values]));
+
+    public static InfoPlayerRenown? Get(string name) => playerRenownDic.GetValueOrDefault(name);
+    public static InfoPlayerRenown? Get(int id) => infoPlayerRenownList.Find(r => r.id == id);
+
+    /// <summary>-1 for a side that does not exist.</summary>
+    public static int GetRenownLevel(string name) => Get(name)?.RenownLevel ?? -1;
+}
+
+[XmlRoot("PlayerRenownList")]
+public class InfoPlayerRenownList : VaelXmlDictionary_Item<InfoPlayerRenown>;

@@ -1,0 +1,47 @@
+using System.Xml.Serialization;
+
+/// <summary>What happens to a variable or a state of the player when something is done.</summary>
+public class InfoVarSet
+{
+    /// <summary>No number given.</summary>
+    public const int InvalidValue = -999999;
+
+    [XmlAttribute] public string name = "";
+    [XmlAttribute("int")] public int valueInt = InvalidValue;
+
+    /// <summary>Counts only without a new number.</summary>
+    [XmlAttribute("intAdd")] public int valueIntAdd = InvalidValue;
+
+    [XmlAttribute] public string? str;
+
+    /// <summary>Moves the time on, such as "1d2h": from the time that is there, or else from now.</summary>
+    [XmlAttribute] public string duration = "";
+
+    public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1) =>
+        Fill(new PlayerVarValueSet(name), WorldData.vars.Get(name), mulDuration, mulIntAdd);
+
+    /// <summary>Null for a state that does not exist.</summary>
+    public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1)
+    {
+        if (InfoPlayerState.Get(name) is not null)
+            return Fill(new PlayerStateValueSet(name), WorldData.states.Get(name, errorWhenMiss: true), mulDuration, mulIntAdd);
+        VaelLog.Error("InfoForgeFormula.ToStateSet: get info fail:" + name);
+        return null;
+    }
+
+    private T Fill<T>(T set, PlayerValue? now, float mulDuration, float mulIntAdd) where T : PlayerValueSet
+    {
+        set.setInt = valueInt != InvalidValue || valueIntAdd != InvalidValue;
+        if (set.setInt)
+            set.valueInt = valueInt != InvalidValue ? valueInt : (now?.valueInt ?? 0) + (int)(valueIntAdd * mulIntAdd);
+
+        set.setStr = str is not null;
+        set.valueStr = str ?? "";
+
+        var seconds = duration == "" ? 0 : TimeUtils.CalcDurationStr(duration);
+        set.setTime = seconds > 0;
+        if (set.setTime)
+            set.valueTime = (now is null || now.valueTime.IsNoInitTime() ? VaelNetworkTime.time : now.valueTime).AddSeconds((int)(seconds * mulDuration));
+        return set;
+    }
+}

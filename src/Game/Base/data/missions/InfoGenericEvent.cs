@@ -1,0 +1,53 @@
+using System.Xml.Serialization;
+
+/// <summary>An event that the player decides, with its possible outcomes.</summary>
+[XmlRoot("GenericEvent")]
+public class InfoGenericEvent
+{
+    [XmlAttribute] public string name = "", execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
+    [XmlElement("Result")] public InfoGenericEventResult[] results = [];
+
+    public InfoGenericEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
+
+    public InfoGenericEventResult? GetDefaultResult() => results.FirstOrDefault();
+}
+
+/// <summary>One outcome of an event.</summary>
+[XmlRoot("Result")]
+public class InfoGenericEventResult
+{
+    [XmlAttribute] public string name = "", langText = "", paramString = "";
+    [XmlAttribute] public int paramInt;
+    [XmlAttribute] public float paramFloat;
+    [XmlElement("Reward")] public InfoReward[] rewards = [];
+    [XmlElement("Consume")] public InfoConsume[] consumes = [];
+}
+
+/// <summary>The events of one place. Each place has a file of its own.</summary>
+[XmlRoot("GenericEventList")]
+public class InfoGenericEventList
+{
+    public static Dictionary<string, InfoGenericEvent[]> all = [];
+
+    [XmlElement("GenericEvent")] public InfoGenericEvent[] list = [];
+
+    public static void Init()
+    {
+        all.Clear();
+        Tables.LoadAll<InfoGenericEventList>("Data/Define/GenericEvent", (place, events) =>
+        {
+            if (events is null)
+                VaelLog.Error($"InfoGenericEventList.Load: {place} has some error");
+            else
+                all[place] = events.list;
+        });
+    }
+
+    public static InfoGenericEvent[]? GetEventList(string name) =>
+        Tables.Find(all, name, "InfoGenericEventList.InfoGenericEvent: dict not contains key:");
+
+    public static InfoGenericEvent? RandomEvent(string name) => GetEventList(name) is { Length: > 0 } events ? VaelRandom.OneInArray(events) : null;
+
+    public static InfoGenericEvent? GetEvent(string name, string eventName) =>
+        GetEventList(name) is { } events ? Array.Find(events, e => e.name == eventName) : null;
+}

@@ -1,0 +1,40 @@
+using System.Xml.Serialization;
+
+/// <summary>Something that a fleet meets on its way: a talk, a request, a battle.</summary>
+[XmlRoot("Incident")]
+public class InfoIncident
+{
+    private static readonly string[] _kinds =
+        ["Conversation", "Request", "Question", "AskItem", "EncounterBattle", "BossBattle", "ExtraReward", "MiniGame"];
+
+    /// <summary>All incidents, and the same by name: one name can stand for several.</summary>
+    public static List<InfoIncident> list = [];
+    public static Dictionary<string, List<InfoIncident>> dict = [];
+
+    [XmlAttribute] public string exeMode = "", exeParam = "", name = "", NPC = "";
+    [XmlAttribute] public int id, weight, total, missionId, difficult;
+    [XmlAttribute] public bool isRandomReward, isRandomConsume;
+    [XmlElement("Reward")] public List<InfoReward> rewards = [];
+    [XmlElement("Consume")] public List<InfoConsume> consumes = [];
+    [XmlElement("PlayController")] public InfoController? controller;
+    [XmlElement("Result")] public IncidentResult[] result = [];
+
+    public static bool Init()
+    {
+        list = [];
+        dict = [];
+        return Array.TrueForAll(_kinds, kind => Tables.Load<InfoIncidents>("Data/Define", "Incident/Incident" + kind, Add));
+    }
+
+    private static void Add(InfoIncidents incidents)
+    {
+        list.AddRange(incidents);
+        foreach (var incident in incidents)
+            if (!dict.TryAdd(incident.name, [incident]))
+                dict[incident.name].Add(incident);
+    }
+}
+
+/// <summary>The incidents of one kind.</summary>
+[XmlRoot("IncidentList")]
+public class InfoIncidents : List<InfoIncident>;

@@ -1,0 +1,147 @@
+using System.Xml.Serialization;
+
+/// <summary>The missions of one type, by ascending number.</summary>
+[XmlRoot("MissionList")]
+public class InfoMissionList
+{
+    [XmlElement("Mission")] public List<Mission> missions = [];
+
+    /// <summary>Brings a list that was just read into the form on which battles rely.</summary>
+    public void Check(string missionType)
+    {
+        missions.Sort((a, b) => a.id.CompareTo(b.id));
+        foreach (var mission in missions)
+        {
+            mission.missionType = missionType;
+            mission.fleetCreator?.KeepPlaces();
+            mission.unitLevel = AtLeast(1, mission.unitLevel, "unitLevel", mission);
+            mission.unitStar = AtLeast(0, mission.unitStar, "unitStar", mission);
+        }
+    }
+
+    private static int AtLeast(int least, int value, string what, Mission mission)
+    {
+        if (value >= least)
+            return value;
+        VaelLog.Error($"InfoMission.Check: {what} < {least}, missionType={mission.missionType}missionId={mission.id}");
+        return least;
+    }
+
+    /// <summary>One battle that the player can choose: who waits there, and when it is won.</summary>
+    public class Mission
+    {
+        [XmlIgnore] public string missionType = "";
+        [XmlAttribute] public int id;
+        [XmlAttribute] public string name = "";
+        [XmlAttribute] public int faction;
+        [XmlAttribute] public string bgm = "";
+        [XmlAttribute] public int unitLevel = 1;
+        [XmlAttribute] public int unitStar;
+        [XmlAttribute] public string missionTarget = "";
+        [XmlAttribute] public string gameMode = "";
+        [XmlElement("Quest")] public Quest quest = new();
+        [XmlElement("Fleet")] public FleetCreator? fleetCreator;
+        [XmlElement("Event")] public List<ExtraEvent> extraEvents = [];
+
+        public JsonNode ToJson() => new()
+        {
+            ["id"] = id,
+            ["faction"] = faction,
+            ["missionTarget"] = missionTarget,
+            ["quest"] = new JsonNode
+            {
+                ["time"] = quest.time,
+                ["quest"] = quest.quest,
+                ["questParam"] = quest.questParam,
+                ["loseQuest"] = quest.loseQuest,
+                ["loseQuestParam"] = quest.loseQuestParam,
+            },
+            ["fleet"] = (fleetCreator ?? new FleetCreator()).ToJson(),
+            ["events"] = JsonNode.Array([.. extraEvents.Select(e => new JsonNode { ["clazz"] = e.clazz, ["clazzParam"] = e.param })]),
+        };
+
+        /// <summary>Takes a mission over from JSON. Its ships and events join those that are there.</summary>
+        public void FillData(JsonNode json)
+        {
+            id = VaelJSONObjectReader.ReadInt(json, "id");
+            faction = VaelJSONObjectReader.ReadInt(json, "faction");
+            missionTarget = Text(json, "missionTarget");
+
+            quest.time = VaelJSONObjectReader.ReadInt(json, "quest.time");
+            quest.quest = Text(json, "quest.quest");
+            quest.questParam = Text(json, "quest.questParam");
+            quest.loseQuest = Text(json, "quest.loseQuest");
+            quest.loseQuestParam = Text(json, "quest.loseQuestParam");
+
+            fleetCreator ??= new FleetCreator();
+            fleetCreator.creator = Text(json, "fleet.creator");
+            fleetCreator.param = Text(json, "fleet.param");
+            foreach (var unit in json["fleet"]?["units"]?.items ?? [])
+                fleetCreator.units.Add(new Unit
+                {
+                    name = Text(unit, "name"),
+                    level = VaelJSONObjectReader.ReadInt(unit, "level"),
+                    star = VaelJSONObjectReader.ReadInt(unit, "star"),
+                });
+            foreach (var extra in json["events"]?.items ?? [])
+                extraEvents.Add(new ExtraEvent { clazz = Text(extra, "clazz"), param = Text(extra, "clazzParam") });
+        }
+    }
+
+    /// <summary>When a mission is won and when it is lost.</summary>
+    public class Quest
+    {
+        [XmlAttribute] public string quest = "", questParam = "", loseQuest = "";
+        [XmlAttribute] public string loseQuestParam = "0";
+
+        /// <summary>Seconds until time is up; 0 for no limit.</summary>
+        [XmlAttribute] public int time;
+    }
+
+    /// <summary>The enemy's fleet: its ships by place, or a class that makes it.</summary>
+    public class FleetCreator
+    {
+        private const int Places = 3;
+
+        [XmlAttribute] public string creator = "", param = "";
+
+        /// <summary>Null for an empty place.</summary>
+        [XmlElement("Unit")] public List<Unit?> units = [];
+
+        /// <summary>Creators ask for ships by place, so the first three places exist, filled or not.</summary>
+        public void KeepPlaces()
+        {
+            if (creator == "")
+                return;
+            while (units.Count < Places)
+                units.Add(null);
+            for (var i = 0; i < Places; i++)
+                if (units[i] is { name: "" })
+                    units[i] = null;
+        }
+
+        public JsonNode ToJson() => new()
+        {
+            ["creator"] = creator,
+            ["param"] = param,
+            ["units"] = JsonNode.Array(
+                [.. units.OfType<Unit>().Select(u => new JsonNode { ["name"] = u.name, ["level"] = u.level, ["star"] = u.star })]),
+        };
+    }
+
+    /// <summary>One ship of the enemy. Without a level or stars of its own it has those of the mission.</summary>
+    public class Unit
+    {
+        [XmlAttribute] public string name = "";
+        [XmlAttribute] public int star = -1, level = -1;
+    }
+
+    /// <summary>Something that happens during the battle.</summary>
+    public class ExtraEvent
+    {
+        [XmlAttribute] public string clazz = "", param = "";
+        [XmlAttribute] public string? id, pre;
+    }
+
+    private static string Text(JsonNode json, string name) => VaelJSONObjectReader.ReadStr(json, name) ?? "";
+}

@@ -1,0 +1,40 @@
+using System.Xml.Serialization;
+
+/// <summary>A task that the player is given, with what it costs and brings. Scripts decide what its free values mean.</summary>
+[XmlRoot("Quest")]
+public class InfoQuestItem
+{
+    [XmlAttribute] public int id, id2, number, number2, paramFloat, paramStr;
+    [XmlAttribute] public int preConditionId = -1;
+    [XmlAttribute] public string openCondition = "", name = "", lang = "", target = "";
+    [XmlAttribute] public string? quest, type, data, data2;
+    [XmlAttribute] public float value, value2, sort;
+    [XmlAttribute] public bool enable = true;
+    [XmlElement("Loot")] public InfoReward? loot;
+    [XmlElement("Reward")] public List<InfoReward>? rewards;
+    [XmlElement("Consume")] public List<InfoConsume>? consumes;
+
+    [XmlAttribute] public int missionId { get; set; }
+    [XmlAttribute] public int count { get; set; } = 1;
+    [XmlAttribute] public int paramInt { get; set; }
+
+    public bool isRandomReward => rewards?.Exists(r => r.isRandom) == true;
+    public bool isRandomConsume => consumes?.Exists(c => c.isRandom) == true;
+
+    /// <summary>The quest for one player, whose rewards can change without those of the table.</summary>
+    public InfoQuestItem Instantiate()
+    {
+        var copy = (InfoQuestItem)MemberwiseClone();
+        copy.loot = loot?.Clone();
+        copy.rewards = rewards?.ConvertAll(r => r.Clone());
+        return copy;
+    }
+
+    public override string ToString() => $"id={id},quest={quest},target={target},";
+}
+
+[XmlRoot("QuestList")]
+public class InfoQuestList : List<InfoQuestItem>
+{
+    public int GetCount() => Count;
+}

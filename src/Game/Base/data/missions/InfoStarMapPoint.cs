@@ -1,0 +1,56 @@
+using System.Xml.Serialization;
+
+/// <summary>A place on the star map of the lobby, with what can happen there.</summary>
+[XmlRoot("Point")]
+public class InfoStarMapPoint
+{
+    [XmlAttribute] public int id, frame, zone, frameGroup, recommend;
+    [XmlAttribute] public string icon = "", openModule = "", randomType = "", label = "", title = "";
+    [XmlAttribute] public string? type, position, category, flag, condition;
+    [XmlElement("Event")] public InfoStarMapEvent[] events = [];
+}
+
+/// <summary>Something that happens at a place of the star map.</summary>
+[XmlRoot("Event")]
+public class InfoStarMapEvent
+{
+    [XmlAttribute] public int id = 1;
+    [XmlAttribute] public string condition = "", execMode = "", execParam = "", execParam2 = "", preDialog = "", completeMode = "", completeDialog = "";
+    [XmlElement("Result")] public InfoStarMapEventResult[] results = [];
+
+    public InfoStarMapEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
+
+    public InfoStarMapEventResult? GetDefaultResult() => results.FirstOrDefault();
+}
+
+/// <summary>One way in which an event of the star map can end, and what the map remembers of it.</summary>
+[XmlRoot("Result")]
+public class InfoStarMapEventResult
+{
+    [XmlAttribute] public string name = "", saveName = "", saveValue = "", stateChange = "", langText = "", guideStage = "";
+    [XmlAttribute] public int next;
+    [XmlElement("Reward")] public InfoReward[] rewards = [];
+    [XmlElement("Consume")] public InfoConsume[] consumes = [];
+}
+
+/// <summary>The places of one file of the star map.</summary>
+[XmlRoot("PointList")]
+public class InfoStarMapPointListBase
+{
+    [XmlElement("Point")] public InfoStarMapPoint[] points = [];
+
+    /// <summary>Reads the whole map and hands over its places file by file.</summary>
+    public static void Init(Action<InfoStarMapPoint[]> onPointListLoaded) =>
+        Tables.LoadAll<InfoStarMapPointListBase>("Data/Define/StarMapPoint", (file, list) =>
+        {
+            try
+            {
+                if (list is not null)
+                    onPointListLoaded(list.points);
+            }
+            catch (Exception e)
+            {
+                VaelLog.Error($"InfoStarMapPointListBase.Load: {file} has some error", e.StackTrace);
+            }
+        });
+}

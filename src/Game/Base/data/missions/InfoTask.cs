@@ -1,0 +1,31 @@
+using System.Xml.Serialization;
+
+public enum TaskType
+{
+    Daily,
+    Star,
+    Achievement,
+    Welfare,
+}
+
+/// <summary>Something that the player can do again and again for a reward.</summary>
+[XmlRoot("Task")]
+public class InfoTask
+{
+    public static InfoTaskList? taskList;
+
+    [XmlAttribute] public string? name, icon;
+    [XmlAttribute] public TaskType taskType;
+    [XmlAttribute] public int scheduleTotal;
+    [XmlElement("RefreshController")] public InfoControllerParam? refreshController;
+    [XmlElement("RewardController")] public List<InfoControllerParam> rewardControllers = [];
+
+    public static void Init()
+    {
+        if (taskList is null)
+            Tables.Load<InfoTaskList>("Data/Define", "Task", list => taskList = list);
+    }
+}
+
+[XmlRoot("TaskList")]
+public class InfoTaskList : List<InfoTask>;

@@ -1,0 +1,92 @@
+using System.Xml.Serialization;
+
+/// <summary>What heroes say at one kind of moment in battle, in the chosen language.</summary>
+[XmlRoot("Item")]
+public class InfoHeroWordLang
+{
+    public static InfoHeroWordLangDict instance = [];
+
+    private static readonly List<InfoHeroWordItem> _fitting = [];
+
+    [XmlAttribute] public string name = "";
+    [XmlElement("d")] public InfoHeroWordItem[] items = [];
+
+    /// <summary>Chance in percent that anything is said; 0 for always.</summary>
+    [XmlAttribute] public float prob;
+
+    /// <summary>Seconds on the screen.</summary>
+    [XmlAttribute] public float showDuration = 4;
+
+    /// <summary>What becomes of a line that is still shown: "Normal", "Replace" or "Queue".</summary>
+    [XmlAttribute] public string mode = "Normal";
+
+    /// <summary>Seconds after which a line that waits is too late.</summary>
+    [XmlAttribute] public float queueTimeout = 1;
+
+    public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<InfoHeroWordLangDict>(ab, "HeroWord"));
+    public static bool Load(TextAsset ta) => Keep(VaelXmlSerialize.Deserialize<InfoHeroWordLangDict>("HeroWord", ta.bytes, VaelFile.EncryptionMode.None));
+
+    /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said.</summary>
+    /// <param name="probRandomTest">Leaves it to chance whether anything is said.</param>
+    public static string Find(string heroWordTypeName, string[] who, bool probRandomTest,
+        out string emoji, out float showDuration, out string mode, out float queueTimeout)
+    {
+        (emoji, showDuration, mode, queueTimeout) = ("", 2, "Normal", 1);
+        if (!instance.TryGetValue(heroWordTypeName, out var kind) || probRandomTest && !kind.IsSaid())
+            return "";
+
+        (showDuration, mode, queueTimeout) = (kind.showDuration, kind.mode, kind.queueTimeout);
+        if (!kind.Collect(who) && !kind.Collect(""))
+            return "";
+        var line = VaelRandom.OneInArray(_fitting);
+        emoji = line.emoji;
+        return line.word;
+    }
+
+    /// <inheritdoc cref="Find(string, string[], bool, out string, out float, out string, out float)"/>
+    public static string Find(string heroWordTypeName, string who, bool probRandomTest,
+        out string emoji, out float showDuration, out string mode, out float queueTimeout) =>
+        Find(heroWordTypeName, [who], probRandomTest, out emoji, out showDuration, out mode, out queueTimeout);
+
+    /// <inheritdoc cref="Find(string, string[], bool, out string, out float, out string, out float)"/>
+    public static string Find(string heroWordTypeName, string who1, string who2, bool probRandomTest,
+        out string emoji, out float showDuration, out string mode, out float queueTimeout) =>
+        Find(heroWordTypeName, [who1, who2], probRandomTest, out emoji, out showDuration, out mode, out queueTimeout);
+
+    private static bool Keep(InfoHeroWordLangDict? lines)
+    {
+        if (lines is null)
+            VaelLog.Error("InfoHeroWordLang Init fail(null)");
+        else
+            instance = lines;
+        return lines is not null;
+    }
+
+    private bool IsSaid() => prob is <= 0 or >= 100 || VaelRandom.Range(0, 100) <= prob;
+
+    private bool Collect(params ReadOnlySpan<string> who)
+    {
+        _fitting.Clear();
+        foreach (var line in items)
+            if (who.Contains(line.character))
+                _fitting.Add(line);
+        return _fitting.Count > 0;
+    }
+}
+
+/// <summary>One line of a hero.</summary>
+public class InfoHeroWordItem
+{
+    [XmlAttribute] public string emoji = "";
+
+    /// <summary>Whose line it is; empty for everybody's.</summary>
+    [XmlAttribute("char")] public string character = "";
+
+    [XmlText] public string word = "";
+}
+
+[XmlRoot("HeroWordLang")]
+public class InfoHeroWordLangDict : VaelXmlDictionary_Item<InfoHeroWordLang>
+{
+    public InfoHeroWordLangDict() => checkItemName = true;
+}

@@ -1,0 +1,52 @@
+using System.Xml.Serialization;
+
+/// <summary>When a scene of the story can begin.</summary>
+public enum ZTDialogCondition
+{
+    WorldMapFirst, BattleTutorial, BattleTutorialWin, BattleTutorialLose, BattleTutorialItem, BattleTutorialItemStart,
+    BattleTutorialChannel, BattleTutorialSkill, BattleTutorialBattle, BattleTutorialBossCome, BattleTutorialOver,
+    BattleTutorialSkillUnit, BattleTutorialCustomUnit, BattleWin, BattleLose, MainMenuFirst, MissionPrepare, Battle, BattleBossIn,
+    WorldMapMissionUnlock, WorldMapMissionPass, WorldMapMissionEnter, WorldMapPirateAppear, EndlessStart,
+}
+
+/// <summary>The story in the chosen language: what is said, by whom, and when.</summary>
+[XmlRoot("ZTDialog")]
+public class ZTDialog
+{
+    public static ZTDialog instance = new();
+
+    [XmlElement("Stage")] public ZTDialogStage[] stages = [];
+
+    public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<ZTDialog>(ab, "Dialog"));
+    public static bool Load(TextAsset ta) => Keep(VaelXmlSerialize.Deserialize<ZTDialog>("Dialog", ta.bytes, VaelFile.EncryptionMode.None));
+
+    /// <summary>The scene for this moment. Null when there is none, or when the player has seen it.</summary>
+    public static ZTDialogStage? Find(ZTDialogCondition condition, int param) =>
+        FindNoCheck(condition, param) is { } stage && !(stage.oneTimeOnly && ZTWorldData.userState.dialog.Contains(stage.name)) ? stage : null;
+
+    /// <summary>The same, seen or not.</summary>
+    public static ZTDialogStage? FindNoCheck(ZTDialogCondition condition, int param) =>
+        Array.Find(instance.stages, s => s.condition == condition && s.conditionParam == param);
+
+    public static ZTDialogStage? Get(string stageName)
+    {
+        var stage = Array.Find(instance.stages, s => s.name == stageName);
+        if (stage is null)
+            VaelLog.Error("Can not find stage,name is " + stageName);
+        return stage;
+    }
+
+    private static bool Keep(ZTDialog? dialogs)
+    {
+        if (dialogs is null)
+        {
+            VaelLog.Error("ZTDialog Init fail(null)");
+            return false;
+        }
+
+        instance = dialogs;
+        foreach (var stage in dialogs.stages.Where(s => s.dialogItems.Length == 0))
+            VaelLog.Error($"ZTDialog Init:{stage.name} has no dialog");
+        return true;
+    }
+}

@@ -1,0 +1,48 @@
+using System.Xml.Serialization;
+
+/// <summary>One scene of the story.</summary>
+[XmlRoot("Stage")]
+public class ZTDialogStage
+{
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public ZTDialogCondition condition;
+
+    /// <summary>What the moment is about, such as the number of a mission.</summary>
+    [XmlAttribute] public int conditionParam = -1;
+
+    [XmlAttribute] public bool oneTimeOnly = true;
+    [XmlAttribute] public bool disableSkip;
+    [XmlElement("d")] public ZTDialogItem[] dialogItems = [];
+    [XmlElement("c")] public DialogActor[] dialogActors = [];
+}
+
+public enum DialogPositionMode
+{
+    Left,
+    Right,
+}
+
+public enum BgEffect
+{
+    Null,
+    Lightning,
+    MoveShock,
+}
+
+/// <summary>One line, and how the screen looks while it is said.</summary>
+public class ZTDialogItem
+{
+    [XmlAttribute("i")] public int actorId;
+    [XmlText] public string content = "";
+    [XmlAttribute] public string face = "", uiShow = "", emotion = "", background = "";
+    [XmlAttribute] public bool lr, hide, isSearchL, isSearchR;
+    [XmlAttribute] public DialogPositionMode position;
+    [XmlAttribute] public BgEffect bgEffect;
+}
+
+/// <summary>Someone who speaks in a scene.</summary>
+public class DialogActor
+{
+    [XmlAttribute("i")] public int actorId;
+    [XmlAttribute("n")] public string actorName = "";
+}

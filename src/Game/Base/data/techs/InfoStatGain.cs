@@ -1,0 +1,32 @@
+using System.Xml.Serialization;
+
+/// <summary>What a hero or a ship can be good at.</summary>
+public enum StatGainType
+{
+    Attack, AttackMine, ShieldHp, ShieldHpRps, ShieldDefence, Hp, HpRps, HpRecover, Defence, MoveSpeed, Armor, SkillAttr,
+    C4UCreateAttack, C4UCreateDefence, C4UCreateHp, CardPointInit, CardPointMax, CardPointRps,
+    Mine, Prospect, Trade, Storage, Negotiate, Maraud, Garrison, Manage, Product, Personnel,
+}
+
+/// <summary>What one point of a talent gives.</summary>
+[XmlRoot("StatGain")]
+public class InfoStatGain
+{
+    /// <summary>In the order of <see cref="StatGainType"/>.</summary>
+    public static InfoStatGainList gainList = [];
+
+    [XmlElement("Item")] public Item[] items = [];
+
+    public class Item
+    {
+        [XmlAttribute] public StatGainType type;
+        [XmlAttribute] public float percent, fix, percentLevelUp, fixLevelUp;
+    }
+
+    public static bool Init() => Tables.Load<InfoStatGainList>("Data/Define", "StatGain", list => gainList = list);
+
+    public static InfoStatGain Get(StatGainType stat) => gainList[(int)stat];
+}
+
+[XmlRoot("StatGainList")]
+public class InfoStatGainList : List<InfoStatGain>;

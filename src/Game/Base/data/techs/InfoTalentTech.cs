@@ -1,0 +1,51 @@
+using System.Xml.Serialization;
+
+public enum ZTTalentTechType
+{
+    LightAttackAdd, LightHpAdd, LightSpeedUp, LightDodge, MiddleAttackAdd, MiddleHpAdd, MiddleDefencePenetrate, MiddleCrit,
+    HeavyAttackAdd, HeavyHpAdd, HeavyHP, HeavyShield, CommonBasePowerUp, CommonBuildPointRecoverAdd, CommonSkillPointRecoverAdd,
+    CommonBuildPointInit, CommonReinforceLight, CommonReinforceMiddle, CommonReinforceHeavy, CommonTurretGetSkillPoint,
+    CommonAntiDamageAdd, CritProbAdd, CritAttackAddPercent, Greed, AllDefenceAddPercent, AllAttackAddPercent,
+}
+
+/// <summary>The branches of the tree of technologies.</summary>
+public enum ZTTalentTechClassify
+{
+    HeavyUnit,
+    LightUnit,
+    MiddleUnit,
+    Common,
+}
+
+/// <summary>A technology that the player raises with talent points. It makes all ships of some classes better.</summary>
+[XmlRoot("Tech")]
+public class InfoTalentTech
+{
+    [XmlAttribute] public ZTTalentTechType type;
+    [XmlAttribute] public int id;
+    [XmlAttribute] public ZTTalentTechClassify classify;
+    [XmlAttribute] public int maxLevel;
+
+    /// <summary>Of the first bonus at level 0, and of the others for each level.</summary>
+    [XmlAttribute] public float value, value2, value3;
+
+    /// <summary>What must be raised before: "ClassifyAll", "Classify" with a branch, or a technology. <see cref="frontParam"/> is the sum of its levels.</summary>
+    [XmlAttribute] public string front = "";
+    [XmlAttribute] public int frontParam;
+
+    [XmlAttribute] public float valueLevelUpAdd, value2LevelUpAdd, value3LevelUpAdd;
+}
+
+/// <summary>All technologies. Players store their levels as one digit for each, in this order.</summary>
+[XmlRoot("ZTTalentTechDefine")]
+public class ZTTalentTechDefine
+{
+    public static ZTTalentTechDefine inst = new();
+
+    [XmlElement("Tech")] public List<InfoTalentTech> techs = [];
+
+    public static bool Init() => Tables.Load<ZTTalentTechDefine>("Data/Define", "TalentTech", table => inst = table);
+
+    public static InfoTalentTech? Get(ZTTalentTechType techType) => inst.techs.Find(t => t.type == techType);
+    public static InfoTalentTech? Get(int id) => inst.techs.Find(t => t.id == id);
+}

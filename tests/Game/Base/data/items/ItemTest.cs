@@ -1,0 +1,82 @@
+public class ItemTest : TableTest
+{
+    [Test]
+    public void BothSetsOfItemsHaveTheirOwnNumbers()
+    {
+        Given("Data/Define/PlayerItem.xml", """<PlayerItemList><PlayerItem name="Fuel" id="1"/></PlayerItemList>""");
+        Given("Data/Define/ScPlayerItem.xml", """<PlayerItemList><PlayerItem name="Medal" id="1"/></PlayerItemList>""");
+        Assert.That(InfoPlayerItem.Init());
+        Assert.That((InfoPlayerItem.Get(1)!.name, InfoPlayerItem.ScGet(1)!.name, InfoPlayerItem.Get("Medal")!.isSc), Is.EqualTo(("Fuel", "Medal", true)));
+
+        Given("Data/Define/ScPlayerItem.xml", """<PlayerItemList><PlayerItem name="Fuel" id="2"/></PlayerItemList>""");
+        Assert.That(InfoPlayerItem.Init(), Is.False, "one name in both sets");
+        ExpectError("Fuel");
+    }
+
+    [TestCase("Blueprint.Laser", "Laser", "Part.Laser")]
+    [TestCase("Blueprint", "Blueprint", "Blueprint")]
+    [TestCase("Blueprints.Laser", "Blueprints.Laser", "Blueprints.Laser")]
+    [TestCase("A.B.C", "B.C", "Affix.B.C")]
+    [TestCase("Chart", "Chart", "Chart")]
+    public void CollectablesCanBeAboutSomethingElse(string name, string target, string fullName)
+    {
+        Given("Data/Define/PlayerCollection.xml", """
+            <PlayerCollectionList>
+              <PlayerCollection name="Blueprint.*" relation="Part"/> <PlayerCollection name="Chart"/>
+              <PlayerCollection name="A.*" relation="Affix"/> <PlayerCollection name="A.B.*" relation="Part"/>
+            </PlayerCollectionList>
+            """);
+        InfoPlayerCollection.Init();
+        var info = InfoPlayerCollection.Get(name);
+        Assert.That((info.GetRelationTargetName(name), info.GetRelationTargetGenericFullName(name)), Is.EqualTo((target, fullName)));
+    }
+
+    [TestCase("X.*", "0.1.1", "a.b")]
+    [TestCase("X.*", "1.1.0", "X.a.")]
+    public void MasksChoosePiecesOfAName(string name, string mask, string target)
+    {
+        Given("Data/Define/PlayerVar.xml", $"""<PlayerVarList><PlayerVar name="{name}" relation="Part" relationMask="{mask}" effectPrefix="E"/></PlayerVarList>""");
+        InfoPlayerVar.Init();
+        var info = InfoPlayerVar.Get("X.a.b");
+        Assert.That((info.GetRelationTargetName("X.a.b"), info.GetEffectKey("X.a.b")), Is.EqualTo((target, "E." + target)));
+    }
+
+    [Test]
+    public void PermissionsKnowTheirSkinsAndParts()
+    {
+        Given("Data/Define/PlayerPermission.xml", """
+            <PlayerPermissionList>
+              <PlayerPermission name="PartSingle.*"/> <PlayerPermission name="Twice"/> <PlayerPermission name="Twice"/>
+              <PlayerPermission name="CustomUnitSkin.Pike.Red"/> <PlayerPermission name="CustomUnitSkin.Pike.Blue"/>
+            </PlayerPermissionList>
+            """);
+        Assert.That(InfoPlayerPermission.Init());
+        ExpectError("wildcard relation is empty:PartSingle");
+        ExpectError("same name info found:Twice");
+        Assert.That(InfoPlayerPermission.allCustomUnitSkins["Pike"], Is.EqualTo(["Red", "Blue"]));
+        Assert.That(InfoPlayerPermission.Get("PartSingle.Laser")!.GetRelationTargetGenericFullName("PartSingle.Laser"), Is.EqualTo("Part.Laser"));
+        Assert.That(InfoPlayerPermission.Get("PartSingles.Laser"), Is.Null);
+        ExpectError("InfoPlayerPermission Get fail:PartSingles.Laser");
+    }
+
+    [Test]
+    public void StatesAreSetFromWhatThePlayerHas()
+    {
+        Given("Data/Define/PlayerState.xml", """<PlayerStateList><PlayerState name="Boost"/></PlayerStateList>""");
+        InfoPlayerState.Init();
+        var change = new InfoVarSet { name = "Boost", valueIntAdd = 3, duration = "1d2h" };
+        Assert.That(change.ToStateSet(mulIntAdd: 2.5f)!.valueInt, Is.EqualTo(7));
+
+        var end = new DateTime(2030, 1, 1);
+        WorldData.states.Put(new DataPlayerState { name = "Boost", valueInt = 10, valueTime = end });
+        var set = change.ToStateSet(mulDuration: 2)!;
+        Assert.That((set.valueInt, set.valueTime, set.setStr), Is.EqualTo((13, end.AddHours(52), false)));
+
+        // A state without a time begins now, not in the past.
+        WorldData.states.Put(new DataPlayerState { name = "Boost" });
+        Assert.That(change.ToStateSet()!.valueTime, Is.GreaterThan(DateTime.Now));
+
+        Assert.That(new InfoVarSet { name = "Gone" }.ToStateSet(), Is.Null);
+        ExpectError("get info fail:Gone");
+    }
+}
