@@ -1,4 +1,4 @@
-// Tells the mistakes in all templates and scenes of the content.
+// Tells the mistakes in all templates, scenes and tables of the content.
 // "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere, "-- button text" lists what can be set on the components that
 // have one of these words in their names.
 using System.Reflection;
@@ -9,10 +9,10 @@ if (args is [var template, var picture] && picture.EndsWith(".png"))
 if (args.Length > 0)
     return List(args);
 
-var mistakes = TemplateCheck.Run(ContentFolder.roots[^1]);
+var mistakes = ContentCheck.Run(ContentFolder.roots[^1]);
 foreach (var mistake in mistakes)
     Console.WriteLine(mistake);
-Console.WriteLine(mistakes.Count == 0 ? "All templates and scenes are sound." : $"{mistakes.Count} mistakes");
+Console.WriteLine(mistakes.Count == 0 ? "All content is sound." : $"{mistakes.Count} mistakes");
 return mistakes.Count == 0 ? 0 : 1;
 
 static int List(string[] words)

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text;
 using System.Xml;
 
@@ -13,6 +14,12 @@ public static class XmlMapper
         Indent = true,
         NewLineChars = "\n",
     };
+
+    /// <summary>For checks of the content: sees each text that a record takes from a file.</summary>
+    public static Action<XmlValue>? onValue { get; set; }
+
+    /// <summary>For checks of the content: sees each mistake in a record, harmless ones too.</summary>
+    public static Action<Mistake>? onMistake { get; set; }
 
     /// <summary>Reads a document that must be right: one value that does not fit, and it throws <see cref="MistakesException"/>.</summary>
     /// <param name="file">Named in the mistakes.</param>
@@ -74,3 +81,7 @@ public static class XmlMapper
         XmlRecordWriter.Write(writer, XmlRecordClass.Of(type).name, record, type);
     }
 }
+
+/// <summary>One text in a file, and the member of a record that it went to.</summary>
+/// <param name="outer">The member whose list or record this one belongs to.</param>
+public readonly record struct XmlValue(string file, int line, object? record, MemberInfo? member, MemberInfo? outer, string text);

@@ -6,6 +6,7 @@ internal sealed class XmlMember(MemberInfo member)
     private readonly FieldInfo? _field = member as FieldInfo;
     private readonly PropertyInfo? _property = member as PropertyInfo;
 
+    public readonly MemberInfo info = member;
     public readonly string name = member.Name;
     public readonly Type type = member is FieldInfo field ? field.FieldType : ((PropertyInfo)member).PropertyType;
 

@@ -81,7 +81,11 @@ internal partial class XmlRecordReader
         var name = reader.LocalName;
         if (kind.Element(name) is { } slot)
         {
-            if (Read(reader, slot.type, slot.items) is not { } value)
+            var outer = _outer;
+            _outer = slot.member;
+            var value = Read(reader, slot.type, slot.items);
+            _outer = outer;
+            if (value is null)
                 return;
             if (slot.isRun)
             {
@@ -146,6 +150,7 @@ internal partial class XmlRecordReader
             reader.Read();
         }
 
+        Show(line, null, null, text);
         if (!isEmpty)
             reader.Read();
         var value = FromText(type, text, out var problem);

@@ -7,6 +7,7 @@ internal partial class XmlRecordReader(string file, List<Mistake> mistakes)
     [ThreadStatic] public static XmlRecordReader? current;
 
     private int _lineOfPart;
+    private XmlMember? _outer;
 
     public object? ReadDocument(XmlSource xml, Type type)
     {
@@ -56,7 +57,15 @@ internal partial class XmlRecordReader(string file, List<Mistake> mistakes)
 
     protected void Add(object at, string text, bool isHarmless = false) => Add(LineOf(at), text, isHarmless);
 
-    protected void Add(int line, string text, bool isHarmless = false) => mistakes.Add(new Mistake(file, line, text, isHarmless));
+    protected void Add(int line, string text, bool isHarmless = false)
+    {
+        var mistake = new Mistake(file, line, text, isHarmless);
+        mistakes.Add(mistake);
+        XmlMapper.onMistake?.Invoke(mistake);
+    }
+
+    private void Show(int line, object? record, XmlMember? member, string text) =>
+        XmlMapper.onValue?.Invoke(new XmlValue(file, line, record, member?.info, _outer?.info, text));
 
     protected void AddBroken(XmlException e) => Add(e.LineNumber, $"is no valid XML: {e.Message}");
 
@@ -64,6 +73,7 @@ internal partial class XmlRecordReader(string file, List<Mistake> mistakes)
     /// <param name="attribute">The name under which the text stands in the file; null for the text of an element.</param>
     protected void SetText(object at, object record, XmlMember member, string text, string? attribute)
     {
+        Show(LineOf(at), record, member, text);
         var value = FromText(member.type, text, out var problem);
         if (problem is null)
             problem = Set(record, member, value);

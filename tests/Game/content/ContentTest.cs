@@ -3,10 +3,10 @@ using System.Reflection;
 public class ContentTest : EngineTest
 {
     [Test]
-    public void AllTemplatesAndScenesAreSound()
+    public void AllContentIsSound()
     {
         // Templates name the game's components, which nothing else in this test touches.
         Assembly.Load("Game");
-        Assert.That(TemplateCheck.Run(ContentFolder.roots[^1]), Is.Empty);
+        Assert.That(ContentCheck.Run(ContentFolder.roots[^1]), Is.Empty);
     }
 }

@@ -1,21 +1,34 @@
-/// <summary>The value names a definition of this type, or a class of this family that scripts or the game have. The content check follows it.</summary>
+/// <summary>Says what must exist for the value of a field. The content check looks, the game itself does not.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class RefersToAttribute(Type type) : Attribute
+public abstract class ReferenceAttribute : Attribute
+{
+    /// <summary>Only values that begin like this are meant; the rest of them is the name: "PlayerItem." in "PlayerItem.FuelBox".</summary>
+    public string prefix { get; init; } = "";
+
+    /// <summary>Stands between several names in one value.</summary>
+    public char separator { get; init; } = ',';
+
+    /// <summary>Only records whose member of this name has the value <see cref="value"/> are meant.</summary>
+    public string? when { get; init; }
+
+    public object? value { get; init; }
+}
+
+/// <summary>The value names a definition of this type, a member of an enumeration, or a class of a family that the game or its scripts have.</summary>
+public sealed class RefersToAttribute(Type type) : ReferenceAttribute
 {
     public Type type { get; } = type;
 }
 
 /// <summary>For each value there is an asset of this name in the folder, such as a picture.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class HasAssetAttribute(Type type, string folder) : Attribute
+public sealed class HasAssetAttribute(Type type, string folder) : ReferenceAttribute
 {
     public Type type { get; } = type;
     public string folder { get; } = folder;
 }
 
 /// <summary>For each value there is a text of this kind in every language.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
-public sealed class HasTextAttribute(string type) : Attribute
+public sealed class HasTextAttribute(string type) : ReferenceAttribute
 {
     public string type { get; } = type;
 }

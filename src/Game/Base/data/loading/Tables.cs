@@ -3,7 +3,7 @@ using System.Xml;
 /// <summary>The one way in which tables are loaded and looked up. What goes wrong is logged under the table's name.</summary>
 public static class Tables
 {
-    private static readonly Dictionary<Type, IEnumerable<string>> _names = [];
+    private static readonly Dictionary<Type, (string place, IEnumerable<string> names)> _names = [];
 
     /// <summary>Loads one XML file that holds a record, a list or a dictionary.</summary>
     /// <param name="use">Keeps the table and works out what follows from it.</param>
@@ -11,10 +11,10 @@ public static class Tables
     public static bool Load<T>(string folder, string file, Action<T> use, string? name = null) where T : class
     {
         name ??= RecordOf(typeof(T)).Name;
-        return Init(name, () => Take(name, Read<T>(folder, file), table =>
+        return Init(name, () => Take(name, files.LoadXmlData<T>(folder, file), table =>
         {
             if (table is System.Collections.IDictionary { Keys: IEnumerable<string> names })
-                SetNames(RecordOf(typeof(T)), names);
+                SetNames(RecordOf(typeof(T)), names, $"{folder}/{file}.xml");
             use(table);
         }));
     }
@@ -23,34 +23,28 @@ public static class Tables
     public static bool LoadAll<T>(string folder, Action<string, T?> use) where T : class => Init(typeof(T).Name, () =>
     {
         var names = new List<string>();
-        foreach (var file in Resources.LoadAll<TextAsset>(folder))
+        files.LoadAllXmlData<T>(folder, (name, record) =>
         {
-            names.Add(file.name);
-            use(file.name, VaelXmlSerialize.Deserialize<T>($"{folder}/{file.name}", file.bytes, VaelFile.EncryptionMode.None));
-        }
-
-        SetNames(typeof(T), names);
+            names.Add(name);
+            use(name, record);
+        });
+        SetNames(typeof(T), names, folder + "/");
         return true;
     });
 
     /// <summary>Loads each XML file of a folder as a document, for definitions whose parts are read later.</summary>
     public static bool LoadAllDocs<T>(string folder, Action<string, XmlDocument> use) => Init(typeof(T).Name, () =>
     {
-        var names = new List<string>();
-        foreach (var file in Resources.LoadAll<TextAsset>(folder))
-            if (VaelXmlRead.ReadBytes(file.bytes, null, VaelFile.EncryptionMode.None) is { } document)
-            {
-                names.Add(file.name);
-                use(file.name, document);
-            }
-
-        SetNames(typeof(T), names);
+        var documents = files.LoadAllXmlDoc(folder);
+        SetNames(typeof(T), documents.Keys, folder + "/");
+        foreach (var (name, document) in documents)
+            use(name, document);
         return true;
     });
 
     /// <summary>Loads one text, such as JSON or lines of cells, for a table of T.</summary>
     public static bool LoadText<T>(string folder, string file, string postfix, Action<string> use) =>
-        Init(typeof(T).Name, () => Take(typeof(T).Name, ReadText(folder, file), use));
+        Init(typeof(T).Name, () => Take(typeof(T).Name, files.LoadText(folder, file, postfix) is { Length: > 0 } text ? text : null, use));
 
     /// <summary>Runs a loading of any form: an exception is logged and makes it fail.</summary>
     public static bool Init(string name, Func<bool> load)
@@ -76,11 +70,16 @@ public static class Tables
         return null;
     }
 
-    /// <summary>The names of all loaded definitions of a type, for the check of the content.</summary>
-    public static IEnumerable<string>? NamesOf(Type record) => _names.GetValueOrDefault(record);
+    /// <summary>What the check of the content takes for definitions of this type. Dictionaries and folders are known without it.</summary>
+    /// <param name="place">The file, or with a "/" behind it the folder that has a file for each name; null for the one read last.</param>
+    public static void SetNames(Type record, IEnumerable<string> names, string? place = null) =>
+        _names[record] = (place ?? (_names.TryGetValue(record, out var before) ? before.place : "Data"), names);
 
-    /// <summary>Only for tables that are no dictionaries and no folders.</summary>
-    public static void SetNames(Type record, IEnumerable<string> names) => _names[record] = names;
+    /// <summary>All loaded definitions by their types.</summary>
+    internal static IReadOnlyDictionary<Type, (string place, IEnumerable<string> names)> names => _names;
+
+    /// <summary>Tools and tests may look into tables without having started the game.</summary>
+    private static VaelResourceManager files => VaelResourceManager.instance.Live() ?? VaelResourceManager.Create_Resources();
 
     private static bool Take<T>(string name, T? table, Action<T> use) where T : class
     {
@@ -93,14 +92,6 @@ public static class Tables
         use(table);
         return true;
     }
-
-    private static T? Read<T>(string folder, string file) where T : class =>
-        Resources.Load<TextAsset>($"{folder}/{file}").Live() is { } text
-            ? VaelXmlSerialize.Deserialize<T>($"{folder}/{file}", text.bytes, VaelFile.EncryptionMode.None)
-            : null;
-
-    private static string? ReadText(string folder, string file) =>
-        Resources.Load<TextAsset>($"{folder}/{file}").Live()?.text is { Length: > 0 } text ? text : null;
 
     /// <summary>What a dictionary or list holds; a single record itself.</summary>
     private static Type RecordOf(Type table)
