@@ -11,6 +11,9 @@ class Atlas
     /// <summary>Empty pixels between two sprites: more than any outline or blur reaches.</summary>
     public const int Gap = 16;
 
+    /// <summary>Sprites begin at multiples of this, so that their smaller forms look the same wherever they lie.</summary>
+    const int Grid = 8;
+
     readonly List<int[]> _skylines = [];
 
     public int pages => _skylines.Count;
@@ -19,7 +22,7 @@ class Atlas
     /// <summary>The gap also runs around the page. Only a picture as large as the page does without.</summary>
     public Spot Place(int width, int height)
     {
-        var (w, h) = (Math.Min(width + Gap, Largest), Math.Min(height + Gap, Largest));
+        var (w, h) = (Room(width), Room(height));
 
         for (var page = 0; ; page++)
         {
@@ -29,7 +32,7 @@ class Atlas
             var skyline = _skylines[page];
             var (bestX, bestY) = (0, int.MaxValue);
 
-            for (var x = 0; x + w <= Largest; x += 4)
+            for (var x = 0; x + w <= Largest; x += Grid)
             {
                 var y = 0;
 
@@ -44,9 +47,11 @@ class Atlas
                 continue;
 
             skyline.AsSpan(bestX, w).Fill(bestY + h);
-            return new(page, bestX + (w - width) / 2, bestY + (h - height) / 2);
+            return new(page, bestX + Math.Min(Gap / 2, (w - width) / 2), bestY + Math.Min(Gap / 2, (h - height) / 2));
         }
     }
+
+    static int Room(int length) => Math.Min((length + Gap + Grid - 1) / Grid * Grid, Largest);
 
     /// <summary>
     /// Copies a layer onto its page. Where the drawing goes up to its border, its last pixels are repeated in the gap,
