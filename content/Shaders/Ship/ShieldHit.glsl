@@ -1,0 +1,19 @@
+// A shot strikes a shield: a ring that runs over the ball and lights its cells up.
+// `uv` is the place on the ball, -1 to 1, `spot` that within the ring; the colour's alpha is what is left of its life.
+
+float cells(vec2 at) {
+    const vec2 size = vec2(1, 1.732);
+    vec2 a = mod(at, size) - size * .5, b = mod(at - size * .5, size) - size * .5;
+    vec2 near = abs(dot(a, a) < dot(b, b) ? a : b);
+    return max(near.x, dot(near, vec2(.5, .866))) * 2.;
+}
+
+void main() {
+    float far = length(uv), height = sqrt(max(0., 1. - far * far));
+    float lines = smoothstep(.8, .98, cells(uv / (.45 + height * .55) * 5.5));
+    float left = tint.a, from = length(spot - .5) * 2.;
+    float ring = smoothstep(.28, 0., abs(from - (1. - left) * .85)) * left;
+    float flash = smoothstep(.5, 0., from) * left * left * left;
+    vec3 light = tint.rgb / max(left, .01) * (ring * (.35 + lines * .9) + flash * 1.6 + lines * left * .25 * (1. - from));
+    result = vec4(max(light, 0.) * step(from, 1.) * smoothstep(1., .97, far), 0);
+}
