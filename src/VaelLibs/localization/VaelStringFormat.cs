@@ -1,0 +1,79 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using System.Xml;
+
+/// <summary>
+/// Puts values into texts by name. Where the value is raw, the text says how it is shown: {hp:N0} 1,234; {speed:F1} 2.5;
+/// {chance:%} 12.5%; {gold:A} 25K; {time:S} 3 seconds; {name} as it is. A place without a value stays as it is written.
+/// </summary>
+public static partial class VaelStringFormat
+{
+    private static readonly NumberFormatInfo _numbers = new() { PercentPositivePattern = 1, PercentNegativePattern = 1 };
+
+    public static string FormatAdvance_Dictionary(string raw, Dictionary<string, string> formatDict) => Fill(raw, formatDict.GetValueOrDefault, Shown);
+
+    public static string FormatAdvance_KeyValueArray(string raw, string[] keys, string[]? values)
+    {
+        if (values?.Length >= keys.Length)
+            return Fill(raw, key => Array.IndexOf(keys, key) is >= 0 and var i ? values[i] : null, Shown);
+        VaelLog.Error("VaelStringFormat.FormatAdvance_KeyValueArray: raw=" + raw);
+        return "";
+    }
+
+    /// <summary>Puts texts in for {name} alone.</summary>
+    public static string FormatSimple_Dictionary(string raw, Dictionary<string, string> formatDict) => Fill(raw, formatDict.GetValueOrDefault, Plain);
+
+    /// <inheritdoc cref="FormatSimple_Dictionary"/>
+    public static string FormatSimple_XmlAttrbute(string raw, XmlAttributeCollection formatDict) => Fill(raw, name => formatDict[name]?.Value, Plain);
+
+    /// <summary>Puts finished texts in for {name} and {name:kind} alike.</summary>
+    public static string FormatAttrFmtStr_Dictionary(string raw, Dictionary<string, string> formatDict) =>
+        Fill(raw, formatDict.GetValueOrDefault, (_, value) => value);
+
+    /// <summary>The kind of each value that a text wants: "Int", "Float", "Percent", "Second", or empty. The first place of a name counts.</summary>
+    public static Dictionary<string, string> ParseAttrFmtDefine(string raw)
+    {
+        var kinds = new Dictionary<string, string>();
+        foreach (Match place in Place().Matches(raw))
+            kinds.TryAdd(place.Groups[1].Value, place.Groups[2].Value switch
+            {
+                [':', 'D', ..] or [':', 'N', '0', ..] => "Int",
+                [':', 'N' or 'F', ..] => "Float",
+                [':', 'P' or '%', ..] => "Percent",
+                [':', 'S' or 's', ..] => "Second",
+                _ => "",
+            });
+        return kinds;
+    }
+
+    private static string Fill(string raw, Func<string, string?> valueOf, Func<Match, string, string> show) =>
+        Place().Replace(raw, place => valueOf(place.Groups[1].Value) is { } value ? show(place, value) : place.Value);
+
+    private static string Plain(Match place, string value) => place.Groups[2].Success ? place.Value : value;
+
+    private static string Shown(Match place, string value)
+    {
+        try
+        {
+            return place.Groups[2].Value switch
+            {
+                [':', 'D', ..] or [':', 'N', '0', ..] => ((int)Number(value)).ToString(place.Groups[2].Value[1..], _numbers),
+                [':', 'N' or 'F' or 'P', ..] => Number(value).ToString(place.Groups[2].Value[1..], _numbers),
+                ":%" => Number(value).ToString("P1", _numbers),
+                ":A" => new VaelAmount((int)Number(value)).Abbreviate().ToString(),
+                [':', 'S' or 's', ..] => VaelLocalization.FormatDefault("Second", Number(value)),
+                _ => value,
+            };
+        }
+        catch (FormatException)
+        {
+            VaelLog.Error($"VaelStringFormat._FormatOneValue: raw={place.Value}, key={place.Groups[1].Value}, value={value}");
+            return place.Value;
+        }
+    }
+
+    private static double Number(string value) => double.Parse(value, CultureInfo.InvariantCulture);
+
+    [GeneratedRegex("{([^:{}]+)(:[^}]+)?}")]
+    private static partial Regex Place();
+}
