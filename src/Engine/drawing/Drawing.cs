@@ -48,10 +48,7 @@ public static class Drawing
         SetTarget(target);
         if (material == null)
             Clear(Color.clear);
-        _batch.Look(Matrix3x2.Identity, Vector2.One);
-        _batch.Add(1, source, material ?? copier, pass)
-            .SetBox(Matrix3x2.Identity, -Vector2.One, Vector2.One, TextureArea.whole, uint.MaxValue);
-        _batch.Flush();
+        Cover(source, material ?? copier, pass);
         SetTarget(oldTarget, oldArea);
         _batch.Look(oldView, (active?.size ?? Screen.size) * oldArea.size);
     }
@@ -73,27 +70,46 @@ public static class Drawing
                 filters.list.Add(filter);
 
         var target = camera.target.Live() ?? screen;
-        var size = target?.size ?? screenSize;
-        var image = filters.list.Count == 0 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
+        var (whole, part) = (new Rect(0, 0, 1, 1), camera.viewport);
+        var size = (target?.size ?? screenSize) * part.size;
+        var isFiltered = filters.list.Count > 0;
 
-        SetTarget(image, camera.viewport);
-        if (camera.clears)
-            Clear(camera.background);
-        else if (image != target)
-            Clear(Color.clear);
+        // Filters may then draw straight into the target. Otherwise it holds other cameras' pictures, beside or below this one.
+        var isAlone = part == whole && camera.clears;
+        var image = isFiltered ? RenderTexture.Borrow((int)size.X, (int)size.Y) : target;
+
+        SetTarget(image, isFiltered ? whole : part);
+        if (camera.clears || isFiltered)
+            Clear(camera.clears ? camera.background : Color.clear);
         _batch.substitute = substitute;
-        _batch.Look(camera.WorldToView(), size * camera.viewport.size);
+        _batch.Look(camera.WorldToView(), size);
         RenderQueue.Draw(_batch, camera.layers);
         _batch.Flush();
         _batch.substitute = null;
 
         for (var i = 0; i < filters.list.Count; i++)
         {
-            var next = i == filters.list.Count - 1 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
+            var next = isAlone && i == filters.list.Count - 1 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
             filters.list[i].OnRenderImage(image!, next);
             RenderTexture.GiveBack(image);
             image = next;
         }
+
+        if (!isFiltered || isAlone)
+            return;
+        SetTarget(target, part);
+        if (camera.clears)
+            Clear(Color.clear);
+        Cover(image!, copier, 0);
+        RenderTexture.GiveBack(image);
+    }
+
+    /// <summary>Fills the target with a texture.</summary>
+    private static void Cover(Texture source, Material material, int pass)
+    {
+        _batch.Look(Matrix3x2.Identity, Vector2.One);
+        _batch.Add(1, source, material, pass).SetBox(Matrix3x2.Identity, -Vector2.One, Vector2.One, TextureArea.whole, uint.MaxValue);
+        _batch.Flush();
     }
 
     private static Material copier => field ??= new Material(new Shader("Copy", "void main() { result = texel(uv); }"));

@@ -9,13 +9,15 @@ public sealed class RenderTexture(int width, int height, TextureOptions options 
     /// <summary>One of this size for a short use, with whatever was drawn into it last.</summary>
     public static RenderTexture Borrow(int width, int height, TextureOptions options = TextureOptions.None)
     {
-        (width, height) = (Math.Max(1, width), Math.Max(1, height));
-        var at = _free.FindLastIndex(t => t.width == width && t.height == height && t.options == (options | TextureOptions.Target));
-        if (at < 0)
-            return new RenderTexture(width, height, options) { name = "Borrowed" };
-        var found = _free[at];
-        _free.RemoveAt(at);
-        return found;
+        (width, height, options) = (Math.Max(1, width), Math.Max(1, height), options | TextureOptions.Target);
+        for (var i = _free.Count - 1; i >= 0; i--)
+            if (_free[i] is var free && free.width == width && free.height == height && free.options == options)
+            {
+                _free.RemoveAt(i);
+                return free;
+            }
+
+        return new RenderTexture(width, height, options) { name = "Borrowed" };
     }
 
     public static void GiveBack(RenderTexture? texture)

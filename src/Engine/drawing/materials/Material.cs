@@ -121,7 +121,6 @@ public sealed class Material : EngineObject
         var device = GraphicsDevice.current;
         var program = shader.Program(_keywordText, pass);
         device.Use(program.handle, view, isLight);
-        device.SetTexture(program.mainTexture, 0, (GetTexture("_MainTex") ?? texture).handle);
         device.SetValue(program.time, ShaderValueKind.Float, new Vector4(EngineTime.time));
 
         var slot = 1;
@@ -130,6 +129,9 @@ public sealed class Material : EngineObject
                 device.SetTexture(place, slot++, (GetTexture(value.name).Live() ?? Texture.white).handle);
             else
                 device.SetValue(place, value.kind, Get(value.id, value.start));
+
+        // Last, because a texture that arrives only now takes the first slot while it is filled.
+        device.SetTexture(program.mainTexture, 0, (GetTexture("_MainTex") ?? texture).handle);
     }
 
     private Vector4 TextureScale(string texture) => Get(ShaderValues.Id(texture + "_ST"), new Vector4(1, 1, 0, 0));
