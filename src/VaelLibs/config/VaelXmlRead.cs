@@ -23,7 +23,7 @@ public class VaelXmlRead
 
     private static XmlDocument? Read(Func<byte[]> load, string? rootName, VaelFile.EncryptionMode mode, string complaint, string sign)
     {
-        var document = new XmlDocument();
+        XmlDocument document = new XmlLines();
         try
         {
             using var reader = XmlReader.Create(new MemoryStream(VaelFile.Decryption(load(), mode)), _reading);

@@ -39,10 +39,10 @@ public static class ConfigLoader
             InfoMission.Init,
         ],
         [
-            //SimpleUnitDefine.Init,
+            SimpleUnitDefine.Init,
         ],
         [
-            //PartDefine.Init,
+            PartDefine.Init,
         ],
         [
             //CustomUnitTemplateDefine.Init,
@@ -52,9 +52,9 @@ public static class ConfigLoader
         ],
         [
             InfoGenericUnitResearch.Init,
-            //InfoPartSet.Init,
-            //InfoPartMapping.Init,
-            //InfoPartStarUpCost.Init,
+            InfoPartSet.Init,
+            InfoPartMapping.Init,
+            InfoPartStarUpCost.Init,
             InfoStatGain.Init,
             InfoPlayerItem.Init,
             InfoPlayerState.Init,
@@ -65,26 +65,26 @@ public static class ConfigLoader
             //InfoAffix.Init,
         ],
         [
-            //InfoSkill.Init,
+            InfoSkill.Init,
         ],
         [
-            //InfoModel.Init,
+            InfoModel.Init,
         ],
         [
-            //InfoBullet.Init,
+            InfoBullet.Init,
         ],
         [
-            //InfoPartTemplate.Init,
+            InfoPartTemplate.Init,
         ],
         [
-            //InfoBattleReinforce.Init,
-            //InfoStyle.Init,
-            //DefineEffectStyle.Init,
-            //DefineModelStyle.Init,
+            InfoBattleReinforce.Init,
+            InfoStyle.Init,
+            DefineEffectStyle.Init,
+            DefineModelStyle.Init,
         ],
         [
-            //InfoFaction.Init,
-            //InfoPersonality.Init,
+            InfoFaction.Init,
+            InfoPersonality.Init,
             ConfigDriver.Init,
             //InfoDriver.Init,
         ],

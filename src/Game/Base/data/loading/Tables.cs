@@ -8,10 +8,11 @@ public static class Tables
     /// <summary>Loads one XML file that holds a record, a list or a dictionary.</summary>
     /// <param name="use">Keeps the table and works out what follows from it.</param>
     /// <param name="name">What the log calls the table, where that is not the name of its records.</param>
-    public static bool Load<T>(string folder, string file, Action<T> use, string? name = null) where T : class
+    /// <param name="mayBeEmpty">Else a table without a record counts as missing.</param>
+    public static bool Load<T>(string folder, string file, Action<T> use, string? name = null, bool mayBeEmpty = true) where T : class
     {
         name ??= RecordOf(typeof(T)).Name;
-        return Init(name, () => Take(name, files.LoadXmlData<T>(folder, file), table =>
+        return Init(name, () => Take(name, files.LoadXmlData<T>(folder, file) is { } found && (mayBeEmpty || found is not System.Collections.ICollection { Count: 0 }) ? found : null, table =>
         {
             if (table is System.Collections.IDictionary { Keys: IEnumerable<string> names })
                 SetNames(RecordOf(typeof(T)), names, $"{folder}/{file}.xml");
@@ -38,7 +39,19 @@ public static class Tables
         var documents = files.LoadAllXmlDoc(folder);
         SetNames(typeof(T), documents.Keys, folder + "/");
         foreach (var (name, document) in documents)
+        {
+            DocumentFields.file = $"{folder}/{name}";
             use(name, document);
+        }
+
+        return true;
+    });
+
+    /// <summary>Loads one XML file as a document.</summary>
+    public static bool LoadDoc<T>(string folder, string file, Action<XmlDocument> use) => Init(typeof(T).Name, () =>
+    {
+        DocumentFields.file = $"{folder}/{file}";
+        use(files.LoadXmlDoc(folder, file) ?? throw new FileNotFoundException("fail not found"));
         return true;
     });
 

@@ -21,4 +21,7 @@ public class DataPart
 
     /// <summary>What the part is worth before its level and stars; prices build on it.</summary>
     public int baseValue { get; protected set; }
+
+    /// <summary>Takes type and kind from the definition of its name.</summary>
+    public void CalcType() => (type, sub) = (PartDefine.GetType(name), PartDefine.GetSub(name));
 }

@@ -5,13 +5,15 @@ public class InfoPartData
 {
     public const int AFFIX_MAX_COUNT = 8;
 
+    private const int AffixIdLength = 4;
+
     [XmlAttribute] public string? a1, a2, a3, a4, a5, a6, a7, a8;
 
-    [XmlAttribute("n")] public string name = "";
-    [XmlAttribute("l")] public int level = 1;
-    [XmlAttribute("q")] public int quality;
-    [XmlAttribute("s")] public int star;
-    [XmlAttribute("i")] public int ilvl;
+    [XmlIgnore] public string name = "";
+    [XmlIgnore] public int level = 1;
+    [XmlIgnore] public int quality;
+    [XmlIgnore] public int star;
+    [XmlIgnore] public int ilvl;
     [XmlIgnore] public int potential;
 
     public InfoPartData()
@@ -20,21 +22,53 @@ public class InfoPartData
 
     public InfoPartData(JsonNode partData)
     {
-        name = VaelJSONObjectReader.ReadStr(partData, "n") ?? "";
-        quality = VaelJSONObjectReader.ReadInt(partData, "q");
-        ilvl = VaelJSONObjectReader.ReadInt(partData, "i");
-        level = VaelJSONObjectReader.ReadInt(partData, "l");
-        star = VaelJSONObjectReader.ReadInt(partData, "s");
+        n = VaelJSONObjectReader.ReadStr(partData, "n") ?? "";
+        q = VaelJSONObjectReader.ReadInt(partData, "q");
+        i = VaelJSONObjectReader.ReadInt(partData, "i");
+        l = VaelJSONObjectReader.ReadInt(partData, "l");
+        s = VaelJSONObjectReader.ReadInt(partData, "s");
         potential = VaelJSONObjectReader.ReadInt(partData, "p");
-        affixes = [.. Enumerable.Range(1, AFFIX_MAX_COUNT).Select(i => VaelJSONObjectReader.ReadStr(partData, $"a{i}"))];
+        SetAffixes(Enumerable.Range(1, AFFIX_MAX_COUNT).Select(at => VaelJSONObjectReader.ReadStr(partData, $"a{at}") ?? ""));
     }
 
-    /// <summary>The affixes in the order of their places.</summary>
-    private string?[] affixes
+    /// <summary>Reads what <see cref="ToSimpleString"/> writes.</summary>
+    public InfoPartData(string simpleString)
     {
-        get => [a1, a2, a3, a4, a5, a6, a7, a8];
-        set => (a1, a2, a3, a4, a5, a6, a7, a8) = (value[0], value[1], value[2], value[3], value[4], value[5], value[6], value[7]);
+        var fields = simpleString.Split('|');
+        name = fields[0];
+        quality = VaelStrReader.ReadInt(fields[1]);
+        ilvl = VaelStrReader.ReadInt(fields[2]);
+        level = VaelStrReader.ReadInt(fields[3]);
+        star = VaelStrReader.ReadInt(fields[4]);
+        potential = VaelStrReader.ReadInt(fields[5]);
+        SetAffixes(fields[6].Chunk(AffixIdLength).Where(id => id.Length == AffixIdLength).Select(id => new string(id)));
     }
+
+    public InfoPartData(DataPart part)
+    {
+        (name, quality, ilvl, level, star, potential) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        SetAffixes(part.affixIds);
+    }
+
+    public InfoPartData(InfoPartData part)
+    {
+        (name, quality, ilvl, level, star, potential) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        SetAffixes(part.affixes!);
+    }
+
+    // The short names of files and messages.
+    [XmlAttribute] public string n { get => name; set => name = value; }
+    [XmlAttribute] public int q { get => quality; set => quality = value; }
+    [XmlAttribute] public int i { get => ilvl; set => ilvl = value; }
+    [XmlAttribute] public int l { get => level; set => level = value; }
+    [XmlAttribute] public int s { get => star; set => star = value; }
+
+    private string?[] affixes => [a1, a2, a3, a4, a5, a6, a7, a8];
+
+    public InfoPartData Clone() => new(this);
+
+    /// <summary>"Halberd|3|20|1|2|2|0a1b0c2d": name, quality, item level, level, stars, potential, affixes.</summary>
+    public string ToSimpleString() => $"{name}|{quality}|{ilvl}|{level}|{star}|{potential}|{string.Concat(affixes)}";
 
     /// <summary>The form for requests. It holds the affixes as one text.</summary>
     public JsonNode ToJsonObject() => new()
@@ -46,4 +80,19 @@ public class InfoPartData
         ["s"] = star,
         ["a"] = string.Concat(affixes),
     };
+
+    /// <summary>The part itself, in no list yet.</summary>
+    public DataPart Create()
+    {
+        var part = new DataPart { name = name, quality = quality, level = level, star = star, ilvl = ilvl };
+        part.affixIds.AddRange(affixes.Where(id => !string.IsNullOrEmpty(id))!);
+        part.CalcType();
+        return part;
+    }
+
+    private void SetAffixes(IEnumerable<string> ids)
+    {
+        string[] all = [.. ids.Take(AFFIX_MAX_COUNT), .. Enumerable.Repeat("", AFFIX_MAX_COUNT)];
+        (a1, a2, a3, a4, a5, a6, a7, a8) = (all[0], all[1], all[2], all[3], all[4], all[5], all[6], all[7]);
+    }
 }

@@ -1,0 +1,88 @@
+using System.Xml;
+
+/// <summary>All parts that ships are built of: hulls, weapons, shield generators and modules. Each is a file in Data/Define/Part, known by its name.</summary>
+public partial class PartDefine
+{
+    private static Dictionary<string, Item> _parts = [];
+
+    public static bool Init()
+    {
+        _parts = [];
+        ClearPickTables();
+        return Tables.LoadAllDocs<PartDefine>("Data/Define/Part", (name, document) =>
+        {
+            // One bad part must not keep the game from starting.
+            try
+            {
+                var part = _parts[name] = new Item(name, document);
+                AddToPickTables(part);
+            }
+            catch (Exception e)
+            {
+                EngineLog.Error($"Load {name} failed: {e.Message}\n{e.StackTrace}");
+            }
+        });
+    }
+
+    public static bool Exists(string name) => _parts.ContainsKey(name);
+
+    /// <summary>Null for an unknown name. The other lookups give an empty value then; none of them logs.</summary>
+    public static Item? GetItem(string name) => _parts.GetValueOrDefault(name);
+
+    public static void TraversalEvent(Action<Item> action)
+    {
+        foreach (var part in _parts.Values)
+            action(part);
+    }
+
+    /// <summary>Below 0 for parts that get their quality when they are made.</summary>
+    public static int GetQuality(string partName, out bool isRandomDefine)
+    {
+        var quality = GetItem(partName)?.quality ?? 0;
+        isRandomDefine = quality < 0;
+        return quality;
+    }
+
+    public static bool IsRandomDefine(string partName) => GetItem(partName)?.quality < 0;
+
+    public static PartType GetType(string partName) => GetItem(partName)?.partType ?? PartType.Error;
+    public static PartSub GetSub(string partName) => GetItem(partName)?.partSub ?? PartSub._Error;
+    public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub) => (type, sub) = (GetType(partName), GetSub(partName));
+
+    public static string GetSub2(string partName) => GetItem(partName)?.partSub2 ?? "";
+    public static string GetPackage(string partName) => GetItem(partName)?.package ?? "";
+    public static string GetPartSetName(string partName) => GetItem(partName)?.partSet ?? "";
+    public static string GetIcon(string partName) => GetItem(partName)?.icon ?? "";
+    public static string GetPositionCategory(string partName) => GetItem(partName)?.positionCategory ?? "";
+    public static string[] GetPositionFlag(string partName) => GetItem(partName)?.positionFlag ?? [""];
+    public static UnitSimType GetUnitSimType(string partName) => GetItem(partName)?.unitSimType ?? UnitSimType.Combat;
+
+    public static void GetModelRef(string partName, out string name, out float scale, out Color color)
+    {
+        var part = GetItem(partName);
+        (name, scale, color) = (part?.modelRefName ?? "", part?.modelRefScale ?? 0, part?.modelRefColor ?? Color.clear);
+    }
+
+    public static XmlElement? GetInfo(string partName) => GetItem(partName)?.nodeInfo;
+    public static XmlElement? GetInfoEngine(string partName) => GetInfo(partName)?["Engine"];
+    public static XmlElement? GetInfoAttrBase(string partName) => GetInfo(partName)?["AttrBase"];
+    public static XmlElement? GetInfoAttrLevelUp(string partName) => GetInfo(partName)?["AttrLevelUp"];
+    public static XmlElement? GetInfoAttrStarUp(string partName) => GetInfo(partName)?["AttrStarUp"];
+    public static XmlElement? GetStatPoint(string partName) => GetItem(partName)?.nodeStatPoint;
+    public static XmlElement? _GetPartNode(string partName) => GetItem(partName)?.doc.DocumentElement;
+
+    public static int GetBaseValue(string partName) => GetItem(partName)?.baseValue ?? 0;
+    public static int GetGenericScore(string partName) => GetItem(partName) is { } part ? part.genericScore < 0 ? part.baseValue : part.genericScore : 0;
+    public static int GetPowerCost(string partName) => GetItem(partName)?.powerCost ?? 0;
+
+    public static int GetMilitarySupplyCost(string partName, int unitLevel) =>
+        GetItem(partName) is { } part ? part.militarySupplyCostBase + unitLevel * part.militarySupplyCostLevelUp : 0;
+
+    public static string GetCreateUnitName(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.unitName ?? "";
+    public static int GetCreateUnitCount(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.unitCount ?? 0;
+    public static string GetCreateUnitPositionType(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.positionType ?? "";
+    public static float GetCreateUnitPositionDisOffset(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.positionDisOffset ?? 0;
+
+    /// <summary>Null for a part that launches nothing.</summary>
+    public static string[]? GetAllCreateUnitName(string partName) => GetItem(partName) is { } part ? part.createUnitNames : [];
+}

@@ -1,0 +1,51 @@
+public class PartDefineTest : TableTest
+{
+    [Test]
+    public void ABadPartIsLeftOutAndNamesItsMistake()
+    {
+        Given("Data/Define/Part/Broken.xml", "<Part\n type='Wepon' />");
+        Given("Data/Define/Part/Laser.xml", "<Part type='Weapon' sub='WeaponHeavy'><Generic baseValue='30' /></Part>");
+        Assert.That(PartDefine.Init(), Is.True);
+        ExpectError("Load Broken failed: Data/Define/Part/Broken(1): type=\"Wepon\" is no PartType; did you mean \"Weapon\"?");
+        Assert.That((PartDefine.Exists("Broken"), PartDefine.GetBaseValue("Laser")), Is.EqualTo((false, 30)));
+    }
+
+    [TestCase("Kinetic,AntiShield", DamageType.Kinetic | DamageType.AntiShield, false)]
+    [TestCase("Kinetic,Real", DamageType.Real, false)]
+    [TestCase("Mine", DamageType.Mine, true)]
+    public void RealDamageAndMiningStandAlone(string written, DamageType read, bool sim)
+    {
+        Given("Data/Define/Part/Laser.xml", $"<Part type='Weapon' sub='WeaponHeavy'><Info damageType='{written}' /></Part>");
+        PartDefine.Init();
+        if (written.EndsWith(",Real"))
+            ExpectError("Real damageType must be alone");
+        Assert.That((PartDefine.GetItem("Laser")!.damageType, PartDefine.GetItem("Laser")!.isSim), Is.EqualTo((read, sim)));
+    }
+
+    [Test]
+    public void ChancePicksPartsOfTheAskedKindThatTheConditionAllows()
+    {
+        Given("Data/Define/Part/Laser.xml", "<Part type='Weapon' sub='WeaponHeavy' quality='7' playerLevelRequire='10' />");
+        Given("Data/Define/Part/Maser.xml", "<Part type='Weapon' sub='WeaponHeavy' quality='7' />");
+        Given("Data/Define/Part/Never.xml", "<Part type='Weapon' sub='WeaponHeavy' quality='7' weight='0' />");
+        PartDefine.Init();
+
+        var table = PartDefine.GetWEFixForSub(7, PartSub.WeaponHeavy)!;
+        Assert.That(table.Count, Is.EqualTo(2));
+        Assert.That(table.Get(c => c.playerLevelRequire <= 5), Is.EqualTo("Maser"));
+
+        Assert.That(PartDefine.GetWEFixForSub(7, PartSub.MainFrame), Is.Null);
+        ExpectError("PartDefine.GetWEFixForSub: get fail, fix : quality=7 ,sub=MainFrame");
+    }
+
+    [Test]
+    public void UnknownNamesGiveEmptyValuesSilently()
+    {
+        PartDefine.Init();
+        PartDefine.GetPartTypeInfo("Nothing", out var type, out var sub);
+        PartDefine.GetModelRef("Nothing", out var model, out var scale, out var color);
+        Assert.That((type, sub, model, scale, color), Is.EqualTo((PartType.Error, PartSub._Error, "", 0f, Color.clear)));
+        Assert.That(PartDefine.GetCreateUnitName("MC_SwiftBay", 1), Is.Empty, "it launches one kind only");
+        Assert.That(PartDefine.GetCreateUnitPositionDisOffset("MC_SwiftBay"), Is.EqualTo(3));
+    }
+}
