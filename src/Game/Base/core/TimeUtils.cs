@@ -1,42 +1,90 @@
-using System.Globalization;
 using System.Text.RegularExpressions;
 
-/// <summary>Lengths of time as texts.</summary>
-public static partial class TimeUtils
+/// <summary>Times as the player reads them, and as the tables write them.</summary>
+public partial class TimeUtils
 {
-    private static readonly int[] _secondsOf = [31 * 86400, 7 * 86400, 86400, 3600, 60, 1];
+    private const int Minute = 60, Hour = 60 * Minute, Day = 24 * Hour, Week = 7 * Day, Month = 31 * Day;
 
-    /// <summary>Seconds of a duration as the tables write it: "1d2h" or "1M2w3d4h5m6s", larger units first, a month of 31 days.</summary>
+    /// <summary>01:02:03</summary>
+    public static string FormatTime(int hour, int min, int sec) => $"{hour:00}:{min:00}:{sec:00}";
+    public static string FormatTime(int sec) => FormatTime(sec / Hour, sec / Minute % 60, sec % 60);
+
+    public static string DurationShortNumber(int hour, int min, int sec) => FormatTime(hour, min, sec);
+    public static string DurationShortNumber(int min, int sec) => $"{min:00}:{sec:00}";
+
+    /// <summary>All units from the largest to the last that is not zero: "1 day 0 hours 5 minutes".</summary>
+    public static string Duration(int day, int hour, int min, int sec) => Words(day, hour, min, sec, "", most: 4);
+
+    /// <inheritdoc cref="Duration"/>
+    public static string DurationShort(int day, int hour, int min, int sec) => Words(day, hour, min, sec, "Short", most: 4);
+
+    /// <summary>The two largest units.</summary>
+    public static string DurationShort2Word(int day, int hour, int min, int sec) => Words(day, hour, min, sec, "Short", most: 2);
+
+    /// <summary>The largest unit alone.</summary>
+    public static string DurationApproximate(int day, int hour, int min, int sec) => Largest(day, hour, min, sec, "");
+
+    /// <inheritdoc cref="DurationApproximate"/>
+    public static string DurationApproximateShort(int day, int hour, int min, int sec) => Largest(day, hour, min, sec, "Short");
+
+    /// <summary>The seconds in a text such as "1M2w3d4h5m6s": months of 31 days, weeks, days, hours, minutes, seconds.</summary>
     public static int CalcDurationStr(string? durationStr)
     {
-        var seconds = 0;
-        foreach (var (i, amount) in UnitsOf(durationStr).Index())
-            seconds += amount * _secondsOf[i];
-        return seconds;
+        CalcDurationStr(durationStr, out var month, out var week, out var day, out var hour, out var min, out var sec);
+        return month * Month + week * Week + day * Day + hour * Hour + min * Minute + sec;
     }
 
-    /// <summary>The units of a duration, each by itself.</summary>
+    /// <summary>The numbers in such a text, each in its own unit.</summary>
     public static void CalcDurationStr(string? durationStr, out int month, out int week, out int day, out int hour, out int min, out int sec)
     {
-        var units = UnitsOf(durationStr);
-        (month, week, day, hour, min, sec) = (units[0], units[1], units[2], units[3], units[4], units[5]);
-    }
-
-    private static int[] UnitsOf(string? text)
-    {
-        if (string.IsNullOrWhiteSpace(text))
+        (month, week, day, hour, min, sec) = (0, 0, 0, 0, 0, 0);
+        durationStr = durationStr?.Trim();
+        if (string.IsNullOrEmpty(durationStr))
         {
             VaelLog.Warning("CalcDurationStr: durationStr == null ");
-            return new int[6];
+            return;
         }
 
-        if (Duration().Match(text.Trim()) is { Success: true } found)
-            return [.. found.Groups.Values.Skip(1).Select(g => int.TryParse(g.Value, CultureInfo.InvariantCulture, out var amount) ? amount : 0)];
+        var match = DurationText().Match(durationStr);
+        if (!match.Success)
+            VaelLog.Warning($"CalcDurationStr: invalid str: {durationStr}");
+        (month, week, day, hour, min, sec) = (Number(1), Number(2), Number(3), Number(4), Number(5), Number(6));
 
-        VaelLog.Warning("CalcDurationStr: invalid str: " + text);
-        return new int[6];
+        // A letter without a number counts as none.
+        int Number(int group) => int.TryParse(match.Groups[group].ValueSpan, out var number) ? number : 0;
     }
 
+    private static string Words(int day, int hour, int min, int sec, string form, int most)
+    {
+        var words = new List<string>();
+        Add("Day", day, day);
+        Add("Hour", hour, hour + min + sec);
+        Add("Minute", min, min + sec);
+        if (sec != 0 && words.Count < most)
+            words.Add(sec < 1 ? VaelLocalization.Get("Second0" + form) : VaelLocalization.FormatDefault("Second" + form, sec));
+        return string.Join(' ', words);
+
+        // Behind a larger unit zeros are written too, as long as something follows them.
+        void Add(string unit, int value, int rest)
+        {
+            if (words.Count < most && rest != 0 && (value > 0 || words.Count > 0))
+                words.Add(VaelLocalization.FormatDefault(unit + form, value));
+        }
+    }
+
+    /// <summary>Negative numbers are moments just passed: they become "less than a day" and so on.</summary>
+    private static string Largest(int day, int hour, int min, int sec, string form) => (day, hour, min, sec) switch
+    {
+        ( >= 1, _, _, _) => VaelLocalization.FormatDefault("Day" + form, day),
+        (_, <= -2, _, _) => VaelLocalization.Get("Day0" + form),
+        (_, >= 1, _, _) => VaelLocalization.FormatDefault("Hour" + form, hour),
+        (_, _, <= -2, _) => VaelLocalization.Get("Hour0" + form),
+        (_, _, >= 1, _) => VaelLocalization.FormatDefault("Minute" + form, min),
+        (_, _, _, <= -2) => VaelLocalization.Get("Minute0" + form),
+        (_, _, _, < 1) => VaelLocalization.Get("Second0" + form),
+        _ => VaelLocalization.FormatDefault("Second" + form, sec),
+    };
+
     [GeneratedRegex("^(?:([0-9]*)M)?(?:([0-9]*)w)?(?:([0-9]*)d)?(?:([0-9]*)h)?(?:([0-9]*)m)?(?:([0-9]*)s)?$")]
-    private static partial Regex Duration();
+    private static partial Regex DurationText();
 }

@@ -43,6 +43,9 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
     public static int fuelCapacityAdd => GetPrivilegeInt(PrivilegeType.FuelCapacityAdd);
     public static int partShopBatchCountAdd => GetPrivilegeInt(PrivilegeType.PartShopBatchCountAdd);
 
+    public static string contract1PrivilegeDescText => Describe(_.Contract1Privilege.privileges);
+    public static string contract2PrivilegeDescText => Describe(_.Contract2Privilege.privileges);
+
     /// <summary>What the player has now: of running contracts, and of all VIP levels reached.</summary>
     private static IEnumerable<InfoPrivilege> owned
     {
@@ -70,9 +73,16 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
     /// <inheritdoc cref="GetVipLevelWithPrivilege(PrivilegeType)"/>
     public static int GetVipLevelWithPrivilege(PrivilegeType type, int value) => LevelWith(p => p.type == type && p.value == value);
 
+    public static List<string> GetVipPrivilegeDescText(int vipLevel) =>
+        [.. _.vipLevelPrivileges.Where(l => l.vipLevel == vipLevel).SelectMany(l => l.privileges).Select(p => p.descText)];
+
     public static InfoReward[] GetVipReward(int vipLevel) => Array.Find(_.vipLevelRewards, l => l.vipLevel == vipLevel)?.rewards ?? [];
     public static InfoPrivilege[] GetVipPrivilege(int vipLevel) => Array.Find(_.vipLevelPrivileges, l => l.vipLevel == vipLevel)?.privileges ?? [];
 
     private static int LevelWith(Predicate<InfoPrivilege> isWanted) =>
         Array.Find(_.vipLevelPrivileges, l => Array.Exists(l.privileges, isWanted))?.vipLevel ?? -1;
+
+    /// <summary>One privilege a line, with numbers where there are several.</summary>
+    private static string Describe(InfoPrivilege[] privileges) =>
+        string.Join('\n', privileges.Select((p, i) => privileges.Length > 1 ? $"{i + 1}.{p.descText}" : p.descText)).Trim();
 }

@@ -6,6 +6,17 @@ public class InfoPrivilege
 {
     [XmlAttribute] public PrivilegeType type;
     [XmlAttribute] public int value;
+
+    /// <summary>"Quality" where the value is one, "Hide" where it means nothing to players.</summary>
     [XmlAttribute] public string? valueRemark;
+
     [XmlAttribute] public int quality = 6;
+
+    public string descText => Fill(VaelLocalization.GetNullIfNull(VaelLocalization.Common, "PrivilegeTypeDesc", $"{type}_{value}")
+        ?? VaelLocalization.GetCommon("PrivilegeTypeDesc", $"{type}"));
+
+    public string nameText => Fill(VaelLocalization.GetCommon("PrivilegeTypeName", $"{type}"));
+    public string amountStr => value < 1 || valueRemark is not (null or "" or "Number") ? "" : $"{value}";
+
+    private string Fill(string text) => string.Format(text, valueRemark == "Quality" ? ZTUtils.QualityTextColor(value) : value);
 }

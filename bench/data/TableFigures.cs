@@ -1,0 +1,29 @@
+using System.Diagnostics;
+
+/// <summary>What the definition tables cost.</summary>
+public static class TableFigures
+{
+    // Only the first time in a process is like a start of the game.
+    private static readonly Lazy<double> _firstLoad = new(() =>
+    {
+        var start = Stopwatch.GetTimestamp();
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        return ConfigLoader.configLoaded ? Stopwatch.GetElapsedTime(start).TotalMilliseconds : throw new InvalidOperationException("The tables have mistakes.");
+    });
+
+    /// <summary>All tables, read for the first time.</summary>
+    [Figure(500, FigureAttribute.Milliseconds)]
+    public static double TablesAtStart() => _firstLoad.Value;
+
+    /// <summary>Looking up definitions by name.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double DefinitionLookup()
+    {
+        _ = _firstLoad.Value;
+        return Measure.Bytes(() =>
+        {
+            _ = ConfigChestList.Get("PartChest")!.items.Length + ConfigMisc._.NameMaxLength;
+            _ = InfoPlayerItem.Get("FuelBox")!.id;
+        });
+    }
+}

@@ -1,0 +1,8 @@
+/// <summary>Who commands a side.</summary>
+public enum PlayerType
+{
+    MainUser,
+    Computer,
+    RealPlayer,
+    SimPlayer,
+}
