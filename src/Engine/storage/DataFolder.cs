@@ -21,6 +21,8 @@ public static class DataFolder
 
     private static bool _isMade;
 
-    /// <summary>Files that come with the game and are never written.</summary>
-    public static string shipped => ContentFolder.roots[^1];
+    static DataFolder() => GameLoop.onReset += () => shipped = ContentFolder.roots[0];
+
+    /// <summary>Files that the content build made for the game and that are never written.</summary>
+    public static string shipped { get; set; } = ContentFolder.roots[0];
 }

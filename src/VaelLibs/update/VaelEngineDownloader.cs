@@ -1,0 +1,121 @@
+/// <summary>Brings files to the disk, several at a time, and tries again while that fails.</summary>
+public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
+{
+    private const int MaxFailCount = 60;
+
+    /// <summary>A server that sends nothing for so long has failed too.</summary>
+    private const float SilentSeconds = 30;
+
+    private readonly List<Task> _tasks = [];
+    private int _concurrency = 1;
+
+    private IEnumerable<Task> failed => _tasks.Where(t => t.isError);
+
+    public override void Awake() => enabled = false;
+
+    public void Init(int concurrency)
+    {
+        Clear();
+        _concurrency = concurrency;
+        enabled = true;
+    }
+
+    public void AddTask(VaelURUpdateFileTask task) => _tasks.Add(new Task(task));
+
+    public bool IsDone() => _tasks.TrueForAll(t => t.isDone);
+    public bool IsError() => failed.Any();
+    public long DownloadedSize() => _tasks.Sum(t => t.request?.receivedBytes ?? 0);
+
+    public string GetErrorMsg() => string.Join('\n', failed.Select(t => $"[{t.task.url}]({t.request!.status}):{t.request.error}"));
+    public string GetError() => string.Join('\n', failed.Select(t => $"({t.request!.status}){t.request.error}"));
+    public string GetErrorFile() => string.Join('\n', failed.Select(t => t.task.fileName));
+
+    public void Clear()
+    {
+        foreach (var task in _tasks)
+            task.request?.Dispose();
+        _tasks.Clear();
+    }
+
+    public void Free()
+    {
+        Clear();
+        enabled = false;
+    }
+
+    public override void OnDestroy() => Free();
+
+    public override void Update()
+    {
+        var running = 0;
+        foreach (var task in _tasks)
+            if (task is { isStart: true, isDone: false } && !HasEnded(task))
+                running++;
+
+        foreach (var task in _tasks)
+        {
+            if (running >= _concurrency)
+                return;
+            if (task.isStart)
+                continue;
+            VaelLog.Debug2("Download Start: " + task.task.url);
+            task.Send();
+            running++;
+        }
+    }
+
+    private static bool HasEnded(Task task)
+    {
+        var request = task.request!;
+        if (!request.isDone)
+        {
+            task.StopIfSilent();
+            return false;
+        }
+
+        if (request.isError && task.tryCount <= MaxFailCount)
+        {
+            VaelLog.Warning($"EngineDownloader task fail[{request.url}]: {request.error}, and try again!");
+            task.tryCount++;
+            task.Send();
+            return false;
+        }
+
+        if (request.isError)
+            VaelLog.Error($"EngineDownloader task fail[{request.url}]: {request.error}, give up!");
+        else
+            VaelLog.Debug2("EngineDownloader task done: " + request.url);
+        task.isDone = true;
+        task.isError = request.isError;
+        task.task.state = request.isError ? VaelURUpdateFileTask.State_Error : VaelURUpdateFileTask.State_Downloaded;
+        return true;
+    }
+
+    private sealed class Task(VaelURUpdateFileTask task)
+    {
+        public readonly VaelURUpdateFileTask task = task;
+        public EngineWebRequest? request;
+        public bool isDone, isError;
+        public int tryCount;
+        private long _received;
+        private double _heardAt;
+
+        public bool isStart => request is not null;
+
+        public void Send()
+        {
+            request = EngineWebRequest.Get(task.url);
+            request.savePath = task.savePath;
+            request.Send();
+            (_received, _heardAt) = (0, EngineTime.realTime);
+        }
+
+        public void StopIfSilent()
+        {
+            if (request!.receivedBytes != _received)
+                (_received, _heardAt) = (request.receivedBytes, EngineTime.realTime);
+            else if (EngineTime.realTime - _heardAt > SilentSeconds)
+                request.Abort();
+        }
+    }
+}

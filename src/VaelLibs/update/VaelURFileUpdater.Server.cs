@@ -1,0 +1,233 @@
+using System.Collections;
+
+/// <summary>Talking with the server: its index, the comparison, the download.</summary>
+public partial class VaelURFileUpdater
+{
+    private const int Retries = 301, QuickRetries = 10, IndexSeconds = 30;
+
+    /// <summary>Ends the run, unless the files here are newer than the server's and broken.</summary>
+    private IEnumerator UpdateResource(VaelURFileUpdateWait wait, bool verify)
+    {
+        wait.state = VaelURFileUpdateWait.State.Compare;
+        if (!VaelURConfig.updateMode)
+        {
+            End(wait);
+            yield break;
+        }
+
+        var fetched = new Fetched();
+        yield return FetchIndex(wait, fetched);
+        if (fetched.index is not { } index)
+            yield break;
+
+        var local = URIndex.FromFile(VaelURConfig.updatableResourceIndexPath);
+        if (index.time < (local?.time ?? 0))
+        {
+            wait.messageImp = "update-resource check time, local > server, no need update.";
+            if (verify)
+                yield return VerifyLocalFile(wait, local!);
+            else
+                End(wait);
+            yield break;
+        }
+
+        var missing = new List<URIndexEntry>();
+        yield return Compare(wait, index, missing);
+        if (missing.Count > 0)
+        {
+            yield return Confirm(missing, fetched.dataUrl);
+            if (!_downloadConfirmResult)
+            {
+                wait.messageImp = "Download cancel";
+                End(wait);
+                yield break;
+            }
+
+            yield return Download(wait, missing, fetched.dataUrl);
+            if (initialize)
+                yield break;
+        }
+
+        // After the files: an interrupted update begins anew.
+        if (Attempt(() => SafeFile.Write(VaelURConfig.updatableResourceIndexPath, fetched.bytes)) is { } fault)
+        {
+            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", fault);
+            yield break;
+        }
+
+        if (missing.Count > 0)
+            yield return DeleteUnused(wait, index);
+        End(wait);
+    }
+
+    private IEnumerator FetchIndex(VaelURFileUpdateWait wait, Fetched fetched)
+    {
+        var platform = VaelURConfig.runtimePlatform.ToLowerInvariant() + (_useTestIndex ? "-test/" : "/");
+        for (var tries = 0; ; tries++)
+        {
+            // The stamp keeps caches on the way from giving an old index.
+            var url = $"{_indexUrl}{platform}{VaelURConfig.updatableResourceIndexFileName}?v={DateTime.Now:yyyyMMddHHmmss}";
+            var request = EngineWebRequest.Get(url);
+            request.timeout = IndexSeconds;
+            yield return request.Send();
+            if (!request.isError)
+            {
+                fetched.dataUrl = _downloadUrl + platform;
+                Read(wait, request, fetched);
+                yield break;
+            }
+
+            if (_useTestIndex && request.status == 404)
+            {
+                VaelLog.Info($"Download file index fail use test-index, use normal and try again: url={url} :: error={request.error}");
+                _useTestIndex = false;
+                platform = VaelURConfig.runtimePlatform.ToLowerInvariant() + "/";
+                continue;
+            }
+
+            if (tries >= Retries)
+            {
+                wait.messageImp = $"Download file index fail : url={url} :: error={request.error}";
+                Fail(wait, request.isHttpError ? VaelURFileUpdateWait.ErrorType_Download : VaelURFileUpdateWait.ErrorType_File, "index",
+                    $"({request.status}){request.error}");
+                yield break;
+            }
+
+            VaelLog.Info($"Download file index fail,try again: url={url} :: error={request.error}");
+            yield return new WaitRealSeconds((tries < QuickRetries ? 0.25f : 0.5f) * (request.isHttpError ? 2 : 1));
+        }
+    }
+
+    private void Read(VaelURFileUpdateWait wait, EngineWebRequest request, Fetched fetched)
+    {
+        var index = new URIndex(request.text);
+        if (index.time == 0)
+            wait.messageImp = "update-resource check time, not !!time in server's index file";
+        if ((index.time == 0 ? "it has no time" : index.FindMistake()) is { } mistake)
+        {
+            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", mistake);
+            return;
+        }
+
+        wait.messageImp = $"check URData time, _serverTime={index.time}";
+        (fetched.index, fetched.bytes) = (index, request.bytes);
+    }
+
+    private IEnumerator Compare(VaelURFileUpdateWait wait, URIndex index, List<URIndexEntry> missing)
+    {
+        wait.total = index.entries.Count;
+        foreach (var entry in index.entries)
+        {
+            if (++wait.current % kFileProcessCountPerFrame == 0)
+                yield return null;
+            wait.messageImp = "Compare " + entry.name;
+            if (FaultOf(entry) is not null)
+                missing.Add(entry);
+        }
+
+        wait.messageImp = "Compare Complete";
+    }
+
+    private IEnumerator Confirm(List<URIndexEntry> missing, string dataUrl)
+    {
+        var list = $"Download File: url = {dataUrl}\n{string.Concat(missing.Select(e => $"{SizeText(e.size)}: {e.remoteName}\n"))}";
+        if (_useTestIndex)
+            VaelLog.Warning(list);
+        else
+            VaelLog.Info(list);
+        if (_downloadConfirmCallback is { } confirm)
+            yield return confirm(missing.Sum(e => e.size), this);
+    }
+
+    private IEnumerator Download(VaelURFileUpdateWait wait, List<URIndexEntry> missing, string dataUrl)
+    {
+        wait.state = VaelURFileUpdateWait.State.Download;
+        wait.totalSize = missing.Sum(e => e.size);
+        var tasks = new Dictionary<VaelURUpdateFileTask, URIndexEntry>();
+        _downloader.Init(_downloadConcurrency);
+        foreach (var entry in missing)
+        {
+            if (Attempt(() => MakeRoom(entry)) is { } fault)
+            {
+                FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, entry.remoteName, fault);
+                yield break;
+            }
+
+            var task = TaskOf(entry, dataUrl);
+            tasks[task] = entry;
+            _downloader.AddTask(task);
+        }
+
+        while (true)
+        {
+            var isDone = _downloader.IsDone();
+            wait.currentSize = _downloader.DownloadedSize();
+            var (arrived, entry) = tasks.FirstOrDefault(t => t.Key.state == VaelURUpdateFileTask.State_Downloaded);
+            if (arrived is null && isDone)
+                break;
+            if (arrived is not null)
+            {
+                if (PutInPlace(entry, wait) is { } fault)
+                {
+                    FailDownload(wait, VaelURFileUpdateWait.ErrorType_Download, entry.remoteName, fault);
+                    yield break;
+                }
+
+                arrived.state = VaelURUpdateFileTask.State_Processed;
+            }
+
+            yield return null;
+        }
+
+        if (_downloader.IsError())
+        {
+            FailDownload(wait, VaelURFileUpdateWait.ErrorType_Download, _downloader.GetErrorFile(), _downloader.GetError());
+            yield break;
+        }
+
+        _downloader.Free();
+        wait.messageImp = "Download Complete";
+    }
+
+    private void FailDownload(VaelURFileUpdateWait wait, int type, string file, string reason)
+    {
+        wait.messageImp = $"Download Fail: {file}";
+        _downloader.Free();
+        Fail(wait, type, file, reason);
+    }
+
+    private static void MakeRoom(URIndexEntry entry)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(entry.name))!);
+        Remove(entry);
+    }
+
+    private static VaelURUpdateFileTask TaskOf(URIndexEntry entry, string dataUrl) => new()
+    {
+        abName = entry.name,
+        fileName = entry.remoteName,
+        fileNameOut = entry.packedName,
+        url = dataUrl + entry.remoteName,
+        savePath = PathOf(entry.packedName),
+        isGZ = entry.packedName != entry.name,
+        abHash = entry.hash,
+        abSign = entry.sign,
+        disableTextEnc = entry.disableTextEnc,
+        size = entry.size,
+    };
+
+    private static string SizeText(long bytes) => bytes switch
+    {
+        > 1024 * 1024 => $"{bytes / 1048576f:F2}MB",
+        > 1024 => $"{bytes / 1024f:F2}KB",
+        _ => $"{bytes}B",
+    };
+
+    /// <summary>What the server said.</summary>
+    private sealed class Fetched
+    {
+        public URIndex? index;
+        public byte[] bytes = [];
+        public string dataUrl = "";
+    }
+}

@@ -1,0 +1,129 @@
+using System.Collections;
+
+/// <summary>
+/// Brings the bundles in the player's folder up to date: unpacks those that came with the game, asks the server for newer ones,
+/// and lets nothing be used that our key has not signed.
+/// </summary>
+public partial class VaelURFileUpdater : EngineComponent
+{
+    /// <summary>Long lists are spread over frames.</summary>
+    private const int kFileProcessCountPerFrame = 7;
+
+    private static VaelURFileUpdater? _instance;
+
+    private IVaelHttpDownloader _downloader = null!;
+    private VaelSecurityRSA _key = null!;
+    private Func<long, VaelURFileUpdater, IEnumerator>? _downloadConfirmCallback;
+    private string _indexUrl = "", _downloadUrl = "";
+    private int _downloadConcurrency;
+    private bool _downloadConfirmResult = true, _useTestIndex;
+
+    static VaelURFileUpdater() => GameLoop.onReset += () => _instance = null;
+
+    public static VaelURFileUpdater instance => _instance == null ? _instance = Create() : _instance;
+
+    /// <summary>Whether a run has ended, well or not.</summary>
+    public bool initialize { get; private set; }
+
+    /// <summary>The time of the bundles in the player's folder; "0" without any.</summary>
+    public string urdataTime => $"{URIndex.FromFile(VaelURConfig.updatableResourceIndexPath)?.time ?? 0}";
+
+    private static string folder => VaelURConfig.updatableResourcePath;
+
+    public static VaelURFileUpdater Create(SceneObject? attachTo = null)
+    {
+        if (attachTo == null)
+        {
+            attachTo = new SceneObject("VaelURFileDownloader");
+            attachTo.KeepAcrossScenes();
+        }
+
+        return attachTo.Add<VaelURFileUpdater>();
+    }
+
+    public override void Awake() => _downloader = sceneObject.Add<VaelEngineDownloader>();
+
+    /// <summary>Asks for the files that are being tried out.</summary>
+    public void SetTest(bool isTest) => _useTestIndex = isTest;
+
+    /// <summary>The player's answer to the question whether so many bytes may be loaded. It stays until the next one.</summary>
+    public void SetDownloadConfirmResult(bool yes) => _downloadConfirmResult = yes;
+
+    /// <summary>Begins a run. Only one goes on at a time.</summary>
+    /// <param name="downloadConfirmCallback">Gets the bytes to load; its steps end when <see cref="SetDownloadConfirmResult"/> was called.</param>
+    public VaelURFileUpdateWait InitAsync(string indexUrl, string downloadUrl, int downloadConcurrency,
+        Func<long, VaelURFileUpdater, IEnumerator>? downloadConfirmCallback = null)
+    {
+        (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
+        (_downloadConcurrency, _downloadConfirmCallback) = (downloadConcurrency, downloadConfirmCallback);
+        _key = new VaelSecurityRSA(null, VaelURConfig.rsaPublicKey);
+        initialize = false;
+        var wait = new VaelURFileUpdateWait();
+        StartTask(Run(wait));
+        return wait;
+    }
+
+    private static string WithSlash(string url) => url.EndsWith('/') ? url : url + "/";
+
+    private IEnumerator Run(VaelURFileUpdateWait wait)
+    {
+        // The caller listens for changes of state from here on.
+        yield return null;
+
+        var unpack = NeedsExtraction(wait);
+        if (unpack is null)
+        {
+            End(wait);
+            yield break;
+        }
+
+        if (unpack == false)
+            yield return UpdateResource(wait, verify: true);
+
+        // Nothing here yet, or files that are not what the index says: begin anew with those that came with the game.
+        if (!initialize)
+            yield return ExtractResource(wait);
+        if (!initialize)
+            yield return UpdateResource(wait, verify: false);
+    }
+
+    /// <summary>Null when nothing came with the game that could be newer.</summary>
+    private static bool? NeedsExtraction(VaelURFileUpdateWait wait)
+    {
+        if (URIndex.FromFile(VaelURConfig.updatableResourceIndexPath) is not { } local)
+        {
+            wait.messageImp = "No URData in localDataPath. need extract.";
+            return true;
+        }
+
+        wait.messageImp = "check URData time, start...";
+        if (local.time == 0)
+        {
+            wait.messageImp = "check URData time, not !!time in index file, need extract.";
+            return true;
+        }
+
+        wait.messageImp = $"check URData time, _localUrdataTime={local.time}";
+        var shipped = URIndex.FromFile($"{VaelURConfig.urShippedDataRuntimePath}/{VaelURConfig.updatableResourceIndexFileName}")?.time ?? 0;
+        if (shipped == 0)
+        {
+            wait.messageImp = "check URData time fail. index file in ShippedData is invalid";
+            return null;
+        }
+
+        wait.messageImp = $"check URData time, _appShippedDataTime={shipped}";
+        if (shipped > local.time)
+            wait.messageImp = "check URData time,_appShippedDataTime > _localUrdataTime, need extract.";
+        return shipped > local.time;
+    }
+
+    private void End(VaelURFileUpdateWait wait) => wait.isDoneImp = initialize = true;
+
+    private void Fail(VaelURFileUpdateWait wait, int type, string file, string reason)
+    {
+        VaelLog.Error($"{wait.messsage} {reason}");
+        (wait.errorType, wait.errorFile, wait.errorReason) = (type, file, reason);
+        wait.isErrorImp = true;
+        End(wait);
+    }
+}

@@ -1,0 +1,61 @@
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.Extensions.FileProviders;
+using Microsoft.Extensions.Logging;
+
+/// <summary>A web server on this machine that hands out the files of a folder.</summary>
+public sealed class FolderServer : IDisposable
+{
+    private readonly WebApplication _app;
+    private readonly List<string> _requests = [];
+
+    public FolderServer(string folder)
+    {
+        Directory.CreateDirectory(folder);
+        var builder = WebApplication.CreateSlimBuilder();
+        builder.Logging.ClearProviders();
+        builder.WebHost.UseUrls("http://127.0.0.1:0");
+        _app = builder.Build();
+        _app.Use(async (context, next) =>
+        {
+            var path = context.Request.Path.Value!;
+            int earlier;
+            lock (_requests)
+            {
+                earlier = _requests.Count(r => r == path);
+                _requests.Add(path);
+            }
+
+            switch (answer?.Invoke(path, earlier) ?? 200)
+            {
+                case 200:
+                    await next();
+                    break;
+                case 0:
+                    await Task.Delay(Timeout.Infinite, context.RequestAborted).ContinueWith(_ => { });
+                    break;
+                case var status:
+                    context.Response.StatusCode = status;
+                    break;
+            }
+        });
+        _app.UseStaticFiles(new StaticFileOptions { FileProvider = new PhysicalFileProvider(folder), ServeUnknownFileTypes = true });
+        _app.StartAsync().Wait();
+    }
+
+    /// <summary>Gives the status for a path that was asked for so many times before: 200 for the file, 0 for no answer at all.</summary>
+    public Func<string, int, int>? answer;
+
+    public string url => _app.Urls.First();
+
+    public string[] requests
+    {
+        get
+        {
+            lock (_requests)
+                return [.. _requests];
+        }
+    }
+
+    public void Dispose() => _app.DisposeAsync().AsTask().Wait();
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+
+/// <summary>The game beside a web server whose files the content build has packed and signed.</summary>
+public class VaelURFileUpdaterTest : BundleFolder
+{
+    private FolderServer _server = null!;
+
+    private static string site => Path.Combine(DataFolder.persistent, "site");
+    private static string server => Path.Combine(DataFolder.persistent, "server", "android");
+    private static string index => Path.Combine(server, "index.list");
+
+    [SetUp]
+    public void ShipAGame()
+    {
+        DataFolder.shipped = Path.Combine(DataFolder.persistent, "shipped");
+        VaelURConfig.SetTargetPlatfrom("Android");
+        Author("bundles.txt", "Data/** abd\nData/Lang/English abm\n_URBase/cfg abb");
+        Author("Data/Ships/A.txt", "first");
+        Author("Data/Parts/A.txt", "first");
+        Author("Data/Lang/English/Common.xml", "<Lang><Default><Hello>Hello</Hello></Default></Lang>");
+        Author("_URBase/cfg/Main.lua", "return 1");
+        Write("Data/Lang/List.txt", "English,English,English,EN,en,Default");
+        Write("Data/Config/Keys.ini", "URData.PublicKey = " + Pack(VaelURConfig.urShippedDataRuntimePath, time: 1));
+        Pack(server, time: 1);
+        _server = new FolderServer(Path.GetDirectoryName(server)!);
+    }
+
+    [TearDown]
+    public void EndServer() => _server.Dispose();
+
+    [Test]
+    public void TheGameUpdatesItselfAndStartsAgainFromItsCopy()
+    {
+        Author("Data/Ships/A.txt", "second");
+        Author("Data/Ships/B.txt", "new");
+        Pack(server, time: 2);
+
+        var states = new List<VaelURFileUpdateWait.State>();
+        var wait = Begin();
+        wait.stateChangeNotify = states.Add;
+        Until(() => wait.isDone);
+        Assert.That((wait.isError, VaelURFileUpdater.instance.urdataTime), Is.EqualTo((false, "2")), wait.errorReason);
+        Assert.That(states, Is.EqualTo((VaelURFileUpdateWait.State[])[VaelURFileUpdateWait.State.Extract, VaelURFileUpdateWait.State.Compare,
+            VaelURFileUpdateWait.State.Download, VaelURFileUpdateWait.State.Collate]));
+        Assert.That(_server.requests, Has.Length.EqualTo(2), "only the index and what had changed");
+
+        _server.answer = (path, _) => path.EndsWith("index.list") ? 200 : 500;
+        Assert.That(Update().isError, Is.False, "the second start needs no file from the server");
+        Assert.That(ShipText(), Is.EqualTo("second"));
+
+        var resources = VaelResourceManager.Create_Updatable();
+        Assert.That(resources.LoadText("Data/Ships", "B"), Is.EqualTo("new"));
+        Assert.That(resources.LoadLua("cfg", "Main"), Is.EqualTo("return 1"u8.ToArray()));
+        VaelLocalization.InitEnv();
+        VaelLocalization.LoadFromResources();
+        resources.UnloadAssetBundleManual(VaelLocalization.LoadFromURAssetBundle()!);
+        Assert.That(VaelLocalization.Get("Hello"), Is.EqualTo("Hello"));
+    }
+
+    [Test]
+    public void FiveHundredFilesComeThroughHiccups()
+    {
+        for (var i = 0; i < 500; i++)
+            Author($"Data/Ship{i}/A.txt", $"{i}");
+        Pack(server, time: 2);
+
+        // Each seventh file fails once, and one of them never answers at first.
+        _server.answer = (path, earlier) => earlier > 0 || path.EndsWith("index.list") ? 200 : path.Contains("ship77.") ? 0 : path.Contains("7.") ? 503 : 200;
+        var wait = Update();
+        Assert.That((wait.isError, wait.errorReason), Is.EqualTo((false, "")));
+        Assert.That(Directory.GetFiles(VaelURConfig.updatableResourcePath, "ship*.abd", SearchOption.AllDirectories), Has.Length.EqualTo(501));
+        Assert.That(_server.requests.Count(path => path.Contains("ship")), Is.EqualTo(500 + 50));
+    }
+
+    private static readonly Dictionary<string, (Action harm, int type, string reason)> _harms = new()
+    {
+        ["a changed file"] = (() => Pack(server, time: 2, key: "other.pem"), VaelURFileUpdateWait.ErrorType_Download, "not signed by us"),
+        ["half a file"] = (() => File.WriteAllBytes(PackedShips(), File.ReadAllBytes(PackedShips())[..60]), VaelURFileUpdateWait.ErrorType_Download, ""),
+        ["no signature"] = (() => ReplaceInIndex(line => line.Replace("=|", "|")), VaelURFileUpdateWait.ErrorType_Download, ""),
+        ["a name outside"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "../../outside")), VaelURFileUpdateWait.ErrorType_File, "leads out of its folder"),
+        ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_File, "lacks fields"),
+        ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_File, "it has no time"),
+        ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za/x"), VaelURFileUpdateWait.ErrorType_File, ""),
+    };
+
+    [TestCaseSource(nameof(_harms))]
+    public void NothingIsUsedThatIsNotOurs(KeyValuePair<string, (Action harm, int type, string reason)> fault)
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        fault.Value.harm();
+
+        var wait = Update();
+        Assert.That((wait.isError, wait.errorType), Is.EqualTo((true, fault.Value.type)));
+        Assert.That(wait.errorReason, Does.Contain(fault.Value.reason));
+        ExpectError(wait.errorReason);
+        Assert.That(File.Exists(LocalShips) && ShipText() != "first", Is.False);
+        Assert.That(Directory.GetFiles(DataFolder.persistent, "outside*", SearchOption.AllDirectories), Is.Empty);
+        Assert.That(VaelURFileUpdater.instance.urdataTime, Is.EqualTo("1"), "the next start tries again");
+    }
+
+    [Test]
+    public void WhatIsBrokenHereComesAnew()
+    {
+        Update();
+        File.AppendAllText(LocalShips, "x");
+        File.WriteAllText(Path.Combine(VaelURConfig.updatableResourcePath, "old.abb"), "nobody needs it");
+        Update();
+        Assert.That((ShipText(), File.Exists(Path.Combine(VaelURConfig.updatableResourcePath, "old.abb"))), Is.EqualTo(("first", false)));
+
+        // A server that is behind has nothing to offer: what came with the game helps out.
+        File.WriteAllText(VaelURConfig.updatableResourceIndexPath, File.ReadAllText(VaelURConfig.updatableResourceIndexPath).Replace("!!1", "!!3"));
+        File.Delete(LocalShips + ".md5");
+        Update();
+        Assert.That(ShipText(), Is.EqualTo("first"));
+    }
+
+    [Test]
+    public void APlayerWhoWantsNoDownloadKeepsWhatIsThere()
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        var asked = 0L;
+        var wait = Begin(Refuse);
+        Until(() => wait.isDone);
+        Assert.That((wait.isError, ShipText(), asked > 0), Is.EqualTo((false, "first", true)));
+
+        IEnumerator Refuse(long size, VaelURFileUpdater updater)
+        {
+            asked = size;
+            yield return null;
+            updater.SetDownloadConfirmResult(false);
+        }
+    }
+
+    private static string LocalShips => Path.Combine(VaelURConfig.updatableResourcePath, "data/ships.abd");
+    private static string PackedShips() => Directory.GetFiles(Path.Combine(server, "data"), "ships.*").MaxBy(File.GetLastWriteTimeUtc)!;
+
+    private static string? ShipText()
+    {
+        var wait = bundles.InitAsync();
+        Until(() => wait.isDone);
+        return bundles.LoadAssetSync<TextAsset>("Data/Ships", "A").Live()?.text;
+    }
+
+    private static void Author(string file, string text)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.Combine(site, file))!);
+        File.WriteAllText(Path.Combine(site, file), text);
+    }
+
+    private static string Pack(string output, long time, string key = "key.pem") =>
+        BundleBuild.Run(site, output, Path.Combine(DataFolder.persistent, key), time);
+
+    private static void ReplaceInIndex(Func<string, string> change) =>
+        File.WriteAllLines(index, File.ReadAllLines(index).Select(line => line.StartsWith("data/ships") ? change(line) : line));
+
+    private VaelURFileUpdateWait Update()
+    {
+        var wait = Begin();
+        Until(() => wait.isDone);
+        return wait;
+    }
+
+    private VaelURFileUpdateWait Begin(Func<long, VaelURFileUpdater, IEnumerator>? confirm = null) =>
+        VaelURFileUpdater.instance.InitAsync(_server.url, _server.url, 8, confirm);
+}
