@@ -86,7 +86,7 @@ public static class ConfigLoader
             InfoFaction.Init,
             InfoPersonality.Init,
             ConfigDriver.Init,
-            //InfoDriver.Init,
+            InfoDriver.Init,
         ],
     ];
 

@@ -8,8 +8,11 @@ public class InfoPlayerRenown
     public static List<InfoPlayerRenown> infoPlayerRenownList = [];
 
     [XmlAttribute] public int id;
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, HasText("PlayerRenown"), HasAsset(typeof(Sprite), "GUI/PlayerRenownIcon")] public string name = "";
 
+    public string nameText => VaelLocalization.Get("PlayerRenown", name);
+    public string desc => VaelLocalization.GetUI("PlayerRenown", "PlayerRenownDesc");
+    public Sprite? icon => TableIcons.First("GUI/PlayerRenownIcon", name);
     public int maxCount => 99999;
     public int RenownLevel => 0;
 

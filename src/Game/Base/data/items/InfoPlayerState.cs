@@ -7,6 +7,7 @@ public class InfoPlayerState : PlayerValueInfo
     public static InfoPlayerStateList stateDict = [];
     public static Dictionary<int, InfoPlayerState> stateDictById = [], scStateDictById = [];
 
+    [XmlAttribute] public string name = "";
     [XmlAttribute] public int defaultInt;
     [XmlAttribute] public string defaultStr = "";
     [XmlAttribute] public bool playerDataRequire;

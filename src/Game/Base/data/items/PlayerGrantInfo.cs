@@ -1,7 +1,7 @@
 using System.Xml.Serialization;
 
 /// <summary>What permissions and variables have in common: names of several pieces, of which masks choose some.</summary>
-public abstract class PlayerGrantInfo<T> : WildcardInfo<T> where T : PlayerGrantInfo<T>
+public abstract partial class PlayerGrantInfo<T> : WildcardInfo<T> where T : PlayerGrantInfo<T>
 {
     public const string Reinforce = "Reinforce";
 

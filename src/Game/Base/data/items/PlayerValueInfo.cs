@@ -3,8 +3,6 @@ using System.Xml.Serialization;
 /// <summary>What items and states have in common: numbers by which the server calls them, and a second set, "Sc", in a file of its own.</summary>
 public abstract class PlayerValueInfo
 {
-    [XmlAttribute] public string name = "";
-
     /// <summary>Unique within its set.</summary>
     [XmlAttribute] public int id;
 

@@ -48,4 +48,7 @@ public class ZTTalentTechDefine
 
     public static InfoTalentTech? Get(ZTTalentTechType techType) => inst.techs.Find(t => t.type == techType);
     public static InfoTalentTech? Get(int id) => inst.techs.Find(t => t.id == id);
+
+    public static void RunTechCharFunc(ZTTalentTechType techType, int techLevel, PlayerGlobalChars chars) =>
+        ZTTechFunc.RunTechCharFunc(Get(techType), techLevel, chars);
 }

@@ -1,0 +1,58 @@
+/// <summary>How the value of a characteristic reads.</summary>
+public enum CharValueType
+{
+    Int, ReduceInt, Point, ReducePoint, Float, ReduceFloat, Percent, ReducePercent, Second, ReduceScond, MaxPercent, Bool,
+}
+
+/// <summary>Characteristics as texts: "Hull +120", "Weapon attack +8%".</summary>
+public static class CharTypeValueHelper
+{
+    private static readonly Dictionary<CharType, CharValueType> _valueTypes = [];
+
+    public static string GetText(CharType type, float value) => $"{GetTypeText(type)} {GetValueStr(type, value)}";
+
+    public static string GetTypeText(CharType type) => VaelLocalization.GetCore("Char", type.ToString());
+
+    public static string GetValueStr(CharType type, float value) => ValueTypeOf(type) switch
+    {
+        CharValueType.Int or CharValueType.Point => AttributeValueFmt.IntWithSign((int)value),
+        CharValueType.ReduceInt => AttributeValueFmt.Int(-(int)value),
+        CharValueType.Float => AttributeValueFmt.FloatWithSign(value),
+        CharValueType.Percent => AttributeValueFmt.PercentWithSign(value),
+        CharValueType.ReducePercent => AttributeValueFmt.Percent(-value),
+        CharValueType.Second => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", AttributeValueFmt.FloatWithSign(value)),
+        CharValueType.ReduceScond => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", AttributeValueFmt.Float(-value)),
+        CharValueType.MaxPercent => VaelLocalization.FormatCore("Char", type + "_ValueStr", AttributeValueFmt.FloatWithSign(value)),
+        _ => "",
+    };
+
+    public static CharValueType ValueTypeOf(CharType type)
+    {
+        if (!_valueTypes.TryGetValue(type, out var found))
+            _valueTypes[type] = found = FromName(type.ToString());
+        return found;
+    }
+
+    // The names keep to their endings, so there is no second list to forget.
+    private static CharValueType FromName(string name)
+    {
+        if (name.StartsWith("SkillInstruction"))
+            return name.EndsWith("Percent") ? CharValueType.ReducePercent : name.EndsWith("CooldownReduce") ? CharValueType.ReduceScond : CharValueType.ReduceInt;
+        if (name.EndsWith("CardPointCostReducePercent"))
+            return CharValueType.ReducePercent;
+        if (name.EndsWith("AddMaxPercent"))
+            return CharValueType.MaxPercent;
+        if (name.Contains("Immune") || name.EndsWith("Ignore"))
+            return CharValueType.Bool;
+        if (name is "SkillDurationAdd")
+            return CharValueType.Second;
+        if (name is "CardPointRpsAdd" or "SkillTargetDurationAdd" or "WeaponAntiMiddle"
+            || name.StartsWith("C4U") && name.EndsWith("DefenceAdd") && !name.EndsWith("ShieldDefenceAdd"))
+            return CharValueType.Float;
+        if (name.EndsWith("Percent") || name.Contains("Dodge") || name.Contains("Anti") || name.EndsWith("Accuracy"))
+            return CharValueType.Percent;
+        if (name.Contains("Resistance") || name.Contains("Deflection") || name.Contains("Absorptivity") || name.EndsWith("Penetrate"))
+            return CharValueType.Point;
+        return CharValueType.Int;
+    }
+}

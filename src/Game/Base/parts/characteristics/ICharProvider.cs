@@ -1,0 +1,23 @@
+/// <summary>Where a characteristic comes from: a part, a technology, a pilot. Its stars make the characteristic stronger.</summary>
+public interface ICharProvider
+{
+    int GetLevel();
+    int GetStar();
+    int GetPotential();
+    string GetCharProviderNameText();
+    int GetQuality();
+}
+
+/// <summary>The technologies of the player. There is one for all of them.</summary>
+public class TalentTechCharProvider : ICharProvider
+{
+    public static readonly TalentTechCharProvider inst = new();
+
+    public static string Remark() => "Tech";
+
+    public int GetLevel() => WorldData.playerBase.level;
+    public int GetStar() => 0;
+    public int GetPotential() => 0;
+    public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", "TalentTech");
+    public int GetQuality() => 0;
+}
