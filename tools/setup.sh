@@ -42,6 +42,8 @@ need_packages() {
     need libgl1-mesa-dri "/usr/lib/*/dri/*_dri.so" "draws, also where there is no graphics card"
     if [ "$1" = test ]; then
         need openssl /usr/bin/openssl "tests compare our encryption with it"
+        command -v node >/dev/null || need nodejs /usr/bin/node "runs the server that tests talk to"
+        command -v npm >/dev/null || need npm /usr/bin/npm "installs that server"
     else
         need libx11-6 "/usr/lib/*/libX11.so.6" "opens the window"
         need libxext6 "/usr/lib/*/libXext.so.6" "opens the window"

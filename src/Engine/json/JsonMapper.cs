@@ -1,7 +1,7 @@
 using System.Text.Json;
 using System.Text.Json.Serialization;
 
-/// <summary>Fills objects from JSON by the names of their fields. A missing field keeps what the constructor gave it.</summary>
+/// <summary>Fills objects from JSON by the names of their fields, and writes them. A missing field keeps what the constructor gave it.</summary>
 public static class JsonMapper
 {
     private static readonly JsonSerializerOptions _options = new()
@@ -26,6 +26,9 @@ public static class JsonMapper
 
     /// <inheritdoc cref="Read(JsonNode, Type)"/>
     public static T? Read<T>(JsonNode json) => (T?)Read(json, typeof(T));
+
+    /// <summary>The fields of an object by their names.</summary>
+    public static JsonNode Write(object? value) => JsonNode.Parse(JsonSerializer.Serialize(value, _options));
 
     /// <summary>A field of type <see cref="JsonNode"/> takes whatever stands there.</summary>
     private sealed class NodeConverter : JsonConverter<JsonNode>

@@ -1,0 +1,72 @@
+/// <summary>An HTTP request with JSON in both directions.</summary>
+public class VaelStdWebServiceRequest : WebRequestBase
+{
+    public string url { get; private set; } = "";
+
+    /// <summary>True for POST.</summary>
+    public bool postOrGet { get; private set; }
+
+    /// <summary>Tries left after network and HTTP errors.</summary>
+    public int tryCount;
+
+    /// <summary>Real seconds before each further try.</summary>
+    public float tryWaitSeconds { get; private set; }
+
+    public int timeout { get; private set; }
+
+    protected override string module => "VaelStdWebServiceRequest";
+
+    public virtual void Init(string url, bool postOrGet, JsonNode? dataReq, int timeout = 5, int tryCount = 0, float tryWaitSeconds = 0)
+    {
+        (this.url, eventName, this.postOrGet, this.dataReq) = (url, url, postOrGet, dataReq);
+        (this.timeout, this.tryCount, this.tryWaitSeconds) = (timeout, tryCount, tryWaitSeconds);
+        Reset();
+    }
+
+    public EngineWebRequestOperation Start()
+    {
+        VaelLog.MDebug2(module, "Start url=" + url);
+        request = postOrGet
+            ? VaelStdWebServiceHelper.CreateRequestPost(url, dataReq, timeout)
+            : VaelStdWebServiceHelper.CreateRequestGet(url, timeout);
+        rspState = RspState.Waiting;
+        return request.Send();
+    }
+
+    public virtual void OnRsp()
+    {
+        if (HasAnswer())
+            Settle(JsonNode.Parse(request!.text));
+    }
+
+    public virtual void OnRspSilent()
+    {
+        if (HasAnswer(isSilent: true))
+            Settle(JsonNode.Parse(request!.text), wantsAppCode: true);
+    }
+
+    /// <summary>True when the request is to be started again.</summary>
+    public virtual bool OnRspNetworkErrorRetry()
+    {
+        if (rspState != RspState.Waiting || !isWebRequestError || tryCount <= 0)
+        {
+            OnRsp();
+            return false;
+        }
+
+        timeRsp = DateTime.Now;
+        LogWebError();
+        VaelLog.MDebug2(module, "Retry eventName(url)=" + eventName);
+        tryCount--;
+        Reset();
+        return true;
+    }
+
+    public override string ToString() => $"VaelStdWebServiceRequest:rspCode={rspCode}|rspState={rspState}{dataRsp?.ToString() ?? "null"}";
+
+    private void Reset()
+    {
+        (request, rspState, timeReq) = (null, RspState.NoStart, DateTime.Now);
+        (rspCode, rspCodeApp) = (RspCodeBasic.Unknown, -1);
+    }
+}

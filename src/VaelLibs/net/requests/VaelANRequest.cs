@@ -1,0 +1,16 @@
+/// <summary>A request that waits for its turn.</summary>
+public class VaelANRequest : VaelRequest
+{
+    public VaelANRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient) =>
+        (eventName, this.dataReq) = (ev, dataReq);
+
+    protected override string module => "VaelANRequest";
+
+    public void StartTask()
+    {
+        Begin(eventName, dataReq);
+        Ask(socketIOClient);
+    }
+
+    public override string ToString() => $"{base.ToString()}|allowError={allowError}";
+}

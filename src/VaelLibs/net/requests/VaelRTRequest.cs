@@ -1,0 +1,17 @@
+/// <summary>A request that goes out beside others.</summary>
+public class VaelRTRequest : VaelRequest
+{
+    public VaelRTRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient) =>
+        (eventName, this.dataReq) = (ev, dataReq);
+
+    protected override string module => "VaelRTRequest";
+
+    public VaelRTRequest StartTask()
+    {
+        Begin(eventName, dataReq);
+        Ask(socketIOClient);
+        return this;
+    }
+
+    public override string ToString() => $"{base.ToString()}|allowError={allowError}";
+}
