@@ -17,6 +17,16 @@ public class SpritePictureTest : PictureTest
         ExpectPicture("sprites");
     }
 
+    [Test]
+    public void ACopyLooksLikeItsTemplate()
+    {
+        var template = Show(new Sprite(Texture.white, 0.05f), 0, 0, new Color(0, 1, 0)).sceneObject;
+        template.Copy();
+        template.DestroyImmediate();
+        GameLoop.Step(0);
+        Assert.That(PixelAt(64, 64), Is.EqualTo(new Color(0, 1, 0)));
+    }
+
     /// <summary>Each case draws red and green at one place; green must lie on top.</summary>
     [TestCase("Front", 0, 0f, "Back", 5, -1f, TestName = "Layer before order and depth")]
     [TestCase("Back", 99_950, 0f, "Back", 99_949, -1f, TestName = "Order before depth, beyond 16 bits")]

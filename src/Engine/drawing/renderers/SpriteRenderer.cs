@@ -1,7 +1,7 @@
 /// <summary>Shows a drawing at its object's place.</summary>
 public sealed class SpriteRenderer : Renderer, IColored
 {
-    private SpriteInk _ink = new(Color.white);
+    [Kept] private SpriteInk _ink = new(Color.white);
 
     public Sprite? sprite { get; set; }
 
