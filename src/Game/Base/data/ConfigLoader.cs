@@ -96,6 +96,9 @@ public static class ConfigLoader
         ConfigBattleCore.Init, ConfigDriver.Init, ConfigCLevel.Init, ConfigQuest.Init, ZTTalentTechDefine.Init,
     ];
 
+    /// <summary>The frames that it takes to load them all.</summary>
+    public static int groupCount => _groups.Length;
+
     public static IEnumerator LoadConfig()
     {
         if (configLoaded)

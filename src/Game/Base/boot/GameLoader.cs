@@ -1,0 +1,64 @@
+using System.Collections;
+
+/// <summary>What the start of the game needs of the game itself: settings, texts, sounds, tables.</summary>
+public static class GameLoader
+{
+    /// <summary>Each start begins in silence, whatever ran before.</summary>
+    public static void LoadingEnter()
+    {
+        GameState.LoadingInit();
+        TimerUpdater.Clear();
+    }
+
+    /// <summary>Once in a process, before anything is logged or shown.</summary>
+    public static void AppSystemConfigSetup()
+    {
+        VaelPersistentFile.defaultMode = VaelFile.EncryptionMode.Normal;
+        VaelLog.Init();
+        VaelLog.getLuaStackCallback = VaelLuaClient.GetStackTrack;
+        ZTOption.Load();
+        LoadTexts(ZTOption.languageChoice);
+    }
+
+    /// <summary>All texts of the game in a language of its list; any other choice means that of the device.</summary>
+    public static void LoadTexts(string languageChoice)
+    {
+        VaelLocalization.InitEnv(languageChoice, ["Story"], new Dictionary<int, string[]>
+        {
+            [VaelLocalization.Core] = ["Core-Shop", "Core-Forge", "Core-SIM"],
+            [VaelLocalization.Scene] = ["Scene-GenericEventDialog", "Scene-SIM"],
+        });
+        VaelLocalization.LoadFromResources();
+    }
+
+    /// <summary>Once, when scripts can run.</summary>
+    public static void New()
+    {
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResourceManager("Audio/Game");
+        VaelUISoundPlayer.Create(sounds);
+        (VaelUISoundId.Click, VaelUISoundId.Yes, VaelUISoundId.No) = ("UIButtonClick", "UIButtonClick", "UICancel");
+        (VaelUISoundId.Error, VaelUISoundId.Close) = ("UIError", "UIClose");
+        VaelLuaClient.instance.Call("GameLoaderLua.New");
+    }
+
+    /// <summary>Loads the tables, a group a frame.</summary>
+    /// <param name="progressLength">What this is worth in the whole progress.</param>
+    public static IEnumerator New_Load(float progressLength, Action<float> addProgress, Action<string> onError)
+    {
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();)
+        {
+            addProgress(progressLength / ConfigLoader.groupCount);
+            yield return null;
+        }
+
+        if (!ConfigLoader.configLoaded)
+        {
+            onError("ConfigLoader.LoadConfig  fail");
+            yield break;
+        }
+
+        addProgress(progressLength / ConfigLoader.groupCount);
+        VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
+    }
+}

@@ -1,0 +1,52 @@
+/// <summary>A ship that only passes by: its engines burn, and it sways a little on its way.</summary>
+public class PassingShip : EngineComponent
+{
+    private static readonly Color _flame = new(0.29f, 0.71f, 1);
+
+    private readonly List<Transform> _flames = [];
+    private Vector3 _place;
+    private float _phase;
+
+    /// <summary>Mounted where the hull has room for it.</summary>
+    public Sprite? heavyWeapon, lightWeapon;
+
+    /// <summary>How far it leaves its place in the formation.</summary>
+    public float sway = 6;
+
+    public override void Start()
+    {
+        (_place, _phase) = (transform.localPosition, EngineRandom.Range(0f, 100f));
+        var hull = Get<SpriteRenderer>()!;
+        foreach (var place in hull.sprite!.places)
+            switch (place.name)
+            {
+                case "burn":
+                    _flames.Add(Put(hull, Sprites.Find("effects/flame"), place, _flame, -1));
+                    break;
+                case "mount-heavy" when heavyWeapon != null:
+                    Put(hull, heavyWeapon, place, hull.color, 1);
+                    break;
+                case "mount-light" when lightWeapon != null:
+                    Put(hull, lightWeapon, place, hull.color, 1);
+                    break;
+            }
+    }
+
+    public override void Update()
+    {
+        var time = EngineTime.unscaledTime * 0.4f + _phase;
+        transform.localPosition = _place + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway, 0);
+        foreach (var flame in _flames)
+            flame.localScale = flame.localScale with { Y = flame.localScale.X * EngineRandom.Range(1.1f, 1.35f) };
+    }
+
+    private static Transform Put(SpriteRenderer hull, Sprite? sprite, SpritePlace place, Color color, int above)
+    {
+        var part = new SceneObject(place.name, hull.transform).Add<SpriteRenderer>();
+        (part.sprite, part.color, part.sortingLayerName, part.order) = (sprite, color, hull.sortingLayerName, hull.order + above);
+        part.transform.localPosition = new Vector3(place.position, 0);
+        part.transform.localAngle = place.angle;
+        part.transform.localScale = new Vector3(place.scale, place.scale, 1);
+        return part.transform;
+    }
+}

@@ -1,0 +1,63 @@
+using System.Collections;
+using static ZTFirstLoadingState;
+
+/// <summary>Takes the game from a cold start to the point where it can be played, one step after the other.</summary>
+public class ZTFirstLoading : EngineComponent
+{
+    // Long enough to see the fleet, short enough for those who have seen it.
+    private const float ShortestIntro = 1.4f;
+
+    /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
+    private static bool _isSetUp;
+
+    static ZTFirstLoading() => GameLoop.onReset += () => _isSetUp = false;
+
+    public override void Start() => StartTask(Begin());
+
+    private IEnumerator Begin()
+    {
+        var begun = EngineTime.unscaledTime;
+        GameLoader.LoadingEnter();
+        Reset();
+
+        // The first picture comes before all that takes time.
+        yield return null;
+        if (!_isSetUp)
+        {
+            _isSetUp = true;
+            GameLoader.AppSystemConfigSetup();
+            VaelFacade.Init();
+            VaelResourceManager.Create_Resources();
+            yield return null;
+
+            stateDesc = Words("LuaSetup");
+            VaelLuaClient.Create().Init();
+            yield return null;
+            GameLoader.New();
+        }
+
+        (state, stateDesc) = (State_UserLogin, Words("GameNewLoad"));
+        yield return StartTask(GameLoader.New_Load(1, part => progress += part, Fail));
+        while (EngineTime.unscaledTime < begun + ShortestIntro)
+            yield return null;
+        if (isGameStartError)
+            yield break;
+
+        (progress, stateDesc) = (-1, "");
+        ShowWelcome();
+    }
+
+    private static void ShowWelcome()
+    {
+        if (VaelModalDialogManager.ShowWindow_MessageBoxOK().Live() is { } box)
+            box.ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowOK("Quit").SetExitCallback(_ => GameLoop.Quit());
+    }
+
+    private static void Fail(string reason)
+    {
+        (isGameStartError, stateDesc) = (true, VaelLocalization.Get("InitError", "GameNewLoad"));
+        VaelLog.Error("Game_New_Load_FirstTimeOnly error:" + reason);
+    }
+
+    private static string Words(string key) => VaelLocalization.Get("InitState", key) + " ";
+}

@@ -1,0 +1,85 @@
+/// <summary>
+/// A small text beside what was touched, which goes with the next touch or after a while. There is one of each class,
+/// reached from anywhere; without it nothing is shown.
+/// </summary>
+public abstract class PopupMessage : EngineComponent
+{
+    // The touch that opened it must not close it.
+    private const float CloseGuard = 0.25f;
+
+    private static readonly Vector2 _border = new(100, 60);
+
+    private float _closableFrom, _hidesAt;
+
+    public Text textMsg;
+
+    protected object? callerId { get; private set; }
+
+    protected bool inShown { get; private set; }
+
+    /// <summary>Whether a touch of this frame closes the window.</summary>
+    protected virtual bool isTouchedAway => Input.touches.Count > 0 && !VaelUIGuide.holdsTouches;
+
+    /// <param name="showTime">Seconds on the unscaled clock; 0 waits for a touch.</param>
+    /// <param name="callerId">Whoever shows it can hide it by this, and nobody else's.</param>
+    public void Show(string msg, Vector2 screenPoint, float showTime = 15, object? callerId = null)
+    {
+        this.callerId = callerId;
+        _closableFrom = EngineTime.unscaledTime + CloseGuard;
+        _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
+        sceneObject.isActive = inShown = true;
+        textMsg.text = msg;
+        Place(transform.parent!.FromScreen(screenPoint));
+        rect!.KeepInside();
+    }
+
+    public void Hide(object? callerId = null)
+    {
+        if (callerId is null || IsFrom(callerId))
+            sceneObject.isActive = false;
+    }
+
+    public override void Update()
+    {
+        if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && isTouchedAway))
+            Hide();
+    }
+
+    public override void OnDisable() => (inShown, callerId) = (false, null);
+
+    /// <summary>Puts the window to a point of its parent.</summary>
+    protected abstract void Place(Vector2 point);
+
+    /// <summary>Takes the size of the text with room around it, and says how large the text is.</summary>
+    protected Vector2 FitText()
+    {
+        Layout.Rebuild(textMsg.transform);
+        var size = textMsg.rect!.size;
+        rect!.size = size + _border;
+        return size;
+    }
+
+    internal bool IsFrom(object? caller) => caller is ValueType or string ? caller.Equals(callerId) : ReferenceEquals(caller, callerId);
+}
+
+/// <summary>Lets a class of windows be used without holding its window.</summary>
+public abstract class PopupMessage<T> : PopupMessage where T : PopupMessage<T>
+{
+    static PopupMessage() => GameLoop.onReset += () => inst = null;
+
+    public static T? inst;
+
+    public static void ShowMsg(string msg, Vector2 position, float showTime = 15, object? callerId = null) => inst.Live()?.Show(msg, position, showTime, callerId);
+
+    public static void HideMsg(object? callerId = null) => inst.Live()?.Hide(callerId);
+
+    public static bool IsShown() => inst.Live()?.sceneObject.isActive ?? false;
+
+    public static bool IsShownForCaller(object? callerId) => IsShown() && inst!.IsFrom(callerId);
+
+    public override void Awake()
+    {
+        inst = (T)this;
+        sceneObject.isActive = false;
+    }
+}

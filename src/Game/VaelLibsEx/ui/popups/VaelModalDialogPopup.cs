@@ -1,0 +1,95 @@
+using System.Collections;
+
+/// <summary>
+/// A small dialog beside what was touched. It appears when it has found its size, stays inside the window, and a touch
+/// beside it closes it together with the popups from which it was opened.
+/// </summary>
+public class VaelModalDialogPopup : VaelModalDialog
+{
+    /// <summary>The part that fades; the whole popup if a template names none.</summary>
+    public SceneObject? mainPanel;
+
+    /// <summary>Room to the edges of the window.</summary>
+    public Vector2 edgePadding;
+
+    /// <summary>Frames until the layout has found the size: one for each group inside another.</summary>
+    public int autoSizeHierarchicalLevelCount = 2;
+
+    public bool showFade = true;
+    public float showFadeTime = 0.25f;
+
+    private bool _isPlaced;
+    private StepTask? _reveal;
+
+    private CanvasGroup fader => GetMainPanel().Need<CanvasGroup>();
+
+    public SceneObject GetMainPanel() => mainPanel.Live() ?? sceneObject;
+
+    public override void Awake()
+    {
+        mainPanel = GetMainPanel();
+        sceneObject.Need<CanvasGroup>();
+    }
+
+    /// <summary>Places the popup with a corner at a point of the screen.</summary>
+    /// <param name="upperOrDownInScreen">For points in the upper half: the popup hangs below the point, otherwise it stands above it.</param>
+    public SceneObject Show(Vector2 screenPoint, bool upperOrDownInScreen = true)
+    {
+        _isPlaced = true;
+        sceneObject.isActive = true;
+        rect!.pivot = new Vector2(0, upperOrDownInScreen ? 1 : 0);
+        transform.localPosition = new Vector3(transform.parent!.FromScreen(screenPoint), 0);
+        Reveal();
+        return GetMainPanel();
+    }
+
+    /// <summary>Hides the popup, lets the caller change what it shows, and brings it back in its new size.</summary>
+    public void Refresh(Action onHide, float hideTime = 0.1f)
+    {
+        if (showFade)
+            Tween.Fade(fader, 0, hideTime).Unscaled().Then(Change);
+        else
+        {
+            fader.alpha = 0;
+            Change();
+        }
+
+        void Change()
+        {
+            onHide();
+            Reveal();
+        }
+    }
+
+    public void ClampToWindow() => rect!.KeepInside(edgePadding);
+
+    public virtual bool ExitPopup() => manager.Live()?.ExitPopup(this, defaultExitCode) ?? false;
+
+    public override void Update()
+    {
+        base.Update();
+        if (_isPlaced && isEnableClose && !VaelUIGuide.holdsTouches && OutsideTouch.Began(transform) && isTop)
+            ExitPopup();
+    }
+
+    public override void OnDisable() => _isPlaced = false;
+
+    private void Reveal()
+    {
+        _reveal?.Stop();
+        Tween.Stop(fader);
+        _reveal = StartTask(Steps());
+
+        IEnumerator Steps()
+        {
+            fader.alpha = 0;
+            for (var i = 0; i < autoSizeHierarchicalLevelCount; i++)
+                yield return null;
+            ClampToWindow();
+            if (showFade)
+                Tween.Fade(fader, 1, showFadeTime).Unscaled().OnStep(ClampToWindow);
+            else
+                fader.alpha = 1;
+        }
+    }
+}

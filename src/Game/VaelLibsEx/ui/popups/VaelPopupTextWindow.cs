@@ -1,0 +1,31 @@
+/// <summary>A text as large as it needs, standing on the point.</summary>
+public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow>
+{
+    public static void ShowMsgWithKey(string msgKey, Vector2 position, float showTime = 15) =>
+        ShowMsg(VaelLocalization.GetScene("Msg", msgKey), position, showTime);
+
+    /// <summary>Above what was pressed last.</summary>
+    public static void ShowMsgWithKey(string msgKey, float showTime = 15) =>
+        ShowMsgWithKey(msgKey, PointerEvents.selected.Live() is { } pressed ? Above(pressed) : new Vector2(Screen.width / 2, Screen.height / 4), showTime);
+
+    protected override void Place(Vector2 point)
+    {
+        var height = FitText().Y + 60;
+        transform.localPosition = new Vector3(point.X, point.Y + height / 2, transform.localPosition.Z);
+    }
+
+    private static Vector2 Above(SceneObject what) =>
+        what.rect.Live() is { } box ? VaelPopupWindowHelper.GetPopupScreenPoint(box, new Vector2(0, 1)) : what.transform.ToScreen(what.transform.position.Flat());
+}
+
+/// <summary>A text of fixed width that grows up and to the right from the point.</summary>
+public class VaelPopupFixWidthWindow : PopupMessage<VaelPopupFixWidthWindow>
+{
+    protected override void Place(Vector2 point) => transform.localPosition = new Vector3(point + FitText() / 2, transform.localPosition.Z);
+}
+
+/// <summary>A text in a window of fixed size.</summary>
+public class VaelPopupFixWindow : PopupMessage<VaelPopupFixWindow>
+{
+    protected override void Place(Vector2 point) => transform.localPosition = new Vector3(point, transform.localPosition.Z);
+}

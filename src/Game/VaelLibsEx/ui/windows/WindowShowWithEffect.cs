@@ -1,0 +1,83 @@
+/// <summary>A panel that unfolds below its button, row by row, and folds at the next touch.</summary>
+public class WindowShowWithEffect : EngineComponent
+{
+    private const float Unfolded = 2.5f;
+
+    public Button buttonShow;
+    public SceneObject panel;
+
+    /// <summary>Lets the panel's picture grow out of dots.</summary>
+    public Material panelMaterial;
+
+    /// <summary>Points the other way while the panel is open.</summary>
+    public Image arrow;
+
+    public CanvasGroup[] fadeGroups = [];
+    public float showTime = 0.3f;
+    public float delayTime = 0.2f;
+
+    /// <summary>Between one row and the next.</summary>
+    public float listTime = 0.02f;
+
+    public bool shown { get; private set; }
+
+    public bool isAni { get; private set; }
+
+    public override void Awake()
+    {
+        buttonShow.onClick += OnClickButtonShow;
+
+        // The material of the content belongs to everybody.
+        var own = new Material(panelMaterial);
+        foreach (var graphic in panel.GetAllBelow<Graphic>(inactive: true))
+            if (graphic.material == panelMaterial)
+                graphic.material = own;
+        panelMaterial = own;
+    }
+
+    public override void OnEnable()
+    {
+        isAni = false;
+        Tween.Stop(this);
+        panel.isActive = false;
+    }
+
+    public void OnClickButtonShow()
+    {
+        if (isAni || shown)
+            return;
+        panel.isActive = shown = isAni = true;
+        Turn(-1, 1);
+        Unfold(0, Unfolded, 0, () => isAni = false);
+        for (var i = 0; i < fadeGroups.Length; i++)
+            FadeRow(fadeGroups[i], 0, 1, delayTime + listTime * i);
+    }
+
+    public void Hide()
+    {
+        if (!shown)
+            return;
+        (shown, isAni) = (false, true);
+        Turn(1, showTime);
+        Unfold(Unfolded, 0, delayTime, () => panel.isActive = isAni = false);
+        for (var i = 0; i < fadeGroups.Length; i++)
+            FadeRow(fadeGroups[^(i + 1)], 1, 0, listTime * i);
+    }
+
+    public override void Update()
+    {
+        foreach (var touch in Input.touches)
+            if (touch.phase == TouchPhase.Began)
+                Hide();
+    }
+
+    private void Turn(float scaleY, float seconds) => Tween.Scale(arrow.transform, new Vector2(1, scaleY), seconds).Unscaled();
+
+    private void Unfold(float from, float to, float delay, Action then)
+    {
+        Tween.Stop(this);
+        Tween.Value(from, to, showTime, fade => panelMaterial.SetFloat("_HalftoneFade", fade)).Delay(delay).For(this).Unscaled().Then(then);
+    }
+
+    private void FadeRow(CanvasGroup row, float from, float to, float delay) => Tween.Fade(row, to, showTime).From(from).Delay(delay).Unscaled();
+}

@@ -1,0 +1,55 @@
+public class MessageBoxesTest : GameUiTest
+{
+    [Test]
+    public void ABoxSpeaksTheLanguageOfThePlayer()
+    {
+        GameLoader.LoadTexts("ChineseSimplified");
+        var box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("WelcomeTitle").ShowYes("").ShowOK("OK").ShowMsg(null).ShowNoWithText(null);
+        Assert.That((box.textLabel!.text, box.textYes!.text, box.textMessage!.text, box.textNo!.text), Is.EqualTo(("欢迎登舰，舰长", "是", "", "")));
+    }
+
+    [Test]
+    public void AnotherLanguageIsKeptForTheNextStart()
+    {
+        ZTOption.languageChoice.Set("English");
+        ZTMsgBoxOption.ShowSubWindow();
+        var languages = SceneObject.FindOne<ZTMsgBoxOption>()!.dropdownLanguage;
+        Assert.That(languages.options[languages.value], Is.EqualTo("English"));
+        languages.value = 1;
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False, "nothing new");
+        languages.value = 2;
+        Assert.That((ZTOption.languageChoice.value, VaelPopupTextWindow.IsShown()), Is.EqualTo(("ChineseSimplified", true)));
+        Run(seconds: 0.4f);
+        VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
+    }
+
+    [Test]
+    public void AStoryTypesItselfAndATapGoesToTheEndOfTheLine()
+    {
+        var dialog = manager.Show("MessageBoxStory")!;
+        var story = dialog.Get<ZTMsgBoxStory>()!;
+        story.Init("S0");
+        string Typed() => story.textContent.text.Split("<color=#00000000>")[0];
+
+        Tap(540, 900);
+        Assert.That(Typed(), Is.Empty, "a short rest first");
+        Run(seconds: 0.7f);
+        RunFrames(4);
+        Assert.That(Typed(), Is.EqualTo("The"));
+        Tap(540, 900);
+        Assert.That(Typed().Trim(), Does.EndWith("years ago."));
+        Run(seconds: 0.2f);
+        Assert.That(Typed(), Does.StartWith("The last gate went dark eleven years ago.\nSi"));
+        for (var taps = 0; !story.textContinue.sceneObject.isActive; taps++)
+        {
+            Tap(540, 900);
+            Assert.That(taps, Is.LessThan(20));
+            Run(seconds: 0.1f);
+        }
+
+        Assert.That((Typed(), dialog.shown), Is.EqualTo((VaelLocalization.Get(4, "Default", "S0"), true)));
+        Tap(540, 900);
+        Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, ModalDialogExitCode.Ok)));
+    }
+}

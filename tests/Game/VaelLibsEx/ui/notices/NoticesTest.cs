@@ -1,0 +1,48 @@
+public class NoticesTest : GameUiTest
+{
+    private static string Stacked()
+    {
+        var texts = VaelMsgScrollManager.inst!.sceneObject.GetAllBelow<VaelMsgScrollText>();
+        return string.Join(",", texts.Select(t => t.Get<Text>()!.text));
+    }
+
+    [Test]
+    public void TheOldestNoticeMakesRoom()
+    {
+        VaelMsgScrollManager.inst!.maxCount = 2;
+        foreach (var word in new[] { "one", "two", "three" })
+        {
+            VaelMsgScrollManager.ShowMsg(word);
+            Run(seconds: 1);
+        }
+
+        Assert.That(Stacked(), Is.EqualTo("two,three"));
+        EngineTime.timeScale = 0;
+        Run(seconds: 5);
+        Assert.That(Stacked(), Is.EqualTo("two,three"), "game time stands still");
+        EngineTime.timeScale = 1;
+        Run(seconds: 1.5f);
+        Assert.That(Stacked(), Is.EqualTo("three"));
+    }
+
+    [Test]
+    public void LinesWaitForEachOther()
+    {
+        var line = VaelMsgScrollSimple.inst!;
+        VaelMsgScrollSimple.ShowMsg("first");
+        Run(seconds: 1);
+        Assert.That((line.textMsg!.text, line.rect!.anchoredPosition.X), Is.EqualTo(("first", 0f)));
+        VaelMsgScrollSimple.ShowMsg("second");
+        VaelMsgScrollSimple.ShowMsg("third");
+        RunFrames(5);
+        Assert.That((line.textMsg.text, line.rect.anchoredPosition.X > 0), Is.EqualTo(("first", true)), "slides out");
+        Run(seconds: 1);
+        Assert.That(line.textMsg.text, Is.EqualTo("second"));
+        Run(seconds: 1.5f);
+        Assert.That(line.textMsg.text, Is.EqualTo("third"));
+        Run(seconds: 3);
+        VaelMsgScrollSimple.ShowMsg("third");
+        Run(seconds: 4);
+        Assert.That(line.rect.anchoredPosition.X, Is.Zero, "said again, it stays longer");
+    }
+}

@@ -1,0 +1,114 @@
+public class PagesTest : GameUiTest
+{
+    private class Numbers : VaelPageGridView
+    {
+        public override void OnItemShow(int index, SceneObject frame) => frame.name = $"{index}";
+    }
+
+    private static Numbers MakeGrid(int perPage)
+    {
+        SceneObject Box(string name, Transform parent, float x = 0)
+        {
+            var box = new SceneObject(name, parent);
+            (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(400, 100), new Vector2(x, 0));
+            return box;
+        }
+
+        var top = Box("Grid", manager.transform);
+        top.isActive = false;
+        var grid = top.Add<Numbers>();
+        grid.viewContent = [Box("A", top.transform).rect!, Box("B", top.transform).rect!];
+        grid.itemButtonType = Box("Item", top.transform);
+        (grid.buttonPrevPage, grid.buttonNextPage) = (Box("Prev", top.transform, -400).Add<Button>(), Box("Next", top.transform, 400).Add<Button>());
+        grid.buttonNextPage.sceneObject.Add<Image>();
+        grid.textPageState = Box("State", top.transform).Add<Text>();
+        grid.itemCountPerPage = perPage;
+        top.isActive = true;
+        return grid;
+    }
+
+    private static string Shown(Numbers grid)
+    {
+        var shown = new List<string>();
+        grid.ForEach((_, frame) => shown.Add(frame.name));
+        return $"{string.Join(",", shown)} of {grid.textPageState!.text}";
+    }
+
+    [Test]
+    public void ALongListTurnsItsPages()
+    {
+        var grid = MakeGrid(4);
+        grid.ShowView(10);
+        Assert.That(Shown(grid), Is.EqualTo("0,1,2,3 of 1/3"));
+        var (old, next) = (grid.viewContent[0], grid.viewContent[1]);
+        Tap(grid.buttonNextPage.transform);
+        Tap(grid.buttonNextPage.transform);
+        Assert.That((old.localPosition.X < 0, next.localPosition.X > 0), Is.EqualTo((true, true)), "both move to the left");
+        Run(seconds: 0.3f);
+        Assert.That(Shown(grid), Is.EqualTo("4,5,6,7 of 2/3"));
+
+        grid.SelectPage(2);
+        Run(seconds: 0.3f);
+        Assert.That(Shown(grid), Is.EqualTo("8,9 of 3/3"));
+        Assert.That((grid.GetInCurPage(1).isActive, grid.GetInCurPage(2).isActive, grid.buttonNextPage.interactable), Is.EqualTo((true, false, false)));
+
+        grid.ReloadView(5);
+        Assert.That(Shown(grid), Is.EqualTo("4 of 2/2"));
+        grid.Resize(6);
+        Assert.That(Shown(grid), Is.EqualTo("0,1,2,3,4 of 1/1"));
+        grid.ShowView(0);
+        Assert.That(Shown(grid), Is.EqualTo(" of 1/1"));
+    }
+
+    private static VaelMultiPageFrame MakeFrame()
+    {
+        var frame = new SceneObject("Frame", manager.transform) { isActive = false }.Add<VaelMultiPageFrame>();
+        var row = new SceneObject("Row", frame.transform);
+        frame.toggleGroup = row.Add<ToggleGroup>();
+        frame.toggle = [.. Enumerable.Range(0, 3).Select(i =>
+        {
+            var tab = new SceneObject($"Tab{i}", row.transform);
+            (tab.rect!.anchoredPosition, tab.rect.sizeDelta) = (new Vector2(i * 200 - 200, 0), new Vector2(150, 80));
+            tab.Add<Image>();
+            return tab.Add<Toggle>();
+        })];
+        frame.panelSub = [.. Enumerable.Range(0, 3).Select(i =>
+        {
+            var page = new SceneObject($"Page{i}", frame.transform);
+            page.Add<CanvasGroup>();
+            return page.Add<VaelMultiPageSub>();
+        })];
+        frame.autoInitPageOnEnable = true;
+        frame.sceneObject.isActive = true;
+        RunFrames(2);
+        return frame;
+    }
+
+    private static string Open(VaelMultiPageFrame frame) => string.Join(",", frame.panelSub.Where(p => p.sceneObject.isActive).Select(p => p.name));
+
+    [Test]
+    public void ATabOpensItsPage()
+    {
+        var frame = MakeFrame();
+        Assert.That((Open(frame), frame.toggle[0].isOn), Is.EqualTo(("Page0", true)));
+        Tap(frame.toggle[1].transform);
+        Tap(frame.toggle[2].transform);
+        Assert.That(Open(frame), Is.EqualTo("Page0"), "the old page goes first, and no other tab counts meanwhile");
+        Run(seconds: 0.3f);
+        Assert.That((Open(frame), frame.currentSelect, frame.panelSub[1].Get<CanvasGroup>()!.alpha), Is.EqualTo(("Page1", 1, 1f)));
+        frame.sceneObject.isActive = false;
+        frame.sceneObject.isActive = true;
+        Assert.That(Open(frame), Is.EqualTo("Page1"));
+    }
+
+    [Test]
+    public void QuickPageChangesEndAtTheLastPage()
+    {
+        var frame = MakeFrame();
+        frame.ChangePage(1);
+        RunFrames(2);
+        frame.ChangePage(2);
+        Run(seconds: 0.5f);
+        Assert.That(Open(frame), Is.EqualTo("Page2"));
+    }
+}

@@ -1,0 +1,138 @@
+using static ModalDialogExitCode;
+
+public class PopupTest : GameUiTest
+{
+    private static VaelPopupMenu OpenMenu(float x, float y, bool closeAll = true)
+    {
+        var menu = VaelPopupMenu.ShowPopupMenu(new Vector2(x, y), list =>
+        {
+            foreach (var name in new[] { "Upgrade", "Sell", "Lock" })
+                list.AddButton(name)!.InitNormal(name, null);
+        }, closeAll)!;
+        return menu;
+    }
+
+    /// <summary>The menu hangs below points in the upper half, stands above those in the lower one, and stays on the screen.</summary>
+    [TestCase(300, 1500, 300, 1500)]
+    [TestCase(300, 400, 300, 400)]
+    [TestCase(1000, 1500, 1080 - 16 - 460, 1500)]
+    [TestCase(300, 5, 300, 16)]
+    public void AMenuOpensBesideThePoint(float x, float y, float left, float edge)
+    {
+        var menu = OpenMenu(x, y);
+        Assert.That(menu.GetMainPanel().Get<CanvasGroup>()!.alpha, Is.Zero, "not before it knows its size");
+        Run(seconds: 0.5f);
+        Span<Vector2> corners = stackalloc Vector2[4];
+        menu.rect!.GetWorldCorners(corners);
+        Assert.That(menu.GetMainPanel().Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
+        Assert.That((corners[0].X, y > 960 ? corners[1].Y : corners[0].Y), Is.EqualTo((left, edge)));
+        Assert.That(corners[1].Y - corners[0].Y, Is.EqualTo(3 * 88 + 2 * 8 + 14 + 18));
+    }
+
+    [TestCase(true, "MessageBoxOK")]
+    [TestCase(false, "MessageBoxPopupMenu")]
+    public void ATouchBesidePopupsClosesThemDownToTheDialog(bool closeAll, string left)
+    {
+        Open();
+        OpenMenu(100, 1500);
+        Run(seconds: 0.4f);
+        var upper = OpenMenu(500, 1500, closeAll);
+        Tap(540, 300);
+        Assert.That(manager.IsTop(upper), "too early");
+        Run(seconds: 0.4f);
+        Tap(upper.transform);
+        Assert.That(manager.IsTop(upper), "its own touches don't count");
+        Tap(540, 300);
+        Assert.That((upper.shown, manager.IsTop(left)), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void TheTutorialKeepsPopupsOpen()
+    {
+        var menu = OpenMenu(100, 1500);
+        VaelPopupTextWindow.ShowMsg("Fire!", new Vector2(500, 500));
+        var guide = Add<Guide>();
+        Run(seconds: 0.4f);
+        Tap(540, 300);
+        Assert.That((menu.isTop, VaelPopupTextWindow.IsShown()), Is.EqualTo((true, true)));
+        guide.enablePopupWindowTouchToClose = true;
+        Tap(540, 300);
+        Assert.That((menu.isTop, VaelPopupTextWindow.IsShown()), Is.EqualTo((false, false)));
+    }
+
+    private class Guide : VaelUIGuide
+    {
+        public override void Awake() => (instance, isShown) = (this, true);
+    }
+
+    [Test]
+    public void AMenuTellsWhatWasChosenAndForgetsItsEntries()
+    {
+        var chosen = "";
+        for (var i = 0; i < 2; i++)
+        {
+            var menu = VaelPopupMenu.ShowPopupMenu(new Vector2(300, 1500), list =>
+            {
+                list.AddButton("sell", "remark", data: 7)!.InitNormal("Sell", b => chosen += $"{b.itemName} {b.data} ");
+                list.AddButton("lock")!.InitNormal("Lock", b => chosen += b.itemName).interactable = false;
+            })!;
+            Run(seconds: 0.5f);
+            foreach (var item in menu.rootList!.items)
+                Tap(item.transform);
+            menu.Exit(Ok);
+        }
+
+        Assert.That(chosen, Is.EqualTo("sell 7 sell 7 "));
+    }
+
+    /// <summary>Each kind of window stands on its point in its own way, and never leaves the screen.</summary>
+    [Test]
+    public void AMessageStandsOnItsPoint()
+    {
+        VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(540, 900));
+        VaelPopupFixWidthWindow.ShowMsg("Hull breach on all decks, and no crew left to repair them", new Vector2(300, 300));
+        RunFrames(2);
+        var (text, wide) = (VaelPopupTextWindow.inst!.rect!, VaelPopupFixWidthWindow.inst!.rect!);
+        Assert.That(text.ToPixel(), Is.EqualTo(new Vector2(540, 900 + text.size.Y / 2)));
+        Assert.That(wide.ToPixel() - wide.size / 2, Is.EqualTo(new Vector2(250, 270)));
+
+        VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(1079, 1919));
+        Assert.That(text.ToPixel() + text.size / 2, Is.EqualTo(new Vector2(1080, 1920)));
+    }
+
+    [Test]
+    public void AMessageGoesWithATouchOrInTimeOrByItsCaller()
+    {
+        void Show(float seconds) => VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(540, 900), seconds, callerId: 5);
+
+        Show(0);
+        Tap(10, 10);
+        Assert.That(VaelPopupTextWindow.IsShown(), "the touch that opened it");
+        Run(seconds: 60);
+        Tap(10, 10);
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
+
+        Show(2);
+        EngineTime.timeScale = 0;
+        VaelPopupTextWindow.HideMsg(6);
+        Run(seconds: 1.9f);
+        Assert.That(VaelPopupTextWindow.IsShownForCaller(5));
+        Run(seconds: 0.2f);
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
+
+        Show(0);
+        VaelPopupTextWindow.HideMsg(5);
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
+    }
+
+    [TestCase(1500, true, 1450)]
+    [TestCase(500, false, 550)]
+    public void MessagesGoWhereThereIsMoreRoom(float y, bool isUpper, float expected)
+    {
+        var element = new SceneObject("Part", manager.transform);
+        (element.rect!.sizeDelta, element.transform.position) = (new Vector2(200, 100), new Vector3(400, y, 0));
+        var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, element.rect);
+        Assert.That((upper, point), Is.EqualTo((isUpper, new Vector2(400, expected))));
+        Assert.That(VaelPopupWindowHelper.GetPopupScreenPoint(element.rect, new Vector2(1, 0)), Is.EqualTo(new Vector2(500, y)));
+    }
+}

@@ -1,0 +1,66 @@
+public class SlidingTest : GameUiTest
+{
+    private static T Make<T>(string name = "Slider") where T : Component, new()
+    {
+        var made = new SceneObject(name, manager.panelTemplate.transform);
+        made.rect!.Fill();
+        return made.Add<T>();
+    }
+
+    private static float X(Component what) => MathF.Round(what.transform.localPosition.X);
+
+    [TestCase(typeof(ModalDialogMoveShow))]
+    [TestCase(typeof(ModalDialogMoveShow2))]
+    public void ADialogSlidesAcrossTheScreenThoughTheGameStandsStill(Type type)
+    {
+        var slider = new SceneObject("Slider", manager.panelTemplate.transform);
+        slider.rect!.Fill();
+        slider.Add(type);
+        var dialog = manager.Show("Slider")!;
+        Assert.That(X(dialog), Is.EqualTo(-1080));
+        RunFrames(5);
+        Assert.That(X(dialog), Is.InRange(-1000, -1));
+        Run(seconds: 0.4f);
+        Assert.That(X(dialog), Is.Zero);
+
+        dialog.Exit();
+        RunFrames(5);
+        Assert.That((dialog.shown, dialog.sceneObject.isActive, X(dialog) > 1), Is.EqualTo((false, true, true)));
+        Run(seconds: 0.3f);
+        Assert.That((dialog.sceneObject.isActive, X(dialog)), Is.EqualTo((false, 1080)));
+    }
+
+    [Test]
+    public void ADialogThatStillSlidesIsNotClosedByAClickBesideIt()
+    {
+        var slider = Make<ModalDialogMoveShow>();
+        slider.sceneObject.Add<Image>();
+        slider.sceneObject.Add<VaelModalDialogBlockExit>().defaultExitCode = ModalDialogExitCode.Cancel;
+        var dialog = manager.Show("Slider")!;
+        Run(seconds: 0.6f);
+        Tap(540, 300);
+        Assert.That(dialog.shown);
+        Run(seconds: 0.2f);
+        Tap(540, 300);
+        Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, ModalDialogExitCode.Cancel)));
+    }
+
+    [TestCase(typeof(WindowShow), 2f, 15)]
+    [TestCase(typeof(WindowShow2), 0.5f, 15)]
+    public void AWindowSlidesInAndOut(Type type, float seconds, int frames)
+    {
+        var window = (WindowShow)new SceneObject("Window", manager.transform).Add(type);
+        window.Show(seconds);
+        window.Show(seconds);
+        RunFrames(frames - 3);
+        Assert.That(X(window), Is.LessThan(0));
+        RunFrames(4);
+        Assert.That(X(window), Is.Zero);
+        window.Hide(0.25f);
+        window.Show(0);
+        Run(seconds: 0.5f);
+        Assert.That((window.sceneObject.isActive, X(window)), Is.EqualTo((true, 0)), "shown again on its way out");
+        window.Hide(0);
+        Assert.That((window.sceneObject.isActive, X(window)), Is.EqualTo((false, 1080)));
+    }
+}
