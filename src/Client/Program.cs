@@ -4,6 +4,9 @@ if (window is null)
     return 1;
 _ = new WindowInput(window);
 using var sound = new SoundDevice(window);
+
+new SceneObject("Scripts").Add<LuaWrapBoot>();
+Scenes.Load("ZTFirstLoading");
 return MainLoop.Run(window);
 
 static GameWindow? OpenWindow()

@@ -1,11 +1,13 @@
 // Tells the mistakes in all templates, scenes and tables of the content.
-// "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere, "-- button text" lists what can be set on the components that
+// "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere; "-- Scenes/ZTFirstLoading start.png 3" a scene after three
+// seconds; "-- button text" lists what can be set on the components that
 // have one of these words in their names.
+using System.Globalization;
 using System.Reflection;
 
 Assembly.Load("Game");
-if (args is [var template, var picture] && picture.EndsWith(".png"))
-    return Draw(template, picture);
+if (args is [var template, var picture, ..] && picture.EndsWith(".png"))
+    return Draw(template, picture, args.Length > 2 ? float.Parse(args[2], CultureInfo.InvariantCulture) : 1);
 if (args.Length > 0)
     return List(args);
 
@@ -22,10 +24,17 @@ static int List(string[] words)
     return 0;
 }
 
-static int Draw(string name, string file)
+static int Draw(string name, string file, float seconds)
 {
     using var window = new GameWindow("Templates", 64, 64, isHidden: true);
     Drawing.screen = new RenderTexture(1080, 1920);
+    if (name.StartsWith("Scenes/"))
+    {
+        new SceneObject("Scripts").Add<LuaWrapBoot>();
+        Scenes.Load(name["Scenes/".Length..]);
+        return Write(file, seconds);
+    }
+
     var camera = new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
     camera.transform.position = new Vector3(0, 0, -10);
     camera.orthographicSize = 960;
@@ -45,8 +54,13 @@ static int Draw(string name, string file)
 
     var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
     template.Copy(template.rect == null ? null : screen.transform);
-    for (var frame = 0; frame < 60; frame++)
+    return Write(file, seconds);
+}
+
+static int Write(string file, float seconds)
+{
+    for (var frame = 0; frame < seconds * 60; frame++)
         GameLoop.Step(1 / 60f);
-    PngFile.Write(Drawing.screen.Read(), file);
+    PngFile.Write(Drawing.screen!.Read(), file);
     return 0;
 }
