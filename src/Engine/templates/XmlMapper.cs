@@ -15,7 +15,7 @@ public static class XmlMapper
         NewLineChars = "\n",
     };
 
-    /// <summary>For checks of the content: sees each text that a record takes from a file.</summary>
+    /// <summary>For checks of the content: sees each text that a record takes from a file, and first an empty one for the file itself.</summary>
     public static Action<XmlValue>? onValue { get; set; }
 
     /// <summary>For checks of the content: sees each mistake in a record, harmless ones too.</summary>

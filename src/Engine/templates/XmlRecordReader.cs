@@ -18,6 +18,7 @@ internal partial class XmlRecordReader(string file, List<Mistake> mistakes)
             using var reader = xml.Open();
             reader.MoveToContent();
             var name = XmlRecordClass.Of(type).name;
+            Show(LineOf(reader), null, null, "");
             if (reader.LocalName != name)
             {
                 Add(reader, $"the file holds <{reader.LocalName}>, not <{name}>");

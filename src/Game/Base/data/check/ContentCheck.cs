@@ -13,6 +13,7 @@ public static class ContentCheck
         var mistakes = TemplateCheck.Run(folder);
         mistakes.AddRange(BrokenFiles(folder));
         var values = ReadTables(mistakes);
+        mistakes.AddRange(UnreadFiles(folder, values));
         values.AddRange(OwnNames(values));
 
         var known = new KnownNames(folder);
@@ -47,6 +48,17 @@ public static class ContentCheck
         }
     }
 
+    /// <summary>A table with a wrong name would only be missing in the game.</summary>
+    private static IEnumerable<Mistake> UnreadFiles(string folder, List<XmlValue> values)
+    {
+        var read = values.Select(v => FileOf(v.file)).ToHashSet();
+        return from kind in new[] { "Config", "Define", "Info" }
+               from file in Directory.EnumerateFiles(Path.Combine(folder, "Data", kind), "*.xml", SearchOption.AllDirectories)
+               let name = Path.GetRelativePath(folder, file).Replace('\\', '/')
+               where !read.Contains(name)
+               select new Mistake(name, 1, "nothing reads this file");
+    }
+
     private static List<XmlValue> ReadTables(List<Mistake> mistakes)
     {
         var values = new List<XmlValue>();
@@ -58,6 +70,7 @@ public static class ContentCheck
         {
             ConfigLoader.configLoaded = false;
             for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+            LoadWhatScriptsLoad();
         }
         finally
         {
@@ -68,6 +81,16 @@ public static class ContentCheck
         if (mistakes.Count == before)
             mistakes.AddRange(log.errors.Select(e => new Mistake("Data", 0, e)));
         return values;
+    }
+
+    private static void LoadWhatScriptsLoad()
+    {
+        InfoTask.taskList = null; // or it would not read them again
+        InfoTask.Init();
+        InfoIncident.Init();
+        InfoIncidentList.Init();
+        InfoGenericEventList.Init();
+        InfoStarMapPointListBase.Init(_ => { });
     }
 
     /// <summary>Records that are named by their files have their own names nowhere in them.</summary>
@@ -90,20 +113,15 @@ public static class ContentCheck
         return own.Any() ? own : value.outer?.GetCustomAttributes<ReferenceAttribute>() ?? [];
     }
 
-    private static bool Applies(ReferenceAttribute mark, object? record)
-    {
-        if (mark.when is null || record is null)
-            return mark.when is null;
-        var type = record.GetType();
-        return Equals(mark.value, type.GetProperty(mark.when)?.GetValue(record) ?? type.GetField(mark.when)?.GetValue(record));
-    }
+    private static bool Applies(ReferenceAttribute mark, object? record) =>
+        mark.when is null || Equals(mark.value, KnownNames.MemberOf(record, mark.when));
 
     private static void Follow(XmlValue value, ReferenceAttribute mark, KnownNames known, ToCome toCome, List<Mistake> mistakes)
     {
         if (!value.text.StartsWith(mark.prefix))
             return;
         foreach (var name in value.text[mark.prefix.Length..].Split(mark.separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            if (known.Complain(mark, name) is var (what, problem) && !toCome.Has(what))
+            if (known.Complain(mark, value.record, name) is var (what, problem) && !toCome.Has(what))
                 mistakes.Add(new Mistake(FileOf(value.file), value.line, $"{(value.member ?? value.outer)!.Name}=\"{value.text}\" {problem}"));
     }
 

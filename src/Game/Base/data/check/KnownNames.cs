@@ -4,6 +4,14 @@ using System.Xml.Linq;
 /// <summary>Everything that a table can name: definitions, classes, assets, texts.</summary>
 internal sealed partial class KnownNames(string content)
 {
+    /// <summary>What the kinds of goods are defined by. The others have no names, or names of several kinds.</summary>
+    private static readonly Dictionary<string, Type> _goods = new()
+    {
+        ["Account"] = typeof(AccountType), ["Part"] = typeof(PartDefine), ["Driver"] = typeof(InfoDriver),
+        ["PlayerItem"] = typeof(InfoPlayerItem), ["ScPlayerItem"] = typeof(InfoPlayerItem), ["PlayerCollection"] = typeof(InfoPlayerCollection),
+        ["PlayerRenown"] = typeof(InfoPlayerRenown), ["PlayerPermission"] = typeof(InfoPlayerPermission),
+    };
+
     private readonly Lazy<HashSet<string>> _scriptClasses = new(() =>
     [
         .. from file in Directory.EnumerateFiles(content, "*.lua", SearchOption.AllDirectories)
@@ -14,8 +22,9 @@ internal sealed partial class KnownNames(string content)
     private readonly Lazy<(string language, HashSet<string> texts)[]> _texts = new(() => ReadLanguages(Path.Combine(content, "Data", "Lang")));
 
     /// <summary>What is missing, in the words of the list of things to come, and what to tell about it; null when all is there.</summary>
-    public (string what, string problem)? Complain(ReferenceAttribute mark, string name) => mark switch
+    public (string what, string problem)? Complain(ReferenceAttribute mark, object? record, string name) => mark switch
     {
+        GoodsAttribute => _goods.TryGetValue($"{MemberOf(record, "clazz")}", out var type) ? Complain(type, name) : null,
         RefersToAttribute to => Complain(to.type, name),
         HasAssetAttribute asset => Resources.Load($"{asset.folder}/{name}", asset.type) == null
             ? ($"{asset.type.Name} {asset.folder}/{name}", $"has no {asset.type.Name} {asset.folder}/{name}")
@@ -26,10 +35,13 @@ internal sealed partial class KnownNames(string content)
         _ => null,
     };
 
+    public static object? MemberOf(object? record, string name) =>
+        record?.GetType().GetProperty(name)?.GetValue(record) ?? record?.GetType().GetField(name)?.GetValue(record);
+
     private (string, string)? Complain(Type type, string name)
     {
         var names = type.IsEnum ? Enum.GetNames(type) : Tables.names.TryGetValue(type, out var table) ? table.names : null;
-        var isKnown = names?.Contains(name) ?? (GameClasses.Find(name, type) is not null || IsScript(name));
+        var isKnown = names?.Any(n => n == name || n.EndsWith(".*") && name.StartsWith(n[..^1])) ?? (GameClasses.Find(name, type) is not null || IsScript(name));
         return isKnown ? null : ($"{type.Name} {name}", $"is no {type.Name}{Suggestion.For(name, names ?? [])}");
     }
 

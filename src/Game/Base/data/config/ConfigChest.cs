@@ -19,7 +19,10 @@ public class ConfigChest
 public class ConfigChestItem
 {
     /// <summary>"Part", "Blueprint", "Money", "Bill", "Reward", or a kind and a name such as "PlayerItem.FuelBox".</summary>
-    [XmlAttribute] public string type = "";
+    [XmlAttribute]
+    [RefersTo(typeof(InfoPlayerItem), prefix = "PlayerItem."), RefersTo(typeof(InfoPlayerItem), prefix = "ScPlayerItem.")]
+    [RefersTo(typeof(InfoPlayerRenown), prefix = "PlayerRenown."), RefersTo(typeof(ConfigPlayerCollectionRandomWildcardKind), prefix = "PlayerCollection.")]
+    public string type = "";
 
     [XmlAttribute] public float prob;
     [XmlAttribute] public int showMax = 1, showMin;
@@ -69,5 +72,5 @@ public class ConfigGoodLuckOpenChest
     [XmlAttribute] public int step;
     [XmlAttribute] public float reduceScale = 0.5f;
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
-    [XmlAttribute] public string playerState = "";
+    [XmlAttribute, RefersTo(typeof(InfoPlayerState))] public string playerState = "";
 }

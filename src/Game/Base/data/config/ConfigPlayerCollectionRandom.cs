@@ -15,6 +15,8 @@ public class ConfigPlayerCollectionRandom : ConfigTable<ConfigPlayerCollectionRa
     public static string CreateRandomName(string wildcardKindName, string subclassName = "") =>
         Find("GetRandomName", wildcardKindName)?.CreateRandomName(subclassName) ?? "";
 
+    protected override void OnLoaded() => Tables.SetNames(typeof(ConfigPlayerCollectionRandomWildcardKind), wildcardKinds.Select(k => k.name));
+
     private static ConfigPlayerCollectionRandomWildcardKind? Find(string asker, string name)
     {
         var kind = Array.Find(_.wildcardKinds, k => k.name == name);
@@ -98,5 +100,5 @@ public class ConfigPlayerCollectionRandomSubclass
 public class ConfigPlayerCollectionRandomItem
 {
     [XmlAttribute] public float weight { get; set; }
-    [XmlAttribute] public string name { get; set; } = "";
+    [XmlAttribute, RefersTo(typeof(InfoPlayerCollection))] public string name { get; set; } = "";
 }

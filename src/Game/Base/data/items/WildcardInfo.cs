@@ -48,6 +48,8 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
 
             info.OnLoaded();
         }
+
+        Tables.SetNames(typeof(T), [.. itemDict.Keys, .. itemDictWildcard.Select(w => w.name + ".*")]);
     }
 
     protected static T? Find(string name) => itemDict.TryGetValue(name, out var own)

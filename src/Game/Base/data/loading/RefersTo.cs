@@ -20,6 +20,9 @@ public sealed class RefersToAttribute(Type type) : ReferenceAttribute
     public Type type { get; } = type;
 }
 
+/// <summary>The value names something that players are given or pay with; the record's "clazz" says what kind of thing.</summary>
+public sealed class GoodsAttribute : ReferenceAttribute;
+
 /// <summary>For each value there is an asset of this name in the folder, such as a picture.</summary>
 public sealed class HasAssetAttribute(Type type, string folder) : ReferenceAttribute
 {

@@ -15,11 +15,11 @@ public enum AmountClazz
 public class AmountChange
 {
     [XmlAttribute] public AmountClazz clazz { get; set; }
-    [XmlAttribute] public string name { get; set; } = "";
+    [XmlAttribute, Goods] public string name { get; set; } = "";
     [XmlAttribute] public int amount { get; set; }
 
     /// <summary>Another name for <see cref="name"/>.</summary>
-    [XmlAttribute] public string type { get => name; set => name = value; }
+    [XmlAttribute, Goods] public string type { get => name; set => name = value; }
 }
 
 public class AmountChangeList

@@ -21,17 +21,12 @@ public class InfoReward
     [XmlAttribute] public RewardClazz clazz { get; set; }
 
     /// <summary>What is given: an account value, an item, a part.</summary>
-    [RefersTo(typeof(AccountType), when = nameof(clazz), value = RewardClazz.Account)]
-    [RefersTo(typeof(InfoPlayerItem), when = nameof(clazz), value = RewardClazz.PlayerItem)]
-    [RefersTo(typeof(InfoPlayerItem), when = nameof(clazz), value = RewardClazz.ScPlayerItem)]
-    [RefersTo(typeof(InfoPlayerRenown), when = nameof(clazz), value = RewardClazz.PlayerRenown)]
-    [RefersTo(typeof(PartDefine), when = nameof(clazz), value = RewardClazz.Part)]
-    [XmlAttribute] public string name { get; set; } = "";
+    [XmlAttribute, Goods] public string name { get; set; } = "";
 
     [XmlAttribute] public int quality { get; set; } = -1;
     [XmlAttribute] public int amount { get; set; }
     [XmlAttribute] public int partStar { get; set; }
-    [XmlAttribute] public string partTemplate { get; set; } = "";
+    [XmlAttribute, RefersTo(typeof(InfoPartTemplate))] public string partTemplate { get; set; } = "";
 
     public InfoReward()
     {

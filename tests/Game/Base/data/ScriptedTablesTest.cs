@@ -1,0 +1,12 @@
+public class ScriptedTablesTest : ScriptTest
+{
+    [Test]
+    public void ScriptsReadDefinitions()
+    {
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        Assert.That(Run<string>("""
+            return ConfigMisc._.FuelCapacityBase .. ' ' .. ConfigMisc._.BattleFuelCost.value .. ' ' .. ConfigChestList.Get('PartChest').items:get(0).type
+                .. ' ' .. InfoPlayerItem.Get('FuelBox').id .. ' ' .. PartDefine.GetIcon('MF_Halberd')
+            """), Is.EqualTo("120 10 Part 1 MF_Halberd"));
+    }
+}
