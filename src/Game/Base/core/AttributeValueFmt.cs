@@ -54,9 +54,9 @@ public static class AttributeValueFmt
     public static string FloatSub(float total, float add) => add > 0 ? Float(total) + FloatAddOnly(-add) : Float(total);
     public static string IntSub(int total, int add) => add > 0 ? Int(total) + IntAddOnly(-add) : Int(total);
 
-    public static string Highlight(string text) => $"<color=#A8FAFDFF>{text}</color>";
-    public static string Highlight2(string text) => $"<color=#E7E780FF>{text}</color>";
-    public static string Highlight3(string text) => $"<color=#D1F4FFFF>{text}</color>";
+    public static string Highlight(string text) => TextUtils.Highlight(text);
+    public static string Highlight2(string text) => TextUtils.Highlight2(text);
+    public static string Highlight3(string text) => TextUtils.Highlight3(text);
 
     private static bool IsAll(float total, float add) => Math.Abs(total - add) < 1e-6f;
 

@@ -45,9 +45,9 @@ public static class ConfigLoader
             PartDefine.Init,
         ],
         [
-            //CustomUnitTemplateDefine.Init,
-            //PrefabUnitDefine.Init,
-            //UnitContainerDefine.Init,
+            CustomUnitTemplateDefine.Init,
+            PrefabUnitDefine.Init,
+            UnitContainerDefine.Init,
             ZTTalentTechDefine.Init,
         ],
         [
@@ -62,7 +62,7 @@ public static class ConfigLoader
             InfoPlayerPermission.Init,
             InfoPlayerVar.Init,
             InfoPlayerRenown.Init,
-            //InfoAffix.Init,
+            InfoAffix.Init,
         ],
         [
             InfoSkill.Init,

@@ -95,6 +95,8 @@ public partial class PartDefine
 
         public string? createUnitName => createUnitNames?[0];
 
+        public bool isCarrier => partSub is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy;
+
         /// <summary>For work away from battle.</summary>
         public bool isSim => partType == PartType.Weapon ? damageType == DamageType.Mine : partType == PartType.Module && moduleType == ModuleType.Sim;
 

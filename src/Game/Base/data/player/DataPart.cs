@@ -24,4 +24,11 @@ public class DataPart
 
     /// <summary>Takes type and kind from the definition of its name.</summary>
     public void CalcType() => (type, sub) = (PartDefine.GetType(name), PartDefine.GetSub(name));
+
+    /// <summary>One of the affixes is another grade of this one.</summary>
+    public static bool HasAffixNameKind(string affixId, List<string> affixIds)
+    {
+        var kind = InfoAffix.Get(affixId)?.nameKind;
+        return kind is not null && affixIds.Exists(id => InfoAffix.Get(id)?.nameKind == kind);
+    }
 }

@@ -33,6 +33,10 @@ public static class CharTypeValueHelper
         return found;
     }
 
+    /// <summary>Only of use away from battle.</summary>
+    public static bool IsNoBattleChar(CharType type) =>
+        type is >= CharType._NoBattleStart and <= CharType._NoBattleEnd or CharType.HeroSP4 or CharType.HeroSP5 or CharType.HeroSP6;
+
     // The names keep to their endings, so there is no second list to forget.
     private static CharValueType FromName(string name)
     {

@@ -1,0 +1,56 @@
+public class ReadyMadeShipTest : TableTest
+{
+    [SetUp]
+    public void Tables()
+    {
+        foreach (var init in new[] { ConfigPartQuality.Init, ConfigPartRandom.Init, PartDefine.Init, InfoPartTemplate.Init, SimpleUnitDefine.Init })
+            Assert.That(init(), Is.True);
+    }
+
+    [Test]
+    public void AShipOfABattleHasItsLevelInAllItsParts()
+    {
+        GivenShip("PrefabUnit", "<Slot name='WH_Nothing' /> <Slot name='RailGun_Good' fromTemplate='true' slotName='Bow' /> <SubUnit name='Swift' />");
+        PrefabUnitDefine.Init();
+        var side = new PlayerData();
+        var ship = side.prefabUnits.GetOrCreate(side, "Trial", 7, 2)!;
+        ExpectError("partDefine is not exists: WH_Nothing");
+
+        Assert.That(side.prefabParts.Get(ship.rootId)!.name, Is.EqualTo("MF_Maul"));
+        Assert.That(ship.slots, Is.EqualTo(new[] { new DataAssembleUnit.SSlot("Bow", 2) }));
+        Assert.That(side.prefabParts.all.Values.Select(p => (p.level, p.star, p.installOn)), Is.All.EqualTo((7, 2, Const.PREFAB_UNIT_ID)));
+        Assert.That(ship.subUnits.Single().unitName, Is.EqualTo("Swift"));
+        Assert.That(side.prefabUnits.GetOrCreate(side, "Trial", 9, 9), Is.SameAs(ship));
+    }
+
+    [TestCase("Trial", "MF_Maul")]
+    [TestCase("Tri", "MF_Maul")]
+    [TestCase("Some_Anvil_3", "MF_Anvil")]
+    [TestCase("Some_", "MF_")]
+    public void AShipIsKnownByTheBeginningOfItsName(string name, string hull)
+    {
+        GivenShip("PrefabUnit", "");
+        PrefabUnitDefine.Init();
+        Assert.That(PrefabUnitDefine.GetMainFrameName(name), Is.EqualTo(hull));
+        Assert.That(PrefabUnitDefine.GetChestType("Trial", out _), Is.False);
+    }
+
+    [Test]
+    public void AGivenShipBelongsToThePlayer()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        GivenShip("CustomUnitTemplate", "<Slot name='WL_Flak' slotName='Stern' />");
+        CustomUnitTemplateDefine.Init();
+
+        var ship = CustomUnitTemplateDefine.CreateUnit("Trial", out var parts)!;
+        Assert.That((ship.id, ship.nickName), Is.EqualTo((1, "Open Door")));
+        Assert.That(parts, Is.EqualTo(new[] { WorldData.parts.Get(ship.rootId), WorldData.parts.Get(ship.slots[0].id) }));
+
+        Assert.That(CustomUnitTemplateDefine.CreateMainFrameData("Trial")!.id, Is.Zero, "it is in no list");
+        Assert.That(CustomUnitTemplateDefine.GetNameText("Trial"), Is.EqualTo("Ship: Open Door"));
+        Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light weapon)"));
+    }
+
+    private void GivenShip(string folder, string slots) => Given($"Data/Define/{folder}/Trial.xml", $"<Unit> <Root name='MF_Maul' /> {slots} </Unit>");
+}
