@@ -17,6 +17,7 @@ public static class GameLoader
         VaelLog.Init();
         VaelLog.getLuaStackCallback = VaelLuaClient.GetStackTrack;
         ZTOption.Load();
+        TextUtils.Setup();
         LoadTexts(ZTOption.languageChoice);
     }
 
@@ -58,6 +59,8 @@ public static class GameLoader
             yield break;
         }
 
+        ConstCommon.Init();
+        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
         addProgress(progressLength / ConfigLoader.groupCount);
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
     }

@@ -8,25 +8,22 @@ public class GlobalTutorial
 
     public static HashSet<string> disableWindowNames = [];
 
-    /// <summary>Tells the player, beside the control, why it does not answer.</summary>
-    public static Action<RectTransform>? onRefused;
-
-    static GlobalTutorial() => GameLoop.onReset += () =>
-    {
-        Reset();
-        onRefused = null;
-    };
+    static GlobalTutorial() => GameLoop.onReset += Reset;
 
     public static bool IsWindowDisable(string windowsName) =>
         !ZTWorldData.userState.tutorialMainFinish
         && (disableAllWindows || disableWindowNames.Contains(windowsName)) && !enableWindowNames.Contains(windowsName);
 
-    /// <summary>The same, and tells the player.</summary>
+    /// <summary>The same, and tells the player beside the control why it does not answer.</summary>
     public static bool TestWindowDisable(string windowsName, RectTransform rt)
     {
         if (!IsWindowDisable(windowsName))
             return false;
-        onRefused?.Invoke(rt);
+
+        // Where there is more room: below the control in the upper half of the screen, above it in the lower one.
+        var side = new Vector2(0, VaelPopupWindowHelper.IsUpperOrLower(rt) ? -1 : 1);
+        VaelPopupTextWindow.ShowMsgWithKey("TutorialDisable", VaelPopupWindowHelper.GetPopupScreenPoint(rt, side));
+        VaelUISoundPlayer.Play(VaelUISoundId.Error);
         return true;
     }
 
