@@ -80,9 +80,7 @@ public partial class VaelLocalization
         _chosen = languageSupports.Find(l => l.languageChoice == languageChoice) ?? languageSupports[0];
         VaelLog.Info2($"VaelLocalization: choice={languageChoice}, language={languageName}, system={GetSystemLanguage()} ({Device.language}), default={own.language}");
 
-        langIndexNames = ["Common", "UI", "Core", "Scene", .. userDefineLangFileNames ?? []];
-        langIndexFilesubs = [.. langIndexNames.Select((name, i) => (List<string>)[name, .. subFileName?.GetValueOrDefault(i) ?? []])];
-        langIndexDicts = [.. langIndexNames.Select(_ => new LanguageTable())];
+        SetFiles(userDefineLangFileNames, subFileName);
     }
 
     /// <summary>The language of the device. Chinese alone means the simplified signs.</summary>
@@ -102,6 +100,16 @@ public partial class VaelLocalization
         _chosen = new LanguageSupport { language = SystemLanguage.English };
         _useAssetBundle = initFromResources = initFromAssetBundle = error = false;
         (sceneName, langRootDir, badWordFileName) = ("", "Data/Lang", "");
-        (langIndexNames, langIndexFilesubs, langIndexDicts, allDicts) = ([], [], [], []);
+        allDicts = [];
+
+        // Empty at first: whoever asks too early sees the key of a text, not an error.
+        SetFiles();
+    }
+
+    private static void SetFiles(string[]? own = null, Dictionary<int, string[]>? parts = null)
+    {
+        langIndexNames = ["Common", "UI", "Core", "Scene", .. own ?? []];
+        langIndexFilesubs = [.. langIndexNames.Select((name, i) => (List<string>)[name, .. parts?.GetValueOrDefault(i) ?? []])];
+        langIndexDicts = [.. langIndexNames.Select(_ => new LanguageTable())];
     }
 }

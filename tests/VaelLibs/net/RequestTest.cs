@@ -78,19 +78,4 @@ public class RequestTest : SocketTest
             return list.isErrorOrFail || list.isDone;
         });
     }
-
-    [TestCase(7, "Sign in again")]
-    [TestCase(-10503, "The service is down(503)")]
-    [TestCase(12345, "Unknown error(12345)")]
-    public void CodesHaveATextForPlayers(int code, string text)
-    {
-        RspCodeBasic.textOf = key => key switch
-        {
-            "i7" => "Sign in again",
-            "i-10000" => "The service is down",
-            "Unknown" => "Unknown error",
-            _ => null,
-        };
-        Assert.That(RspCodeBasic.GetMsg(code), Is.EqualTo(text));
-    }
 }

@@ -35,10 +35,7 @@ public class RspCodeBasic
     /// <summary>The HTTP status is taken off: 404 becomes -10404.</summary>
     public const int WebHttpError = -10000;
 
-    /// <summary>Gives the text of a key like "i7", or null. The languages of the game set it.</summary>
-    public static Func<string, string?> textOf = _ => null;
-
-    static RspCodeBasic() => GameLoop.onReset += () => textOf = _ => null;
+    private const string TextType = "RspCodeMsg";
 
     public static bool IsHttpError(int rspCode) => rspCode <= WebHttpError;
     public static bool IsHttpOrNetworkError(int rspCode) => rspCode <= WebNetworkError;
@@ -47,7 +44,9 @@ public class RspCodeBasic
     public static string GetMsg(int rspCode)
     {
         if (IsHttpError(rspCode))
-            return $"{textOf($"i{WebHttpError}")}({WebHttpError - rspCode})";
-        return textOf($"i{rspCode}") is { Length: > 0 } text ? text : $"{textOf("Unknown") ?? "%Common.RspCodeMsg.Unknown%"}({rspCode})";
+            return $"{Text(WebHttpError)}({WebHttpError - rspCode})";
+        return Text(rspCode) is { Length: > 0 } text ? text : $"{VaelLocalization.GetCommon(TextType, "Unknown")}({rspCode})";
     }
+
+    private static string Text(int rspCode) => VaelLocalization.GetEmptyIfNull(VaelLocalization.Common, TextType, $"i{rspCode}");
 }

@@ -8,7 +8,7 @@ public class VaelANRequest : VaelRequest
 
     public void StartTask()
     {
-        Begin(eventName, dataReq);
+        Begin(eventName, dataReq, "VaelANRequest startTask");
         Ask(socketIOClient);
     }
 

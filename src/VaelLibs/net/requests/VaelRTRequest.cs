@@ -8,7 +8,7 @@ public class VaelRTRequest : VaelRequest
 
     public VaelRTRequest StartTask()
     {
-        Begin(eventName, dataReq);
+        Begin(eventName, dataReq, "VaelRTRequest startTask");
         Ask(socketIOClient);
         return this;
     }

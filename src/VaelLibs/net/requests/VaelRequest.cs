@@ -64,12 +64,12 @@ public class VaelRequest : RequestBase
             GiveUp();
     }
 
-    protected void Begin(string ev, JsonNode? dataReq)
+    protected void Begin(string ev, JsonNode? dataReq, string what = "req")
     {
         (giveUp, eventName, this.dataReq) = (false, ev, dataReq);
         (rspCode, rspCodeApp, rspState) = (RspCodeBasic.Unknown, -1, RspState.Waiting);
         timeReq = DateTime.Now;
-        Trace($"req: {ev}:", dataReq);
+        Trace($"{what}: {ev}:", dataReq);
     }
 
     /// <summary>Asks the server. False without a connection; the request fails in the next frame then.</summary>

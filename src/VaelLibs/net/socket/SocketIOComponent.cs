@@ -135,6 +135,7 @@ public class SocketIOComponent : EngineComponent
 
     private void Dispatch(SocketIOEvent happened)
     {
+        happened.ended?.isOpen = false;
         if (happened.needACK)
             _owed[happened.packetId] = happened.line!;
         _handlers.GetValueOrDefault(happened.name)?.Invoke(happened);

@@ -1,7 +1,11 @@
 /// <summary>Something that happened on the line: sent by the server, or "connect", "disconnect" and the like from the line itself.</summary>
 public sealed class SocketIOEvent(string name, JsonNode? data = null)
 {
+    /// <summary>Where it came from, if the server sent it.</summary>
     internal SocketIOLine? line;
+
+    /// <summary>The line that is closed with this.</summary>
+    internal SocketIOLine? ended;
 
     public string name { get; set; } = name;
     public JsonNode? data { get; set; } = data;

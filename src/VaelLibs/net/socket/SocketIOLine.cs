@@ -21,8 +21,11 @@ internal sealed class SocketIOLine : IDisposable
         _socket.Options.KeepAliveTimeout = TimeSpan.FromSeconds(20);
     }
 
-    /// <summary>Open, or saying goodbye.</summary>
-    public bool isOpen => _socket.State is WebSocketState.Open or WebSocketState.CloseSent or WebSocketState.CloseReceived;
+    /// <summary>
+    /// Until the game has been told of the end, and not merely until the end: what is sent in between belongs to the old
+    /// line, like all that waits for an answer from it.
+    /// </summary>
+    public bool isOpen { get; set; } = true;
 
     public async Task Open(string url, CancellationToken stop)
     {

@@ -88,7 +88,7 @@ internal sealed class SocketIOLink(string url, float reconnectDelay, float inBac
                 }
 
                 Log("OnWebSocketClose");
-                Tell("disconnect");
+                events.Enqueue(new SocketIOEvent("disconnect") { ended = line });
                 await pause;
             }
         }
