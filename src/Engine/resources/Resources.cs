@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 /// <summary>The assets that come with the game. Each is read once and shared.</summary>
 public static class Resources
 {
@@ -18,7 +20,7 @@ public static class Resources
     /// <summary>Where the assets lie. Tests put a folder of their own here.</summary>
     public static AssetSource source { get; set; } = new FolderSource(ContentFolder.roots);
 
-    /// <summary>Says how assets of a type are found.</summary>
+    /// <summary>Says how assets of a type are found. A type of the game does it in its static constructor.</summary>
     public static void Register(Type type, AssetImporter importer) => _importers[type] = importer;
 
     /// <inheritdoc cref="AssetSource.Load(string, Type)"/>
@@ -41,6 +43,8 @@ public static class Resources
 
     internal static IEnumerable<AssetImporter> ImportersOf(Type type)
     {
+        if (!_importers.ContainsKey(type))
+            RuntimeHelpers.RunClassConstructor(type.TypeHandle);
         if (_importers.TryGetValue(type, out var importer))
             return [importer];
         return _importers.Where(i => i.Key.IsAssignableTo(type)).Select(i => i.Value);

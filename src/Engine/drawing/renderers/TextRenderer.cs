@@ -2,10 +2,11 @@
 public sealed class TextRenderer : Renderer, IColored
 {
     private readonly TextLayout _layout = new() { wraps = false };
-    private (string, float, Color, TextAlign, bool, float, Color) _set;
+    private (string, Font, float, Color, TextAlign, bool, float, Color) _set;
     private float _scale;
 
     public string text { get; set; } = "";
+    public Font font { get; set; } = Font.standard;
 
     /// <summary>Height of the letters in units.</summary>
     public float size { get; set; } = 30;
@@ -23,10 +24,10 @@ public sealed class TextRenderer : Renderer, IColored
     {
         if (text == "" || color.a <= 0)
             return;
-        var wanted = (text, size, color, align, isBold, edge, edgeColor);
+        var wanted = (text, font, size, color, align, isBold, edge, edgeColor);
         if (_set != wanted)
         {
-            (_layout.size, _layout.color, _layout.align, _layout.isBold, _layout.edge, _layout.edgeColor) = (size, color, align, isBold, edge, edgeColor);
+            (_layout.font, _layout.size, _layout.color, _layout.align, _layout.isBold, _layout.edge, _layout.edgeColor) = (font, size, color, align, isBold, edge, edgeColor);
             _layout.Lay(text, default);
             _set = wanted;
         }

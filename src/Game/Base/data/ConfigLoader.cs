@@ -11,7 +11,7 @@ public static class ConfigLoader
     [
         [
             ConfigSystem.Init,
-            //ConfigInlineIcon.Init,
+            ConfigInlineIcon.Init,
             ConfigMisc.Init,
             ConfigUserAvatar.Init,
             ConfigCommon.Init,

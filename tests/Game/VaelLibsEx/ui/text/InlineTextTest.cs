@@ -1,0 +1,71 @@
+public class InlineTextTest : TextTest
+{
+    [TestCase("a [#Money] b", "a <quad size=36 width=1 /> b")]
+    [TestCase("[0#Crystal][1#FuelBox]", "<quad size=36 width=1 /><quad size=36 width=1 />")]
+    [TestCase("[H#Shop]", "<color=#A8FAFDFF>[Shop]</color>")]
+    [TestCase("[H#Shop#open#FF0000FF]", "<color=#FF0000FF>[Shop]</color>")]
+    [TestCase("[12#FuelBox] [ok] #", "[12#FuelBox] [ok] #")]
+    [TestCase("", "")]
+    public void TagsBecomePicturesAndLinks(string written, string shown)
+    {
+        Assert.That(Show<InlineText>(written).text, Is.EqualTo(shown));
+    }
+
+    [Test]
+    public void AnUnknownPictureShowsAsWrittenAndLeavesTheRest()
+    {
+        var text = Show<InlineText>("[#nosuch] costs [#Money]");
+        ExpectError("tag not found: nosuch");
+        Assert.That(text.text, Does.StartWith("[#nosuch] costs <quad"));
+    }
+
+    [Test]
+    public void EachAssetDrawsItsPicturesAtOnce()
+    {
+        var text = Show<InlineText>("[#Money] [#Crystal] [#FuelBox]");
+        Assert.That(Graphics(text), Is.EqualTo((int[])[0, 1]));
+
+        var copy = text.sceneObject.Copy(canvas.transform).Get<InlineText>()!;
+        Assert.That((copy.text, Graphics(copy).Length), Is.EqualTo((text.text, 2)));
+        text.text = "[#FuelBox]";
+        Assert.That(Graphics(text), Is.EqualTo((int[])[1]));
+        text.text = "none";
+        Assert.That(text.transform.childCount, Is.Zero);
+
+        static int[] Graphics(Text of) => [.. of.GetAllBelow<SpriteGraphic>().Select(g => g.spriteAsset!.Id)];
+    }
+
+    [Test]
+    public void ALinkIsTouchedOnEachOfItsLines()
+    {
+        var touched = new List<string>();
+        var text = Show<InlineText>("[H#a rather long link that needs two lines#far] and [H#near#near]", width: 500);
+        text.OnHrefClick += (name, link, _) => touched.Add($"{name} {link.Boxes.Count}");
+
+        Click(-200, 190);
+        Click(-200, 150);
+        Click(240, 0);
+        Assert.That(touched, Is.EqualTo((string[])["far 2", "far 2"]));
+    }
+
+    [Test]
+    public void TheOtherFormNumbersItsLinksAndSharesItsPictures()
+    {
+        var manager = Box("Manager", 0, 0);
+        manager.isActive = false;
+        var shared = manager.Add<SpriteGraphic0>();
+        shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1);
+        manager.Add<InlineManager0>()._spriteGraphics = [shared];
+        manager.isActive = true;
+
+        var text = Show<InlineText0>("[-7#Help] [0001#FuelBox] [2#none]");
+        Assert.That(text.text, Is.EqualTo("<color=#0000FFFF>[Help]</color> <quad size=36 width=1 /> [2#none]"));
+        var touched = "";
+        text.OnHrefClick += (name, id) => touched = $"{name} {id}";
+        Click(-380, 185);
+        Assert.That((touched, shared.pictureCount), Is.EqualTo(("Help 7", 1)));
+
+        text.sceneObject.isActive = false;
+        Assert.That(shared.pictureCount, Is.Zero);
+    }
+}
