@@ -1,13 +1,14 @@
 /// <summary>Brings files to the disk, several at a time, and tries again while that fails.</summary>
 public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 {
-    private const int MaxFailCount = 60;
-
     /// <summary>A server that sends nothing for so long has failed too.</summary>
     private const float SilentSeconds = 30;
 
     private readonly List<Task> _tasks = [];
     private int _concurrency = 1;
+
+    /// <summary>A file that has been sent for so many more times is given up when it fails again.</summary>
+    protected virtual int maxFailCount => 60;
 
     private IEnumerable<Task> failed => _tasks.Where(t => t.isError);
 
@@ -32,8 +33,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
     public void Clear()
     {
-        foreach (var task in _tasks)
-            task.request?.Dispose();
+        _tasks.ForEach(t => t.Close());
         _tasks.Clear();
     }
 
@@ -59,12 +59,14 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             if (task.isStart)
                 continue;
             VaelLog.Debug2("Download Start: " + task.task.url);
-            task.Send();
+            task.Send(MakeRequest(task.task));
             running++;
         }
     }
 
-    private static bool HasEnded(Task task)
+    protected virtual EngineWebRequest MakeRequest(VaelURUpdateFileTask task) => new(task.url) { savePath = task.savePath };
+
+    private bool HasEnded(Task task)
     {
         var request = task.request!;
         if (!request.isDone)
@@ -73,11 +75,11 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             return false;
         }
 
-        if (request.isError && task.tryCount <= MaxFailCount)
+        if (request.isError && task.tryCount <= maxFailCount)
         {
             VaelLog.Warning($"EngineDownloader task fail[{request.url}]: {request.error}, and try again!");
             task.tryCount++;
-            task.Send();
+            task.Send(MakeRequest(task.task));
             return false;
         }
 
@@ -85,6 +87,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             VaelLog.Error($"EngineDownloader task fail[{request.url}]: {request.error}, give up!");
         else
             VaelLog.Debug2("EngineDownloader task done: " + request.url);
+        task.Close();
         task.isDone = true;
         task.isError = request.isError;
         task.task.state = request.isError ? VaelURUpdateFileTask.State_Error : VaelURUpdateFileTask.State_Downloaded;
@@ -102,12 +105,18 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
         public bool isStart => request is not null;
 
-        public void Send()
+        public void Send(EngineWebRequest newRequest)
         {
-            request = EngineWebRequest.Get(task.url);
-            request.savePath = task.savePath;
+            Close();
+            request = newRequest;
             request.Send();
             (_received, _heardAt) = (0, EngineTime.realTime);
+        }
+
+        public void Close()
+        {
+            request?.Dispose();
+            (request?.receiver as IDisposable)?.Dispose();
         }
 
         public void StopIfSilent()

@@ -8,6 +8,7 @@ public sealed class FolderServer : IDisposable
 {
     private readonly WebApplication _app;
     private readonly List<string> _requests = [];
+    private int _running;
 
     public FolderServer(string folder)
     {
@@ -24,7 +25,10 @@ public sealed class FolderServer : IDisposable
             {
                 earlier = _requests.Count(r => r == path);
                 _requests.Add(path);
+                mostAtOnce = Math.Max(mostAtOnce, ++_running);
             }
+
+            context.Response.OnCompleted(() => Task.FromResult(Interlocked.Decrement(ref _running)));
 
             switch (answer?.Invoke(path, earlier) ?? 200)
             {
@@ -45,6 +49,9 @@ public sealed class FolderServer : IDisposable
 
     /// <summary>Gives the status for a path that was asked for so many times before: 200 for the file, 0 for no answer at all.</summary>
     public Func<string, int, int>? answer;
+
+    /// <summary>The most requests that ever ran side by side.</summary>
+    public int mostAtOnce { get; private set; }
 
     public string url => _app.Urls.First();
 

@@ -1,0 +1,44 @@
+public class DownloaderTest : BundleFolder
+{
+    private static readonly object[] _kinds =
+    [
+        new object[] { () => Add<VaelEngineDownloader>(), 62 },
+        new object[] { () => Add<VaelEngineChunkedDownloader>(), 1 },
+        new object[] { () => new VaelThreadDownloader(), 1 },
+    ];
+
+    [TestCaseSource(nameof(_kinds))]
+    public void FilesComeInTheirOrderAndTheOthersAreTold(Func<IVaelHttpDownloader> make, int tries)
+    {
+        var site = Path.Combine(DataFolder.persistent, "site");
+        using var server = new FolderServer(site);
+        foreach (var name in new[] { "a", "b", "d", "e" })
+            File.WriteAllText(Path.Combine(site, name), "file " + name);
+        File.WriteAllText(Path.Combine(DataFolder.persistent, "a"), "old");
+
+        var downloader = make();
+        downloader.Init(2);
+        Assert.That((downloader.IsDone(), downloader.IsError()), Is.EqualTo((true, false)));
+        VaelURUpdateFileTask[] tasks = [.. "abcde".Select(name => new VaelURUpdateFileTask
+        {
+            url = $"{server.url}/{name}", fileName = $"{name}.1", savePath = Path.Combine(DataFolder.persistent, $"{name}"),
+        })];
+        foreach (var task in tasks)
+            downloader.AddTask(task);
+        Assert.That(downloader.IsDone(), Is.False);
+        Until(downloader.IsDone);
+        RunFrames();
+
+        Assert.That(tasks.Select(t => t.state), Is.EqualTo((int[])[1, 1, -1, 1, 1]));
+        Assert.That(File.ReadAllText(tasks[0].savePath) + File.ReadAllText(tasks[4].savePath), Is.EqualTo("file afile e"));
+        Assert.That((downloader.IsError(), downloader.GetErrorFile(), downloader.DownloadedSize()), Is.EqualTo((true, "c.1", 4 * 6)));
+        Assert.That(downloader.GetErrorMsg(), Does.StartWith($"[{server.url}/c]").And.Contain("404"));
+        ExpectError("/c");
+
+        Assert.That((server.requests.Count(r => r == "/c"), server.mostAtOnce), Is.EqualTo((tries, 2)).Or.EqualTo((tries, 1)));
+        Assert.That(server.requests.Distinct().Order(), Is.EqualTo((string[])["/a", "/b", "/c", "/d", "/e"]));
+        Assert.That(File.Exists(tasks[2].savePath), Is.False);
+        downloader.Free();
+        Assert.That((downloader.IsDone(), downloader.DownloadedSize()), Is.EqualTo((true, 0)));
+    }
+}
