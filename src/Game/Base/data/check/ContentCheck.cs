@@ -23,6 +23,7 @@ public static class ContentCheck
                 if (Applies(mark, value.record))
                     Follow(value, mark, known, toCome, mistakes);
 
+        mistakes.AddRange(LanguageCheck.Run(folder));
         mistakes.AddRange(toCome.unneeded);
         return mistakes;
     }

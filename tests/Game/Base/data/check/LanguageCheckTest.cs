@@ -1,0 +1,32 @@
+public class LanguageCheckTest : EngineTest
+{
+    [Test]
+    public void WhatOneLanguageLacksAndWhatScriptsAskForInVainIsTold()
+    {
+        Write("Data/Lang/English/UI.xml", "<Lang>\n<Default><Ok>OK</Ok><Cost>{0} of {1}</Cost></Default>\n<Button><No>No</No></Button></Lang>");
+        Write("Data/Lang/Chinese/UI.xml", "<Lang>\n<Default><Ok>好</Ok><Cost>{0}</Cost></Default></Lang>");
+        Write("Main.lua", """
+            VaelLocalization.GetUI("Ok")
+            VaelLocalization.GetUI("Button", "Ok")
+            VaelLocalization.GetUI("Button", "Noo")
+            VaelLocalization.Format("Button", kind, 3)
+            VaelLocalization.GetEmptyIfNull("Button", "Maybe")
+            VaelLocalization.FormatDefault("Prize", 3)
+            """);
+
+        Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content")).Select(m => m.ToString()), Is.EqualTo((string[])
+        [
+            "Data/Lang/Chinese/UI.xml(2): Default.Cost has places for \"{0}\", but for \"{0} {1}\" in English",
+            "Data/Lang/English/UI.xml(3): Button.No is missing in Chinese",
+            "content/Main.lua(3): there is no text Button.Noo",
+            "content/Main.lua(6): there is no text Default.Prize",
+        ]));
+    }
+
+    private static void Write(string file, string text)
+    {
+        var path = Path.Combine(DataFolder.persistent, "content", file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
