@@ -7,7 +7,10 @@ public class VaelLuaLoader
 
     public virtual byte[]? ReadFile(string name)
     {
-        var file = Resources.Load<TextAsset>(BuiltInScripts + (name.EndsWith(".lua") ? name[..^4] : name));
+        name = name.EndsWith(".lua") ? name[..^4] : name;
+        if (VaelResourceManager.instance.Live() is VaelResourceManager_Updatable bundles)
+            return bundles.LoadLua(VaelURConfig.luaAssetBundleName, name);
+        var file = Resources.Load<TextAsset>(BuiltInScripts + name);
         return file == null ? null : file.bytes;
     }
 

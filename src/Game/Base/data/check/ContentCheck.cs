@@ -23,7 +23,7 @@ public static class ContentCheck
                 if (Applies(mark, value.record))
                     Follow(value, mark, known, toCome, mistakes);
 
-        mistakes.AddRange(LanguageCheck.Run(folder));
+        mistakes.AddRange(LanguageCheck.Run(folder, toCome.Has));
         mistakes.AddRange(toCome.unneeded);
         return mistakes;
     }

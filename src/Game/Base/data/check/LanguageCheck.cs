@@ -7,14 +7,15 @@ public static partial class LanguageCheck
 {
     private sealed record Text(string file, string type, string name, string places, int line);
 
-    public static IEnumerable<Mistake> Run(string content)
+    /// <param name="isToCome">Whether somebody will still write a text, such as "Text Button.OK".</param>
+    public static IEnumerable<Mistake> Run(string content, Func<string, bool> isToCome)
     {
         var folder = Path.Combine(content, "Data", "Lang");
         var languages = Directory.GetDirectories(folder).Order(StringComparer.Ordinal).ToDictionary(path => Path.GetFileName(path), Read);
         return
         [
             .. from one in languages from other in languages where one.Key != other.Key from mistake in Compare(one, other) select mistake,
-            .. Asked(content, languages.Values.SelectMany(texts => texts.Values).Select(t => $"{t.type}.{t.name}").ToHashSet()),
+            .. Asked(content, languages.Values.SelectMany(texts => texts.Values).Select(t => $"{t.type}.{t.name}").ToHashSet(), isToCome),
         ];
     }
 
@@ -42,7 +43,7 @@ public static partial class LanguageCheck
                     $"{text.type}.{text.name} has places for \"{text.places}\", but for \"{same.places}\" in {other.Key}");
     }
 
-    private static IEnumerable<Mistake> Asked(string content, HashSet<string> texts)
+    private static IEnumerable<Mistake> Asked(string content, HashSet<string> texts, Func<string, bool> isToCome)
     {
         // A released game has no source beside its content.
         var root = Path.GetFullPath(Path.Combine(content, ".."));
@@ -55,7 +56,7 @@ public static partial class LanguageCheck
             foreach (Match call in Call().Matches(code))
             {
                 var (type, name) = call.Groups["name"].Success ? (call.Groups["type"].Value, call.Groups["name"].Value) : ("Default", call.Groups["type"].Value);
-                if (!texts.Contains($"{type}.{name}") && !texts.Contains($"Default.{name}"))
+                if (!texts.Contains($"{type}.{name}") && !texts.Contains($"Default.{name}") && !isToCome($"Text {type}.{name}"))
                     yield return new Mistake(Path.GetRelativePath(root, file), code.AsSpan(0, call.Index).Count('\n') + 1, $"there is no text {type}.{name}");
             }
         }

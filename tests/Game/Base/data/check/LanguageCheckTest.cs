@@ -12,9 +12,10 @@ public class LanguageCheckTest : EngineTest
             VaelLocalization.Format("Button", kind, 3)
             VaelLocalization.GetEmptyIfNull("Button", "Maybe")
             VaelLocalization.FormatDefault("Prize", 3)
+            VaelLocalization.GetCore("Ship", "Pike")
             """);
 
-        Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content")).Select(m => m.ToString()), Is.EqualTo((string[])
+        Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content"), what => what == "Text Ship.Pike").Select(m => m.ToString()), Is.EqualTo((string[])
         [
             "Data/Lang/Chinese/UI.xml(2): Default.Cost has places for \"{0}\", but for \"{0} {1}\" in English",
             "Data/Lang/English/UI.xml(3): Button.No is missing in Chinese",
