@@ -4,7 +4,7 @@ public abstract class SocketTest : EngineTest
     protected static SocketIOServer server => SocketIOServer.shared;
 
     /// <summary>A client that is connected already.</summary>
-    protected static VaelSocketIOClient Connected(Action<VaelSocketIOCfg>? change = null)
+    internal static VaelSocketIOClient Connected(Action<VaelSocketIOCfg>? change = null)
     {
         var cfg = new VaelSocketIOCfg { url = server.url, reconnectDelay = 0.02f };
         change?.Invoke(cfg);

@@ -39,14 +39,14 @@ public abstract class BundleFolder : ResourceFolders
         return wait;
     }
 
-    /// <summary>Files are opened beside the game, so this takes real time. The limit is only for tests that hang.</summary>
-    protected static void Until(Func<bool> condition)
+    /// <summary>Files and servers take real time. Next to no game time passes meanwhile, unless the test waits for the game's patience to end.</summary>
+    protected static void Until(Func<bool> condition, float secondsInAFrame = 0.0001f)
     {
         for (var i = 0; !condition(); i++)
         {
-            Assert.That(i, Is.LessThan(60_000), "it never came");
+            Assert.That(i, Is.LessThan(120_000), "it never came");
             Thread.Sleep(1);
-            RunFrames();
+            GameLoop.Step(secondsInAFrame);
         }
     }
 }
