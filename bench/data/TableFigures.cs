@@ -24,6 +24,10 @@ public static class TableFigures
         {
             _ = ConfigChestList.Get("PartChest")!.items.Length + ConfigMisc._.NameMaxLength;
             _ = InfoPlayerItem.Get("FuelBox")!.id;
+            _ = PartDefine.GetBaseValue("WH_RailGun") + PartDefine.GetInfoAttrBase("WH_RailGun")!.Attributes.Count;
+            _ = SimpleUnitDefine.GetUnitType("Swift") | SimpleUnitDefine.GetUnitType("Ore");
+            _ = InfoSkill.Get("Overdrive")!.isCooldown && InfoBullet.Get("Slug")!.param.ContainsKey("speed");
+            _ = InfoFaction.GetMainColor(InfoFaction.FactionId_Player, "Ember");
         });
     }
 }
