@@ -61,6 +61,11 @@ public static class GameLoader
 
         ConstCommon.Init();
         VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+        InlineManager.Init(ConfigInlineIcon.maxId);
+        HelperNode.Create();
+        AnimationCurveCollection.Create();
+        QualityEffectManager.Create();
+        QualityEffectManager.ResObjectLoad();
         addProgress(progressLength / ConfigLoader.groupCount);
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
     }

@@ -1,0 +1,84 @@
+using System.Xml.Serialization;
+
+/// <summary>A list that opens beside an entry of another list, so that menus can lead on to further menus.</summary>
+public class PopupMenu : EngineComponent, IPointerEnter, IPointerExit
+{
+    private bool _isOver;
+
+    public string menuName { get; private set; } = "";
+
+    /// <summary>The first one of the tree.</summary>
+    [XmlIgnore] public PopupMenu rootMenu { get; private set; } = null!;
+
+    /// <summary>The entry that opens it; null for the first one.</summary>
+    public ListViewItem? creator { get; private set; }
+
+    /// <summary>All menus of the tree.</summary>
+    public List<PopupMenu> menus { get; private set; } = [];
+
+    public bool shown => sceneObject.isActive;
+
+    /// <param name="uiNode">Holds the first menu of a tree.</param>
+    /// <param name="root">The first menu; null makes this one the first.</param>
+    public static PopupMenu Create(string name, float width, SceneObject uiNode, PopupMenu? root, ListViewItem? creator)
+    {
+        var template = VaelResourceLoad.LoadAsset<SceneObject>("GUI/Prefab/PopupMenu")!;
+        var made = template.Copy(creator == null ? uiNode.transform : creator.transform);
+        made.name = $"{template.name}_{name}";
+        made.rect!.size = made.rect.size with { X = width };
+        if (creator != null)
+        {
+            var list = creator.listView!;
+            made.rect.anchoredPosition = new Vector2(list.rect!.size.X, creator.rect!.size.Y + (list.viewContent.Get<VerticalLayout>()?.padding.Y ?? 0));
+        }
+
+        var menu = made.Get<PopupMenu>()!;
+        (menu.menuName, menu.creator) = (name, creator);
+        menu.rootMenu = root == null ? menu : root;
+        menu.menus = menu.rootMenu.menus;
+        menu.menus.Add(menu);
+        made.isActive = false;
+        return menu;
+    }
+
+    public void Show() => sceneObject.isActive = true;
+
+    /// <summary>Opens it at a point of the screen.</summary>
+    public void Show(Vector2 screenPosition)
+    {
+        Show();
+        var space = (RectTransform)transform.parent!;
+        rect!.anchorMin = rect.anchorMax = Vector2.Zero;
+        rect.anchoredPosition = space.FromScreen(screenPosition) - space.rectangle.min;
+    }
+
+    /// <param name="selfOnly">Else all menus of the tree.</param>
+    public void Hide(bool selfOnly)
+    {
+        if (!selfOnly)
+        {
+            foreach (var menu in menus.ToArray())
+                if (menu != null)
+                    menu.Hide(true);
+            return;
+        }
+
+        sceneObject.isActive = false;
+        foreach (var item in Get<ListView>()!.items)
+            if (item.Get<StdButton>() is { } button)
+                button.interactable = true;
+    }
+
+    /// <summary>Stays while the pointer is over it.</summary>
+    public void TryHideWhenMouseLeaveCreator()
+    {
+        if (!_isOver)
+            Hide(true);
+    }
+
+    public virtual void OnPointerEnter(PointerEvent eventData) => _isOver = true;
+
+    public virtual void OnPointerExit(PointerEvent eventData) => _isOver = false;
+
+    public override void OnDisable() => _isOver = false;
+}

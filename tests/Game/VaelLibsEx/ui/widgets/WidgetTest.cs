@@ -1,0 +1,50 @@
+/// <summary>Widgets made of plain boxes in the middle of the screen.</summary>
+public abstract class WidgetTest : GameUiTest
+{
+    protected static readonly Color ink = new(0.2f, 0.4f, 0.6f, 0.8f);
+
+    /// <summary>Inactive until <see cref="Show{T}"/>, so that it can be filled like a template.</summary>
+    protected static SceneObject Box(string name, float x = 0, float y = 0, Transform? parent = null)
+    {
+        var box = new SceneObject(name, parent ?? manager.transform) { isActive = false };
+        (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(200, 100), new Vector2(x, y));
+        return box;
+    }
+
+    /// <summary>A part of a widget, in a colour of its own.</summary>
+    protected static T Part<T>(string name, SceneObject of) where T : Graphic, new()
+    {
+        var part = Box(name, parent: of.transform);
+        part.isActive = true;
+        var drawn = part.Add<T>();
+        (drawn.color, drawn.isTarget) = (ink, false);
+        return drawn;
+    }
+
+    protected static SceneObject ButtonBox(string name, float x = 0, float y = 0, Transform? parent = null)
+    {
+        var box = Box(name, x, y, parent);
+        box.Add<Image>();
+        box.Add<Button>();
+        return box;
+    }
+
+    protected static void Show(SceneObject box)
+    {
+        box.isActive = true;
+        RunFrames();
+    }
+
+    /// <summary>Whether an error sounds while this is done.</summary>
+    protected static bool IsRefused(Action act)
+    {
+        var sounds = VaelAudioClipManager.CreateManager();
+        VaelResourceManager.Create_Resources();
+        sounds.LoadFromResourceManager("Audio/Game");
+        var source = VaelUISoundPlayer.Create(sounds)!.Get<AudioSource>()!;
+        (VaelUISoundId.Click, VaelUISoundId.Error) = ("none", "UIError");
+        source.Stop();
+        act();
+        return source.isPlaying;
+    }
+}
