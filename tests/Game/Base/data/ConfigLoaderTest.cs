@@ -21,6 +21,21 @@ public class ConfigLoaderTest : TableTest
         Assert.That(ConfigLoader.configLoaded, Is.False);
     }
 
+    [Test]
+    public void ATableThatFailsAgainKeepsItsOldValues()
+    {
+        Assert.That(ConfigQuest.Init() && ConfigCLevel.Init());
+        var (quest, level) = (ConfigQuest._, ConfigCLevel._);
+        Given("Data/Config/Quest.xml", "<Quest><RandomQuestCount value='5o' /></Quest>");
+
+        bool? isSound = null;
+        Frames(ConfigLoader.ReloadNumericalValueBasicConfig(result => isSound = result));
+
+        ExpectError("Data/Config/Quest");
+        ExpectError("ConfigQuest Init fail(null)");
+        Assert.That((isSound, ConfigQuest._ == quest, ConfigCLevel._ == level), Is.EqualTo(((bool?)false, true, false)));
+    }
+
     private static int Frames(IEnumerator task)
     {
         var frames = 0;

@@ -11,13 +11,17 @@ public static class Tables
     /// <param name="mayBeEmpty">Else a table without a record counts as missing.</param>
     public static bool Load<T>(string folder, string file, Action<T> use, string? name = null, bool mayBeEmpty = true) where T : class
     {
-        name ??= RecordOf(typeof(T)).Name;
-        return Init(name, () => Take(name, files.LoadXmlData<T>(folder, file) is { } found && (mayBeEmpty || found is not System.Collections.ICollection { Count: 0 }) ? found : null, table =>
+        var record = RecordOf(typeof(T));
+        name ??= record.Name;
+        return Init(name, () =>
         {
-            if (table is System.Collections.IDictionary { Keys: IEnumerable<string> names })
-                SetNames(RecordOf(typeof(T)), names, $"{folder}/{file}.xml");
-            use(table);
-        }));
+            var found = files.LoadXmlData<T>(folder, file);
+            if (!mayBeEmpty && found is System.Collections.ICollection { Count: 0 })
+                found = null;
+            if (found is System.Collections.IDictionary { Keys: IEnumerable<string> names })
+                SetNames(record, names, $"{folder}/{file}.xml");
+            return Take(name, found, use);
+        });
     }
 
     /// <summary>Loads one record from each XML file of a folder. A file that cannot be read comes as null.</summary>
