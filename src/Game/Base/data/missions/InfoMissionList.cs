@@ -32,7 +32,7 @@ public class InfoMissionList
     {
         [XmlIgnore] public string missionType = "";
         [XmlAttribute] public int id;
-        [XmlAttribute] public string name = "";
+        [XmlAttribute, HasText("Mission")] public string name = "";
         [XmlAttribute] public int faction;
         [XmlAttribute] public string bgm = "";
         [XmlAttribute] public int unitLevel = 1;
@@ -132,7 +132,7 @@ public class InfoMissionList
     /// <summary>One ship of the enemy. Without a level or stars of its own it has those of the mission.</summary>
     public class Unit
     {
-        [XmlAttribute] public string name = "";
+        [XmlAttribute, RefersTo(typeof(PrefabUnitDefine))] public string name = "";
         [XmlAttribute] public int star = -1, level = -1;
     }
 
