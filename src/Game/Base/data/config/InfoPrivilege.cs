@@ -4,7 +4,8 @@ using System.Xml.Serialization;
 [XmlRoot("Privilege")]
 public class InfoPrivilege
 {
-    [XmlAttribute] public PrivilegeType type;
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/CommonIcon/PrivilegeType"), HasText("PrivilegeTypeName"), HasText("PrivilegeTypeDesc")]
+    public PrivilegeType type;
     [XmlAttribute] public int value;
 
     /// <summary>"Quality" where the value is one, "Hide" where it means nothing to players.</summary>
@@ -16,6 +17,7 @@ public class InfoPrivilege
         ?? VaelLocalization.GetCommon("PrivilegeTypeDesc", $"{type}"));
 
     public string nameText => Fill(VaelLocalization.GetCommon("PrivilegeTypeName", $"{type}"));
+    public Sprite? image => TableIcons.First("GUI/CommonIcon/PrivilegeType", $"{type}");
     public string amountStr => value < 1 || valueRemark is not (null or "" or "Number") ? "" : $"{value}";
 
     private string Fill(string text) => string.Format(text, valueRemark == "Quality" ? ZTUtils.QualityTextColor(value) : value);

@@ -19,7 +19,7 @@ public class InfoBattleReinforceItem
     [XmlAttribute] public BattleReinforceType type;
     [XmlAttribute] public string buff = "";
     [XmlAttribute, RefersTo(typeof(InfoSkill))] public string skill = "";
-    [XmlAttribute("char")] public CharType charType;
+    [XmlAttribute("char"), HasText("Char")] public CharType charType;
 
     /// <summary>At level 1.</summary>
     [XmlAttribute] public int value;

@@ -19,10 +19,10 @@ public class InfoDriver
     [XmlAttribute] public float prob;
 
     /// <summary>At level 1 without stars, and for each level after that.</summary>
-    [XmlAttribute] public CharType charType;
+    [XmlAttribute, HasText("Char")] public CharType charType;
     [XmlAttribute] public float valueBase, valueLevelAdd;
 
-    [XmlAttribute] public CharType charType2;
+    [XmlAttribute, HasText("Char")] public CharType charType2;
     [XmlAttribute] public float valueBase2, valueLevelAdd2;
 
     /// <summary>What a unit must be, all of it: "Attack|Light". "None" fits no unit.</summary>

@@ -10,7 +10,7 @@ public class InfoGenericUnitResearch
     public static readonly VaelWeightEvent<string> weAllRandom = new(), weUnitRandom = new(), weSkillRandom = new(), weTurretRanom = new(),
         weNormalRandom = new(), weRadiantRandom = new(), weEliteRandom = new();
 
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, RefersTo(typeof(SimpleUnitDefine), when = nameof(genericType), value = GenericType.SimpleUnit)] public string name = "";
     [XmlAttribute] public int id;
     [XmlAttribute] public GenericType genericType;
 
@@ -36,6 +36,12 @@ public class InfoGenericUnitResearch
         showDebug ? Tables.Find(researchDict, name, "Get InfoGenericUnitResearch fail: ") : researchDict.GetValueOrDefault(name);
 
     public static bool Has(string name) => researchDict.ContainsKey(name);
+
+    /// <summary>Only for units that come whole; those built of parts are named by their owners.</summary>
+    public static string GetNameText(string name) => Get(name)?.genericType == GenericType.SimpleUnit ? SimpleUnitDefine.GetNameText(name) : "";
+
+    /// <inheritdoc cref="GetNameText"/>
+    public static string GetInfoDesc(string name) => Get(name)?.genericType == GenericType.SimpleUnit ? SimpleUnitDefine.GetDescText(name) : "";
 
     public static string? GetAllRandom() => weAllRandom.Get();
     public static string? GetUnitRandom() => weUnitRandom.Get();

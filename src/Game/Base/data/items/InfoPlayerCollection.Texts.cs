@@ -1,0 +1,33 @@
+// How collectables look and what they are called. What they have no text, picture or quality for, they take from the thing that they are about.
+public partial class InfoPlayerCollection
+{
+    private const string Icons = "GUI/PlayerCollectionIcon";
+
+    public static int GetQuality(string name)
+    {
+        var info = Get(name);
+        return info.quality >= 0 ? info.quality : info.isRelation ? GenericObjectType.GetQuality(info.relation, info.GetRelationTargetName(name)) : 0;
+    }
+
+    public static string GetNameText(string name) => TextOf("PlayerCollection", name);
+    public static string GetDescText(string name) => TextOf("PlayerCollectionDesc", name);
+
+    public static Sprite? GetIcon(string name)
+    {
+        var info = Get(name);
+        var own = TableIcons.Find(Icons, info.icon);
+        if (own == null && info.isRelation)
+            own = GenericObjectType.GetIcon(info.relation, info.GetRelationTargetName(name), useUnknownIfNoFound: false);
+        return own != null ? own : TableIcons.First(Icons, name);
+    }
+
+    private static string TextOf(string type, string name)
+    {
+        if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, name) is { } own)
+            return own;
+        var info = Get(name);
+        return info.isRelation && VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, info.prefixType) is { } format
+            ? string.Format(format, GenericObjectType.GetNameText(info.relation, info.GetRelationTargetName(name)))
+            : VaelLocalization.GetCore(type, name);
+    }
+}

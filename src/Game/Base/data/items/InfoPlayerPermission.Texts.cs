@@ -1,0 +1,60 @@
+// How permissions look and what they are called.
+public partial class InfoPlayerPermission
+{
+    private const string Icons = "GUI/PlayerPermissionIcon";
+
+    public static string GetNameText(string name, int amount = 0) => TextOf("PlayerPermission", name, amount);
+    public static string GetDescText(string name, int amount = 0) => TextOf("PlayerPermissionDesc", name, amount);
+
+    public static Sprite? GetIcon(string name) =>
+        Get(name) is { } info ? TableIcons.First(Icons, info.icon, info.prefixType) : TableIcons.First(Icons);
+
+    public static int GetQuality(string name)
+    {
+        if (Get(name) is not { } info)
+            return 0;
+        return info.quality >= 0 ? info.quality : info.isRelation ? GenericObjectType.GetQuality(info.relation, info.GetRelationTargetName(name)) : 0;
+    }
+
+    /// <summary>The parts that a package opens.</summary>
+    public static List<DataPart> GetPackageParts(string name)
+    {
+        var package = PackageOf(name);
+        var parts = new List<DataPart>();
+        PartDefine.TraversalEvent(definition =>
+        {
+            if (definition.package != package)
+                return;
+            var part = new DataPart { name = definition.name, quality = Math.Max(0, definition.quality) };
+            part.CalcType();
+            parts.Add(part);
+        });
+        return parts;
+    }
+
+    /// <summary>The affixes that a package opens.</summary>
+    public static List<InfoAffix> GetPackageAffixes(string name)
+    {
+        var package = PackageOf(name);
+        return InfoAffix.GetAll(false).FindAll(affix => affix.package == package);
+    }
+
+    /// <summary>"Tech.Laser" for "PartPackage.Tech.Laser".</summary>
+    private static string PackageOf(string name) => string.Join('.', name.Split('.')[^2..]);
+
+    private static string TextOf(string type, string name, int amount)
+    {
+        if (Get(name) is not { } info)
+            return name;
+
+        var pieces = name.Split('.');
+        return info.effectType switch
+        {
+            Reinforce => info.ReinforceText(type, name, amount) ?? VaelLocalization.GetCore(type, name),
+            BuildingCreate => VaelLocalization.GetCore("Building", pieces[1]),
+            BuildingCountAdd or BuildingLevelMax => VaelLocalization.Format(VaelLocalization.Core, type, info.name,
+                AttributeValueFmt.Highlight(VaelLocalization.GetCore("Building", pieces[1])), AttributeValueFmt.Highlight(pieces[2])),
+            _ => (amount > 0 ? Filled(type, $"{name}-{amount}", "", amount) : null) ?? info.OrdinaryText(type, name, amount),
+        };
+    }
+}
