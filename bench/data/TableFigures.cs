@@ -4,16 +4,27 @@ using System.Diagnostics;
 public static class TableFigures
 {
     // Only the first time in a process is like a start of the game.
-    private static readonly Lazy<double> _firstLoad = new(() =>
+    private static readonly Lazy<List<double>> _firstLoad = new(() =>
     {
-        var start = Stopwatch.GetTimestamp();
-        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
-        return ConfigLoader.configLoaded ? Stopwatch.GetElapsedTime(start).TotalMilliseconds : throw new InvalidOperationException("The tables have mistakes.");
+        var frames = new List<double>();
+        var steps = ConfigLoader.LoadConfig();
+        for (var goesOn = true; goesOn;)
+        {
+            var start = Stopwatch.GetTimestamp();
+            goesOn = steps.MoveNext();
+            frames.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        }
+
+        return ConfigLoader.configLoaded ? frames : throw new InvalidOperationException("The tables have mistakes.");
     });
 
     /// <summary>All tables, read for the first time.</summary>
     [Figure(500, FigureAttribute.Milliseconds)]
-    public static double TablesAtStart() => _firstLoad.Value;
+    public static double TablesAtStart() => _firstLoad.Value.Sum();
+
+    /// <summary>The longest time for which the loading bar stands still meanwhile.</summary>
+    [Figure(150, FigureAttribute.Milliseconds)]
+    public static double LongestTableFrame() => _firstLoad.Value.Max();
 
     /// <summary>Looking up definitions by name.</summary>
     [Figure(0, FigureAttribute.Bytes)]

@@ -34,6 +34,7 @@ public static class TextUtils
     /// <summary>Gives the colour marks in all languages their colours. Needed once, before the texts are loaded.</summary>
     public static void Setup()
     {
+        VaelUISetting.DisableColor = disableTextColor;
         VaelAmount.ErrorColorStr = Code(disableTextColor);
 
         // Qualities.
