@@ -33,13 +33,9 @@ public static class VaelAssetBundleLoad
     public static T? LoadXmlData<T>(ResourceBundle bundle, string fileName) => (T?)Take(bundle, fileName)?.ReadRecord(fileName, typeof(T));
     public static XmlDocument? LoadXmlDoc(ResourceBundle bundle, string fileName) => Take(bundle, fileName)?.ReadDocument();
 
-    /// <summary>A text is read once; the bundle need not keep it.</summary>
     internal static StoredText? Take(ResourceBundle bundle, string fileName, VaelFile.EncryptionMode mode = VaelFile.EncryptionMode.None)
     {
         var asset = bundle.Load<TextAsset>(fileName);
-        if (asset == null)
-            return null;
-        bundle.Unload(asset);
-        return new StoredText(asset, mode);
+        return asset == null ? null : new StoredText(asset, mode, bundle);
     }
 }

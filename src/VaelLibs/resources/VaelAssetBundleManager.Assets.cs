@@ -75,6 +75,24 @@ public partial class VaelAssetBundleManager
     public void UnloadAssetSync(string path, string name) => Release(Find(path, name));
     public void UnloadAssetSync(string filePath) => Release(Find(filePath));
 
+    internal StoredText? FindText(string path, string name)
+    {
+        var index = Find(path, name);
+        var bundle = Open(index, out _);
+        return bundle is null ? null : VaelAssetBundleLoad.Take(bundle, index!.pathInBundle, index.abInfo.textMode);
+    }
+
+    /// <summary>The texts directly in a folder.</summary>
+    internal IEnumerable<StoredText> FindTexts(string path)
+    {
+        if (!virBundleDirInfos.TryGetValue(path.ToLowerInvariant(), out var folder))
+            yield break;
+        foreach (var info in folder.assetBundles.ToArray())
+            if (Use(info, "LoadAllAssetSync") is { } bundle)
+                foreach (var text in bundle.LoadAll<TextAsset>(""))
+                    yield return new StoredText(text, info.textMode, bundle);
+    }
+
     private static void Release(VaelAssetIndex? index)
     {
         if (index is { refCount: > 0 })

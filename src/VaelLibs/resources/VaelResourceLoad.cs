@@ -29,9 +29,9 @@ public static class VaelResourceLoad
     internal static StoredText? Find(string fileName, VaelFile.EncryptionMode mode = VaelFile.EncryptionMode.None)
     {
         var asset = Resources.Load<TextAsset>(fileName);
-        return asset == null ? null : new StoredText(asset, mode);
+        return asset == null ? null : new StoredText(asset, mode, Resources.source);
     }
 
     internal static IEnumerable<StoredText> FindAll(string dirName, VaelFile.EncryptionMode mode = VaelFile.EncryptionMode.None) =>
-        Resources.LoadAll<TextAsset>(dirName).Select(asset => new StoredText(asset, mode));
+        Resources.LoadAll<TextAsset>(dirName).Select(asset => new StoredText(asset, mode, Resources.source));
 }

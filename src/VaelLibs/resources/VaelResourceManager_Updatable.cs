@@ -41,34 +41,26 @@ public class VaelResourceManager_Updatable : VaelResourceManager
         };
         var name = file + ending;
 
-        var (script, mode) = (bundles.LoadAssetSync<TextAsset>(path, name), VaelURConfig.luaFileEncMode);
-        if (script == null)
-            (script, mode) = (Resources.Load<TextAsset>(BuiltIn(path, name)), VaelURConfig.luaFileEncModeBaseResource);
-        if (script == null)
+        var (script, mode) = (bundles.FindText(path, name), VaelURConfig.luaFileEncMode);
+        if (script is null)
+            (script, mode) = (VaelResourceLoad.Find(BuiltIn(path, name)), VaelURConfig.luaFileEncModeBaseResource);
+        if (script is not { } found)
         {
             VaelLog.Error("VaelResourceManager_Updatable, loadLua fail: " + name);
             return null;
         }
 
         // Compiled scripts are never encrypted.
-        return ending == "" ? VaelFile.Decryption(script.bytes, mode) : script.bytes;
+        return ending == "" ? VaelFile.Decryption(found.Take(), mode) : found.Take();
     }
 
     public override VaelAssetBundleInfo? LoadAssetBundleManual(string name) => bundles.LoadAssetBundleManualSync(name);
     public override void UnloadAssetBundleManual(VaelAssetBundleInfo info) => bundles.UnloadAssetBundleManual(info);
 
-    private protected override StoredText? FindText(string path, string file)
-    {
-        var text = (TextAsset?)bundles.LoadAssetSync(path, file, out var inClear, typeof(TextAsset));
-        return text == null ? VaelResourceLoad.Find(BuiltIn(path, file), VaelURConfig.textFileEncModeBaseResource) : Bundled(text, inClear);
-    }
+    private protected override StoredText? FindText(string path, string file) =>
+        bundles.FindText(path, file) ?? VaelResourceLoad.Find(BuiltIn(path, file), VaelURConfig.textFileEncModeBaseResource);
 
-    private protected override IEnumerable<StoredText> BundledTexts(string dirPath)
-    {
-        var texts = new List<StoredText>();
-        bundles.LoadAllAssetSync(dirPath, (asset, inClear) => texts.Add(Bundled((TextAsset)asset, inClear)), exclusionSubdirAsset: true, typeof(TextAsset));
-        return texts;
-    }
+    private protected override IEnumerable<StoredText> BundledTexts(string dirPath) => bundles.FindTexts(dirPath);
 
     private protected override IEnumerable<StoredText> BuiltInTexts(string dirPath) =>
         VaelResourceLoad.FindAll($"{VaelURConfig.baseResourceDirName}/{dirPath}", VaelURConfig.textFileEncModeBaseResource);
@@ -90,7 +82,4 @@ public class VaelResourceManager_Updatable : VaelResourceManager
     }
 
     private static string BuiltIn(string path, string file) => $"{VaelURConfig.baseResourceDirName}/{path}/{file}";
-
-    private static StoredText Bundled(TextAsset text, bool inClear) =>
-        new(text, inClear ? VaelFile.EncryptionMode.None : VaelURConfig.textFileEncMode);
 }
