@@ -24,6 +24,23 @@ public static class PictureCheck
         Assert.Fail($"{differing:P1} of {Path.GetFileName(path)} looks different; see {Path.GetFileName(actual)} beside it.");
     }
 
+    /// <summary>A half or a third of the size: enough to see what is wrong, and little to store.</summary>
+    public static Bitmap Smaller(Bitmap whole)
+    {
+        var by = whole.width > 540 ? 3 : 2;
+        var small = new Bitmap(whole.width / by, whole.height / by, new byte[whole.width / by * (whole.height / by) * 4]);
+        for (var i = 0; i < small.pixels.Length; i++)
+        {
+            var (x, y) = (i / 4 % small.width * by, i / 4 / small.width * by);
+            var sum = 0;
+            for (var n = 0; n < by * by; n++)
+                sum += whole.pixels[((y + n / by) * whole.width + x + n % by) * 4 + i % 4];
+            small.pixels[i] = (byte)(sum / (by * by));
+        }
+
+        return small;
+    }
+
     private static float Difference(byte[] a, byte[] b)
     {
         var differing = 0;

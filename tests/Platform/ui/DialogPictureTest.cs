@@ -85,22 +85,5 @@ public class DialogPictureTest : PictureTest
 
     private static Text Find(SceneObject dialog, string word) => dialog.GetAllBelow<Text>().Find(t => t.text == word)!;
 
-    private static void Expect(string name) => PictureCheck.Compare(Smaller(screen.Read()), Path.Combine(_folder, "pictures", $"{name}.png"));
-
-    /// <summary>A half or a third of the size: enough to see what is wrong, and little to store.</summary>
-    private static Bitmap Smaller(Bitmap whole)
-    {
-        var by = whole.width > 540 ? 3 : 2;
-        var small = new Bitmap(whole.width / by, whole.height / by, new byte[whole.width / by * (whole.height / by) * 4]);
-        for (var i = 0; i < small.pixels.Length; i++)
-        {
-            var (x, y) = (i / 4 % small.width * by, i / 4 / small.width * by);
-            var sum = 0;
-            for (var n = 0; n < by * by; n++)
-                sum += whole.pixels[((y + n / by) * whole.width + x + n % by) * 4 + i % 4];
-            small.pixels[i] = (byte)(sum / (by * by));
-        }
-
-        return small;
-    }
+    private static void Expect(string name) => PictureCheck.Compare(PictureCheck.Smaller(screen.Read()), Path.Combine(_folder, "pictures", $"{name}.png"));
 }

@@ -43,14 +43,15 @@ public class ZTFirstLoading : EngineComponent
         if (isGameStartError)
             yield break;
 
+        VaelLog.Info2($"### Game Init Complete ,total time = {EngineTime.realTime:f2}");
         (progress, stateDesc) = (-1, "");
         ShowWelcome();
     }
 
     private static void ShowWelcome()
     {
-        if (VaelModalDialogManager.ShowWindow_MessageBoxOK().Live() is { } box)
-            box.ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowOK("Quit").SetExitCallback(_ => GameLoop.Quit());
+        if (VaelModalDialogManager.ShowWindow("MessageBoxWelcome").Live() is VaelMessageBox box)
+            box.Init().ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowOK("Quit").SetExitCallback(_ => GameLoop.Quit());
     }
 
     private static void Fail(string reason)

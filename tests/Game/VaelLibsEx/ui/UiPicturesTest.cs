@@ -1,0 +1,93 @@
+/// <summary>The dialogs and messages of the game as players see them, in both languages.</summary>
+[TestFixture("English")]
+[TestFixture("ChineseSimplified")]
+public class UiPicturesTest(string language) : PictureTest
+{
+    private static readonly string _folder = Path.GetFullPath(Path.Combine(TestContext.CurrentContext.TestDirectory, "../../../VaelLibsEx/ui/pictures"));
+
+    protected override (int width, int height) size => (1080, 1920);
+
+    [SetUp]
+    public void BeginUi()
+    {
+        GameLoader.LoadTexts(language);
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        RunFrames(2);
+    }
+
+    [Test]
+    public void Question()
+    {
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowYes("Quit").ShowNo("Cancel");
+        Expect("question");
+    }
+
+    [Test]
+    public void Languages()
+    {
+        ZTMsgBoxOption.ShowSubWindow();
+        RunFrames();
+        SceneObject.FindOne<ZTMsgBoxOption>()!.dropdownLanguage.value = 2;
+        Expect("languages");
+    }
+
+    [Test]
+    public void Story()
+    {
+        var story = VaelModalDialogManager.ShowWindow("MessageBoxStory")!.Get<ZTMsgBoxStory>()!;
+        story.Init("S0");
+        Pass(seconds: 1);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            story.OnPointerDown(new PointerEvent());
+            Pass(seconds: 0.1f);
+        }
+
+        Expect("story");
+    }
+
+    [Test]
+    public void MenusAndMessages()
+    {
+        VaelMsgScrollSimple.ShowMsg(VaelLocalization.Get("InitState", "URUpdate_Download"));
+        foreach (var key in new[] { "GameNew", "GameInit", "SceneLoad" })
+        {
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.Get("InitState", key));
+            Pass(seconds: 0.4f);
+        }
+
+        VaelPopupMenu.ShowPopupMenu(new Vector2(560, 1500), list =>
+        {
+            foreach (var key in new[] { "OK", "Cancel", "Quit" })
+                list.AddButton(key)!.InitNormal(VaelLocalization.GetUI("Button", key), null).interactable = key != "Cancel";
+        });
+        VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Button", "Quit"), new Vector2(300, 1300));
+        VaelPopupFixWidthWindow.ShowMsg(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), new Vector2(60, 300));
+        VaelPopupFixWindow.ShowMsg(VaelLocalization.GetUI("InitUI", "DoNotQuit"), new Vector2(400, 560));
+        Expect("messages");
+    }
+
+    [Test]
+    public void FirstStart()
+    {
+        ZTOption.languageChoice.Set(language);
+        ConfigLoader.configLoaded = false;
+        new SceneObject("Scripts").Add<LuaWrapBoot>();
+        Scenes.Load("ZTFirstLoading");
+        Pass(seconds: 4);
+        Expect("start");
+    }
+
+    /// <summary>Long frames, for each one is drawn.</summary>
+    private static void Pass(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.1f)
+            GameLoop.Step(0.1f);
+    }
+
+    private void Expect(string name)
+    {
+        Pass(seconds: 0.9f);
+        PictureCheck.Compare(PictureCheck.Smaller(screen.Read()), Path.Combine(_folder, $"{name}-{language}.png"));
+    }
+}
