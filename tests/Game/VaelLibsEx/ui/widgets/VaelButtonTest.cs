@@ -61,4 +61,17 @@ public class VaelButtonTest : WidgetTest
         RunFrames(6);
         Assert.That((button.interactable, asked), Is.EqualTo((true, 2)));
     }
+
+    [Test]
+    public void AHelpButtonExplains()
+    {
+        var box = ButtonBox("?");
+        box.Add<ButtonHelp>().textKey = "Forge";
+        (VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpTitle"], VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpDesc"])
+            = (new() { ["Forge"] = "The forge" }, new() { ["Forge"] = "Makes parts." });
+        Show(box);
+        Tap(box.transform);
+        var help = manager.sceneObject.GetBelow<VaelMessageBox>()!;
+        Assert.That((help.textLabel!.text, help.textMessage!.text), Is.EqualTo(("The forge", "Makes parts.")));
+    }
 }

@@ -17,6 +17,7 @@ public class ArrowLightAnim : EngineComponent
         {
             var light = template.Copy(transform);
             light.rect!.Fill();
+            light.isActive = true;
             (light.transform.localAngle, light.transform.localScale) = (0, Vector3.One);
             _lights.Add(light.Get<Image>()!);
         }

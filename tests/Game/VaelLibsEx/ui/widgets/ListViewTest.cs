@@ -1,0 +1,74 @@
+public class ListViewTest : WidgetTest
+{
+    private static ListView Make(Action<SceneObject> addLayout)
+    {
+        var box = Box("List");
+        box.rect!.size = new Vector2(500, 100);
+        addLayout(box);
+        var list = box.Add<ListView>();
+        list.itemButtonType = Resources.Load<SceneObject>("GUI/Prefab/ItemTextButton")!;
+        Show(box);
+        return list;
+    }
+
+    [Test]
+    public void TheContentIsAsHighAsItsEntries()
+    {
+        var column = Make(box => (box.Add<VerticalLayout>().spacing, box.Get<VerticalLayout>()!.padding) = (10, new Vector4(0, 5, 0, 0)));
+        for (var i = 0; i < 3; i++)
+            column.CreateItem();
+        Assert.That(column.rect!.size.Y, Is.EqualTo(5 + 3 * 90 - 10));
+        column.Remove(column.items[1]);
+        Assert.That((column.items.Count, column.rect.size.Y), Is.EqualTo((2, 175f)));
+        column.Clear();
+        Assert.That((column.items.Count, column.transform.childCount), Is.EqualTo((0, 0)));
+
+        var grid = Make(box => (box.Add<GridLayout>().cellSize, box.Get<GridLayout>()!.spacing) = (new Vector2(120, 50), new Vector2(0, 10)));
+        for (var i = 0; i < 9; i++)
+            grid.CreateItemWithPool();
+        Assert.That(grid.rect!.size.Y, Is.EqualTo(3 * 60 - 10));
+        var first = grid.items[0];
+        grid.ClearWithPool();
+        Assert.That((grid.items.Count, grid.CreateItemWithPool() == first.sceneObject), Is.EqualTo((0, true)));
+    }
+
+    [Test]
+    public void AnEntryAnswersOnceHoweverOftenItIsSetUp()
+    {
+        var list = Make(box => box.Add<VerticalLayout>());
+        var chosen = "";
+        var (sell, keep) = (list.CreateTextButton("Sell"), list.CreateTextButton("Keep"));
+        foreach (var _ in Enumerable.Range(0, 2))
+            sell.Init("a", 5, true, (item, data) => chosen += $"{item.name} {data};");
+        keep.Init("b", null, false, (item, _) => chosen += item.name);
+        RunFrames(2);
+
+        Tap(sell.transform);
+        list.SetItemInteractableByTypeRemark("a", false);
+        Tap(sell.transform);
+        Assert.That(chosen, Is.EqualTo("ItemTextButton_Sell 5;"));
+        InputQueue.PressMouse(0, true, keep.transform.ToPixel());
+        RunFrames();
+        Assert.That(chosen, Does.EndWith("ItemTextButton_Keep"), "chosen as soon as it is pressed");
+    }
+
+    [Test]
+    public void MenusLeadOnAndCloseTogether()
+    {
+        var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);
+        menu.Show(new Vector2(100, 1500));
+        var list = menu.Get<ListView>()!;
+        var (more, next) = (list.CreateItemButton("More"), "");
+        var inner = more.InitPopup("Second", 300, manager.sceneObject, menu, true);
+        inner.Get<ListView>();
+        RunFrames(2);
+        Tap(more.transform);
+        var last = inner.Get<ListView>()!.CreateItemButton("Last");
+        last.Init("", null, true, (_, _) => next = "chosen");
+        RunFrames(2);
+        Assert.That((menu.shown, inner.shown, menu.menus.Count), Is.EqualTo((true, true, 2)));
+
+        Tap(last.transform);
+        Assert.That((next, menu.shown, inner.shown), Is.EqualTo(("chosen", false, false)));
+    }
+}
