@@ -34,7 +34,8 @@ public static class TableFigures
         return Measure.Bytes(() =>
         {
             _ = ConfigChestList.Get("PartChest")!.items.Length + ConfigMisc._.NameMaxLength;
-            _ = InfoPlayerItem.Get("FuelBox")!.id;
+            _ = InfoPlayerItem.Get("FuelBox")!.id + InfoMission.Get("Blockade")!.unitLevel + InfoMission.Get(1)!.unitLevel;
+            _ = InfoPlayerPermission.Get("PartSingle.WH_RailGun")!.isRelation && InfoPlayerVar.Get("Reinforce.GunneryDrill").isRelation;
             _ = PartDefine.GetBaseValue("WH_RailGun") + PartDefine.GetInfoAttrBase("WH_RailGun")!.Attributes.Count;
             _ = SimpleUnitDefine.GetUnitType("Swift") | SimpleUnitDefine.GetUnitType("Ore");
             _ = InfoSkill.Get("Overdrive")!.isCooldown && InfoBullet.Get("Slug")!.param.ContainsKey("speed");

@@ -20,7 +20,7 @@ public class InfoPlayerRenown
         (playerRenownDic, infoPlayerRenownList) = (all, [.. all.Values]));
 
     public static InfoPlayerRenown? Get(string name) => playerRenownDic.GetValueOrDefault(name);
-    public static InfoPlayerRenown? Get(int id) => infoPlayerRenownList.Find(r => r.id == id);
+    public static InfoPlayerRenown? Get(int id) => Tables.First(infoPlayerRenownList, id, static (r, id) => r.id == id);
 
     /// <summary>-1 for a side that does not exist.</summary>
     public static int GetRenownLevel(string name) => Get(name)?.RenownLevel ?? -1;

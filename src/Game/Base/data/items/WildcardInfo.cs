@@ -52,11 +52,11 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
         Tables.SetNames(typeof(T), [.. itemDict.Keys, .. itemDictWildcard.Select(w => w.name + ".*")]);
     }
 
-    protected static T? Find(string name) => itemDict.TryGetValue(name, out var own)
-        ? own
-        : itemDictWildcard.Find(w => name.Length > w.name.Length && name[w.name.Length] == '.' && name.StartsWith(w.name, StringComparison.Ordinal));
+    protected static T? Find(string name) => itemDict.TryGetValue(name, out var own) ? own : Tables.First(itemDictWildcard, name, static (w, name) => w.Covers(name));
 
     protected static void Complain(string what, T info) => VaelLog.Error($"{typeof(T).Name} Init: {what}:{info.name}");
+
+    private bool Covers(string other) => other.Length > name.Length && other[name.Length] == '.' && other.StartsWith(name, StringComparison.Ordinal);
 
     /// <summary>Works out what follows from the name and the attributes.</summary>
     protected abstract void OnLoaded();

@@ -87,6 +87,15 @@ public static class Tables
         return null;
     }
 
+    /// <summary>The first record that fits a key; null for none. With a static test it makes no garbage.</summary>
+    public static T? First<T, TKey>(List<T> records, TKey key, Func<T, TKey, bool> fits) where T : class
+    {
+        foreach (var record in records)
+            if (fits(record, key))
+                return record;
+        return null;
+    }
+
     /// <summary>What the check of the content takes for definitions of this type. Dictionaries and folders are known without it.</summary>
     /// <param name="place">The file, or with a "/" behind it the folder that has a file for each name; null for the one read last.</param>
     public static void SetNames(Type record, IEnumerable<string> names, string? place = null) =>

@@ -20,20 +20,28 @@ public class InfoMission
     }, nameof(InfoMission));
 
     public static InfoMissionList.Mission? Get(int id) =>
-        Find(defaultMissionList.missions, m => m.id == id, $"InfoMission.Get by id={id}.result is null.");
+        ById(defaultMissionList.missions, id) ?? Missed($"InfoMission.Get by id={id}.result is null.");
 
     public static InfoMissionList.Mission? Get(string name) =>
-        Find(defaultMissionList.missions, m => m.name == name, $"InfoMission.Get by name={name}.result is null.");
+        ByName(defaultMissionList.missions, name) ?? Missed($"InfoMission.Get by name={name}.result is null.");
 
     /// <param name="missionType">"Mission", or none at all, for the main list.</param>
-    public static InfoMissionList.Mission? Get(string? missionType, int id) => missionType is null or "" or "Mission"
-        ? Get(id)
-        : Find(GetMissionList(missionType), m => m.id == id, $"InfoMission({missionType}) Get:  find by id={id}. result is null.");
+    public static InfoMissionList.Mission? Get(string? missionType, int id)
+    {
+        if (missionType is null or "" or "Mission")
+            return Get(id);
+        return GetMissionList(missionType) is not { } missions ? null
+            : ById(missions, id) ?? Missed($"InfoMission({missionType}) Get:  find by id={id}. result is null.");
+    }
 
     /// <inheritdoc cref="Get(string?, int)"/>
-    public static InfoMissionList.Mission? Get(string? missionType, string name) => missionType is null or "" or "Mission"
-        ? Get(name)
-        : Find(GetMissionList(missionType), m => m.name == name, $"InfoMission({missionType}) Get:  find by name={name}. result is null.");
+    public static InfoMissionList.Mission? Get(string? missionType, string name)
+    {
+        if (missionType is null or "" or "Mission")
+            return Get(name);
+        return GetMissionList(missionType) is not { } missions ? null
+            : ByName(missions, name) ?? Missed($"InfoMission({missionType}) Get:  find by name={name}. result is null.");
+    }
 
     public static List<InfoMissionList.Mission>? GetMissionList(string missionType)
     {
@@ -46,12 +54,12 @@ public class InfoMission
         return list?.missions;
     }
 
-    /// <summary>The first that fits; none in a list that is there is worth a complaint.</summary>
-    private static InfoMissionList.Mission? Find(List<InfoMissionList.Mission>? missions, Predicate<InfoMissionList.Mission> fits, string complaint)
+    private static InfoMissionList.Mission? ById(List<InfoMissionList.Mission> missions, int id) => Tables.First(missions, id, static (m, id) => m.id == id);
+    private static InfoMissionList.Mission? ByName(List<InfoMissionList.Mission> missions, string name) => Tables.First(missions, name, static (m, name) => m.name == name);
+
+    private static InfoMissionList.Mission? Missed(string complaint)
     {
-        var found = missions?.Find(fits);
-        if (missions is not null && found is null)
-            VaelLog.Error(complaint);
-        return found;
+        VaelLog.Error(complaint);
+        return null;
     }
 }

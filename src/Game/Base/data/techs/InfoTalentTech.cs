@@ -46,8 +46,8 @@ public class ZTTalentTechDefine
 
     public static bool Init() => Tables.Load<ZTTalentTechDefine>("Data/Define", "TalentTech", table => inst = table);
 
-    public static InfoTalentTech? Get(ZTTalentTechType techType) => inst.techs.Find(t => t.type == techType);
-    public static InfoTalentTech? Get(int id) => inst.techs.Find(t => t.id == id);
+    public static InfoTalentTech? Get(ZTTalentTechType techType) => Tables.First(inst.techs, techType, static (t, type) => t.type == type);
+    public static InfoTalentTech? Get(int id) => Tables.First(inst.techs, id, static (t, id) => t.id == id);
 
     public static void RunTechCharFunc(ZTTalentTechType techType, int techLevel, PlayerGlobalChars chars) =>
         ZTTechFunc.RunTechCharFunc(Get(techType), techLevel, chars);
