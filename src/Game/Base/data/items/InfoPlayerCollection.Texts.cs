@@ -12,6 +12,9 @@ public partial class InfoPlayerCollection
     public static string GetNameText(string name) => TextOf("PlayerCollection", name);
     public static string GetDescText(string name) => TextOf("PlayerCollectionDesc", name);
 
+    /// <summary>What stands for the picture in a text.</summary>
+    public static string GetInlineIcon(string name) => ConfigInlineIcon.Get(name);
+
     public static Sprite? GetIcon(string name)
     {
         var info = Get(name);
