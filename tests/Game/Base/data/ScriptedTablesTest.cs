@@ -14,4 +14,19 @@ public class ScriptedTablesTest : ScriptTest
             return mission.quest.quest .. ' ' .. mission.fleetCreator.units:get(0).name .. ' ' .. mission.extraEvents:get(0).clazz .. ' ' .. tostring(mission:ToJson())
             """), Does.StartWith("EnemyClear Ember_Anvil Waves {\"id\":2"));
     }
+
+    [Test]
+    public void ScriptsReadShipsAndParts()
+    {
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        Assert.That(Run<string>("""
+            local unitAI, skillAI = SimpleUnitDefine.GetAI('Swift')
+            local quality, isRandom = PartDefine.GetQuality('WH_RailGun')
+            return table.concat({
+                unitAI, VaelXmlUtils.ReadAttrInt(SimpleUnitDefine.GetInfoAttrBase('Swift', PartType.MainFrame), 'hp'),
+                tostring(PartDefine.GetType('WH_RailGun') == PartType.Weapon), quality, tostring(isRandom),
+                InfoSkill.Get('Overdrive').attrBase:GetInt('damageAddPercent'), #InfoAffix.Get('KEE1'):GetAll() > 1 and 'many' or 'few',
+            }, ' ')
+            """), Is.EqualTo("LightCarrierDiveUnitAI 150 true -1 true 33 many"));
+    }
 }

@@ -67,11 +67,11 @@ public partial class PartDefine
         [StandsIn("StatPoint")] public XmlElement? nodeStatPoint;
         [StandsIn("FixSkillList", names = "Skill/@name"), RefersTo(typeof(InfoSkill))] public XmlElement? nodeFixSkillList;
         [StandsIn("StarUpUnlockSkillList", names = "Skill/@name"), RefersTo(typeof(InfoSkill))] public XmlElement? nodeStarUpUnlockSkillList;
-        [StandsIn("FixCharList")] public XmlElement? nodeFixCharList;
-        [StandsIn("FlawCharList")] public XmlElement? nodeFlawCharList;
-        [StandsIn("StarUpUnlockCharList")] public XmlElement? nodeStarUpUnlockCharList;
+        [StandsIn("FixCharList", names = "Characteristic/@name"), RefersTo(typeof(CharType)), HasText("Char")] public XmlElement? nodeFixCharList;
+        [StandsIn("FlawCharList", names = "Characteristic/@name"), RefersTo(typeof(CharType)), HasText("Char")] public XmlElement? nodeFlawCharList;
+        [StandsIn("StarUpUnlockCharList", names = "Characteristic/@name"), RefersTo(typeof(CharType)), HasText("Char")] public XmlElement? nodeStarUpUnlockCharList;
         [StandsIn("CaptainSkillList", names = "Skill/@name"), RefersTo(typeof(InfoSkill))] public XmlElement? nodeCaptainSkillList;
-        [StandsIn("CaptainCharList")] public XmlElement? nodeCaptainCharList;
+        [StandsIn("CaptainCharList", names = "Characteristic/@name"), RefersTo(typeof(CharType)), HasText("Char")] public XmlElement? nodeCaptainCharList;
         [StandsIn("FixSkillList")] public bool disableInstructionSkill;
 
         /// <summary>What the part launches; null for nothing.</summary>
