@@ -10,8 +10,10 @@ public static class ContentCheck
     /// <param name="folder">The top folder of the content.</param>
     public static List<Mistake> Run(string folder)
     {
-        var mistakes = TemplateCheck.Run(folder);
-        mistakes.AddRange(BrokenFiles(folder));
+        var mistakes = BrokenFiles(folder).ToList();
+        if (mistakes.Count > 0)
+            return mistakes;
+        mistakes.AddRange(TemplateCheck.Run(folder));
         var values = ReadTables(mistakes);
         mistakes.AddRange(UnreadFiles(folder, values));
         values.AddRange(OwnNames(values));
@@ -24,6 +26,10 @@ public static class ContentCheck
                     Follow(value, mark, known, toCome, mistakes);
 
         mistakes.AddRange(LanguageCheck.Run(folder, toCome.Has));
+        foreach (var (file, line, name) in NamedClasses.In(folder))
+            if (!known.HasClass(name) && !toCome.Has($"Class {name}"))
+                mistakes.Add(new Mistake(file, line, $"there is no class {name}"));
+
         mistakes.AddRange(toCome.unneeded);
         return mistakes;
     }

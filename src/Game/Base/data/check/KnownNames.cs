@@ -12,6 +12,8 @@ internal sealed partial class KnownNames(string content)
         ["PlayerRenown"] = typeof(InfoPlayerRenown), ["PlayerPermission"] = typeof(InfoPlayerPermission),
     };
 
+    private readonly Lazy<HashSet<string>> _classes = new(() => [.. typeof(KnownNames).Assembly.GetTypes().Select(t => t.FullName!.Replace('+', '.'))]);
+
     private readonly Lazy<HashSet<string>> _scriptClasses = new(() =>
     [
         .. from file in Directory.EnumerateFiles(content, "*.lua", SearchOption.AllDirectories)
@@ -33,6 +35,14 @@ internal sealed partial class KnownNames(string content)
             ? ($"Text {text.type}.{name}", $"has no text {text.type}.{name} in {language}")
             : null,
         _ => null,
+    };
+
+    /// <summary>Whether the game or its scripts have such a class. An ending says which of the two is meant.</summary>
+    public bool HasClass(string name) => Path.GetExtension(name) switch
+    {
+        ".cs" => _classes.Value.Contains(name[..^3]),
+        ".lua" => IsScript(name[..^4]),
+        _ => _classes.Value.Contains(name) || IsScript(name),
     };
 
     public static object? MemberOf(object? record, string name) =>

@@ -19,7 +19,7 @@ internal sealed class ToCome
     {
         var found = false;
         foreach (var (line, text) in _lines)
-            if (text == what || text.EndsWith('*') && what.StartsWith(text[..^1]))
+            if (Fits(what, text))
             {
                 _needed.Add(line);
                 found = true;
@@ -27,4 +27,8 @@ internal sealed class ToCome
 
         return found;
     }
+
+    private static bool Fits(string what, string text) => text.Split('*') is [var start, var end]
+        ? what.Length >= start.Length + end.Length && what.StartsWith(start) && what.EndsWith(end)
+        : what == text;
 }
