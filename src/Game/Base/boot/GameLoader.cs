@@ -38,6 +38,7 @@ public static class GameLoader
         var sounds = VaelAudioClipManager.CreateManager();
         sounds.LoadFromResourceManager("Audio/Game");
         VaelUISoundPlayer.Create(sounds);
+        ZTAudioPlayer.Create(sounds);
         (VaelUISoundId.Click, VaelUISoundId.Yes, VaelUISoundId.No) = ("UIButtonClick", "UIButtonClick", "UICancel");
         (VaelUISoundId.Error, VaelUISoundId.Close) = ("UIError", "UIClose");
         VaelLuaClient.instance.Call("GameLoaderLua.New");

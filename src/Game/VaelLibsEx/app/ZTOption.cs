@@ -24,4 +24,7 @@ public static class SystemOptionHelper
 {
     public static bool soundEnable => ZTOption.soundEnable;
     public static bool musicEnable => ZTOption.musicEnable;
+
+    /// <summary>Weak machines, with the simplest effects, are spared the noise of battle.</summary>
+    public static bool battleSoundEnable => soundEnable && !DisplayEffectDetailOption.effectStyleUseLowQuality;
 }

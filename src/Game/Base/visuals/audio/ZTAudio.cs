@@ -1,4 +1,4 @@
-/// <summary>The sounds of the surface and the lobby. Each is called like its clip.</summary>
+/// <summary>The sounds of the interface and the lobby. Each is called like its clip.</summary>
 public enum ZTAudio
 {
     None,

@@ -1,0 +1,113 @@
+/// <summary>Music: a main track, and a second one that may play over it. Whoever holds the lock is the only one who changes it.</summary>
+public partial class ZTAudioPlayer
+{
+    /// <summary>Who has the music for himself; 0: nobody.</summary>
+    public int bgmLockHolder;
+
+    public string bgmLockHolderName = "";
+
+    public static void PlayBGM(string bgmName, int holder = 0)
+    {
+        if (FindUnlocked(holder).Live() is not { } player)
+            return;
+        Silence(player.bgmSubSource);
+        player.Play(player.bgmSource, bgmName, null, nameof(PlayBGM));
+    }
+
+    public static void PlayBGMSub(string bgmName, bool loop = true, int holder = 0)
+    {
+        if (FindUnlocked(holder).Live() is { } player)
+            player.Play(player.bgmSubSource, bgmName, loop, nameof(PlayBGMSub));
+    }
+
+    public static void StopBGM(int holder = 0)
+    {
+        if (FindUnlocked(holder).Live() is not { } player)
+            return;
+        Silence(player.bgmSource);
+        Silence(player.bgmSubSource);
+    }
+
+    public static void StopBGMSub(int holder = 0) => FindUnlocked(holder).Live()?.bgmSubSource.Live()?.Stop();
+
+    public static void PauseBGM(int holder = 0)
+    {
+        if (FindUnlocked(holder).Live() is not { } player)
+            return;
+        player.bgmSource.Live()?.Pause();
+        player.bgmSubSource.Live()?.Pause();
+    }
+
+    public static void UnpauseBGM(int holder = 0)
+    {
+        if (FindUnlocked(holder).Live() is not { } player)
+            return;
+        foreach (var source in new[] { player.bgmSource, player.bgmSubSource })
+            if (source != null && source.clip != null && !source.isPlaying)
+                source.Play();
+    }
+
+    public static bool LockBGM(int holder, string holderName)
+    {
+        if (instance.Live() is not { } player || player.IsLockedFor(holder, nameof(LockBGM), "bgm is already lock"))
+            return false;
+        if (player.bgmLockHolder == 0)
+            (player.bgmLockHolder, player.bgmLockHolderName) = (holder, holderName);
+        return true;
+    }
+
+    public static bool UnlockBGM(int holder)
+    {
+        if (instance.Live() is not { } player || player.IsLockedFor(holder, nameof(UnlockBGM), "bgm is locked by others"))
+            return false;
+        (player.bgmLockHolder, player.bgmLockHolderName) = (0, "");
+        return true;
+    }
+
+    private static ZTAudioPlayer? FindUnlocked(int holder) =>
+        instance.Live() is { } player && (player.bgmLockHolder == 0 || player.bgmLockHolder == holder) ? player : null;
+
+    private static void Silence(AudioSource? source)
+    {
+        if (source == null)
+            return;
+        source.Stop();
+        source.clip = null;
+    }
+
+    private static bool IsVariant(AudioClip? clip, string bgmName) => clip != null && clip.name.StartsWith(bgmName + ".", StringComparison.Ordinal);
+
+    private bool IsLockedFor(int holder, string operation, string reason)
+    {
+        if (bgmLockHolder == 0 || bgmLockHolder == holder)
+            return false;
+        VaelLog.Info($"ZTAudioPlayer.{operation}: {reason}. locker={bgmLockHolderName}");
+        return true;
+    }
+
+    /// <summary>A piece that plays already goes on, whichever of its variants it is.</summary>
+    private void Play(AudioSource? source, string bgmName, bool? loop, string operation)
+    {
+        if (source == null)
+            return;
+        if (!IsVariant(source.clip, bgmName))
+        {
+            var found = Array.Find(bgm, clip => clip.name == bgmName || IsVariant(clip, bgmName));
+            if (found == null)
+            {
+                VaelLog.Error($"ZTAudioPlayer.{operation} : {bgmName} not found.");
+                return;
+            }
+
+            source.loop = loop ?? source.loop;
+            if (source.clip != found)
+            {
+                source.Stop();
+                source.clip = found;
+            }
+        }
+
+        if (!source.isPlaying)
+            source.Play();
+    }
+}

@@ -1,0 +1,83 @@
+public class ZTAudioPlayerTest : EngineTest
+{
+    private ZTAudioPlayer _player = null!;
+
+    [SetUp]
+    public void MakePlayer()
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigSystem.Init();
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResourceManager("Audio/Game");
+        ZTAudioPlayer.Create(sounds);
+        _player = ZTAudioPlayer.instance!;
+    }
+
+    private string Music => $"{_player.bgmSource!.clip?.name} {_player.bgmSource.isPlaying}";
+
+    [Test]
+    public void EverySoundOfTheInterfaceHasItsClip()
+    {
+        foreach (var audio in Enum.GetValues<ZTAudio>())
+        {
+            ZTAudioPlayer.PlayOneShot(audio);
+            _player.commonAudioSource!.Stop();
+        }
+
+        Assert.That(log.Where(l => l.type != LogEntryType.Log), Is.Empty);
+    }
+
+    [Test]
+    public void BattleSoundsGoBackToThePoolOnce()
+    {
+        Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.Null, "outside of a battle");
+        GameState.BattleInit();
+        var shot = ZTAudioPlayer.PlayBattle("Cannon")!;
+        var beam = ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!;
+        Run(seconds: 5);
+        Assert.That((shot.sceneObject.isActive, beam.sceneObject.isActive), Is.EqualTo((false, true)));
+        shot.Stop();
+        beam.Stop();
+        Assert.That(ZTAudioPlayer.m_Recycle, Is.EqualTo(new[] { shot, beam }));
+        Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.SameAs(shot));
+        GameState.BattleVisible(false);
+        Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.Null, "out of sight");
+    }
+
+    [Test]
+    public void MusicGoesOnAndObeysItsLock()
+    {
+        ZTAudioPlayer.PlayBGM("Lobby");
+        Assert.That(Music, Is.EqualTo("Lobby True"));
+        Assert.That(ZTAudioPlayer.LockBGM(5, "story"), Is.True);
+        ZTAudioPlayer.PlayBGM("Battle");
+        Assert.That((ZTAudioPlayer.LockBGM(7, "other"), ZTAudioPlayer.UnlockBGM(7)), Is.EqualTo((false, false)));
+        Assert.That(Music, Is.EqualTo("Lobby True"));
+        ZTAudioPlayer.PlayBGM("Battle", holder: 5);
+        Assert.That((Music, ZTAudioPlayer.UnlockBGM(5)), Is.EqualTo(("Battle True", true)));
+        ZTAudioPlayer.PauseBGM();
+        Assert.That(Music, Is.EqualTo("Battle False"));
+        ZTAudioPlayer.UnpauseBGM();
+        Assert.That(Music, Is.EqualTo("Battle True"));
+        ZTAudioPlayer.PlayBGM("Polka");
+        ExpectError("Polka not found");
+        Assert.That(Music, Is.EqualTo("Battle True"));
+    }
+
+    [Test]
+    public void AThingSoundsWheneverItAppears()
+    {
+        GameState.BattleInit();
+        var mine = new SceneObject("mine");
+        var sound = ZTAudioPlayerSource.CreateSource(mine, "EngineLoop", loop: true, delay: 0.5f, volumeScale: 1, autoPlay: true, independentAudioSource: false);
+        Run(seconds: 0.4f);
+        Assert.That(sound.isPlaying, Is.False);
+        Run(seconds: 0.2f);
+        Assert.That(sound.isPlaying, Is.True);
+        mine.isActive = false;
+        Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(1));
+        mine.isActive = true;
+        Run(seconds: 0.6f);
+        Assert.That(sound.isPlaying, Is.True);
+    }
+}
