@@ -18,6 +18,7 @@ public static class GameLoader
         VaelLog.getLuaStackCallback = VaelLuaClient.GetStackTrack;
         ZTOption.Load();
         TextUtils.Setup();
+        TextUtils.Setup();
         LoadTexts(ZTOption.languageChoice);
     }
 
@@ -68,6 +69,21 @@ public static class GameLoader
         QualityEffectManager.Create();
         QualityEffectManager.ResObjectLoad();
         addProgress(progressLength / ConfigLoader.groupCount);
+        CreateManagers();
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
+        yield return null;
+        VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
+    }
+
+    /// <summary>What lives from now on to the end, whatever scene is shown.</summary>
+    private static void CreateManagers()
+    {
+        ConstCommon.Init();
+        InlineManager.Init(ConfigInlineIcon.maxId);
+        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+        HelperNode.Create();
+        QualityEffectManager.Create();
+        QualityEffectManager.ResObjectLoad();
+        AnimationCurveCollection.Create();
     }
 }

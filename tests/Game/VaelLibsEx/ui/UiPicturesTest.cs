@@ -63,6 +63,10 @@ public class UiPicturesTest(string language) : PictureTest
         });
         VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Button", "Quit"), new Vector2(300, 1300));
         VaelPopupFixWidthWindow.ShowMsg(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), new Vector2(60, 300));
+        VaelResourceManager.Create_Resources();
+        ConfigInlineIcon.Init();
+        InlineManager.Init(ConfigInlineIcon.maxId);
+        VaelPopupHyperFixWidthWindow.ShowMsg($"{ConfigInlineIcon.Get("Money")} 3,150  {ConfigInlineIcon.Get("Crystal")} 20\n[H#{VaelLocalization.GetUI("Button", "Close")}#shop#]", new Vector2(60, 1050));
         VaelPopupFixWindow.ShowMsg(VaelLocalization.GetUI("InitUI", "DoNotQuit"), new Vector2(400, 560));
         Expect("messages");
     }

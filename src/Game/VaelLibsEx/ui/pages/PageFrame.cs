@@ -65,7 +65,6 @@ public abstract class PageFrame : EngineComponent
             return;
         var seconds = panelSub[currentSelect].time;
         ChangePage(dest);
-        VaelUISoundPlayer.Play(VaelUISoundId.Click);
         if (row.Live() is not { } tabs)
             return;
         tabs.blocksPointer = false;

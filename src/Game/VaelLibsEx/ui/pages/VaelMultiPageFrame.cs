@@ -36,6 +36,13 @@ public class VaelMultiPageFrame : PageFrame
             OpenChosen(i => toggle[i].isOn);
     }
 
+    public override void OnPageChangeByToggle(int current, int dest)
+    {
+        base.OnPageChangeByToggle(current, dest);
+        if (isReady)
+            VaelUISoundPlayer.Play(VaelUISoundId.Click);
+    }
+
     private protected override void SelectTab(int index)
     {
         // The chosen one first: a group doesn't let its last tab go.

@@ -11,7 +11,7 @@ public abstract class PopupMessage : EngineComponent
 
     private float _closableFrom, _hidesAt;
 
-    public Text textMsg;
+    private protected abstract Text words { get; }
 
     protected object? callerId { get; private set; }
 
@@ -28,7 +28,7 @@ public abstract class PopupMessage : EngineComponent
         _closableFrom = EngineTime.unscaledTime + CloseGuard;
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
         sceneObject.isActive = inShown = true;
-        textMsg.text = msg;
+        words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
         rect!.KeepInside();
     }
@@ -53,8 +53,8 @@ public abstract class PopupMessage : EngineComponent
     /// <summary>Takes the size of the text with room around it, and says how large the text is.</summary>
     protected Vector2 FitText()
     {
-        Layout.Rebuild(textMsg.transform);
-        var size = textMsg.rect!.size;
+        Layout.Rebuild(words.transform);
+        var size = words.rect!.size;
         rect!.size = size + _border;
         return size;
     }
@@ -63,11 +63,15 @@ public abstract class PopupMessage : EngineComponent
 }
 
 /// <summary>Lets a class of windows be used without holding its window.</summary>
-public abstract class PopupMessage<T> : PopupMessage where T : PopupMessage<T>
+public abstract class PopupMessage<T, TText> : PopupMessage where T : PopupMessage<T, TText> where TText : Text
 {
     static PopupMessage() => GameLoop.onReset += () => inst = null;
 
     public static T? inst;
+
+    public TText textMsg;
+
+    private protected override Text words => textMsg;
 
     public static void ShowMsg(string msg, Vector2 position, float showTime = 15, object? callerId = null) => inst.Live()?.Show(msg, position, showTime, callerId);
 

@@ -1,5 +1,5 @@
 /// <summary>A text with pictures and links. Touches on it belong to the links; one beside it closes it.</summary>
-public class VaelPopupHyperFixWidthWindow : PopupMessage<VaelPopupHyperFixWidthWindow>
+public class VaelPopupHyperFixWidthWindow : PopupMessage<VaelPopupHyperFixWidthWindow, InlineText>
 {
     protected override bool isTouchedAway => OutsideTouch.Began(transform);
 

@@ -1,5 +1,5 @@
 /// <summary>A text as large as it needs, standing on the point.</summary>
-public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow>
+public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
 {
     public static void ShowMsgWithKey(string msgKey, Vector2 position, float showTime = 15) =>
         ShowMsg(VaelLocalization.GetScene("Msg", msgKey), position, showTime);
@@ -19,13 +19,13 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow>
 }
 
 /// <summary>A text of fixed width that grows up and to the right from the point.</summary>
-public class VaelPopupFixWidthWindow : PopupMessage<VaelPopupFixWidthWindow>
+public class VaelPopupFixWidthWindow : PopupMessage<VaelPopupFixWidthWindow, Text>
 {
     protected override void Place(Vector2 point) => transform.localPosition = new Vector3(point + FitText() / 2, transform.localPosition.Z);
 }
 
 /// <summary>A text in a window of fixed size.</summary>
-public class VaelPopupFixWindow : PopupMessage<VaelPopupFixWindow>
+public class VaelPopupFixWindow : PopupMessage<VaelPopupFixWindow, Text>
 {
     protected override void Place(Vector2 point) => transform.localPosition = new Vector3(point, transform.localPosition.Z);
 }

@@ -102,6 +102,33 @@ public class PagesTest : GameUiTest
     }
 
     [Test]
+    public void OnlyATouchOnATabOfTheGameChangesThePage()
+    {
+        var top = new SceneObject("Frame", manager.transform) { isActive = false };
+        var (frame, group) = (top.Add<VaelMultiPageFrame2>(), new SceneObject("Row", top.transform).Add<VaelToggleGroup>());
+        frame.toggleGroup = group;
+        frame.toggle = [.. Enumerable.Range(0, 2).Select(i =>
+        {
+            var tab = Resources.Load<SceneObject>("GUI/Prefab/Tab")!.Copy(group.transform);
+            tab.rect!.anchoredPosition = new Vector2(i * 300, 0);
+            return tab.Get<VaelToggle>()!;
+        })];
+        frame.panelSub = [.. Enumerable.Range(0, 2).Select(i => new SceneObject($"Page{i}", top.transform).Add<VaelMultiPageSub>())];
+        var heard = "";
+        frame.onPageChangeByToggle = (from, to) => heard += $"{from}>{to} ";
+        (frame.autoInitPageOnEnable, frame.currentSelect, top.isActive) = (true, 1, true);
+        RunFrames(2);
+        Assert.That((frame.toggle[1].isOn, frame.panelSub[1].sceneObject.isActive), Is.EqualTo((true, true)));
+        group.SetOn(frame.toggle[0], true);
+        group.SetOn(frame.toggle[1], true);
+        Run(seconds: 0.2f);
+        Assert.That((heard, frame.currentSelect), Is.EqualTo(("", 1)));
+        Tap(frame.toggle[0].transform);
+        Run(seconds: 0.2f);
+        Assert.That((heard, frame.panelSub[0].sceneObject.isActive), Is.EqualTo(("1>0 ", true)));
+    }
+
+    [Test]
     public void QuickPageChangesEndAtTheLastPage()
     {
         var frame = MakeFrame();

@@ -45,6 +45,31 @@ public class SlidingTest : GameUiTest
         Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, ModalDialogExitCode.Cancel)));
     }
 
+    [Test]
+    public void APanelOfAPageIsClosedByAPressBesideWhatLiesOnIt()
+    {
+        SceneObject Box(string name, Transform parent, float size)
+        {
+            var box = new SceneObject(name, parent);
+            box.rect!.sizeDelta = new Vector2(size, size);
+            box.Add<Image>();
+            return box;
+        }
+
+        var closed = 0;
+        var panel = Box("Panel", manager.transform, 800).Add<CloseEventPanel>();
+        Box("List", panel.transform, 200);
+        panel.clickAnywhereToClose = true;
+        panel.OnClose(() => closed++);
+        Tap(540, 700);
+        Assert.That(closed, Is.Zero, "too early");
+        Run(seconds: 0.8f);
+        Tap(540, 960);
+        Assert.That(closed, Is.Zero, "the list on it");
+        Tap(540, 700);
+        Assert.That(closed, Is.EqualTo(1));
+    }
+
     [TestCase(typeof(WindowShow), 2f, 15)]
     [TestCase(typeof(WindowShow2), 0.5f, 15)]
     public void AWindowSlidesInAndOut(Type type, float seconds, int frames)

@@ -1,0 +1,26 @@
+/// <summary>Lies over the screen while a request is under way. After a failure it stays, for its owner to say what follows.</summary>
+public class VaelRTRequestWaitingPanel : EngineComponent
+{
+    protected IVaelRequest? _request;
+
+    /// <summary>Kept for the caller while the request runs.</summary>
+    protected object? _data;
+
+    public override void Awake() => sceneObject.isActive = false;
+
+    public virtual void Show(IVaelRequest request, object? data)
+    {
+        (_request, _data) = (request, data);
+        transform.localPosition = Vector3.Zero;
+        sceneObject.isActive = true;
+        request.AddRspSucc(OnRspSucc).AddRspFail(OnRspFail);
+    }
+
+    public virtual void OnRspSucc(IVaelRequest request)
+    {
+        sceneObject.isActive = false;
+        (_request, _data) = (null, null);
+    }
+
+    public virtual void OnRspFail(IVaelRequest request) => (_request, _data) = (null, null);
+}

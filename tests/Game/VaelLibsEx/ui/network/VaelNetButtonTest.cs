@@ -1,0 +1,102 @@
+public class VaelNetButtonTest : GameUiTest
+{
+    private int _clicks;
+    private string _heard = "";
+
+    /// <summary>A question that the test answers.</summary>
+    private class Question : RequestBase
+    {
+        protected override string module => "Test";
+
+        public void Answer(int code) => End(code == 0 ? RspState.RspSucc : RspState.RspFail, code);
+    }
+
+    /// <param name="waitFor">Called by each click.</param>
+    private VaelNetButton MakeButton(Action<VaelNetButton> waitFor)
+    {
+        var box = new SceneObject("Button", manager.transform);
+        box.rect!.sizeDelta = new Vector2(300, 100);
+        box.Add<Image>();
+        box.Add<Button>();
+        _ = new SceneObject("Wait", box.transform);
+        _ = new SceneObject("Text", box.transform).Add<Text>();
+        var made = box.Add<VaelNetButton>();
+        made.AddListenerRspMode(_ =>
+        {
+            _clicks++;
+            waitFor(made);
+        }, (_, request) => _heard += $"{request.rspCode} ");
+        return made;
+    }
+
+    private static (bool wait, bool text) Seen(VaelNetButton button) =>
+        (button.transform.Find("Wait")!.sceneObject.isActive, button.transform.Find("Text")!.sceneObject.isActive);
+
+    [TestCase(0)]
+    [TestCase(261)]
+    public void AButtonWaitsForItsAnswer(int code)
+    {
+        var question = new Question();
+        var button = MakeButton(b => b.RTRequestMode(question));
+        Tap(button.transform);
+        Tap(button.transform);
+        Assert.That((_clicks, button.inWaiting, Seen(button)), Is.EqualTo((1, true, (true, false))));
+        question.Answer(code);
+        Assert.That((_heard, button.inWaiting, Seen(button)), Is.EqualTo(($"{code} ", false, (false, true))));
+
+        // What has its answer already is not waited for.
+        Tap(button.transform);
+        Tap(button.transform);
+        Assert.That(_clicks, Is.EqualTo(3));
+    }
+
+    [Test]
+    public void AButtonWaitsForItsTimeThoughTheGameStandsStill()
+    {
+        var button = MakeButton(b => b.NoticeMode(1));
+        EngineTime.timeScale = 0;
+        Tap(button.transform);
+        Run(seconds: 0.9f);
+        Assert.That(button.inWaiting);
+        Run(seconds: 0.2f);
+        Assert.That(button.inWaiting, Is.False);
+    }
+
+    [Test]
+    public void AFaultInTheCallerDoesNotBlockTheButton()
+    {
+        var button = MakeButton(b => b.ClickRspMode_Manual());
+        button.AddListenerRspMode(b => button.ClickRspMode_Manual(), (_, _) => throw new InvalidOperationException("a faulty script"));
+        Tap(button.transform);
+        Assert.That(() => button.ManualRsp(new Question()), Throws.InvalidOperationException);
+        Assert.That(button.inWaiting, Is.False);
+    }
+
+    [Test]
+    public void ALateAnswerToAButtonThatIsGoneHarmsNobody()
+    {
+        var question = new Question();
+        var button = MakeButton(b => b.ANRequestMode(question));
+        Tap(button.transform);
+        button.sceneObject.Destroy();
+        question.Answer(0);
+        Assert.That(_heard, Is.Empty);
+    }
+
+    [TestCase(0, "", "Target")]
+    [TestCase(0, "empty", "Error")]
+    [TestCase(-5, "", "Error")]
+    public void APanelShowsTheResultOrWhatWentWrong(int code, string refusal, string shown)
+    {
+        SceneObject Part(string name) => new(name, manager.transform);
+        var panel = Part("Panel").Add<VaelRequestWaitingController>();
+        (panel.waiting, panel.target, panel.error) = (Part("Waiting"), Part("Target"), Part("Error"));
+        panel.textErrorMsg = panel.error.Add<Text>();
+        var question = new Question();
+        panel.StartRequest(question, _ => new VaelRequestWaitingController.SuccProcessResult(refusal == "", refusal));
+        Assert.That((panel.waiting.isActive, panel.target.isActive), Is.EqualTo((true, false)));
+        question.Answer(code);
+        Assert.That(new[] { panel.waiting, panel.target, panel.error }.Single(p => p.isActive).name, Is.EqualTo(shown));
+        Assert.That(panel.textErrorMsg.text, Is.EqualTo(code == 0 ? refusal : RspCodeBasic.GetMsg(code)));
+    }
+}
