@@ -14,7 +14,7 @@ public static class ContentCheck
         if (mistakes.Count > 0)
             return mistakes;
         mistakes.AddRange(TemplateCheck.Run(folder));
-        var values = ReadTables(mistakes);
+        var values = ReadTables(folder, mistakes);
         mistakes.AddRange(UnreadFiles(folder, values));
         values.AddRange(OwnNames(values));
 
@@ -66,7 +66,7 @@ public static class ContentCheck
                select new Mistake(name, 1, "nothing reads this file");
     }
 
-    private static List<XmlValue> ReadTables(List<Mistake> mistakes)
+    private static List<XmlValue> ReadTables(string folder, List<Mistake> mistakes)
     {
         var values = new List<XmlValue>();
         var log = new ErrorList();
@@ -78,6 +78,7 @@ public static class ContentCheck
             ConfigLoader.configLoaded = false;
             for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
             LoadWhatScriptsLoad();
+            LoadStories(Path.Combine(folder, "Data", "Lang"));
         }
         finally
         {
@@ -98,6 +99,18 @@ public static class ContentCheck
         InfoIncidentList.Init();
         InfoGenericEventList.Init();
         InfoStarMapPointListBase.Init(_ => { });
+    }
+
+    /// <summary>The game reads only those of the player's language.</summary>
+    private static void LoadStories(string languages)
+    {
+        if (!Directory.Exists(languages))
+            return;
+        foreach (var language in Directory.EnumerateDirectories(languages).Select(d => "Data/Lang/" + Path.GetFileName(d)))
+        {
+            VaelResourceManager.instance.LoadXmlData<ZTDialog>(language, "Dialog");
+            VaelResourceManager.instance.LoadXmlData<InfoHeroWordLangDict>(language, "HeroWord");
+        }
     }
 
     /// <summary>Records that are named by their files have their own names nowhere in them.</summary>

@@ -17,8 +17,11 @@ public class InfoVarSet
     /// <summary>Moves the time on, such as "1d2h": from the time that is there, or else from now.</summary>
     [XmlAttribute] public string duration = "";
 
-    public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1) =>
-        Fill(new PlayerVarValueSet(name), WorldData.vars.Get(name), mulDuration, mulIntAdd);
+    public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1)
+    {
+        _ = InfoPlayerVar.Get(name); // tells of an unknown name, which can be set all the same
+        return Fill(new PlayerVarValueSet(name), WorldData.vars.Get(name), mulDuration, mulIntAdd);
+    }
 
     /// <summary>Null for a state that does not exist.</summary>
     public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1)

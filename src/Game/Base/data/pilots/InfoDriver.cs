@@ -63,7 +63,7 @@ public class InfoDriver
     private static IEnumerable<string> Fitting(XmlElement wanted)
     {
         var versions = VaelXmlUtils.ReadAttrStrList(wanted, "version", '|', ["N"]);
-        var categories = wanted.ChildNodes.OfType<XmlElement>().Select(e => e.GetAttribute("category")).ToList();
+        var categories = wanted.ChildNodes.OfType<XmlElement>().Select(e => e.GetAttribute("category")).Where(c => c != "").ToList();
         return from pilot in _drivers.Values
                where pilot.category != "None" && pilot.category.Split('|').All(categories.Contains)
                where pilot.version == "" || versions.Contains(pilot.version)

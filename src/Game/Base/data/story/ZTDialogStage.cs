@@ -44,5 +44,6 @@ public class ZTDialogItem
 public class DialogActor
 {
     [XmlAttribute("i")] public int actorId;
-    [XmlAttribute("n")] public string actorName = "";
+    /// <summary>The hero, as a part.</summary>
+    [XmlAttribute("n"), RefersTo(typeof(PartDefine))] public string actorName = "";
 }

@@ -1,5 +1,33 @@
-public class ServerOfferTest : EngineTest
+public class ServerOfferTest : TableTest
 {
+    [Test]
+    public void OffersAndFormulasAreReadFromFiles()
+    {
+        Given("Data/Define/Shop.xml", """
+            <ShopProductList>
+              <Product name="Fuel" audio="UISell">
+                <RecordController name="Day" limit="3"/> <IAPProductId value="fuel.1"/> <GameCost clazz="Account" type="Bill" amount="5"/>
+                <Param kind="a"/> <Param kind="b"/> <Reward clazz="PlayerItem" name="FuelBox" amount="1"/>
+              </Product>
+            </ShopProductList>
+            """);
+        Given("Data/Define/Forge.xml", """
+            <ForgeList typeName="Basic">
+              <Forge name="Glass"><Controller name="Day" limit="2"/><Consume name="Money" amount="9"/><StateSet name="Boost" int="1"/><ScStateSet name="Rank"/></Forge>
+            </ForgeList>
+            """);
+        InfoShopProduct product = null!;
+        InfoForgeFormulaList formulas = null!;
+        Tables.Load<InfoShopProductList>("Data/Define", "Shop", list => product = list[0]);
+        Tables.Load<InfoForgeFormulaList>("Data/Define", "Forge", list => formulas = list);
+
+        Assert.That((product.audio, product.iapProductId.value, product.gameCost!.name, product.paramList![1].GetStr("kind"), product.rewardList![0].name),
+            Is.EqualTo((ZTAudio.UISell, "fuel.1", "Bill", "b", "FuelBox")));
+        Assert.That((product.infoRecordController!.name, product.infoRecordController.GetInt("limit")), Is.EqualTo(("Day", 3)));
+        Assert.That((formulas.typeName, formulas.GetCount(), formulas[0].infoController!.GetInt("limit"), formulas[0].consumes[0].amount), Is.EqualTo(("Basic", 1, 2, 9)));
+        Assert.That((formulas[0].stateSet[0].valueInt, formulas[0].scStateSet[0].name, formulas[0].GetVarSets()), Is.EqualTo((1, "Rank", (PlayerVarValueSet?[]?)null)));
+    }
+
     [Test]
     public void ServerChangesAnOffer()
     {
