@@ -14,18 +14,20 @@ public static class BattleHud
         // 1080 x 1920 from the upper left corner, like the artists' picture.
         var scale = Drawing.screenSize.X / 1080;
         (_batch, _place) = (batch, new Matrix3x2(scale, 0, 0, scale, 0, Drawing.screenSize.Y));
-        Bars(530, 1352, Blue, 0.82f, 0.55f);
-        Bars(205, 1404, Blue, 0.64f, 0.3f);
-        Bars(200, 340, Red, 0.7f, 0.5f);
-        Bars(610, 168, Red, 0.9f, 0.2f);
+        foreach (var ship in BattleShow.ships)
+            if (ship.isLarge && ship.isAlive)
+                Bars(ship);
         Top();
         Hand();
     };
 
-    private static void Bars(float x, float y, Color side, float hull, float shield)
+    private static void Bars(ShowShip ship)
     {
-        Stretch("ui/bar", x - 64, y, 128, 10, Cyan, shield, 0.6f);
-        Stretch("ui/bar", x - 64, y + 11, 128, 13, side, hull, 0.8f);
+        var point = Camera.main!.WorldToViewport(ship.model.FindPoint("HpBar")!.position);
+        var (x, y) = (point.X * 1080, (1 - point.Y) * 1920);
+        if (ship.mostCharge > 0)
+            Stretch("ui/bar", x - 64, y - 11, 128, 10, Cyan, Math.Max(0, ship.charge / ship.mostCharge), 0.6f);
+        Stretch("ui/bar", x - 64, y, 128, 13, ship.model.color, ship.hull / ship.mostHull, 0.8f);
     }
 
     private static void Top()

@@ -1,149 +1,123 @@
-/// <summary>A battle as the game shows it, put together by hand: the picture by which all drawing is judged.</summary>
+/// <summary>Two fleets meet, with the models, effects and sounds of the game: the picture by which all of them are judged.</summary>
 public static class BattleShow
 {
     public static readonly Color Blue = Hex(0x4aa8ff), Red = Hex(0xff5a46), Amber = Hex(0xffb547), Ivory = Hex(0xece8df);
-    public static readonly Color Flame = Hex(0x4ab4ff), BlueShot = Hex(0x66c4ff), RedShot = Hex(0xff7a4a), Healing = Hex(0x7fe0a0);
-    private static AudioSource? _sounds;
+    private static readonly Color _blueShot = Hex(0x66c4ff), _redShot = Hex(0xff7a4a);
 
-    public static void Build()
+    public static readonly List<ShowShip> ships = [];
+
+    public static void Build(int seed = 5)
     {
-        var camera = new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
-        camera.transform.position = new Vector3(0, 0, -10);
-        camera.orthographicSize = 960;
-        camera.background = Hex(0x0a0e16);
-        camera.sceneObject.Add<EffectGlow>();
+        EngineRandom.Seed(seed);
+        VaelResourceManager.Create_Resources();
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        EffectPostProcessing.enableEffectPPOnly = true;
+        EffectManager.Init();
+        GameState.BattleInit();
+        new SceneObject("Timers").Add<TimerUpdater>();
+        Sounds();
 
-        EngineRandom.Seed(5);
-        _sounds = new SceneObject("Sounds").Add<AudioSource>();
-        (_sounds.clip, _sounds.loop, _sounds.volume) = (Resources.Load<AudioClip>("Audio/Music/Battle"), true, 0.6f);
-        _sounds.Play();
+        var rig = new SceneObject("CameraRig");
+        var camera = new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>();
+        camera.transform.position = new Vector3(0, 0, -10);
+        (camera.orthographicSize, camera.background) = (96, Hex(0x0a0e16));
+        camera.sceneObject.Add<BattleCamera>();
+        camera.sceneObject.Add<EffectPostProcessing>();
 
         Space();
-        Fleet();
-        Fire();
+        Fleets();
         BattleHud.Build();
     }
 
     public static Color Hex(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
 
-    /// <summary>Places are given as on the picture that the artists drew: from the upper left corner.</summary>
-    public static Vector3 At(float x, float y) => new(x - 540, 960 - y, 0);
-
-    public static SpriteRenderer Put(string name, float x, float y, Color color, float size = 1, float angle = 0, string layer = "Unit", Transform? on = null)
-    {
-        var shown = new SceneObject(name, on).Add<SpriteRenderer>();
-        (shown.sprite, shown.color, shown.sortingLayerName) = (Sprites.Find(name), color, layer);
-        if (on == null)
-            shown.transform.position = At(x, y);
-        else
-            shown.transform.localPosition = new Vector3(x, y, 0);
-        shown.transform.localAngle = angle;
-        shown.transform.localScale = new Vector3(size, size, 1);
-        return shown;
-    }
-
-    private static void Space()
-    {
-        var nebula = Put("space/nebula", 540, 960, Color.white, 1, 0, "Background");
-        var box = nebula.sprite!.box;
-        var scale = Math.Max(1080 / box.width, 1920 / box.height);
-        nebula.transform.localScale = new Vector3(scale, scale, 1);
-        nebula.transform.position = new Vector3(-box.center * scale, 0);
-
-        for (var y = 0; y < 1920; y += 512)
-            for (var x = 0; x < 1080; x += 512)
-                Put("space/stars", x, y, new Color(1, 1, 1, 0.8f), 1, 0, "Background");
-        for (var y = -200; y < 1920; y += 820)
-            for (var x = -100; x < 1080; x += 820)
-                Put("space/stars", x, y, new Color(1, 1, 1, 0.55f), 1.6f, 0, "Background");
-        Put("space/planet", 1010, 1230, Color.white, 1.2f, 0, "Background").order = 1;
-    }
-
-    private static void Fleet()
-    {
-        var citadel = Ship("hulls/citadel", 610, 410, Red, -12, 0.92f);
-        var anvil = Ship("hulls/anvil", 200, 500, Red, -166);
-        var foes = new List<ShowShip> { citadel, anvil, Ship("hulls/outrider", 925, 690, Red, -196), Ship("hulls/outrider", 420, 770, Red, -172, 0.95f) };
-        var halberd = Ship("hulls/halberd", 530, 1180, Blue, -4);
-        var carrier = Ship("hulls/longdeck", 205, 1246, Blue, -5);
-        var friends = new List<ShowShip> { halberd, carrier, Ship("hulls/outrider", 800, 1120, Blue, 6), Ship("hulls/outrider", 940, 1270, Blue, 10) };
-
-        for (var i = 0; i < 14; i++)
-        {
-            friends.Add(Small("hulls/swift", 130 + i * 197 % 820, 900 + i * 83 % 260, Blue));
-            foes.Add(Small("hulls/tick", 150 + i * 271 % 800, 640 + i * 67 % 250, Red));
-        }
-
-        foreach (var (x, y) in new[] { (70, 960), (62, 1066), (1000, 900) })
-            Ship("hulls/burr", x, y, Red, -x);
-        Ship("hulls/snare", 690, 1010, Blue, -20);
-        Ship("hulls/snare", 1000, 1060, Blue, -75);
-
-        Arm(foes, friends, RedShot, "parts/twin-cannon", "parts/missile-rack");
-        Arm(friends, foes, BlueShot, "parts/twin-cannon", "parts/beam-lance");
-
-        var beam = new SceneObject("Beam").Add<ShowBeam>();
-        (beam.from, beam.to) = (halberd.transform, citadel.transform);
-        var shield = Put("effects/shield", 0, 0, Blue with { a = 0.8f }, 1.32f, 0, "Effect", carrier.transform);
-        shield.transform.localPosition = Vector3.Zero;
-    }
-
-    private static ShowShip Ship(string name, float x, float y, Color side, float angle, float size = 1)
-    {
-        var hull = Put(name, x, y, side, size, angle);
-        hull.order = (int)(x * 7 + y) * 100;
-
-        // Down the screen a ship is mirrored, so that its light still comes from the left.
-        if (hull.transform.up.Y < 0)
-            hull.transform.localScale = new Vector3(-size, size, 1);
-        foreach (var place in hull.sprite!.places)
-            if (place.name == "burn")
-                Put("effects/flame", place.position.X, place.position.Y, Flame, place.scale, place.angle, on: hull.transform).order = hull.order - 1;
-        return hull.sceneObject.Add<ShowShip>();
-    }
-
-    private static ShowShip Small(string name, float x, float y, Color side)
-    {
-        var ship = Ship(name, x, y, side, 0, 1.1f);
-        (ship.radius, ship.pace) = (EngineRandom.Range(60, 130), EngineRandom.Range(0.7f, 1.1f));
-        return ship;
-    }
-
-    private static void Arm(List<ShowShip> ships, List<ShowShip> targets, Color shots, params string[] heavy)
-    {
-        foreach (var ship in ships)
-        {
-            var hull = ship.Get<SpriteRenderer>()!;
-            foreach (var (i, place) in hull.sprite!.places.Where(p => p.name.StartsWith("mount")).Index())
-            {
-                var part = place.name == "mount-light" ? "parts/hailstorm" : heavy[i % heavy.Length];
-                var weapon = Put(part, place.position.X, place.position.Y, hull.color, 1, 0, on: hull.transform);
-                weapon.order = hull.order + 20;
-                var gun = weapon.sceneObject.Add<ShowGun>();
-                (gun.target, gun.color) = (targets[EngineRandom.Range(0, targets.Count)], shots);
-            }
-        }
-    }
-
-    private static void Fire()
-    {
-        Explosions.Add(410, 772, 1.1f);
-        Explosions.Add(772, 808, 0.6f, 0.5f);
-        Explosions.Add(236, 446, 0.45f, 0.9f);
-        Explosions.Add(655, 470, 0.4f, 1.3f);
-        Number("暴击 -3150", At(350, 408), 36, Amber);
-        Number("+420", At(285, 1120), 30, Healing);
-    }
+    /// <summary>A foe of this ship, rather a near one.</summary>
+    public static ShowShip? Foe(ShowShip of) => ships
+        .Where(s => s.isAlive && s.model.faction != of.model.faction)
+        .OrderBy(s => Vector3.Distance(s.transform.position, of.transform.position) * EngineRandom.Range(0.6f, 1.4f) * (s.isLarge == of.isLarge ? 0.6f : 1))
+        .FirstOrDefault();
 
     /// <summary>A number that rises and fades.</summary>
     public static void Number(string text, Vector3 place, float size, Color color)
     {
         var shown = new SceneObject(text).Add<TextRenderer>();
-        (shown.text, shown.size, shown.color, shown.sortingLayerName) = (text, size, color, "UIInGame");
+        (shown.text, shown.size, shown.edge, shown.color, shown.sortingLayer) = (text, size, 0.25f, color, Const.SortingLayerId_UIInGame);
         shown.transform.position = place;
-        Tween.MoveLocalY(shown.transform, place.Y + 60, 1.6f);
-        Tween.Fade(shown, 0, 0.5f).Delay(1.1f).Then(shown.sceneObject.Destroy);
+        Tween.MoveLocalY(shown.transform, place.Y + 5, 1.3f);
+        Tween.Fade(shown, 0, 0.4f).Delay(0.9f).Then(shown.sceneObject.Destroy);
     }
 
-    public static void Play(string sound, float volume) => _sounds?.PlayOneShot(Resources.Load<AudioClip>($"Audio/Game/{sound}"), volume);
+    private static void Fleets()
+    {
+        Add("MainFrame/Citadel", Red, 7, 56, 168, 16000, 0.4f, "RailGun", "MissileRack", "TwinCannon").Shield(3000);
+        Add("MainFrame/Anvil", Red, -34, 48, 194, 6500, 0.9f, "TwinCannon", "MissileRack");
+        Add("SimpleUnit/Outrider", Red, 38, 28, 164, 1800, 1.4f);
+        Add("SimpleUnit/Pike", Red, -12, 20, 188, 1800, 1.6f);
+        Add("MainFrame/Halberd", Blue, -1, -22, -4, 9000, 0.2f, "BeamLance");
+        Add("MainFrame/Longdeck", Blue, -33, -28, -5, 9000, 0.5f, "MissileRack").Shield(4000);
+        Add("MainFrame/Maul", Blue, 31, -30, 8, 7500, 0.7f, "TwinCannon", "RailGun", "TwinCannon");
+        Add("SimpleUnit/Outrider", Blue, 15, -4, 4, 1800, 1.2f);
+        for (var i = 0; i < 9; i++)
+        {
+            var side = i % 3 - 1;
+            ShowCraft.Add(Add("SimpleUnit/Swift", Blue, -20 + i * 5, -48 - side * 4, 0, 170, 2 + i * 0.12f), _blueShot);
+            ShowCraft.Add(Add(i % 3 == 0 ? "SimpleUnit/Moth" : "SimpleUnit/Tick", Red, -22 + i * 6, 82 + side * 4, 180, 170, 2.2f + i * 0.12f), _redShot);
+        }
+    }
+
+    private static ShowShip Add(string name, Color side, float x, float y, float heading, float hull, float delay, params string[] weapons)
+    {
+        var isBlue = side == Blue;
+        var ship = ShowShip.Make(name, isBlue ? InfoFaction.FactionId_Player : InfoFaction.FactionId_DefaultEnemy, isBlue ? "Vael" : "Ember", new Vector3(x, y, 0), heading, hull, ships.Count + 1);
+        ships.Add(ship);
+        if (weapons.Length > 0)
+            ship.Arm(isBlue ? _blueShot : _redShot, weapons);
+
+        // Unseen until it comes.
+        ship.model.EnableModelSub(false, includeMain: true);
+        ship.model.EnableChildModel(false, includeInnerChildModel: true);
+        ship.flames.EnableEffect(false);
+        Tween.After(delay, () =>
+        {
+            ship.model.EnableModelSub(true, includeMain: true);
+            ship.Appear();
+        });
+        return ship;
+    }
+
+    private static void Space()
+    {
+        var space = new SceneObject("Space").transform;
+        space.localScale = new Vector3(0.1f);
+        var nebula = Put(space, "space/nebula", 0, 0, Color.white);
+        var box = nebula.sprite!.box;
+        nebula.transform.localScale = new Vector3(Math.Max(1180 / box.width, 2020 / box.height));
+        nebula.transform.localPosition = new Vector3(-box.center * nebula.transform.localScale.X, 0);
+        for (var y = -960; y <= 960; y += 512)
+            for (var x = -540; x <= 540; x += 512)
+                Put(space, "space/stars", x, y, new Color(1, 1, 1, 0.8f));
+        for (var y = -1100; y < 960; y += 820)
+            for (var x = -640; x < 540; x += 820)
+                Put(space, "space/stars", x, y, new Color(1, 1, 1, 0.55f)).transform.localScale = new Vector3(1.6f);
+        Put(space, "space/planet", 470, -270, Color.white).order = 1;
+    }
+
+    private static SpriteRenderer Put(Transform on, string name, float x, float y, Color color)
+    {
+        var shown = new SceneObject(name, on).Add<SpriteRenderer>();
+        (shown.sprite, shown.color, shown.sortingLayer) = (Sprites.Find(name), color, Const.SortingLayerId_Background);
+        shown.transform.localPosition = new Vector3(x, y, 0);
+        return shown;
+    }
+
+    private static void Sounds()
+    {
+        var clips = VaelAudioClipManager.CreateManager();
+        clips.LoadFromResource("Audio/Game");
+        new SceneObject("AudioPlayer").Add<ZTAudioPlayer>().Init(clips);
+        var music = new SceneObject("Music").Add<AudioSource>();
+        (music.clip, music.loop, music.volume) = (Resources.Load<AudioClip>("Audio/Music/Battle"), true, 0.6f);
+        music.Play();
+    }
 }

@@ -1,4 +1,6 @@
-// Shows the battle scene: "dotnet run --project tools/Show" in a window, with "-- picture.png [seconds]" as a file.
+// Shows a battle: "dotnet run --project tools/Show" in a window; with "-- picture.png 2 5 9" as files after so many seconds.
+using System.Globalization;
+
 if (args.Length == 0)
 {
     using var window = GameWindow.OpenPortrait("Vael Fleet");
@@ -10,8 +12,17 @@ if (args.Length == 0)
 using var hidden = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
 Drawing.screen = new RenderTexture(1080, 1920);
 BattleShow.Build();
-var seconds = args.Length > 1 ? float.Parse(args[1], System.Globalization.CultureInfo.InvariantCulture) : 2;
-for (var frame = 0; frame <= seconds * 60; frame++)
-    GameLoop.Step(1 / 60f);
-PngFile.Write(Drawing.screen.Read(), args[0]);
+var (passed, camera) = (0f, Camera.main!);
+foreach (var time in args.Skip(1).DefaultIfEmpty("4").Select(t => float.Parse(t, CultureInfo.InvariantCulture)))
+{
+    for (; passed < time; passed += 1 / 60f)
+    {
+        // Only the last frames are worth drawing.
+        camera.enabled = time - passed < 0.05f;
+        GameLoop.Step(1 / 60f);
+    }
+
+    PngFile.Write(Drawing.screen.Read(), args.Length > 2 ? Path.ChangeExtension(args[0], FormattableString.Invariant($"{time}.png")) : args[0]);
+}
+
 return 0;

@@ -1,0 +1,34 @@
+/// <summary>An effect whose parts take its colour.</summary>
+public abstract class EffectColored : Effect
+{
+    private List<ISetColor> _setColors = [];
+
+    public override void Awake()
+    {
+        base.Awake();
+        _setColors = GetAllBelow<ISetColor>(inactive: true);
+    }
+
+    public override void Init(Color color, Model? model)
+    {
+        base.Init(color, model);
+        Tint(color);
+    }
+
+    private protected void Tint(Color color)
+    {
+        foreach (var part in _setColors)
+            part.SetColor(color);
+    }
+}
+
+/// <summary>Part of a model's template, there from the beginning to the end.</summary>
+public class EffectFix : EffectColored;
+
+public class EffectFixEmpty : EffectFix;
+
+/// <summary>Always there, in the colour of its side.</summary>
+public class EffectColorAlways : EffectColored;
+
+/// <summary>Always there, as it was drawn.</summary>
+public class EffectEmptyAlways : Effect;

@@ -1,0 +1,48 @@
+/// <summary>For a while all pictures of a model are drawn with another material: frozen, shocked, hidden.</summary>
+public class EffectModelSpriteMaterialChange : EffectModelAppear
+{
+    public Material materialEffect;
+
+    private Material? _material;
+
+    public override void Init(Color color, Model? model)
+    {
+        base.Init(color, model);
+        _material = new Material(materialEffect);
+    }
+
+    public override void Play(string playKeys = "")
+    {
+        base.Play(playKeys);
+        if (sceneObject.isActive)
+        {
+            VaelLog.MError("EffectModelSpriteMaterialChange", "already in playing ( object is actived ), please check the caller ");
+            return;
+        }
+
+        if (effectPlayDurationTime <= 0)
+            return;
+        sceneObject.isActive = true;
+        FindSprites();
+        Dress(_material!);
+        PlayParticles(model!.boundRadius);
+
+        // Real time: it ends where the battle is slowed down, too.
+        Tween.After(effectPlayDurationTime, PlayEnd).Unscaled().For(this);
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        PlayEnd();
+    }
+
+    public void PlayEnd()
+    {
+        Tween.Stop(this);
+        ps.Live()?.Stop();
+        if (sceneObject.isActive)
+            Undress();
+        sceneObject.isActive = false;
+    }
+}

@@ -1,0 +1,93 @@
+/// <summary>One picture of a ship with what damage does to it: burns that lie over it, and its look as a wreck.</summary>
+internal sealed class HullSkin
+{
+    private readonly SpriteRenderer _sprite, _overlay;
+    private readonly Material? _own;
+    private readonly Material _wreck;
+    private readonly int _layer;
+
+    /// <summary>The burns, from none to all over.</summary>
+    private readonly Material _burns;
+
+    public HullSkin(SpriteRenderer sprite, Material overlay, Material wreck, Texture noise)
+    {
+        (_sprite, _own, _layer) = (sprite, sprite.sharedMaterial, sprite.sortingLayer);
+        (_burns, _wreck) = (new Material(overlay), new Material(wreck));
+        var bend = NoiseScale();
+        foreach (var material in new[] { _burns, _wreck })
+        {
+            material.SetTexture("_UberNoiseTexture", noise);
+            material.SetVector("_UVDistortNoiseScale", bend);
+        }
+
+        _burns.SetVector("_FullAlphaDissolveNoiseScale", NoiseScale());
+        _wreck.SetVector("_FullGlowDissolveNoiseScale", NoiseScale());
+
+        _overlay = new SceneObject("HullDamageOverlay", sprite.transform).Add<SpriteRenderer>();
+        (_overlay.sprite, _overlay.flipX, _overlay.flipY, _overlay.sharedMaterial) = (sprite.sprite, sprite.flipX, sprite.flipY, _burns);
+        (_overlay.sortingLayer, _overlay.order) = (sprite.sortingLayer, sprite.order + 1);
+        Restore();
+    }
+
+    /// <summary>0 for none, 1 for all over.</summary>
+    public float burns { set => _burns.SetFloat("_FullAlphaDissolveFade", value); }
+
+    /// <summary>How often the embers breathe in 6 seconds; 0 for cold ones.</summary>
+    public float embers { set => _burns.SetFloat("_SineGlowFrequency", value); }
+
+    public float overlayAlpha
+    {
+        set
+        {
+            if (_overlay != null)
+                _overlay.color = Color.white.WithAlpha(value);
+        }
+    }
+
+    public bool showsOverlay
+    {
+        set
+        {
+            if (_overlay != null)
+                _overlay.enabled = value;
+        }
+    }
+
+    /// <summary>How far the hull is bent; 0.8 for a wreck.</summary>
+    public float bend
+    {
+        set
+        {
+            _burns.SetFloat("_UVDistortFade", value);
+            _wreck.SetFloat("_UVDistortFade", value);
+        }
+    }
+
+    /// <summary>What is left of a wreck that burns up: 0.95 for all, 0 for nothing.</summary>
+    public float rest { set => _wreck.SetFloat("_FullGlowDissolveFade", value); }
+
+    public float edge { set => _wreck.SetFloat("_FullGlowDissolveWidth", value); }
+
+    /// <param name="layer">0 to stay where it is.</param>
+    public void BecomeWreck(int layer)
+    {
+        if (_sprite == null)
+            return;
+        _sprite.sharedMaterial = _wreck;
+        if (layer > 0)
+            _sprite.sortingLayer = _overlay.sortingLayer = layer;
+    }
+
+    /// <summary>As good as new, without burns.</summary>
+    public void Restore()
+    {
+        (showsOverlay, overlayAlpha) = (false, 1);
+        (burns, bend, embers, rest, edge) = (0, 0, 2, 0.95f, 0.5f);
+        if (_sprite != null)
+            (_sprite.sharedMaterial, _sprite.sortingLayer, _overlay.sortingLayer) = (_own, _layer, _layer);
+    }
+
+    public void Delete() => _overlay.sceneObject.Destroy();
+
+    private static Vector4 NoiseScale() => new(VaelRandom.Range(0.05f, 0.1f), VaelRandom.Range(0.05f, 0.1f), 0, 0);
+}

@@ -1,0 +1,44 @@
+/// <summary>Particles in the colour of their side.</summary>
+public class PSColor : EngineComponent, ISetColor
+{
+    public float whiteLerpWhenUseFactionColor;
+
+    public void SetColor(Color color)
+    {
+        // Gradients say more than one colour could.
+        var ps = Get<ParticleSystem>()!;
+        var old = ps.startColor;
+        if (old.gradient is null)
+            ps.startColor = new ParticleColor(color.Over(old.color, whiteLerpWhenUseFactionColor), color.Over(old.otherColor, whiteLerpWhenUseFactionColor));
+    }
+}
+
+/// <summary>A line in the colour of its side.</summary>
+public class LineColor : EngineComponent, ISetColor
+{
+    public float whiteLerpWhenUseFactionColor = 0.3f;
+
+    public void SetColor(Color color)
+    {
+        var line = Get<LineRenderer>()!;
+        line.enabled = true;
+        (line.startColor, line.endColor) = (color.Over(line.startColor, whiteLerpWhenUseFactionColor), color.Over(line.endColor, whiteLerpWhenUseFactionColor));
+    }
+
+    public override void OnEnable() => Get<TrailRenderer>()?.Clear();
+}
+
+/// <summary>A trail in the colour of its side.</summary>
+public class TrailColor : EngineComponent, ISetColor
+{
+    public float whiteLerpWhenUseFactionColor = 0.3f;
+
+    public void SetColor(Color color)
+    {
+        var trail = Get<TrailRenderer>()!;
+        trail.enabled = true;
+        (trail.startColor, trail.endColor) = (color.Over(trail.startColor, whiteLerpWhenUseFactionColor), color.Over(trail.endColor, whiteLerpWhenUseFactionColor));
+    }
+
+    public override void OnEnable() => Get<TrailRenderer>()!.Clear();
+}

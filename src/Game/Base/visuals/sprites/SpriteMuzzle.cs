@@ -1,0 +1,36 @@
+/// <summary>The flash at a muzzle, a little wider or narrower each time.</summary>
+public class SpriteMuzzle : SpriteOneTime
+{
+    private Vector3 _size;
+    private float _width;
+
+    public override void Awake()
+    {
+        var shown = sceneObject.Need<SpriteRenderer>().color.a;
+        base.Awake();
+        (alpha, _size) = (shown, transform.localScale);
+    }
+
+    public override void Show()
+    {
+        if (!inPlay)
+            _width = _size.X * EngineRandom.Range(0.8f, 1.5f);
+        base.Show();
+    }
+
+    private protected override Sequence Begin()
+    {
+        if (onDuration <= 0 && offDuration <= 0)
+            return new Sequence().For(this).Call(() => Widen(_width)).Wait(stayDuration).Call(End);
+
+        // One that grows and shrinks is played again as it was the first time.
+        var width = _width;
+        return new Sequence().For(this)
+            .Add(Tween.Value(0, width, onDuration, Widen))
+            .Wait(stayDuration)
+            .Add(Tween.Value(width, 0, offDuration, Widen))
+            .Call(End);
+    }
+
+    private void Widen(float width) => transform.localScale = new Vector3(width, _size.Y, 1);
+}

@@ -1,0 +1,37 @@
+public class F3DBeamPlayerTest : VisualsTest
+{
+    [TestCase(20, 15)]
+    [TestCase(0, 80)]
+    public void ABeamWithoutATargetGoesIntoSpace(float distance, float length)
+    {
+        var beam = Beam(F3DBeamGrowthType.None);
+        beam.Play(null, oneShot: false, distance);
+        Assert.That(beam.Get<LineRenderer>()!.points[1].Y, Is.EqualTo(length));
+        beam.Stop();
+        Assert.That(beam.inDoing, Is.False);
+    }
+
+    [Test]
+    public void AShotEndsByItselfAndFades()
+    {
+        var beam = Beam(F3DBeamGrowthType.Width);
+        beam.Play(new TargetPick { point = new Vector2(0, 30), unit = Add<Unit>() }, oneShot: true, 20);
+        Assert.That(beam.Get<LineRenderer>()!.points[1].Y, Is.EqualTo(30));
+        Run(seconds: 0.3f);
+        Assert.That((beam.inDoing, beam.Get<LineRenderer>()!.startWidth), Is.EqualTo((true, 1f)));
+        Run(seconds: 0.25f);
+        Assert.That(beam.inDoing, Is.True);
+        Run(seconds: 0.1f);
+        Assert.That((beam.inDoing, beam.Get<LineRenderer>()!.enabled), Is.EqualTo((false, false)));
+    }
+
+    private static F3DBeamPlayer Beam(F3DBeamGrowthType growth)
+    {
+        var made = new SceneObject { isActive = false };
+        made.Add<LineRenderer>();
+        var beam = made.Add<F3DBeamPlayer>();
+        (beam.GrowthType, beam.PlayDuration) = (growth, 0.5f);
+        made.isActive = true;
+        return beam;
+    }
+}

@@ -1,0 +1,66 @@
+public class EffectKindTest : VisualsTest
+{
+    [Test]
+    public void ParticlesHurryToBeDoneInTimeAndFreeTheirEffect()
+    {
+        Given("Model/Test/Effect.xml", "<Object> <EffectPSPlay effectPlayDurationTime='2' /> <ParticleSystem playsWhenActive='false' /> </Object>");
+        var quick = EffectManager.CreateEffect("Burst", "*", "", Red, 0, Vector3.Zero, 0, 0.5f, null, null, null, false)!;
+        Assert.That((quick.Get<ParticleSystem>()!.simulationSpeed, quick.GetPlayDuration()), Is.EqualTo((4f, 0.5f)));
+
+        Given("Model/Test/Other.xml", "<Object> <EffectPSHit /> <ParticleSystem duration='0.5' loops='false' rate='0' bursts='0 1' startLife='1' /> </Object>");
+        Given("Data/Define/EffectStyle.xml", "<EffectStyle> <Type type='Hit'> <Item name='*' model='Test/Other' /> </Type> </EffectStyle>");
+        DefineEffectStyle.Init();
+        var hit = EffectManager.CreateEffect("Hit", "*", "", Red, Vector3.Zero)!;
+        Run(seconds: 0.8f);
+        Assert.That(hit.isFree, Is.False);
+        Run(seconds: 0.4f);
+        Assert.That(hit.isFree, Is.True);
+    }
+
+    [Test]
+    public void ALampFadesInBreathesAndGoesOutForItsKeys()
+    {
+        var lamp = new SceneObject().Add<SpriteRenderer>();
+        var light = lamp.sceneObject.Add<EffectFixLight>();
+        light.showKey = "Night";
+        light.Init(Color.white, null);
+        Run(seconds: 0.5f);
+        Assert.That(lamp.color.a, Is.Zero, "not its key");
+
+        light.Play("Late Night");
+        Run(seconds: 0.5f);
+        Assert.That(lamp.color.a, Is.EqualTo(0.5f).Within(0.03f));
+        light.Play("Late Night");
+        Run(seconds: 1.5f);
+        Assert.That(lamp.color.a, Is.EqualTo(0.6f).Within(0.03f));
+        light.Stop();
+        Run(seconds: 0.1f);
+        Assert.That(lamp.color.a, Is.EqualTo(0.27f).Within(0.05f));
+        Run(seconds: 0.1f);
+        Assert.That(lamp.color.a, Is.Zero);
+    }
+
+    [Test]
+    public void FlamesStandInGroupsAndDieDownBeforeTheyAreDone()
+    {
+        Given("Model/Test/Engines.xml", $"""
+            <Object> <SpriteRenderer /> {string.Concat(new[] { "FlameMain", "FlameMain_2", "FlameLeft", "FlameX" }.Select(n => $"<Object name='{n}' tag='ChildrenEffectNode-Flame' />"))} </Object>
+            """);
+        Given("Data/Define/EffectStyle.xml", "<EffectStyle> <Type type='Flame' mode='Always'> <Item name='*' model='Effect/Flame' /> <Item name='2' model='Effect/Flame' /> </Type> </EffectStyle>");
+        DefineEffectStyle.Init();
+        var model = Model.CreateModel("Test/Engines", 1, "Vael", Color.clear, 0, 0, 0, null)!;
+        var flames = new FlameCtrl();
+        flames.AddEffect(model.transform, model);
+        flames.AddEffect(model.transform, model);
+        Assert.That(model.GetAllBelow<EffectPSFlame>(), Has.Count.EqualTo(4), "each engine has one flame");
+        Assert.That(model.GetBelow<PSColor>()!.Get<ParticleSystem>()!.startColor.color with { a = 1 }, Is.EqualTo(new Color(0, 1, 1)));
+
+        flames.Thrust(FlameCtrl.MAIN);
+        Run(seconds: 0.5f);
+        Assert.That((flames.IsShutdownComplete(FlameCtrl.LEFT), flames.IsShutdownComplete(FlameCtrl.MAIN)), Is.EqualTo((true, false)));
+        model.StopAllEffect(true);
+        Assert.That(flames.IsShutdownComplete(FlameCtrl.ALL), Is.False);
+        Run(seconds: 0.5f);
+        Assert.That(flames.IsShutdownComplete(FlameCtrl.ALL), Is.True);
+    }
+}

@@ -1,0 +1,84 @@
+public class ModelUseTest : VisualsTest
+{
+    private const string Definition = """
+        <Model>
+          <AnimList> <Anim name='Open' duration='2' execTimePoint='0.25' /> </AnimList>
+          <EffectList>
+            <Effect name='Half' effectType='Flash' effectName='*' execTimePoint='0.5' />
+            <Effect name='Late' effectType='Flash' effectName='*' execTimePoint='3' />
+            <Effect name='Now' effectType='Flash' effectName='*' execTimePoint='0' />
+            <Effect name='Lamp' effectType='Light' effectName='*' execTimePoint='0.5' />
+            <Effect name='Burst' effectType='Burst' effectName='*' execTimePoint='0.5' requireDuration='1' />
+            <Effect name='Charge' effectType='Charge' effectName='*' lazyLoad='true' />
+          </EffectList>
+          <UseCombinList>
+            <UseCombin name='Nothing' />
+            <UseCombin name='Odd'> <Item type='Song' name='Half' /> </UseCombin>
+            <UseCombin name='First'> <Item type='Effect' name='Half' /> <Item type='Anim' name='Open' /> </UseCombin>
+            <UseCombin name='Own' execTimePoint='0.3'> <Item type='Effect' name='Half' /> </UseCombin>
+          </UseCombinList>
+        </Model>
+        """;
+
+    [TestCase("Half", 1)]
+    [TestCase("Late", 2)]
+    [TestCase("Now", 0)]
+    [TestCase("Lamp", 0)]
+    [TestCase("Burst", 0.5f)]
+    [TestCase("Unknown", 0)]
+    [TestCase("", 0)]
+    public void EffectsCallBackOnTheWay(string name, float seconds) => CallsAfter(seconds, (ship, call) => ship.UseEffect(name, "", call));
+
+    [TestCase("Open", 0.5f)]
+    [TestCase("Unknown", 0)]
+    public void AnimationsCallBackOnTheWay(string name, float seconds) => CallsAfter(seconds, (ship, call) => ship.UseAnim(name, call));
+
+    [TestCase("Nothing", 0)]
+    [TestCase("Odd", 0)]
+    [TestCase("Unknown", 0)]
+    [TestCase("First", 1)]
+    [TestCase("Own", 0.3f)]
+    public void ACombinationCallsBackOnce(string name, float seconds) => CallsAfter(seconds, (ship, call) => ship.UseCombin(name, call));
+
+    [Test]
+    public void AFreedModelForgetsItsCalls()
+    {
+        var ship = Ship(Definition);
+        ship.UseEffect("Half", "", () => Assert.Fail("an effect"));
+        ship.UseAnim("Open", () => Assert.Fail("an animation"));
+        ship.Free(killTweenAndTimer: true);
+        Run(seconds: 2);
+    }
+
+    [Test]
+    public void KeptEffectsArePlayedAgainAndOthersComeFromThePool()
+    {
+        var ship = Ship(Definition);
+        Assert.That(ship.effectPlays.Keys, Does.Not.Contain("Charge"));
+        var charge = ship.UseEffect("Charge", "Full")!;
+        Assert.That(charge.curPlayKeys, Is.EqualTo("Full"));
+        Assert.That(ship.UseEffect("Charge"), Is.SameAs(charge));
+        ship.UseEffectStop("Charge");
+
+        var burst = ship.UseEffect("Burst")!;
+        Assert.That(burst.transform.parent, Is.Not.SameAs(ship.effectTempNode));
+        burst.Stop();
+        Assert.That(ship.UseEffect("Burst"), Is.SameAs(burst));
+    }
+
+    private void CallsAfter(float seconds, Action<Model, Action> use)
+    {
+        var calls = 0;
+        use(Ship(Definition), () => calls++);
+        if (seconds > 0)
+        {
+            Run(seconds - 0.1f);
+            Assert.That(calls, Is.Zero);
+            Run(0.2f);
+        }
+
+        Assert.That(calls, Is.EqualTo(1));
+        Run(3);
+        Assert.That(calls, Is.EqualTo(1));
+    }
+}
