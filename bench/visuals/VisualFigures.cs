@@ -24,6 +24,7 @@ internal static class VisualFigures
         Load();
         var camera = new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
         camera.orthographicSize = 96;
+        var turn = 0;
         var ships = Enumerable.Range(0, Ships).Select(Ship).ToArray();
         foreach (var ship in ships)
         {
@@ -32,8 +33,12 @@ internal static class VisualFigures
             flames.Thrust(FlameCtrl.MAIN);
         }
 
-        var turn = 0;
-        return () =>
+        // Until as many effects have been made as are seen at a time.
+        for (var i = 0; i < 120; i++)
+            Frame();
+        return Frame;
+
+        void Frame()
         {
             turn = (turn + 1) % Ships;
             EffectManager.CreateEffect("Fire", "Default", ships[turn], ships[turn].transform.position);
@@ -41,7 +46,7 @@ internal static class VisualFigures
             foreach (var ship in ships)
                 ship.transform.localAngle += 1;
             GameLoop.Step(1 / 60f);
-        };
+        }
     }
 
     private static void Load()

@@ -115,9 +115,7 @@ public static class BattleShow
     {
         var clips = VaelAudioClipManager.CreateManager();
         clips.LoadFromResource("Audio/Game");
-        new SceneObject("AudioPlayer").Add<ZTAudioPlayer>().Init(clips);
-        var music = new SceneObject("Music").Add<AudioSource>();
-        (music.clip, music.loop, music.volume) = (Resources.Load<AudioClip>("Audio/Music/Battle"), true, 0.6f);
-        music.Play();
+        ZTAudioPlayer.Create(clips);
+        ZTAudioPlayer.PlayBGM("Battle");
     }
 }

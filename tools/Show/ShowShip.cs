@@ -127,7 +127,7 @@ public sealed class ShowShip : EngineComponent
             if (charge > 0)
                 return;
             shield.Switch(false);
-            EffectManager.CreateEffect("ShieldExplode", "Large", model, transform.position, transform);
+            EffectManager.CreateEffect("ShieldExplode", "Huge", model, transform.position, transform);
             return;
         }
 

@@ -14,9 +14,11 @@ internal sealed class HookList<THook> where THook : struct, IFrameHook
     public void Add(EngineComponent component)
     {
         var order = component.componentClass.order;
-        var at = _groups.FindIndex(g => g.order >= order);
-        if (at < 0 || _groups[at].order != order)
-            _groups.Insert(at = at < 0 ? _groups.Count : at, new Group(order));
+        var at = 0;
+        while (at < _groups.Count && _groups[at].order < order)
+            at++;
+        if (at == _groups.Count || _groups[at].order != order)
+            _groups.Insert(at, new Group(order));
         _groups[at].Add(component);
     }
 
