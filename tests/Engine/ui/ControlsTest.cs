@@ -139,6 +139,14 @@ public class ControlsTest : UiTest
     }
 
     [Test]
+    public void ContentThatFitsStaysAtTheTop()
+    {
+        var scroll = Scroll(contentHeight: 100);
+        scroll.position = Vector2.Zero;
+        Assert.That(scroll.content.localPosition.Y, Is.EqualTo(200));
+    }
+
+    [Test]
     public void AScrollViewIsDraggedFlungAndComesBack()
     {
         var scroll = Scroll(contentHeight: 1400);

@@ -34,6 +34,7 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
             Layout.Rebuild(content);
             var hidden = this.hidden;
             Move(lowest - value * hidden - contentMin);
+            Move(-Overshoot());
         }
     }
 

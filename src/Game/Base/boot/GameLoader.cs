@@ -7,6 +7,7 @@ public static class GameLoader
     public static void LoadingEnter()
     {
         GameState.LoadingInit();
+        ZTAudioPlayer.StopBGM();
         TimerUpdater.Clear();
     }
 
@@ -17,7 +18,6 @@ public static class GameLoader
         VaelLog.Init();
         VaelLog.getLuaStackCallback = VaelLuaClient.GetStackTrack;
         ZTOption.Load();
-        TextUtils.Setup();
         TextUtils.Setup();
         LoadTexts(ZTOption.languageChoice);
     }
@@ -61,13 +61,6 @@ public static class GameLoader
             yield break;
         }
 
-        ConstCommon.Init();
-        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
-        InlineManager.Init(ConfigInlineIcon.maxId);
-        HelperNode.Create();
-        AnimationCurveCollection.Create();
-        QualityEffectManager.Create();
-        QualityEffectManager.ResObjectLoad();
         addProgress(progressLength / ConfigLoader.groupCount);
         CreateManagers();
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");

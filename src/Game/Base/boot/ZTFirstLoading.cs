@@ -36,6 +36,7 @@ public class ZTFirstLoading : EngineComponent
             GameLoader.New();
         }
 
+        ZTAudioPlayer.PlayBGM("FirstLoading");
         (state, stateDesc) = (State_UserLogin, Words("GameNewLoad"));
         yield return StartTask(GameLoader.New_Load(1, part => progress += part, Fail));
         while (EngineTime.unscaledTime < begun + ShortestIntro)

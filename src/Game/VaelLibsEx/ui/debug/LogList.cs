@@ -1,0 +1,88 @@
+/// <summary>A list of the debug overlay: the newest row stands lowest, and a touch shows all about it.</summary>
+public class LogList : EngineComponent
+{
+    /// <summary>Copied for each row; lies among them.</summary>
+    public LogRow row;
+
+    public ScrollView view;
+    public LogDetail detail;
+
+    /// <summary>Beyond it the oldest row is used again.</summary>
+    public int maxGridCount = 30;
+
+    private Transform rows => row.transform.parent!;
+
+    public override void Awake()
+    {
+        row.sceneObject.isActive = false;
+        detail.sceneObject.isActive = false;
+    }
+
+    public LogRow Add(LogItem item)
+    {
+        var next = rows.childCount > maxGridCount + 1 ? rows.Child(1).Get<LogRow>()! : row.sceneObject.Copy(rows).Get<LogRow>()!;
+        next.transform.ToLast();
+        next.Show(this, item);
+        return next;
+    }
+
+    /// <summary>Shows the newest rows.</summary>
+    public void Show()
+    {
+        sceneObject.isActive = true;
+        view.position = Vector2.Zero;
+    }
+
+    public void Hide() => sceneObject.isActive = false;
+
+    public void ShowDetailPanel(LogItem item) => detail.Show(item);
+
+    public void HideDetailPanel() => detail.Hide();
+}
+
+/// <summary>A row of it.</summary>
+public class LogRow : EngineComponent
+{
+    private LogList? _list;
+    private LogItem? _item;
+
+    public Text head;
+    public Text line;
+    public Button button;
+
+    public override void Awake() => button.onClick += () => _list!.ShowDetailPanel(_item!);
+
+    public void Show(LogList list, LogItem item)
+    {
+        (_list, _item) = (list, item);
+        (head.text, line.text) = (item.head, item.line);
+        (head.color, line.color) = (item.color, item.color);
+        sceneObject.isActive = true;
+    }
+}
+
+/// <summary>All about one of its items, to be read or copied.</summary>
+public class LogDetail : EngineComponent
+{
+    private LogItem? _item;
+
+    public Text head;
+    public Text details;
+    public Button buttonClose;
+    public Button buttonCopy;
+
+    public override void Awake()
+    {
+        buttonClose.onClick += Hide;
+        buttonCopy.onClick += () => Clipboard.text = _item!.report;
+    }
+
+    public void Show(LogItem item)
+    {
+        _item = item;
+        (head.text, head.color, details.text) = (item.parts[0].text, item.color, item.details);
+        sceneObject.isActive = true;
+    }
+
+    public void Hide() => sceneObject.isActive = false;
+}

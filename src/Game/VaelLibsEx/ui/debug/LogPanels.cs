@@ -1,0 +1,86 @@
+/// <summary>The log as a list.</summary>
+public class VaelLogReceiverTextListMainPanel : VaelLogReceiver
+{
+    private const int MostLetters = 200;
+
+    public LogList list;
+
+    /// <summary>Seen while the log is received.</summary>
+    public SceneObject? mainView;
+
+    public Color colorLog = new(1, 1, 1, 0.6f);
+    public Color colorWarn = new(1, 1, 0, 0.8f);
+    public Color colorError = new(1, 0, 0);
+
+    public override void ReceiveMsg(LogEntryType type, string message, string stackTrace)
+    {
+        if (!receiveEnable)
+            return;
+        var color = type switch
+        {
+            LogEntryType.Error or LogEntryType.Assert => colorError,
+            LogEntryType.Warning => colorWarn,
+            _ => colorLog,
+        };
+        list.Add(new LogItem($"{type}", LogItem.Cut(message, MostLetters), color, ("Type", $"{type}"), ("Message", message), ("StackTrace", stackTrace)));
+    }
+
+    public override void SetReceiveEnable(bool enable)
+    {
+        base.SetReceiveEnable(enable);
+        if (mainView != null)
+            mainView.isActive = enable;
+    }
+}
+
+/// <summary>What happened in the game, as a list.</summary>
+public class VaelLogEventListMainPanel : EngineComponent
+{
+    private const int MostLetters = 200;
+
+    public LogList list;
+    public Color colorDefault = new(209 / 255f, 244 / 255f, 1);
+
+    /// <summary>Takes the events of <see cref="VaelLogEvent"/>.</summary>
+    public static void Use(VaelLogEventListMainPanel mainPanel) => VaelLogEvent.show = mainPanel.Add;
+
+    public void Add(string tagFlag, string title, string detail, Color? color = null)
+    {
+        if (!isGone)
+            list.Add(new LogItem(tagFlag, LogItem.Cut(title, MostLetters), color ?? colorDefault, ("Tag", tagFlag), ("Title", title), ("Detail", detail)));
+    }
+}
+
+/// <summary>The latest state of everything that reports, a row for each name.</summary>
+public class VaelLogReportListMainPanel : EngineComponent
+{
+    private const int MostLetters = 40;
+
+    private readonly Dictionary<string, LogRow> _rows = [];
+
+    public LogList list;
+
+    /// <summary>Takes the reports of <see cref="VaelLogReport"/>.</summary>
+    public static void Use(VaelLogReportListMainPanel mainPanel) => VaelLogReport.show = mainPanel.Set;
+
+    public override void Awake() => list.maxGridCount = int.MaxValue - 1;
+
+    /// <summary>An empty detail takes the row away.</summary>
+    public void Set(string name, string detail)
+    {
+        if (isGone)
+            return;
+        if (detail == "")
+        {
+            if (_rows.Remove(name, out var old))
+                old.sceneObject.Destroy();
+            return;
+        }
+
+        var item = new LogItem(name, LogItem.Cut(detail, MostLetters), Color.white, ("Name", name), ("Detail", detail));
+        if (_rows.TryGetValue(name, out var row))
+            row.Show(list, item);
+        else
+            _rows[name] = list.Add(item);
+    }
+}
