@@ -30,6 +30,9 @@ public class PassingShip : EngineComponent
                     Put(hull, lightWeapon, place, hull.color, 1);
                     break;
             }
+
+        if (_flames.Count == 0)
+            _flames.Add(Trail(hull));
     }
 
     public override void Update()
@@ -39,6 +42,10 @@ public class PassingShip : EngineComponent
         foreach (var flame in _flames)
             flame.localScale = flame.localScale with { Y = flame.localScale.X * EngineRandom.Range(1.1f, 1.35f) };
     }
+
+    /// <summary>Fighters have no engine that is worth drawing, but they leave a light behind.</summary>
+    private Transform Trail(SpriteRenderer hull) =>
+        Put(hull, Sprites.Find("effects/flame"), new SpritePlace("burn", new Vector2(0, hull.sprite!.box.y + 12), 0, 0.45f), _flame, -1);
 
     private static Transform Put(SpriteRenderer hull, Sprite? sprite, SpritePlace place, Color color, int above)
     {

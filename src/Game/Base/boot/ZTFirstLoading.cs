@@ -5,7 +5,7 @@ using static ZTFirstLoadingState;
 public class ZTFirstLoading : EngineComponent
 {
     // Long enough to see the fleet, short enough for those who have seen it.
-    private const float ShortestIntro = 1.4f;
+    private const float ShortestIntro = 1.9f;
 
     /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
     private static bool _isSetUp;

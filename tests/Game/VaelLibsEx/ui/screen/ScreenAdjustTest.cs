@@ -1,0 +1,36 @@
+public class ScreenAdjustTest : EngineTest
+{
+    /// <summary>Wide screens must not cut off what lies above and below, long ones what lies at the sides.</summary>
+    [TestCase(1536, 2048, 1)]
+    [TestCase(1080, 1920, 0.75f)]
+    [TestCase(1080, 2160, 0)]
+    [TestCase(1080, 2500, 0)]
+    public void TheUiFitsTheShapeOfTheScreen(int width, int height, float match)
+    {
+        Screen.Resize(width, height);
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        RunFrames(2);
+        Assert.That(SceneObject.FindOne<CanvasScaler>()!.match, Is.EqualTo(match));
+    }
+
+    [Test]
+    public void ACameraShowsItsPartOfTheWorld()
+    {
+        Screen.Resize(1080, 2400);
+        var camera = Add<Camera>();
+        var adjust = camera.sceneObject.Add<VaelCameraScreenAdjust>();
+        RunFrames();
+        Assert.That((camera.orthographicSize, adjust.screenHalfHeight, adjust.screenHalfWidth), Is.EqualTo((2425f, 2425f, 2425f * 1080 / 2400)));
+    }
+
+    [Test]
+    public void TheFrameRateIsCountedTwiceASecond()
+    {
+        var label = new SceneObject("FPS", Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform).Add<Text>();
+        label.sceneObject.Add<VaelShowFPS>().text = label;
+        RunFrames();
+        Assert.That(label.text, Is.EqualTo("FPS: 0"));
+        Run(seconds: 1.1f);
+        Assert.That(label.text, Is.EqualTo("FPS: 60").Or.EqualTo("FPS: 62"));
+    }
+}
