@@ -1,7 +1,6 @@
 // Tells the mistakes in all templates, scenes and tables of the content.
-// "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere; "-- Scenes/ZTFirstLoading start.png 3" a scene after three
-// seconds; "-- button text" lists what can be set on the components that
-// have one of these words in their names.
+// "-- GUI/Skin/Panel panel.png" draws a template instead, or a file anywhere, "-- Scenes/ZTFirstLoading start.png 3" a scene after three
+// seconds, and "-- button text" lists what can be set on the components that have one of these words in their names.
 using System.Globalization;
 using System.Reflection;
 
