@@ -74,6 +74,7 @@ public static class GameLoader
         ConstCommon.Init();
         InlineManager.Init(ConfigInlineIcon.maxId);
         VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+        EffectManager.Create();
         HelperNode.Create();
         QualityEffectManager.Create();
         QualityEffectManager.ResObjectLoad();

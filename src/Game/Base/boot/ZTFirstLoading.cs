@@ -8,9 +8,9 @@ public class ZTFirstLoading : EngineComponent
     private const float ShortestIntro = 1.9f;
 
     /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
-    private static bool _isSetUp;
+    private static bool _isSetUp, _isLoaded;
 
-    static ZTFirstLoading() => GameLoop.onReset += () => _isSetUp = false;
+    static ZTFirstLoading() => GameLoop.onReset += () => (_isSetUp, _isLoaded) = (false, false);
 
     public override void Start() => StartTask(Begin());
 
@@ -38,7 +38,9 @@ public class ZTFirstLoading : EngineComponent
 
         ZTAudioPlayer.PlayBGM("FirstLoading");
         (state, stateDesc) = (State_UserLogin, Words("GameNewLoad"));
-        yield return StartTask(GameLoader.New_Load(1, part => progress += part, Fail));
+        if (!_isLoaded)
+            yield return StartTask(GameLoader.New_Load(1, part => progress += part, Fail));
+        _isLoaded = !isGameStartError;
         while (EngineTime.unscaledTime < begun + ShortestIntro)
             yield return null;
         if (isGameStartError)

@@ -1,23 +1,32 @@
 public class FirstStartTest : EngineTest
 {
+    private readonly List<float> _bar = [];
+
+    private void Begin()
+    {
+        Scenes.Load("ZTFirstLoading");
+        RunFrames(2);
+        var shown = SceneObject.FindOne<ZTFirstLoadingProgress>()!;
+        for (var frame = 0; frame < 600 && !VaelModalDialogManager.inModel; frame++)
+        {
+            RunFrames();
+            _bar.Add(shown.imageProgressBarL.fillAmount);
+        }
+
+        Run(seconds: 0.4f);
+    }
+
     [Test]
     public void TheGameLoadsItsTablesAndOffersToQuit()
     {
         ConfigLoader.configLoaded = false;
         new SceneObject("Scripts").Add<LuaWrapBoot>();
-        Scenes.Load("ZTFirstLoading");
-        RunFrames(2);
-        var (bar, seen) = (SceneObject.FindOne<ZTFirstLoadingProgress>()!, new List<float>());
-        for (var frame = 0; frame < 600 && !VaelModalDialogManager.inModel; frame++)
-        {
-            RunFrames();
-            seen.Add(bar.imageProgressBarL.fillAmount);
-        }
+        Begin();
+        Assert.That(_bar.Distinct().Count(), Is.GreaterThan(5), "the bar grows bit by bit");
+        Assert.That((ConfigLoader.configLoaded, VaelLuaClient.isInit, _bar.Max()), Is.EqualTo((true, true, 1f)));
 
-        Assert.That(seen.Distinct().Count(), Is.GreaterThan(5), "the bar grows bit by bit");
-        Assert.That((ConfigLoader.configLoaded, VaelLuaClient.isInit, seen.Max()), Is.EqualTo((true, true, 1f)));
-
-        Run(seconds: 0.4f);
+        // Begun again, as after a lost connection, it finds everything in its place.
+        Begin();
         var quit = SceneObject.FindOne<VaelModalDialogButton>()!.transform.position.Flat();
         InputQueue.PressMouse(0, true, quit);
         InputQueue.PressMouse(0, false, quit);

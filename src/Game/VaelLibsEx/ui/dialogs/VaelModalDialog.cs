@@ -103,7 +103,11 @@ public partial class VaelModalDialog : EngineComponent
     }
 
     /// <summary>A scene that ends takes its open dialogs along; the next one must not stand still for them.</summary>
-    public override void OnDestroy() => ReleaseGame();
+    public override void OnDestroy()
+    {
+        ReleaseGame();
+        manager.Live()?.Forget(this);
+    }
 
     internal void Reset(VaelModalDialogManager shownBy)
     {

@@ -81,6 +81,9 @@ public partial class VaelModalDialogManager : EngineComponent
     public VaelModalDialog? Find(string name) => Find(Is(name));
     public VaelModalDialog? Find(object? id) => Find(Has(id));
 
+    /// <summary>Somebody destroyed it while it was open.</summary>
+    internal void Forget(VaelModalDialog gone) => _open.Remove(gone);
+
     private static Predicate<VaelModalDialog> Is(VaelModalDialog dialog) => md => md == dialog;
     private static Predicate<VaelModalDialog> Is(string name) => md => md.name == name;
     private static Predicate<VaelModalDialog> Has(object? id) => md => md.id is { } own && own.Equals(id);

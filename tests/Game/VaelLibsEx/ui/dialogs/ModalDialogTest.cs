@@ -83,6 +83,15 @@ public class ModalDialogTest : GameUiTest
     }
 
     [Test]
+    public void ADestroyedDialogLeavesTheOneBelowOnTop()
+    {
+        var below = Open();
+        Open().sceneObject.Destroy();
+        RunFrames();
+        Assert.That((below.isTop, below.Exit(), VaelGlobal.pause), Is.EqualTo((true, true, false)));
+    }
+
+    [Test]
     public void AClosedDialogIsUsedAgainAndForgetsItsLastUse()
     {
         var first = Open().SetId("first").SetCloseCallback(Note("close")).SetExitAudio(Ok, "UISell");
