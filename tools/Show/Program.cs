@@ -18,7 +18,8 @@ foreach (var time in args.Skip(1).DefaultIfEmpty("4").Select(t => float.Parse(t,
     for (; passed < time; passed += 1 / 60f)
     {
         // Only the last frames are worth drawing.
-        camera.enabled = time - passed < 0.05f;
+        EffectPostProcessing.enableEffectPPOnly = time - passed < 0.05f;
+        camera.layers = EffectPostProcessing.enableEffectPPOnly ? -1 : 0;
         GameLoop.Step(1 / 60f);
     }
 

@@ -11,7 +11,7 @@ public sealed class ShowShip : EngineComponent
     private readonly List<Effect> _marks = [];
     private readonly List<SceneObject> _guns = [];
     private Vector3 _home;
-    private float _heading, _start, _arrived;
+    private float _heading, _start, _arrived, _spin;
 
     /// <summary>Somebody else moves it.</summary>
     public bool isFree;
@@ -20,6 +20,9 @@ public sealed class ShowShip : EngineComponent
     public readonly Unit unit = new();
 
     public bool isAlive { get; private set; }
+
+    /// <summary>How far its shield reaches.</summary>
+    private float ball => Math.Max(model.bound.extents.X, model.bound.extents.Y) * 1.12f;
 
     public bool isLarge => mostHull > 1000;
 
@@ -62,7 +65,7 @@ public sealed class ShowShip : EngineComponent
     {
         (charge, mostCharge) = (strength, strength);
         shield = new SceneObject("Shield", transform).Add<ShieldGlow>();
-        shield.transform.localScale = new Vector3(model.boundRadius * 1.75f / transform.localScale.Y);
+        shield.transform.localScale = new Vector3(ball * 2 / transform.localScale.Y);
         (shield.sortingLayer, shield.order) = (Const.SortingLayerId_Unit, model.sortingOrderOffset + Const.SortingOrder_Shield);
         (shield.mainColor, shield.patternColor) = (model.color with { a = 0.5f }, Color.Lerp(model.color, Color.white, 0.5f) with { a = 0.5f });
         (shield.textureColor, shield.hitColor) = (Color.Lerp(model.color, Color.black, 0.6f), Color.Lerp(model.color, Color.white, 0.3f));
@@ -87,6 +90,8 @@ public sealed class ShowShip : EngineComponent
 
     public override void Update()
     {
+        if (!isAlive && isLarge)
+            transform.angle += _spin * EngineTime.deltaTime;
         if (!isAlive || isFree)
             return;
         var time = _start + EngineTime.time;
@@ -101,14 +106,14 @@ public sealed class ShowShip : EngineComponent
     }
 
     public bool IsHit(Vector2 point) =>
-        charge > 0 ? Vector2.Distance(point, transform.position.Flat()) < model.boundRadius * 0.87f : model.mainCollider!.Contains(point);
+        charge > 0 ? Vector2.Distance(point, transform.position.Flat()) < ball : model.mainCollider!.Contains(point);
 
     /// <summary>Where a beam from there meets the ship.</summary>
     public Vector2 AimAt(Vector2 from)
     {
         var middle = transform.position.Flat();
         var way = (middle - from).Direction();
-        for (var point = middle - way * model.boundRadius * 0.87f; Vector2.Distance(point, middle) > 0.5f; point += way * 0.5f)
+        for (var point = middle - way * ball; Vector2.Distance(point, middle) > 0.5f; point += way * 0.5f)
             if (IsHit(point))
                 return point;
         return middle;
@@ -146,14 +151,14 @@ public sealed class ShowShip : EngineComponent
         if (_marks.Count >= 7 || model.mainCollider?.Contains(place.Flat()) != true)
             return;
         var mark = EffectManager.CreateAttachEffect("HullDamagePiece", "*", model, model.effectTempNode!)!;
-        mark.transform.position = place;
+        mark.transform.position = Vector3.Lerp(place, transform.position, 0.2f);
         mark.Play("CreateBurnEffect");
         _marks.Add(mark);
     }
 
     private void Die()
     {
-        isAlive = false;
+        (isAlive, _spin) = (false, EngineRandom.Range(-4f, 4));
         flames.Shutdown(FlameCtrl.ALL);
         shield.Live()?.Switch(false, isAnimated: false);
         _guns.ForEach(g => g.Get<ShowGun>()!.enabled = false);

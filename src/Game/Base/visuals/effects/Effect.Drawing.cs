@@ -30,8 +30,15 @@ public abstract partial class Effect
     {
         if (!sceneObject.isActiveInScene)
             return;
-        foreach (var renderer in _renderers ??= [.. GetAllBelow<Renderer>(inactive: true)])
+        foreach (var renderer in _renderers ??= [.. GetAllBelow<Renderer>(inactive: true).Where(Shines)])
             if (renderer != null && renderer.enabled)
                 cmd.Draw(renderer);
+    }
+
+    /// <summary>Smoke and debris are lit by an explosion, but give no light of their own.</summary>
+    private static bool Shines(Renderer renderer)
+    {
+        var particles = renderer as ParticleSystem;
+        return particles == null || particles.sprite == null || Array.Exists(particles.sprite.layers, l => l.isLight);
     }
 }

@@ -4,7 +4,7 @@
 /// </summary>
 public sealed class ModelPicture : EngineComponent
 {
-    private const float BarGap = 18;
+    private const float BarGap = 34;
 
     public Sprite picture;
 
@@ -28,7 +28,7 @@ public sealed class ModelPicture : EngineComponent
             return;
         var stern = new Vector2(0, picture.box.min.Y);
         Point("HpBar", "", new SpritePlace("", stern - new Vector2(0, BarGap), 0, 1));
-        Point("ShieldBar", "", new SpritePlace("", stern - new Vector2(0, BarGap * 2), 0, 1));
+        Point("ShieldBar", "", new SpritePlace("", stern - new Vector2(0, BarGap - 12), 0, 1));
     }
 
     private void Point(string name, string tag, SpritePlace place)
