@@ -168,7 +168,8 @@ public sealed partial class ParticleSystem : Renderer
 /// <summary>Moments at which many particles come at once.</summary>
 public sealed class ParticleBursts(params (float time, ParticleValue count)[] list) : IParsable<ParticleBursts>
 {
-    public IReadOnlyList<(float time, ParticleValue count)> list { get; } = list;
+    // An array, because walking through anything less plain would leave garbage in each frame.
+    internal readonly (float time, ParticleValue count)[] list = list;
 
     public static ParticleBursts Parse(string text, IFormatProvider? format) =>
         TryParse(text, format, out var made) ? made : throw new FormatException($"\"{text}\" is no list of bursts.");
