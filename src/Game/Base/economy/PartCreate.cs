@@ -1,5 +1,5 @@
 /// <summary>Makes parts from their definitions. They are in no list yet.</summary>
-public class PartCreate
+public partial class PartCreate
 {
     /// <summary>With chance where the definition leaves room for it.</summary>
     /// <param name="cLevel">The challenge level, which decides about the item level.</param>

@@ -38,14 +38,15 @@ public static class Tables
     });
 
     /// <summary>Loads each XML file of a folder as a document, for definitions whose parts are read later.</summary>
-    public static bool LoadAllDocs<T>(string folder, Action<string, XmlDocument> use) => Init(typeof(T).Name, () =>
+    /// <param name="name">What the log calls the table, where that is not T.</param>
+    public static bool LoadAllDocs<T>(string folder, Action<string, XmlDocument> use, string? name = null) => Init(name ?? typeof(T).Name, () =>
     {
         var documents = files.LoadAllXmlDoc(folder);
         SetNames(typeof(T), documents.Keys, folder + "/");
-        foreach (var (name, document) in documents)
+        foreach (var (file, document) in documents)
         {
-            DocumentFields.file = $"{folder}/{name}";
-            use(name, document);
+            DocumentFields.file = $"{folder}/{file}";
+            use(file, document);
         }
 
         return true;

@@ -12,7 +12,7 @@ public enum TaskType
 [XmlRoot("Task")]
 public class InfoTask
 {
-    public static InfoTaskList? taskList;
+    public static TaskList? taskList;
 
     [XmlAttribute] public string? name, icon;
     [XmlAttribute] public TaskType taskType;
@@ -23,9 +23,9 @@ public class InfoTask
     public static void Init()
     {
         if (taskList is null)
-            Tables.Load<InfoTaskList>("Data/Define", "Task", list => taskList = list);
+            Tables.Load<TaskList>("Data/Define", "Task", list => taskList = list);
     }
 }
 
 [XmlRoot("TaskList")]
-public class InfoTaskList : List<InfoTask>;
+public class TaskList : List<InfoTask>;

@@ -6,7 +6,7 @@ public class PrefabUnitDefine
     public static bool Init()
     {
         _units = [];
-        return Tables.LoadAllDocs<PrefabUnitDefine>("Data/Define/PrefabUnit", (name, document) => _units.Add(name, new UnitPlan(document)));
+        return Tables.LoadAllDocs<PrefabUnitDefine>("Data/Define/PrefabUnit", (name, document) => _units.Add(name, new UnitPlan(document)), "PrefabUnit");
     }
 
     public static List<string> GetAllPrefabUnitsName() => [.. _units.Keys];
@@ -14,9 +14,7 @@ public class PrefabUnitDefine
     /// <summary>The beginning of a name is enough; and "Ember_Halberd_3" has the hull "MF_Halberd" without any definition.</summary>
     public static string GetMainFrameName(string prefabUnitName)
     {
-        var unit = _units.GetValueOrDefault(prefabUnitName)
-            ?? _units.LastOrDefault(u => u.Key.StartsWith(prefabUnitName, StringComparison.Ordinal)).Value;
-        if (unit is not null)
+        if ((_units.GetValueOrDefault(prefabUnitName) ?? FindByStart(prefabUnitName)) is { } unit)
             return unit.mainFrameName;
         if (prefabUnitName.Split('_') is [_, var hull, ..])
             return "MF_" + hull;
@@ -24,7 +22,7 @@ public class PrefabUnitDefine
         return "";
     }
 
-    public static Sprite? GetMainFrameIcon(string prefabUnitName) => Resources.Load<Sprite>("GUI/UnitIcon/" + GetMainFrameName(prefabUnitName));
+    public static Sprite? GetMainFrameIcon(string prefabUnitName) => IconCacheManager.GetIcon("GUI/UnitIcon", GetMainFrameName(prefabUnitName));
 
     /// <summary>What the ship leaves behind; false for nothing.</summary>
     public static bool GetChestType(string prefabUnitName, out string type)
@@ -42,7 +40,7 @@ public class PrefabUnitDefine
             return null;
         }
 
-        var unit = new DataPrefabUnit(player.prefabParts) { prefabUnitName = prefabUnitName, level = level, star = star, subUnits = plan.subUnits };
+        var unit = new DataPrefabUnit(player.prefabParts) { prefabUnitName = prefabUnitName, level = level, star = star, subUnits = [.. plan.subUnits] };
         player.prefabUnits.AddInList(unit);
         foreach (var place in plan.places)
             if (place.CreatePart() is { } part)
@@ -53,4 +51,6 @@ public class PrefabUnitDefine
 
         return unit;
     }
+
+    private static UnitPlan? FindByStart(string start) => _units.LastOrDefault(u => u.Key.StartsWith(start, StringComparison.Ordinal)).Value;
 }

@@ -1,0 +1,40 @@
+using System.Xml.Serialization;
+
+/// <summary>Something that shop or forge offer, and how their screens show it. The server can change an offer or take it back.</summary>
+public abstract class InfoOffer
+{
+    [XmlAttribute] public string name = "";
+    [XmlAttribute] public bool enable = true;
+
+    /// <summary>The server has changed the offer.</summary>
+    [XmlAttribute] public bool fromServer;
+
+    [XmlAttribute] public string content = "", icon = "", itemPanelName = "", openCondition = "", verison = "", type = "", target = "";
+    [XmlAttribute] public string showColumn = "Other";
+    [XmlAttribute] public bool hideWhenOpenConditionFail = true;
+    [XmlAttribute] public float sort, paramFloat;
+    [XmlAttribute] public int number, paramInt;
+    [XmlAttribute] public string? paramStr;
+
+    /// <summary>Takes over what the server says of the offer; nothing at all means that there is none.</summary>
+    /// <exception cref="FormatException">The server's form is wrong. The offer stays as it was.</exception>
+    public void LoadFromServer(JsonNode? data)
+    {
+        if (data is null || !VaelJSONObjectReader.ReadBool(data, "enable", true))
+        {
+            enable = false;
+            return;
+        }
+
+        Change(data);
+        (enable, fromServer) = (true, true);
+        data.Take("content", ref content);
+        data.Take("showColumn", ref showColumn);
+        data.Take("version", ref verison);
+        data.Take("prefab", ref itemPanelName);
+        data.Take("sort", ref sort);
+    }
+
+    /// <summary>Takes over what only this kind of offer has. What can fail comes before the first change.</summary>
+    protected abstract void Change(JsonNode data);
+}
