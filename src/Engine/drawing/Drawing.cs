@@ -39,7 +39,11 @@ public static class Drawing
     /// <summary>Draws into this texture from now on; null: the screen.</summary>
     public static void SetTarget(RenderTexture? target) => SetTarget(target, new Rect(0, 0, 1, 1));
 
-    public static void Clear(Color color) => GraphicsDevice.current.Clear(color);
+    public static void Clear(Color color)
+    {
+        _batch.Flush();
+        GraphicsDevice.current.Clear(color);
+    }
 
     /// <summary>Copies a texture into a target. With a material it is drawn on top of what is there.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null, int pass = 0)
@@ -53,9 +57,16 @@ public static class Drawing
         _batch.Look(oldView, (active?.size ?? Screen.size) * oldArea.size);
     }
 
-    /// <summary>Draws one renderer as the last camera saw it, with its own material or another one.</summary>
+    /// <summary>Draws one renderer as the last camera saw it, with its own material or another one. It is there once the target changes.</summary>
     public static void Draw(Renderer renderer, Material? material = null)
     {
+        if (material == null)
+        {
+            renderer.Draw(_batch);
+            return;
+        }
+
+        _batch.Flush();
         _batch.substitute = material;
         renderer.Draw(_batch);
         _batch.Flush();

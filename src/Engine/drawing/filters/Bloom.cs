@@ -24,6 +24,20 @@ public sealed class Bloom : EngineComponent, IImageFilter
         Add(source, destination, settings);
     }
 
+    /// <summary>Adds the glow of a few things, drawn again as the last camera saw them, to a picture of this size.</summary>
+    public static void Add(CommandBuffer lights, Vector2 size, RenderTexture? destination, BloomSettings settings)
+    {
+        if (lights.count == 0)
+            return;
+        var (image, before) = (RenderTexture.Borrow((int)size.X, (int)size.Y), Drawing.active);
+        Drawing.SetTarget(image);
+        Drawing.Clear(Color.clear);
+        lights.Run();
+        Drawing.SetTarget(before);
+        Add(image, destination, settings);
+        RenderTexture.GiveBack(image);
+    }
+
     /// <summary>Adds the glow of one picture to another, so that a few things can shine and the rest stay as they are.</summary>
     public static void Add(Texture lights, RenderTexture? destination, BloomSettings settings)
     {

@@ -4,11 +4,18 @@ public sealed class ShieldGlow : Renderer
     private const float HitSeconds = 0.7f;
     private const float SwitchSeconds = 0.6f;
 
+    private static readonly List<ShieldGlow> _all = [];
+
     private readonly List<(Vector2 place, float radius, float age)> _hits = [];
 
     // Its own: each ship points elsewhere.
     private readonly Material _ball = new("Ship/Shield"), _ripple = new("Ship/ShieldHit");
     private float _on;
+
+    static ShieldGlow() => GameLoop.onReset += _all.Clear;
+
+    /// <summary>Those of all ships in sight.</summary>
+    public static IReadOnlyList<ShieldGlow> all => _all;
 
     /// <summary>In units of the object's own space.</summary>
     public float radius = 0.5f;
@@ -47,6 +54,18 @@ public sealed class ShieldGlow : Renderer
     }
 
     public void HideHits() => _hits.Clear();
+
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        _all.Add(this);
+    }
+
+    public override void OnDisable()
+    {
+        base.OnDisable();
+        _all.Remove(this);
+    }
 
     public override void Update()
     {

@@ -16,9 +16,10 @@ public sealed class EffectPostProcessing : EngineComponent, IImageFilter
         enableEffectPPOnly = false;
     };
 
+    /// <summary>Whether it shines is asked for each picture, because scripts may change it.</summary>
     public static void AddEffect(Effect s)
     {
-        if (s.postProcess && !_effects.Contains(s))
+        if (!_effects.Contains(s))
             _effects.Add(s);
     }
 
@@ -30,14 +31,10 @@ public sealed class EffectPostProcessing : EngineComponent, IImageFilter
         if (!enableEffectPPOnly)
             return;
 
-        var lights = RenderTexture.Borrow(source.width, source.height);
         _draws.Clear();
-        _draws.SetTarget(lights);
-        _draws.ClearTarget(Color.clear);
         foreach (var effect in _effects)
-            effect.RenderPostprocess(_draws);
-        _draws.Run();
-        Bloom.Add(lights, destination, bloom);
-        RenderTexture.GiveBack(lights);
+            if (effect.postProcess)
+                effect.RenderPostprocess(_draws);
+        Bloom.Add(_draws, source.size, destination, bloom);
     }
 }
