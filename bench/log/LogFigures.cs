@@ -34,10 +34,14 @@ internal static class LogFigures
     {
         VaelLog.Init();
         VaelLog.getLuaStackCallback = () => "stack traceback:\n\tMain:12\n\tMain:30\n";
+        VaelLogReceiverErrorAPI.logSendAPI = VaelLogReceiverLogAPI.logSendAPI = (_, _, _) => { };
         var log = new SceneObject("Log");
-        var files = log.Add<VaelLogReceiverFileWriter>();
-        files.SetReceiveEnable(true);
-        log.Add<VaelLogCollector>().AddRecevier(files);
+        var collector = log.Add<VaelLogCollector>();
+        foreach (var receiver in (VaelLogReceiver[])[log.Add<VaelLogReceiverErrorAPI>(), log.Add<VaelLogReceiverFileWriter>(), log.Add<VaelLogReceiverLogAPI>()])
+        {
+            receiver.SetReceiveEnable(true);
+            collector.AddRecevier(receiver);
+        }
     }
 
     private static double Frame()

@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 public enum LogEntryType
 {
     Error = 0,
@@ -38,14 +36,11 @@ public static class EngineLog
 
     private sealed class DefaultHandler : ILogHandler
     {
-        // A trace takes a fifth of a millisecond. A flood of errors gets enough to be found, and the frame goes on.
-        private const int TracesInAFrame = 8;
-
+        private readonly LogTraces _traces = new();
         private bool _isTelling;
-        private int _frame, _traces;
 
         public void Entry(LogEntryType type, string text, EngineObject? context) =>
-            Write(type, text, text, type == LogEntryType.Log ? "" : Trace());
+            Write(type, text, text, type == LogEntryType.Log ? "" : _traces.Take());
 
         public void Exception(Exception exception, EngineObject? context)
         {
@@ -56,13 +51,6 @@ public static class EngineLog
         /// <summary>Where it was thrown, for logs that keep only the message.</summary>
         private static string PlaceIn(Exception exception) =>
             exception.StackTrace?.Split('\n', 2)[0].Trim() is { Length: > 0 } place ? $" ({place})" : "";
-
-        private string Trace()
-        {
-            if (_frame != EngineTime.frame)
-                (_frame, _traces) = (EngineTime.frame, 0);
-            return _traces++ < TracesInAFrame ? new StackTrace(2, true).ToString() : "";
-        }
 
         private void Write(LogEntryType type, string shown, string text, string stack)
         {

@@ -7,7 +7,11 @@ public static class TextValue
         int.TryParse(text, CultureInfo.InvariantCulture, out var value) ? value : throw Wrong(text, "is no whole number");
 
     public static float Float(string text) =>
-        float.TryParse(text, CultureInfo.InvariantCulture, out var value) && float.IsFinite(value) ? value : throw Wrong(text, "is no number");
+        TryFloat(text, out var value) ? value : throw Wrong(text, "is no number");
+
+    /// <summary>A comma is no part of a number: "1,5" would otherwise be 15.</summary>
+    public static bool TryFloat(ReadOnlySpan<char> text, out float value) =>
+        float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out value) && float.IsFinite(value);
 
     public static bool Bool(string text) => text switch
     {

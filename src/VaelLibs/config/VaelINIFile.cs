@@ -47,7 +47,7 @@ public class VaelINIFile
         int.TryParse(Get(name), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public float GetFloat(string name, float defaultValue = 0) =>
-        float.TryParse(Get(name), CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
+        TextValue.TryFloat(Get(name), out var value) ? value : defaultValue;
 
     public bool GetBool(string name, bool defaultValue = false) =>
         configDict.TryGetValue(name, out var text) ? text is "yes" or "Yes" or "true" or "True" or "on" or "On" or "1" : defaultValue;

@@ -42,7 +42,7 @@ public class VaelXmlField
     [XmlIgnore]
     public float number
     {
-        get => float.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        get => TextValue.TryFloat(value, out var number) ? number : 0;
         set => this.value = value.ToString(CultureInfo.InvariantCulture);
     }
 }

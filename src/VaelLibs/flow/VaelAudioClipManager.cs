@@ -1,10 +1,8 @@
-using System.Globalization;
-
 /// <summary>Sounds by name. Files "blast~80" and "blast~120" are two variants of the sound "blast", at 80 and 120 percent.</summary>
 public class VaelAudioClipManager
 {
     private readonly Dictionary<string, List<VaelAudioClip>> _clips = [];
-    private readonly HashSet<string> _loaded = [];
+    private readonly HashSet<string> _loaded = [], _loadedWithBundles = [];
 
     public static VaelAudioClipManager CreateManager() => new();
 
@@ -18,7 +16,7 @@ public class VaelAudioClipManager
     /// <summary>The same, from the bundles too.</summary>
     public void LoadFromResourceManager(string resPath)
     {
-        if (_loaded.Add(resPath))
+        if (_loadedWithBundles.Add(resPath))
             VaelResourceManager.instance.LoadAll_AudioClip(resPath, Add, exclusionSubdirAsset: true);
     }
 
@@ -37,7 +35,7 @@ public class VaelAudioClipManager
         var volume = 1f;
         if (name.LastIndexOf('~') is >= 0 and var sign)
         {
-            if (float.TryParse(name.AsSpan(sign + 1), CultureInfo.InvariantCulture, out var percent))
+            if (TextValue.TryFloat(name.AsSpan(sign + 1), out var percent))
                 volume = percent / 100;
             name = name[..sign];
         }

@@ -29,6 +29,7 @@ internal static class LogFile
 
             if (file.Position > Largest)
             {
+                _open.Remove(path);
                 file.Dispose();
                 PutAside(path);
                 _open[path] = file = Open(path);
@@ -57,7 +58,7 @@ internal static class LogFile
         {
             File.Move(path, $"{path}{DateTime.Now:yyyyMMddHHmmss}");
         }
-        catch (IOException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             // The old file goes on growing until the next second.
         }

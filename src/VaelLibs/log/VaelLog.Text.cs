@@ -5,7 +5,9 @@ using System.Text.RegularExpressions;
 public partial class VaelLog
 {
     // Frames that only tell how an entry came into the log.
-    private static readonly string[] _logFrames = ["VaelErrorCatch", "VaelLog", "EngineLog", "Environment.get_StackTrace"];
+    private static readonly string[] _logFrames = ["VaelErrorCatch", "VaelLog", "EngineLog"];
+
+    private static readonly LogTraces _traces = new();
 
     [GeneratedRegex("<color=.+?>|</color>")]
     private static partial Regex ColorMarkup { get; }
@@ -13,7 +15,7 @@ public partial class VaelLog
     /// <summary>Moves the stack sections of the message behind the engine's own trace, all in one line.</summary>
     public static void HandleMessageAndTrace(ref string message, ref string? stackTrace)
     {
-        var trace = string.IsNullOrEmpty(stackTrace) ? "[SystemStack]\n" + Environment.StackTrace : "[EngineStack]\n" + stackTrace;
+        var trace = string.IsNullOrEmpty(stackTrace) ? "[SystemStack]\n" + _traces.Take() : "[EngineStack]\n" + stackTrace;
         foreach (var tag in (string[])[InMsgStackTraceTag, LuaTraceTag])
         {
             var at = message.IndexOf(tag, StringComparison.Ordinal);

@@ -8,15 +8,9 @@ public static class GZipTool
     public static void Decompress(Stream inStream, Stream outStream, bool isStreamOwner)
     {
         CheckStreams(inStream, outStream);
-        try
-        {
-            using var unpacked = new GZipStream(inStream, CompressionMode.Decompress, leaveOpen: true);
-            unpacked.CopyTo(outStream, BufferSize);
-        }
-        finally
-        {
-            Close(inStream, outStream, isStreamOwner);
-        }
+        using var target = isStreamOwner ? outStream : null;
+        using var unpacked = new GZipStream(inStream, CompressionMode.Decompress, leaveOpen: !isStreamOwner);
+        unpacked.CopyTo(outStream, BufferSize);
     }
 
     /// <summary>Never overwrites a file. The level plays no part.</summary>
@@ -43,17 +37,10 @@ public static class GZipTool
         if (bufferSize < 512)
             throw new ArgumentOutOfRangeException(nameof(bufferSize), "Deflate buffer size must be >= 512");
         GZipOutputStream2.CheckLevel(level);
-        using var packed = new GZipOutputStream2(outStream) { isStreamOwner = false };
+        using var source = isStreamOwner ? inStream : null;
+        using var packed = new GZipOutputStream2(outStream) { isStreamOwner = isStreamOwner };
         packed.SetLevel(level);
-        try
-        {
-            inStream.CopyTo(packed, bufferSize);
-            packed.Finish();
-        }
-        finally
-        {
-            Close(inStream, outStream, isStreamOwner);
-        }
+        inStream.CopyTo(packed, bufferSize);
     }
 
     public static void Compress(string inFile, string outFile, int bufferSize = BufferSize, int level = 6)
@@ -71,13 +58,5 @@ public static class GZipTool
             throw new ArgumentNullException(nameof(inStream), "Input stream is null");
         if (outStream == null)
             throw new ArgumentNullException(nameof(outStream), "Output stream is null");
-    }
-
-    private static void Close(Stream inStream, Stream outStream, bool isStreamOwner)
-    {
-        if (!isStreamOwner)
-            return;
-        inStream.Dispose();
-        outStream.Dispose();
     }
 }

@@ -15,7 +15,8 @@ public class VaelEngineChunkedDownloader : VaelEngineDownloader
 /// <summary>A file that grows while it arrives. It has its name once it is whole, and ".temp" behind it before.</summary>
 public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
 {
-    private readonly FileStream _file;
+    private readonly FileMode _mode;
+    private FileStream? _file;
     private Action<long>? _eventTotalLength;
     private Action<float>? _eventProgress;
     private Action<string>? _eventComplete;
@@ -24,8 +25,9 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
     public VaelEngineChunkedDownloadHandler(string path, bool continueOnTempFile)
     {
         saveFilePath = path.Replace('\\', '/');
-        _file = new FileStream(tempFilePath, continueOnTempFile ? FileMode.Append : FileMode.Create);
-        downloadedSize = _file.Position;
+        _mode = continueOnTempFile ? FileMode.Append : FileMode.Create;
+        if (continueOnTempFile && File.Exists(tempFilePath))
+            downloadedSize = new FileInfo(tempFilePath).Length;
     }
 
     public string saveFilePath { get; }
@@ -43,6 +45,8 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
 
     public override void ReceiveLength(long length)
     {
+        // Not earlier: where nothing can be written, the request fails and not the game's frame.
+        _file = new FileStream(tempFilePath, _mode);
         contentLength = downloadedSize + length;
         _eventTotalLength?.Invoke(contentLength);
     }
@@ -51,7 +55,7 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
     {
         if (length == 0)
             return false;
-        _file.Write(block, 0, length);
+        _file!.Write(block, 0, length);
         downloadedSize += length;
         _eventProgress?.Invoke((float)downloadedSize / contentLength);
         return true;
@@ -64,5 +68,5 @@ public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
         _eventComplete?.Invoke(saveFilePath);
     }
 
-    public void Dispose() => _file.Dispose();
+    public void Dispose() => _file?.Dispose();
 }

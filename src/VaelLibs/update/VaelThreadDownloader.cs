@@ -103,7 +103,8 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
             }
             catch (Exception e)
             {
-                File.Delete(beside);
+                if (File.Exists(beside))
+                    File.Delete(beside);
                 task.error = e.Message;
                 task.task.state = VaelURUpdateFileTask.State_Error;
                 task.state = TaskState.Error;

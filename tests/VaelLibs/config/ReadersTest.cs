@@ -45,6 +45,13 @@ public class ReadersTest : EngineTest
         Assert.That(VaelXmlUtils.ReadAttrColor(Element("green"), "a", Color.white), Is.EqualTo(Color.clear));
     }
 
+    [Test]
+    public void ACommaIsNoDecimalPoint()
+    {
+        Assert.That(Param(" 1.5e1 ").GetFloat("a"), Is.EqualTo(15));
+        Assert.That(() => Param("1,5").GetFloat("a"), Throws.TypeOf<FormatException>());
+    }
+
     [TestCase("<P><Param name='n' speed='2'/><Next/></P>")]
     [TestCase("<P><Param name='n' speed='2'></Param><Next/></P>")]
     public void ParametersLeaveTheNextElementToOthers(string xml)

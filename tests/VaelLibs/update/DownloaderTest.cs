@@ -41,4 +41,23 @@ public class DownloaderTest : BundleFolder
         downloader.Free();
         Assert.That((downloader.IsDone(), downloader.DownloadedSize()), Is.EqualTo((true, 0)));
     }
+
+    [TestCaseSource(nameof(_kinds))]
+    public void WhatCannotBeWrittenIsGivenUp(Func<IVaelHttpDownloader> make, int tries)
+    {
+        var site = Path.Combine(DataFolder.persistent, "site");
+        using var server = new FolderServer(site);
+        File.WriteAllText(Path.Combine(site, "a"), "file");
+
+        var downloader = make();
+        downloader.Init(1);
+        var task = new VaelURUpdateFileTask { url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "no such folder", "a") };
+        downloader.AddTask(task);
+        Until(downloader.IsDone);
+        RunFrames();
+
+        Assert.That((downloader.GetErrorFile(), task.state), Is.EqualTo(("a.1", VaelURUpdateFileTask.State_Error)));
+        ExpectError("/a");
+        downloader.Free();
+    }
 }
