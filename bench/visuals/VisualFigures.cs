@@ -3,7 +3,7 @@ internal static class VisualFigures
 {
     private const int Ships = 200;
 
-    /// <summary>A whole frame in which 200 ships burn their engines and weapons flash, with all its drawing.</summary>
+    /// <summary>A whole frame in which 200 ships burn their engines and others explode, with all its drawing.</summary>
     [Figure(2, FigureAttribute.Milliseconds)]
     public static double ModelsWithEffects() => Measure.Milliseconds(Battle());
 
@@ -41,7 +41,7 @@ internal static class VisualFigures
         void Frame()
         {
             turn = (turn + 1) % Ships;
-            EffectManager.CreateEffect("Fire", "Default", ships[turn], ships[turn].transform.position);
+            EffectManager.CreateEffect("Explode", "Small", ships[turn], ships[turn].transform.position);
             EffectManager.CreateHitEffect(false, "Default", ships[turn], ships[turn].transform.position);
             foreach (var ship in ships)
                 ship.transform.localAngle += 1;

@@ -15,6 +15,7 @@ public sealed class ShowGun : EngineComponent
     private ShowShip? _target;
     private Color _color;
     private List<Transform> _muzzles = [];
+    private readonly Dictionary<Transform, Effect> _flashes = [];
     private float _pause;
     private int _left, _shots;
     private F3DBeamPlayer? _beam;
@@ -69,8 +70,9 @@ public sealed class ShowGun : EngineComponent
             return;
         }
 
-        var flash = EffectManager.CreateEffect("Fire", _kind.damage < 100 ? "Small" : "Default", "", _color, muzzle.position, null, muzzle)!;
-        flash.transform.angle = transform.angle;
+        if (!_flashes.TryGetValue(muzzle, out var flash))
+            _flashes[muzzle] = flash = EffectManager.CreateAttachEffect("Fire", _kind.damage < 100 ? "Small" : "Default", Get<Model>()!, muzzle)!;
+        flash.Play();
         ShowShot.Fly(Shot(muzzle), _owner, _target!, _kind.speed, _kind.damage);
     }
 

@@ -101,8 +101,21 @@ public sealed class ShowShip : EngineComponent
         var left = MathF.Exp(-(EngineTime.time - _arrived) * 0.7f) * 16;
         transform.position = _home + drift - new Vector3(new Vector2(0, 1).Turned(_heading) * left, 0);
         transform.angle = _heading + MathF.Sin(time * 0.3f) * 2.5f;
+
+        // The jets work where a swing turns round.
+        var push = MathF.Sin(time * 0.3f);
+        Push(FlameCtrl.LEFT, push > 0.85f);
+        Push(FlameCtrl.RIGHT, push < -0.85f);
         if (shield != null)
             (shield.direction, shield.patternPower) = (transform.up, charge / mostCharge * 2);
+    }
+
+    private void Push(int group, bool on)
+    {
+        if (on)
+            flames.Thrust(group);
+        else
+            flames.Shutdown(group);
     }
 
     public bool IsHit(Vector2 point) =>

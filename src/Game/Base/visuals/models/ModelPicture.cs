@@ -5,57 +5,70 @@
 public sealed class ModelPicture : EngineComponent
 {
     private const float BarGap = 34;
+    private const float JetScale = 0.42f;
 
     public Sprite picture;
 
     /// <summary>Only ships have bars, which lie behind the stern, where they cover neither the hull nor its target.</summary>
     public bool hasBars;
 
+    /// <summary>Large ships turn and brake with small engines along their rim.</summary>
+    public bool hasJets;
+
     public override void Awake()
     {
-        if (Get<SpriteRenderer>() is { } shown)
+        if (GetBelow<SpriteRenderer>(inactive: true) is { } shown)
             shown.sprite = picture;
         if (Get<PolygonCollider>() is { } hull)
             hull.sprite = picture;
 
         foreach (var place in picture.places)
             if (place.name == "burn")
-                Point("FlameMain", Const.Tag_ChildrenEffectNodeFlame, place);
+                Point("FlameMain", place.position, place.angle, place.scale, Const.Tag_ChildrenEffectNodeFlame);
             else if (place.name == "muzzle")
-                Point("FirePoint", Const.Tag_FirePoint, place);
+                Point("FirePoint", place.position, place.angle, place.scale, Const.Tag_FirePoint);
 
-        if (!hasBars)
-            return;
-        var stern = new Vector2(0, picture.box.min.Y);
-        Point("HpBar", "", new SpritePlace("", stern - new Vector2(0, BarGap), 0, 1));
-        Point("ShieldBar", "", new SpritePlace("", stern - new Vector2(0, BarGap - 12), 0, 1));
-    }
-
-    private void Point(string name, string tag, SpritePlace place)
-    {
-        var point = new SceneObject(name, transform) { tag = tag }.transform;
-        (point.localPosition, point.localAngle, point.localScale) = (place.position.WithDepth(0), place.angle, new Vector3(place.scale));
-    }
-}
-
-/// <summary>Puts its object where the drawing of the model has a place for it, such as a weapon mount.</summary>
-public sealed class AtPlace : EngineComponent
-{
-    public string place;
-
-    /// <summary>Which one of several, from 0.</summary>
-    public int number;
-
-    public override void Awake()
-    {
-        var found = Array.FindAll(GetAbove<ModelPicture>()!.picture.places, p => p.name == place);
-        if (number >= found.Length)
+        if (hasBars)
         {
-            EngineLog.Error($"{this}: the drawing has only {found.Length} places {place}.", this);
-            return;
+            Point("HpBar", new Vector2(0, picture.box.min.Y - BarGap));
+            Point("ShieldBar", new Vector2(0, picture.box.min.Y - BarGap + 12));
         }
 
-        (transform.localPosition, transform.localAngle) = (found[number].position.WithDepth(0), found[number].angle);
-        transform.localScale = new Vector3(found[number].scale);
+        if (hasJets)
+            AddJets();
+    }
+
+    /// <summary>The left ones push the bow to the right and the stern to the left.</summary>
+    private void AddJets()
+    {
+        var (bow, stern) = (picture.box.max.Y * 0.6f, picture.box.min.Y * 0.6f);
+        Jet("FlameLeft", -1, bow);
+        Jet("FlameLeft", 1, stern);
+        Jet("FlameRight", 1, bow);
+        Jet("FlameRight", -1, stern);
+
+        void Jet(string name, int side, float y) =>
+            Point(name, new Vector2(RimAt(y, side) - side * 3, y), side * 90, JetScale, Const.Tag_ChildrenEffectNodeFlame);
+    }
+
+    /// <summary>How far the hull reaches to one side at this height.</summary>
+    private float RimAt(float y, int side)
+    {
+        var rim = 0f;
+        foreach (var piece in picture.solids)
+            for (var i = 0; i < piece.Length; i++)
+            {
+                var (a, b) = (piece[i], piece[(i + 1) % piece.Length]);
+                if (a.Y > y != b.Y > y)
+                    rim = side * Math.Max(rim * side, side * (a.X + (b.X - a.X) * (y - a.Y) / (b.Y - a.Y)));
+            }
+
+        return rim;
+    }
+
+    private void Point(string name, Vector2 place, float angle = 0, float scale = 1, string tag = "")
+    {
+        var point = new SceneObject(name, transform) { tag = tag }.transform;
+        (point.localPosition, point.localAngle, point.localScale) = (place.WithDepth(0), angle, new Vector3(scale));
     }
 }
