@@ -39,6 +39,8 @@ public static class TableFigures
             _ = PartDefine.GetBaseValue("WH_RailGun") + PartDefine.GetInfoAttrBase("WH_RailGun")!.Attributes.Count;
             _ = SimpleUnitDefine.GetUnitType("Swift") | SimpleUnitDefine.GetUnitType("Ore");
             _ = InfoSkill.Get("Overdrive")!.isCooldown && InfoBullet.Get("Slug")!.param.ContainsKey("speed");
+            _ = PrefabUnitDefine.GetMainFrameName("Ember_Maul").Length + InfoPartMapping.Get("MH_Corsair", out _).Length + InfoAffix.Get("KEE1")!.ilvl;
+            _ = DefineEffectStyle.Get("Explode", "Small", "Ember")!.mode;
             _ = InfoFaction.GetMainColor(InfoFaction.FactionId_Player, "Ember");
         });
     }

@@ -141,7 +141,7 @@ public static class ContentCheck
         if (!value.text.StartsWith(mark.prefix))
             return;
         foreach (var name in value.text[mark.prefix.Length..].Split(mark.separator, StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
-            if (known.Complain(mark, value.record, name) is var (what, problem) && !toCome.Has(what))
+            if (known.Complain(mark, value.record, mark.within is null ? name : $"{KnownNames.MemberOf(value.record, mark.within)}@{name}") is var (what, problem) && !toCome.Has(what))
                 mistakes.Add(new Mistake(FileOf(value.file), value.line, $"{(value.member ?? value.outer)!.Name}=\"{value.text}\" {problem}"));
     }
 

@@ -51,8 +51,7 @@ internal sealed partial class KnownNames(string content)
     private (string, string)? Complain(Type type, string name)
     {
         var names = type.IsEnum ? Enum.GetNames(type) : Tables.names.TryGetValue(type, out var table) ? table.names : null;
-        var isKnown = names?.Any(n => n == name || n.EndsWith(".*") && name.StartsWith(n[..^1])) ?? (GameClasses.Find(name, type) is not null || IsScript(name));
-        return isKnown ? null : ($"{type.Name} {name}", $"is no {type.Name}{Suggestion.For(name, names ?? [])}");
+        return names?.Any(n => n == name || n.EndsWith(".*") && name.StartsWith(n[..^1])) == true ? null : ($"{type.Name} {name}", $"is no {type.Name}{Suggestion.For(name, names ?? [])}");
     }
 
     private bool IsScript(string name) =>

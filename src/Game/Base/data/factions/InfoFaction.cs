@@ -19,13 +19,7 @@ public class InfoFaction
 
     public static bool Init() => Tables.Load<InfoFactionList>("Data/Define", "Faction", list => factions = list);
 
-    public static InfoFaction? Get(int id)
-    {
-        if (factions.TryGetValue(id, out var faction))
-            return faction;
-        VaelLog.Error("InfoFaction Get fail, factionId=" + id);
-        return null;
-    }
+    public static InfoFaction? Get(int id) => Tables.Find(factions, id, "InfoFaction Get fail, factionId=");
 
     public static string GetDefaultStyle(int id) => Get(id)?.defaultStyle ?? "";
 

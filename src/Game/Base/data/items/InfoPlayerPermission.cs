@@ -35,13 +35,7 @@ public partial class InfoPlayerPermission : PlayerGrantInfo<InfoPlayerPermission
         Fill(list.playerPermissions);
     }, nameof(InfoPlayerPermission));
 
-    public static InfoPlayerPermission? Get(string name)
-    {
-        var found = Find(name);
-        if (found is null)
-            VaelLog.Error("InfoPlayerPermission Get fail:" + name);
-        return found;
-    }
+    public static InfoPlayerPermission? Get(string name) => Find(name) ?? Tables.Missed<InfoPlayerPermission>("InfoPlayerPermission Get fail:" + name);
 
     protected override void OnLoaded()
     {

@@ -8,13 +8,16 @@ public abstract class ReferenceAttribute : Attribute
     /// <summary>Stands between several names in one value.</summary>
     public char separator { get; init; } = ',';
 
+    /// <summary>The member of the record that holds the first half of the name: effects are known by type and name.</summary>
+    public string? within { get; init; }
+
     /// <summary>Only records whose member of this name has the value <see cref="value"/> are meant.</summary>
     public string? when { get; init; }
 
     public object? value { get; init; }
 }
 
-/// <summary>The value names a definition of this type, a member of an enumeration, or a class of a family that the game or its scripts have.</summary>
+/// <summary>The value names a definition of this type or a member of an enumeration.</summary>
 public sealed class RefersToAttribute(Type type) : ReferenceAttribute
 {
     public Type type { get; } = type;

@@ -80,20 +80,22 @@ public static class Tables
 
     /// <summary>The definition of this name. A miss is logged with table and name, and gives null.</summary>
     /// <param name="complaint">Stands before the name in the log, in place of "InfoStyle Get fail:".</param>
-    public static T? Find<T>(Dictionary<string, T>? table, string name, string? complaint = null) where T : class
+    public static T? Find<TKey, T>(Dictionary<TKey, T> table, TKey name, string? complaint = null) where TKey : notnull where T : class =>
+        table.TryGetValue(name, out var found) ? found : Missed<T>((complaint ?? typeof(T).Name + " Get fail:") + name);
+
+    /// <summary>Logs that a definition is not there, and gives null.</summary>
+    public static T? Missed<T>(string complaint) where T : class
     {
-        if (table is not null && table.TryGetValue(name, out var found))
-            return found;
-        VaelLog.Error((complaint ?? typeof(T).Name + " Get fail:") + name);
+        VaelLog.Error(complaint);
         return null;
     }
 
     /// <summary>The first record that fits a key; null for none. With a static test it makes no garbage.</summary>
-    public static T? First<T, TKey>(List<T> records, TKey key, Func<T, TKey, bool> fits) where T : class
+    public static T? First<T, TKey>(IReadOnlyList<T> records, TKey key, Func<T, TKey, bool> fits) where T : class
     {
-        foreach (var record in records)
-            if (fits(record, key))
-                return record;
+        for (var i = 0; i < records.Count; i++)
+            if (fits(records[i], key))
+                return records[i];
         return null;
     }
 

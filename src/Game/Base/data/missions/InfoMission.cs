@@ -20,10 +20,10 @@ public class InfoMission
     }, nameof(InfoMission));
 
     public static InfoMissionList.Mission? Get(int id) =>
-        ById(defaultMissionList.missions, id) ?? Missed($"InfoMission.Get by id={id}.result is null.");
+        ById(defaultMissionList.missions, id) ?? Tables.Missed<InfoMissionList.Mission>($"InfoMission.Get by id={id}.result is null.");
 
     public static InfoMissionList.Mission? Get(string name) =>
-        ByName(defaultMissionList.missions, name) ?? Missed($"InfoMission.Get by name={name}.result is null.");
+        ByName(defaultMissionList.missions, name) ?? Tables.Missed<InfoMissionList.Mission>($"InfoMission.Get by name={name}.result is null.");
 
     /// <param name="missionType">"Mission", or none at all, for the main list.</param>
     public static InfoMissionList.Mission? Get(string? missionType, int id)
@@ -31,7 +31,7 @@ public class InfoMission
         if (missionType is null or "" or "Mission")
             return Get(id);
         return GetMissionList(missionType) is not { } missions ? null
-            : ById(missions, id) ?? Missed($"InfoMission({missionType}) Get:  find by id={id}. result is null.");
+            : ById(missions, id) ?? Tables.Missed<InfoMissionList.Mission>($"InfoMission({missionType}) Get:  find by id={id}. result is null.");
     }
 
     /// <inheritdoc cref="Get(string?, int)"/>
@@ -40,26 +40,22 @@ public class InfoMission
         if (missionType is null or "" or "Mission")
             return Get(name);
         return GetMissionList(missionType) is not { } missions ? null
-            : ByName(missions, name) ?? Missed($"InfoMission({missionType}) Get:  find by name={name}. result is null.");
+            : ByName(missions, name) ?? Tables.Missed<InfoMissionList.Mission>($"InfoMission({missionType}) Get:  find by name={name}. result is null.");
     }
 
-    public static List<InfoMissionList.Mission>? GetMissionList(string missionType)
+    public static List<InfoMissionList.Mission>? GetMissionList(string missionType) =>
+        (customMissionList.TryGetValue(missionType, out var known) ? known : Load(missionType))?.missions;
+
+    private static InfoMissionList? Load(string missionType)
     {
-        if (!customMissionList.TryGetValue(missionType, out var list))
-            Tables.Load<InfoMissionList>(Folder, "MissionDefine_" + missionType, found =>
-            {
-                found.Check(missionType);
-                customMissionList[missionType] = list = found;
-            }, $"InfoMission({missionType})");
-        return list?.missions;
+        Tables.Load<InfoMissionList>(Folder, "MissionDefine_" + missionType, list =>
+        {
+            list.Check(missionType);
+            customMissionList[missionType] = list;
+        }, $"InfoMission({missionType})");
+        return customMissionList.GetValueOrDefault(missionType);
     }
 
     private static InfoMissionList.Mission? ById(List<InfoMissionList.Mission> missions, int id) => Tables.First(missions, id, static (m, id) => m.id == id);
     private static InfoMissionList.Mission? ByName(List<InfoMissionList.Mission> missions, string name) => Tables.First(missions, name, static (m, name) => m.name == name);
-
-    private static InfoMissionList.Mission? Missed(string complaint)
-    {
-        VaelLog.Error(complaint);
-        return null;
-    }
 }

@@ -37,10 +37,9 @@ public class DefineEffectStyle
             return null;
         if (name.Equals("Default", StringComparison.OrdinalIgnoreCase))
             name = EffectStyle_Default;
-        if (_effects.TryGetValue((type, name), out var set))
-            return set.Get(style, useLowQuality);
-        VaelLog.Error($"<{style}><{type}><{name}> style no found");
-        return null;
+        return _effects.TryGetValue((type, name), out var set)
+            ? set.Get(style, useLowQuality)
+            : Tables.Missed<EffectStyle>($"<{style}><{type}><{name}> style no found");
     }
 
     private static void Add(Dictionary<(string, string), EffectStyleSet> effects, XmlElement type, XmlElement item)

@@ -22,13 +22,8 @@ public class DefineModelStyle
     });
 
     /// <summary>The model for a name in a style, or else in the default one.</summary>
-    public static ModelStyle? Get(string style, string name)
-    {
-        if (_sets is null)
-            return null;
-        if (_sets.TryGetValue(name, out var set))
-            return set.Get(style);
-        VaelLog.Error($"<{style}><{name}> style no found");
-        return null;
-    }
+    public static ModelStyle? Get(string style, string name) =>
+        _sets is null ? null
+        : _sets.TryGetValue(name, out var set) ? set.Get(style)
+        : Tables.Missed<ModelStyle>($"<{style}><{name}> style no found");
 }

@@ -17,7 +17,7 @@ public class InfoEffect
 
     // Type and name in the table of effect styles.
     [XmlAttribute] public string effectType = "";
-    [XmlAttribute] public string effectName = "";
+    [XmlAttribute, RefersTo(typeof(DefineEffectStyle), within = nameof(effectType))] public string effectName = "";
 
     [XmlAttribute] public string key = "";
 

@@ -28,14 +28,7 @@ public class InfoModel
         return isSound;
     }
 
-    public static InfoModel? Get(string name)
-    {
-        var found = GetIfHas(name);
-        if (found is null)
-            EngineLog.Error("Get info fail: " + name);
-        return found;
-    }
-
+    public static InfoModel? Get(string name) => Tables.Find(_models, name, "Get info fail: ");
     public static InfoModel? GetIfHas(string name) => _models.GetValueOrDefault(name);
 
     /// <summary>The template of a model: "MainFrame/Halberd" stands in Model/MainFrame.</summary>

@@ -28,7 +28,7 @@ public class InfoPartMapping
         quality = -1;
         if (Tables.Find(_mappings, name, "InfoPartMapping.Get: use mappping but no item found, use source name, name=") is not { } mapping)
             return name;
-        if (Array.Find(mapping.usageList, u => u.usage == usage) is { } special)
+        if (Tables.First(mapping.usageList, usage, static (u, usage) => u.usage == usage) is { } special)
         {
             quality = special.quality;
             return special.target;

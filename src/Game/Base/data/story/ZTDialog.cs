@@ -28,13 +28,8 @@ public class ZTDialog
     public static ZTDialogStage? FindNoCheck(ZTDialogCondition condition, int param) =>
         Array.Find(instance.stages, s => s.condition == condition && s.conditionParam == param);
 
-    public static ZTDialogStage? Get(string stageName)
-    {
-        var stage = Array.Find(instance.stages, s => s.name == stageName);
-        if (stage is null)
-            VaelLog.Error("Can not find stage,name is " + stageName);
-        return stage;
-    }
+    public static ZTDialogStage? Get(string stageName) =>
+        Array.Find(instance.stages, s => s.name == stageName) ?? Tables.Missed<ZTDialogStage>("Can not find stage,name is " + stageName);
 
     private static bool Keep(ZTDialog? dialogs)
     {
