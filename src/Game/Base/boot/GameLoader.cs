@@ -45,10 +45,16 @@ public static class GameLoader
         VaelLuaClient.instance.Call("GameLoaderLua.New");
     }
 
-    /// <summary>Loads the tables, a group a frame.</summary>
+    /// <summary>Loads the story and the tables, a group a frame.</summary>
     /// <param name="progressLength">What this is worth in the whole progress.</param>
     public static IEnumerator New_Load(float progressLength, Action<float> addProgress, Action<string> onError)
     {
+        if (LoadStory() is { } problem)
+        {
+            onError(problem);
+            yield break;
+        }
+
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();)
         {
             addProgress(progressLength / ConfigLoader.groupCount);
@@ -66,6 +72,16 @@ public static class GameLoader
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
         yield return null;
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
+    }
+
+    /// <summary>What is said in the player's language. Null when all is there, else what is wrong.</summary>
+    private static string? LoadStory()
+    {
+        return !ZTDialog.Load(Text("Dialog")) ? "ZTDialog.Load error"
+            : !InfoHeroWordLang.Load(Text("HeroWord")) ? "InfoHeroWordLang.Load error"
+            : null;
+
+        static TextAsset? Text(string file) => Resources.Load<TextAsset>($"{VaelLocalization.langRootDir}/{VaelLocalization.langFileDirName}/{file}");
     }
 
     /// <summary>What lives from now on to the end, whatever scene is shown.</summary>

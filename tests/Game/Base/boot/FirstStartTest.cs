@@ -24,6 +24,7 @@ public class FirstStartTest : EngineTest
         Begin();
         Assert.That(_bar.Distinct().Count(), Is.GreaterThan(5), "the bar grows bit by bit");
         Assert.That((ConfigLoader.configLoaded, VaelLuaClient.isInit, _bar.Max()), Is.EqualTo((true, true, 1f)));
+        Assert.That(new[] { ZTDialog.instance.stages.Length, InfoHeroWordLang.instance.Count }, Is.All.Positive, "captains speak");
 
         // Begun again, as after a lost connection, it finds everything in its place.
         Begin();

@@ -24,7 +24,8 @@ public class InfoHeroWordLang
     [XmlAttribute] public float queueTimeout = 1;
 
     public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<InfoHeroWordLangDict>(ab, "HeroWord"));
-    public static bool Load(TextAsset ta) => Keep(VaelXmlSerialize.Deserialize<InfoHeroWordLangDict>("HeroWord", ta.bytes, VaelFile.EncryptionMode.None));
+    public static bool Load(TextAsset? ta) =>
+        Keep(ta == null ? null : VaelXmlSerialize.Deserialize<InfoHeroWordLangDict>("HeroWord", ta.bytes, VaelFile.EncryptionMode.None));
 
     /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said.</summary>
     /// <param name="probRandomTest">Leaves it to chance whether anything is said.</param>

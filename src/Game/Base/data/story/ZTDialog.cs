@@ -18,7 +18,8 @@ public class ZTDialog
     [XmlElement("Stage")] public ZTDialogStage[] stages = [];
 
     public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<ZTDialog>(ab, "Dialog"));
-    public static bool Load(TextAsset ta) => Keep(VaelXmlSerialize.Deserialize<ZTDialog>("Dialog", ta.bytes, VaelFile.EncryptionMode.None));
+    public static bool Load(TextAsset? ta) =>
+        Keep(ta == null ? null : VaelXmlSerialize.Deserialize<ZTDialog>("Dialog", ta.bytes, VaelFile.EncryptionMode.None));
 
     /// <summary>The scene for this moment. Null when there is none, or when the player has seen it.</summary>
     public static ZTDialogStage? Find(ZTDialogCondition condition, int param) =>

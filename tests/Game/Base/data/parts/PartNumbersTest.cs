@@ -1,4 +1,4 @@
-public class PartTablesTest : TableTest
+public class PartNumbersTest : TableTest
 {
     [Test]
     public void ItemLevelsMoveWithTheChallengeAndStopAtTheHighest()
