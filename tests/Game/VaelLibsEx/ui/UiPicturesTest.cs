@@ -72,6 +72,42 @@ public class UiPicturesTest(string language) : PictureTest
     }
 
     [Test]
+    public void Widgets()
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigInlineIcon.Init();
+        InlineManager.Init(ConfigInlineIcon.maxId);
+        QualityEffectManager.Create();
+        QualityEffectManager.ResObjectLoad();
+        Resources.source = new FolderSource([Path.Combine(_folder, "../widgets"), .. ContentFolder.roots]);
+        var shown = Resources.Load<SceneObject>("Widgets")!.Copy(VaelModalDialogManager.instance!.transform);
+        foreach (var text in shown.GetAllBelow<Text>())
+            if (text.text.Split('.') is ["UI" or "Core", _, _])
+                text.text = VaelLocalization.GetWithFullKey(text.text);
+
+        shown.GetAllBelow<VaelButton>().FindAll(b => b.name.EndsWith("Off")).ForEach(b => b.interactable = false);
+        shown.GetAllBelow<VaelToggle>()[2].disable = true;
+        shown.GetBelow<ProgressButton>()!.Show(4, null);
+        for (var quality = 0; quality < 6; quality++)
+        {
+            var icon = Resources.Load<SceneObject>("GUI/Skin/ItemFrame")!.Copy(shown.transform.Find("Column/Icons"));
+            QualityEffectManager.Get(icon.rect!, quality, quality * 5);
+        }
+
+        Pass(seconds: 1);
+        Expect("widgets");
+    }
+
+    [Test]
+    public void Waiting()
+    {
+        var wait = Resources.Load<SceneObject>("GUI/Prefab/FullScreenWait")!.Copy(VaelModalDialogManager.instance!.transform);
+        wait.Get<VaelFullScreenBlockDelay>()!.Show(hard: false);
+        Pass(seconds: 1);
+        Expect("waiting");
+    }
+
+    [Test]
     public void FirstStart()
     {
         ZTOption.languageChoice.Set(language);

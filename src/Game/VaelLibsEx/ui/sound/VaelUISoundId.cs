@@ -1,10 +1,16 @@
+using System.Diagnostics.CodeAnalysis;
+
 /// <summary>The names of the usual sounds of the UI. The game puts its own names here when it starts.</summary>
 public class VaelUISoundId
 {
-    public static string None = "None";
-    public static string Click = "Click";
-    public static string Error = "Error";
-    public static string Close = "Close";
-    public static string Yes = "Yes";
-    public static string No = "No";
+    public static string None, Click, Error, Close, Yes, No;
+
+    static VaelUISoundId()
+    {
+        Reset();
+        GameLoop.onReset += Reset;
+    }
+
+    [MemberNotNull(nameof(None), nameof(Click), nameof(Error), nameof(Close), nameof(Yes), nameof(No))]
+    private static void Reset() => (None, Click, Error, Close, Yes, No) = ("None", "Click", "Error", "Close", "Yes", "No");
 }

@@ -36,6 +36,25 @@ public class InlineTextTest : TextTest
     }
 
     [Test]
+    public void AStillPictureStaysAmongMovingOnes()
+    {
+        var folder = Path.Combine(DataFolder.persistent, "GUI/CommonIcon/InlineIcon");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "Icon32_0.xml"), """
+            <SpriteAsset Id="0" IsStatic="false">
+              <Group Tag="Alarm"> <Frame Name="icons/new" /> <Frame Name="icons/info" /> <Frame Name="icons/none" /> </Group>
+              <Group Tag="Lock"> <Frame Name="icons/lock" /> </Group>
+            </SpriteAsset>
+            """);
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        InlineManager.Init(0);
+
+        var asset = InlineManager.instance!.GetSpriteAsset(0)!;
+        var still = InlineManager.instance.GetSpriteInforGroup(0, "Lock")!.ListSpriteInfor[0];
+        Assert.That((asset.CellAmount, still.Uv[0].X, still.Uv[1].X), Is.EqualTo((3, 0f, 1 / 3f)).Within(0.0001f));
+    }
+
+    [Test]
     public void ALinkIsTouchedOnEachOfItsLines()
     {
         var touched = new List<string>();
@@ -59,7 +78,7 @@ public class InlineTextTest : TextTest
         manager.isActive = true;
 
         var text = Show<InlineText0>("[-7#Help] [0001#FuelBox] [2#none]");
-        Assert.That(text.text, Is.EqualTo("<color=#0000FFFF>[Help]</color> <quad size=36 width=1 /> [2#none]"));
+        Assert.That(text.text, Is.EqualTo("<color=#4AA8FFFF>[Help]</color> <quad size=36 width=1 /> [2#none]"));
         var touched = "";
         text.OnHrefClick += (name, id) => touched = $"{name} {id}";
         Click(-380, 185);

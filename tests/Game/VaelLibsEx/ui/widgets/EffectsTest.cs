@@ -2,7 +2,6 @@ public class EffectsTest : WidgetTest
 {
     private static void BeginEffects()
     {
-        VaelResourceManager.Create_Resources();
         QualityEffectManager.Create();
         QualityEffectManager.ResObjectLoad();
     }
@@ -96,7 +95,6 @@ public class EffectsTest : WidgetTest
     [Test]
     public void FramesAreFoundByTheirNumbers()
     {
-        VaelResourceManager.Create_Resources();
         var box = Box("Marks");
         var image = box.Add<Image>();
         var anim = box.Add<UIImageMultiSpriteAnim>();

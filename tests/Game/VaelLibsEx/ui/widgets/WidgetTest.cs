@@ -3,6 +3,18 @@ public abstract class WidgetTest : GameUiTest
 {
     protected static readonly Color ink = new(0.2f, 0.4f, 0.6f, 0.8f);
 
+    [SetUp]
+    public void BeginSounds()
+    {
+        var sounds = VaelAudioClipManager.CreateManager();
+        VaelResourceManager.Create_Resources();
+        sounds.LoadFromResourceManager("Audio/Music");
+        VaelUISoundPlayer.Create(sounds);
+
+        // Only errors can be heard, and for long: a real device may play them while the test goes on.
+        (VaelUISoundId.Click, VaelUISoundId.Error) = ("silent", "Lobby");
+    }
+
     /// <summary>Inactive until <see cref="Show{T}"/>, so that it can be filled like a template.</summary>
     protected static SceneObject Box(string name, float x = 0, float y = 0, Transform? parent = null)
     {
@@ -38,11 +50,7 @@ public abstract class WidgetTest : GameUiTest
     /// <summary>Whether an error sounds while this is done.</summary>
     protected static bool IsRefused(Action act)
     {
-        var sounds = VaelAudioClipManager.CreateManager();
-        VaelResourceManager.Create_Resources();
-        sounds.LoadFromResourceManager("Audio/Game");
-        var source = VaelUISoundPlayer.Create(sounds)!.Get<AudioSource>()!;
-        (VaelUISoundId.Click, VaelUISoundId.Error) = ("none", "UIError");
+        var source = VaelUISoundPlayer.instance!.Get<AudioSource>()!;
         source.Stop();
         act();
         return source.isPlaying;

@@ -77,10 +77,12 @@ public partial class InlineText : TaggedText
     private protected override void OnPlaced()
     {
         foreach (var graphic in _graphics)
+        {
             graphic.Clear();
-        foreach (var picture in pictures)
-            if (picture.isPlaced)
-                _graphics.Find(g => g.spriteAsset == picture.asset)!.Add(picture);
+            foreach (var picture in pictures)
+                if (picture.isPlaced && picture.asset == graphic.spriteAsset)
+                    graphic.Add(picture);
+        }
     }
 
     [GeneratedRegex(@"\[(H|\d)?#(.+?)(#.+?)?(#.+?)?\]", RegexOptions.Singleline)]

@@ -7,7 +7,7 @@ using System.Text.RegularExpressions;
 /// </summary>
 public partial class InlineText0 : TaggedText
 {
-    private static readonly Color _linkColor = new(0, 0, 1);
+    private static readonly Color _linkColor = VaelColor.HexStrToColor("4AA8FFFF");
 
     /// <summary>A link was touched: its text and its number.</summary>
     public event Action<string, int>? OnHrefClick;

@@ -56,7 +56,8 @@ public class SpriteAsset : EngineObject
             {
                 var frame = frames[column % frames.Count];
                 var place = new Rect(column * Cell, row * Cell, Cell, Cell);
-                frame.Uv = Corners(place, sheet.size);
+                if (column < frames.Count)
+                    frame.Uv = Corners(place, sheet.size);
                 var drawing = Resources.Load<Sprite>(frame.Name);
                 if (drawing == null)
                     EngineLog.Error($"There is no drawing {frame.Name} for the picture {ListSpriteGroup[row].Tag} of texts");

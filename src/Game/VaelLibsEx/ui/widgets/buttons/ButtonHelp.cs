@@ -7,7 +7,7 @@ public class ButtonHelp : EngineComponent
 
     public void Click()
     {
-        VaelUISoundPlayer.Play(VaelUISoundId.Click);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         if (VaelModalDialogManager.ShowWindow("MessageBoxHelp").Live() is not VaelMessageBox box)
             return;
         box.ShowOK("OK");

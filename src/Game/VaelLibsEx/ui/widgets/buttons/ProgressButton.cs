@@ -18,7 +18,7 @@ public class ProgressButton : EngineComponent
 
     public Color progressTextColor = Color.white;
 
-    public override void Start() => goProgress.isActive = false;
+    public override void Awake() => goProgress.isActive = false;
 
     public void Show(float time, Action? onComplete)
     {

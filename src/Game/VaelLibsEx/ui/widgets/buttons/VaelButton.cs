@@ -53,9 +53,13 @@ public class VaelButton : EngineComponent
         {
             field = value;
             if (textTitle != null)
-                textTitle.color = value ? OwnColor(_titleColor) : VaelUISetting.DisableColor.WithAlpha(OwnColor(_titleColor).a);
-            Darken(imageIcon, OwnColor(_iconColor), value);
-            Darken(imageLight, OwnColor(_lightColor), value);
+            {
+                var own = _titleColor ??= textTitle.color;
+                textTitle.color = value ? own : VaelUISetting.DisableColor.WithAlpha(own.a);
+            }
+
+            Darken(imageIcon, ref _iconColor, !value);
+            Darken(imageLight, ref _lightColor, !value);
             if (goLight != null)
                 goLight.isActive = value;
         }
@@ -173,13 +177,13 @@ public class VaelButton : EngineComponent
             VaelUISoundPlayer.Play(name);
     }
 
-    private static Color OwnColor(Color? found) => found ?? Color.white;
-
-    private static void Darken(Image? part, Color own, bool isUsable)
+    private static void Darken(Image? part, ref Color? own, bool isDark)
     {
-        const float share = 0.3f;
-        if (part != null)
-            part.color = isUsable ? own : new Color(own.r * share, own.g * share, own.b * share, own.a);
+        if (part == null)
+            return;
+        var color = own ??= part.color;
+        var share = isDark ? 0.3f : 1;
+        part.color = new Color(color.r * share, color.g * share, color.b * share, color.a);
     }
 
     private void CheckAgain()

@@ -8,7 +8,7 @@ public class ArrowAnim : EngineComponent
     public Image[] imageArrows;
 
     /// <summary>Seconds for all of them.</summary>
-    public float loopDuration;
+    public float loopDuration = 1;
 
     /// <summary>Goes on while the game stands still.</summary>
     public bool isTimeIgnore;

@@ -136,9 +136,9 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
 
         ShowMark();
         if (textLabel != null)
-            textLabel.color = _labelColor!.Value;
+            textLabel.color = _labelColor ??= textLabel.color;
         if (textDesc != null)
-            textDesc.color = _descColor!.Value;
+            textDesc.color = _descColor ??= textDesc.color;
         ShowMain(isOn ? spriteOn : _mainSprite, isOn ? colorOn : _mainColor ?? Color.white);
     }
 
@@ -166,9 +166,9 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
     private void Grey()
     {
         if (textLabel != null)
-            textLabel.color = grey.WithAlpha(_labelColor!.Value.a);
+            textLabel.color = grey.WithAlpha((_labelColor ??= textLabel.color).a);
         if (textDesc != null)
-            textDesc.color = grey.WithAlpha(_descColor!.Value.a);
+            textDesc.color = grey.WithAlpha((_descColor ??= textDesc.color).a);
     }
 
     private void ShowMark()
@@ -177,7 +177,7 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         if (fade)
         {
             if (imageOn != null)
-                Tween.Fade(imageOn, share * _markAlpha!.Value, FadeTime).Unscaled();
+                Tween.Fade(imageOn, share * (_markAlpha ??= imageOn.color.a), FadeTime).Unscaled();
             if (cgTargetOn != null)
                 Tween.Fade(cgTargetOn, share, FadeTime).Unscaled();
             return;
