@@ -20,8 +20,8 @@ public static class Drawing
     /// <summary>Draws all cameras that are switched on.</summary>
     public static void Frame()
     {
-        // The very first picture waits for nothing that it doesn't show.
-        if (EngineTime.frame > 1)
+        // The very first picture, which comes when the first scene is there, waits for nothing that it doesn't show.
+        if (EngineTime.frame > 2)
             Texture.TakeOne();
         Camera.Sort();
         for (var i = 0; i < Camera.all.Count; i++)

@@ -10,8 +10,19 @@ class FolderRules(string artFolder)
 
     readonly List<FolderRule> _rules = [.. Read(Path.Combine(artFolder, "folders.txt"))];
 
-    public FolderRule For(string pictureName) =>
-        _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? Plain;
+    /// <summary>Pictures that lie apart from their folders, because the game shows them before it has all others.</summary>
+    public readonly List<(string picture, int line)> first = [.. Names(Path.Combine(artFolder, "first.txt"))];
+
+    public FolderRule For(string pictureName)
+    {
+        var rule = _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? Plain;
+        return first.Exists(f => f.picture == pictureName) ? rule with { atlas = "first" } : rule;
+    }
+
+    static IEnumerable<(string, int)> Names(string path) =>
+        (File.Exists(path) ? File.ReadAllLines(path) : []).Index()
+        .Select(l => (l.Item.Split('#')[0].Trim(), l.Index + 1))
+        .Where(l => l.Item1 != "");
 
     static IEnumerable<FolderRule> Read(string path)
     {

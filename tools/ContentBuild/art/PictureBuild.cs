@@ -63,6 +63,9 @@ class PictureBuild(string art, string output)
                 shown.Add(new(name.name, name.colour is { } colour ? drawer.Value.Colour(picture, colour) : picture, rules.For(name.picture).atlas));
         }
 
+        foreach (var (picture, line) in rules.first.Where(f => !pictures.ContainsKey(f.picture)))
+            _faults.Add(new ArtFault(Path.Combine(art, "first.txt"), line, $"there is no picture {picture}"));
+
         PicturePacker.Pack(shown, _cache, output);
 
         if (_faults.IsEmpty)
