@@ -45,6 +45,7 @@ public static class BattleHud
         Stretch("ui/panel", 16, 144, 420, 72, Amber, 1, 0.7f);
         Text("摧毁敌方要塞核心", 44, 180, 30, Ivory, TextAlign.Left);
         Stretch("ui/button", 960, 144, 104, 104, Slate);
+        Picture("icons/pause", 1012, 196, Ivory, 0.6f);
         Stretch("ui/button", 960, 260, 104, 104, Slate);
         Text("x1.5", 1012, 310, 36, Ivory, TextAlign.Center);
     }

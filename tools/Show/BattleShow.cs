@@ -24,8 +24,9 @@ public static class BattleShow
         (camera.orthographicSize, camera.background) = (96, Hex(0x0a0e16));
         camera.sceneObject.Add<BattleCamera>();
         camera.sceneObject.Add<EffectPostProcessing>();
+        camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 1.3f;
 
-        Space();
+        Templates.Get("Space/ColdWorld")!.Copy();
         Fleets();
         BattleHud.Build();
     }
@@ -84,31 +85,6 @@ public static class BattleShow
             ship.Appear();
         });
         return ship;
-    }
-
-    private static void Space()
-    {
-        var space = new SceneObject("Space").transform;
-        space.localScale = new Vector3(0.1f);
-        var nebula = Put(space, "space/nebula", 0, 0, Color.white);
-        var box = nebula.sprite!.box;
-        nebula.transform.localScale = new Vector3(Math.Max(1180 / box.width, 2020 / box.height));
-        nebula.transform.localPosition = new Vector3(-box.center * nebula.transform.localScale.X, 0);
-        for (var y = -960; y <= 960; y += 512)
-            for (var x = -540; x <= 540; x += 512)
-                Put(space, "space/stars", x, y, new Color(1, 1, 1, 0.8f));
-        for (var y = -1100; y < 960; y += 820)
-            for (var x = -640; x < 540; x += 820)
-                Put(space, "space/stars", x, y, new Color(1, 1, 1, 0.55f)).transform.localScale = new Vector3(1.6f);
-        Put(space, "space/planet", 470, -270, Color.white).order = 1;
-    }
-
-    private static SpriteRenderer Put(Transform on, string name, float x, float y, Color color)
-    {
-        var shown = new SceneObject(name, on).Add<SpriteRenderer>();
-        (shown.sprite, shown.color, shown.sortingLayer) = (Sprites.Find(name), color, Const.SortingLayerId_Background);
-        shown.transform.localPosition = new Vector3(x, y, 0);
-        return shown;
     }
 
     private static void Sounds()
