@@ -1,9 +1,20 @@
-/// <summary>Stands in the first scene and brings the bindings in, before anything starts the scripts.</summary>
+/// <summary>Stands in the first scene, before anything else: says how the game runs, and brings in what scripts see of it.</summary>
 public class LuaWrapBoot : EngineComponent
 {
+    /// <summary>Whether one has done its work. Later ones change nothing, whatever scene they stand in.</summary>
+    public static bool firstInit { get; private set; }
+
+    static LuaWrapBoot() => GameLoop.onReset += () => firstInit = false;
+
     public override void Awake()
     {
-        if (VaelLuaWrapBind.instance is null)
-            _ = new LuaWrapBindImplement();
+        if (firstInit)
+            return;
+        GameMainCfg.LoadRun();
+
+        // Servers and shipped files know the game's desktops by this name.
+        VaelURConfig.SetTargetPlatfrom("Android");
+        _ = new LuaWrapBindImplement();
+        firstInit = true;
     }
 }

@@ -17,6 +17,9 @@ internal sealed partial class TemplateReader
             return Refer(type, text, out problem);
         if (!type.IsAssignableTo(typeof(EngineObject)))
             return base.FromText(type, text, out problem);
+        // A field for anything takes an object of the file, or else an asset.
+        if (type == typeof(EngineObject) && Follow(_here, text, out problem) is { } part)
+            return part.sceneObject;
 
         var asset = source.Load(text, type) ?? Resources.Load(text, type);
         problem = asset == null ? $"is no {type.Name} that exists{Suggestion.For(text, AssetsNear(text, type), canList: false)}" : null;

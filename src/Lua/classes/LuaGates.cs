@@ -53,7 +53,7 @@ internal static unsafe class LuaGates
                 return LuaMember.Call(member, s);
             }
 
-            return kind != LuaKind.Nil ? 1 : throw Unknown(s);
+            return kind != LuaKind.Nil ? 1 : LuaContainers.HasPlace(s) ? LuaContainers.Get(s) : throw Unknown(s);
         }
         catch (Exception e)
         {
@@ -121,6 +121,8 @@ internal static unsafe class LuaGates
         {
             LuaApi.lua_pushvalue(s, 2);
             var kind = LuaApi.lua_rawget(s, LuaApi.Upvalue1);
+            if (kind == LuaKind.Nil && LuaContainers.HasPlace(s))
+                return LuaContainers.Set(s);
             if (kind != LuaKind.Pointer)
                 throw kind == LuaKind.Nil ? Unknown(s) : new LuaException($"{Lua.Text(s, 2)} is read-only");
             member = (LuaMember*)LuaApi.lua_touserdata(s, -1);

@@ -117,9 +117,9 @@ internal static unsafe class LuaJson
             case LuaKind.Text:
                 writer.WriteStringValue(Lua.Bytes(s, -1));
                 break;
-            case LuaKind.Table when LuaApi.lua_rawlen(s, -1) is var length and > 0:
+            case LuaKind.Table when SequenceLength(s) is var length and > 0:
                 writer.WriteStartArray();
-                for (var i = 1; i <= (int)length; i++)
+                for (var i = 1; i <= length; i++)
                 {
                     LuaApi.lua_rawgeti(s, -1, i);
                     Write(s, writer, depth + 1);
@@ -143,5 +143,19 @@ internal static unsafe class LuaJson
             default:
                 throw new LuaException($"a {LuaApi.lua_type(s, -1).ToString().ToLowerInvariant()} has no JSON form");
         }
+    }
+
+    /// <summary>0 for a table that also has named fields: as an array it would lose them.</summary>
+    private static int SequenceLength(nint s)
+    {
+        var (length, fields) = ((int)LuaApi.lua_rawlen(s, -1), 0);
+        LuaApi.lua_pushnil(s);
+        while (LuaApi.lua_next(s, -2) != 0)
+        {
+            LuaApi.Pop(s);
+            fields++;
+        }
+
+        return fields > length ? 0 : length;
     }
 }

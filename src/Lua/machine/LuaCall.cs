@@ -1,4 +1,4 @@
-/// <summary>One protected call into a script: begin it, add the arguments, then run it or get its result.</summary>
+/// <summary>One protected call into a script: begin it, add arguments With them, then Run it or Get its result.</summary>
 public unsafe ref struct LuaCall
 {
     private readonly nint _state;
@@ -13,10 +13,13 @@ public unsafe ref struct LuaCall
         LuaApi.PushRef(state, LuaPrelude.errorHandler);
     }
 
-    public void Add<T>(T value)
+    /// <summary>The same call with one more argument.</summary>
+    public readonly LuaCall With<T>(T value)
     {
         Lua.PushValue(_state, value);
-        _arguments++;
+        var call = this;
+        call._arguments++;
+        return call;
     }
 
     public readonly void Run()

@@ -11,6 +11,7 @@ internal static unsafe class LuaPrelude
         var s = Lua.state;
         errorHandler = 0;
         Register("_find", &FindScript);
+        Register("_print", &Print);
         Register("IsGone", &IsGone);
         Register("ListOf", &LuaContainers.MakeList);
         Register("DictionaryOf", &LuaContainers.MakeDictionary);
@@ -82,6 +83,12 @@ internal static unsafe class LuaPrelude
             return Lua.Raise(s, Lua.Text(s, -1) ?? "");
         Lua.PushText(s, name);
         return 2;
+    }
+
+    private static int Print(nint s)
+    {
+        EngineLog.Log(Lua.Text(s, 1) ?? "");
+        return 0;
     }
 
     private static int IsGone(nint s)

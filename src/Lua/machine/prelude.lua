@@ -30,6 +30,15 @@ package.searchers = { package.searchers[1], find }
 package.path, package.cpath, package.loadlib = "", "", nil
 dofile, loadfile = nil, nil
 
+-- What scripts print stands in the game's log.
+local write = _print
+_print = nil
+function print(...)
+    local words = table.pack(...)
+    for i = 1, words.n do words[i] = tostring(words[i]) end
+    write(table.concat(words, "\t"))
+end
+
 -- Text only: the machine trusts precompiled code blindly, and bad code ends the program.
 local loadAny = load
 function load(code, name, _, ...) return loadAny(code, name, "t", ...) end

@@ -21,13 +21,16 @@ internal static unsafe partial class LuaContainers
         _ => &ToArray,
     });
 
-    private static int Get(nint s)
+    /// <summary>Whether a script means list[i].</summary>
+    public static bool HasPlace(nint s) => LuaApi.lua_type(s, 2) == LuaKind.Number && Lua.Find(s, 1) is IList;
+
+    public static int Get(nint s)
     {
         Lua.Push(s, Lua.Self<IList>(s)[Lua.Int(s, 2)]);
         return 1;
     }
 
-    private static int Set(nint s)
+    public static int Set(nint s)
     {
         var list = Lua.Self<IList>(s);
         list[Lua.Int(s, 2)] = Element(s, 3, list);

@@ -44,7 +44,7 @@ public sealed class LuaTable : LuaRef
             return false;
         }
 
-        call.Add(this);
+        call = call.With(this);
         return true;
     }
 

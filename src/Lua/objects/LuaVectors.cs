@@ -26,42 +26,10 @@ internal static unsafe class LuaVectors
     public static Vector4 Vector4(nint s, int i) => new(Part(s, i, 0), Part(s, i, 1), Part(s, i, 2), Part(s, i, 3));
     public static Color Color(nint s, int i) => new(Part(s, i, 4), Part(s, i, 5), Part(s, i, 6), Part(s, i, 7));
 
-    public static void Push(nint s, Vector2 v)
-    {
-        LuaApi.lua_createtable(s, 0, 2);
-        Set(s, 0, v.X);
-        Set(s, 1, v.Y);
-        Finish(s, 0);
-    }
-
-    public static void Push(nint s, Vector3 v)
-    {
-        LuaApi.lua_createtable(s, 0, 3);
-        Set(s, 0, v.X);
-        Set(s, 1, v.Y);
-        Set(s, 2, v.Z);
-        Finish(s, 1);
-    }
-
-    public static void Push(nint s, Vector4 v)
-    {
-        LuaApi.lua_createtable(s, 0, 4);
-        Set(s, 0, v.X);
-        Set(s, 1, v.Y);
-        Set(s, 2, v.Z);
-        Set(s, 3, v.W);
-        Finish(s, 2);
-    }
-
-    public static void Push(nint s, Color c)
-    {
-        LuaApi.lua_createtable(s, 0, 4);
-        Set(s, 4, c.r);
-        Set(s, 5, c.g);
-        Set(s, 6, c.b);
-        Set(s, 7, c.a);
-        Finish(s, 3);
-    }
+    public static void Push(nint s, Vector2 v) => Push(s, 0, [v.X, v.Y]);
+    public static void Push(nint s, Vector3 v) => Push(s, 1, [v.X, v.Y, v.Z]);
+    public static void Push(nint s, Vector4 v) => Push(s, 2, [v.X, v.Y, v.Z, v.W]);
+    public static void Push(nint s, Color c) => Push(s, 3, [c.r, c.g, c.b, c.a]);
 
     public static bool Push(nint s, object value)
     {
@@ -124,15 +92,16 @@ internal static unsafe class LuaVectors
         return (float)value;
     }
 
-    private static void Set(nint s, int key, float value)
+    private static void Push(nint s, int kind, ReadOnlySpan<float> parts)
     {
-        LuaApi.PushRef(s, _keys[key]);
-        LuaApi.lua_pushnumber(s, value);
-        LuaApi.lua_rawset(s, -3);
-    }
+        LuaApi.lua_createtable(s, 0, parts.Length);
+        for (var i = 0; i < parts.Length; i++)
+        {
+            LuaApi.PushRef(s, _keys[kind == 3 ? i + 4 : i]);
+            LuaApi.lua_pushnumber(s, parts[i]);
+            LuaApi.lua_rawset(s, -3);
+        }
 
-    private static void Finish(nint s, int kind)
-    {
         LuaApi.PushRef(s, _classes[kind]);
         LuaApi.lua_setmetatable(s, -2);
     }

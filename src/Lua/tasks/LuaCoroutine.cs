@@ -33,6 +33,9 @@ public static unsafe class LuaCoroutine
 
     private static int Start(nint s, object? wait, int function)
     {
+        // Steps that end at once would call back before the script has begun to wait; a task is asked in the next frame.
+        if (wait is IEnumerator steps)
+            wait = new StepTask(steps);
         // A task that nobody runs yet runs here, so that its end can come.
         if (wait is StepTask { isDone: false } task)
             _host.StartTask(task);

@@ -89,6 +89,7 @@ public class LuaMachineTest : LuaTest
     }
 
     [TestCase("return require('cjson').encode({1, 2.5, 'ä', true, require('cjson').null})", "[1,2.5,\"ä\",true,null]")]
+    [TestCase("return #require('cjson').encode({1, 2, name = 'x'})", "24", TestName = "no field of a mixed table is lost")]
     [TestCase("local t = require('cjson').decode('{\"a\": {\"b\": [3, null]}}') return t.a.b[1] .. #t.a.b", "32")]
     [TestCase("return tostring(select(1, require('cjson.safe').decode('{')))", "nil")]
     [TestCase("local b = require('bit') return b.bor(1, 6) .. b.bnot(0) .. b.lshift(1, 31) .. b.arshift(-8, 1) .. b.tohex(255)", "7-1-2147483648-4000000ff")]

@@ -9,7 +9,7 @@ public class LuaValueTest : LuaTest
     [TestCase("return Ship.crew", 12)]
     [TestCase("return Ship.Mode.Fight_Int", 2)]
     [TestCase("return #ListOf('int', {4, 5, 6})", 3)]
-    [TestCase("return ListOf('int', {4, 5, 6}):get(0)", 4)]
+    [TestCase("local l = ListOf('int', {4, 5, 6}) l[1] = l[1] * 2 return l[0] + l:get(1)", 14)]
     [TestCase("return (Vector3(1, 2, 2) * 2):Length()", 6)]
     public void GivesNumbers(string code, double expected) => Assert.That(Run<double>(code), Is.EqualTo(expected).Within(1e-5));
 

@@ -27,6 +27,15 @@ public class LuaCoroutineTest : LuaTest
     }
 
     [Test]
+    public void StepsThatEndAtOnceAreWaitedForToo()
+    {
+        lua.Set<object>("steps", Array.Empty<int>().GetEnumerator());
+        Run<object>("StartCoroutine(function() Yield(steps) done = true end)");
+        RunFrames(2);
+        Assert.That(lua.Get<bool>("done"), Is.True);
+    }
+
+    [Test]
     public void GoesOnAtItsMomentOfTheFrame()
     {
         Run<object>("n = 0 StartCoroutine(function() while true do WaitForEndOfFrame() n = n + 1 Yield() n = n + 10 WaitForFixedUpdate() n = n + 100 end end)");

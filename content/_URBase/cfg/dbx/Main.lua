@@ -2,6 +2,7 @@
 require "Class"
 require "Factories"
 require "CompiledCode"
+require "GameLoader"
 
 -- Called once when all is loaded.
 function Main() end

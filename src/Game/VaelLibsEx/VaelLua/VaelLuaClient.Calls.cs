@@ -10,132 +10,61 @@ public partial class VaelLuaClient
 
     public void Call<A>(string funcName, A a)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).Run();
     }
 
     public void Call<A, B>(string funcName, A a, B b)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Add(b);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).With(b).Run();
     }
 
     public void Call<A, B, C>(string funcName, A a, B b, C c)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).With(b).With(c).Run();
     }
 
     public void Call<A, B, C, D>(string funcName, A a, B b, C c, D d)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).With(b).With(c).With(d).Run();
     }
 
     public void Call<A, B, C, D, E>(string funcName, A a, B b, C c, D d, E e)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        call.Add(e);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).With(b).With(c).With(d).With(e).Run();
     }
 
     public void Call<A, B, C, D, E, F>(string funcName, A a, B b, C c, D d, E e, F f)
     {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        call.Add(e);
-        call.Add(f);
-        call.Run();
+        if (lua is not null && lua.TryBegin(funcName, out var call))
+            call.With(a).With(b).With(c).With(d).With(e).With(f).Run();
     }
 
     /// <summary>Calls the function for its first result, read as the last type.</summary>
-    public R? Invoke<R>(string funcName) => lua is not null && lua.TryBegin(funcName, out var call) ? call.GetOrDefault<R>() : default;
+    public R? Invoke<R>(string funcName) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.GetOrDefault<R>() : default;
 
-    public R? Invoke<A, R>(string funcName, A a)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, R>(string funcName, A a) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).GetOrDefault<R>() : default;
 
-    public R? Invoke<A, B, R>(string funcName, A a, B b)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        call.Add(b);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, B, R>(string funcName, A a, B b) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).GetOrDefault<R>() : default;
 
-    public R? Invoke<A, B, C, R>(string funcName, A a, B b, C c)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, B, C, R>(string funcName, A a, B b, C c) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).GetOrDefault<R>() : default;
 
-    public R? Invoke<A, B, C, D, R>(string funcName, A a, B b, C c, D d)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, B, C, D, R>(string funcName, A a, B b, C c, D d) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).With(d).GetOrDefault<R>() : default;
 
-    public R? Invoke<A, B, C, D, E, R>(string funcName, A a, B b, C c, D d, E e)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        call.Add(e);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, B, C, D, E, R>(string funcName, A a, B b, C c, D d, E e) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).With(d).With(e).GetOrDefault<R>() : default;
 
-    public R? Invoke<A, B, C, D, E, F, R>(string funcName, A a, B b, C c, D d, E e, F f)
-    {
-        if (lua is null || !lua.TryBegin(funcName, out var call))
-            return default;
-        call.Add(a);
-        call.Add(b);
-        call.Add(c);
-        call.Add(d);
-        call.Add(e);
-        call.Add(f);
-        return call.GetOrDefault<R>();
-    }
+    public R? Invoke<A, B, C, D, E, F, R>(string funcName, A a, B b, C c, D d, E e, F f) =>
+        lua is not null && lua.TryBegin(funcName, out var call) ? call.With(a).With(b).With(c).With(d).With(e).With(f).GetOrDefault<R>() : default;
 
     // For scripts, whose values have no type.
     public void Call(string funcName, object? p1) => Call<object?>(funcName, p1);

@@ -91,8 +91,10 @@ public partial class VaelLuaClient : EngineComponent
 
     public void AttachProfiler()
     {
-        _profiler ??= lua!.Run<LuaTable>("return require 'EngineBridge.Profiler'", "profiler");
-        if (_profiler!.TryBegin("start", out var call))
+        if (_profiler is not null)
+            return;
+        _profiler = lua!.Run<LuaTable>("return require 'EngineBridge.Profiler'", "profiler")!;
+        if (_profiler.TryBegin("start", out var call))
             call.Run();
     }
 

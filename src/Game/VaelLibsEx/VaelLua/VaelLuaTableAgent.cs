@@ -15,7 +15,7 @@ public class VaelLuaTableAgent(object? value)
         if (table is null || !table.TryBegin(method, out var call))
             return null;
         foreach (var argument in arguments)
-            call.Add(argument);
+            call = call.With(argument);
         return call.GetOrDefault<object>();
     }
 }

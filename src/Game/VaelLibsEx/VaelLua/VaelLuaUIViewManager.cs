@@ -50,7 +50,7 @@ public class VaelLuaUIViewManager : EngineComponent
 
     private static SceneObject? Open(Transform parent, string templatePath, string templateName)
     {
-        var template = Resources.Load<SceneObject>($"{templatePath}/{templateName}");
+        var template = VaelResourceManager.instance.LoadAsset_SceneObject(templatePath, templateName);
         if (template == null)
             return null;
         var panel = template.Copy(parent);

@@ -11,6 +11,7 @@ public abstract class ScriptTest : EngineTest
     {
         VaelLuaLoader.Instance = new Loader { scripts = scripts };
         VaelFacade.Init(2);
+        VaelResourceManager.Create_Resources();
         _ = new LuaWrapBindImplement();
         host = VaelLuaClient.Create();
         host.Init();

@@ -52,9 +52,7 @@ public abstract class LuaInstanceBridge : EngineComponent, IVaelView
 
     protected void Tell<T>(string method, T argument)
     {
-        if (Table is null || !Table.TryBegin(method, out var call))
-            return;
-        call.Add(argument);
-        call.Run();
+        if (Table is not null && Table.TryBegin(method, out var call))
+            call.With(argument).Run();
     }
 }

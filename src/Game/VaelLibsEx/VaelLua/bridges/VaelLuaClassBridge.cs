@@ -43,11 +43,7 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         foreach (var value in dataBind)
             value.Apply(table);
         if (table.TryBegin("Awake", out var awake))
-        {
-            awake.Add(sceneObject);
-            awake.Add(this);
-            awake.Run();
-        }
+            awake.With(sceneObject).With(this).Run();
 
         _update = table.Get<LuaFunction>("Update");
         _fixedUpdate = table.Get<LuaFunction>("FixedUpdate");

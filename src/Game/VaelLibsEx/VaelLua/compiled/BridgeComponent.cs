@@ -44,7 +44,8 @@ public class BridgeComponent : LuaInstanceBridge, IVaelLuaComponentCall
 
     public override void Start()
     {
-        if (Table?.Get<LuaFunction>("Start") is { } start)
+        using var start = Table?.Get<LuaFunction>("Start");
+        if (start is not null)
             VaelLuaClient.instance.Call("BridgeComponentStart", Table, start);
     }
 
