@@ -51,6 +51,7 @@ public abstract unsafe class LuaTest : EngineTest
     public class Wing : EngineObject
     {
         public int lift = 3;
+        public Func<int, int>? onFlap;
     }
 
     public struct Range

@@ -27,9 +27,9 @@ static int Draw(string name, string file, float seconds)
 {
     using var window = new GameWindow("Templates", 64, 64, isHidden: true);
     Drawing.screen = new RenderTexture(1080, 1920);
+    new SceneObject("Scripts").Add<LuaWrapBoot>();
     if (name.StartsWith("Scenes/"))
     {
-        new SceneObject("Scripts").Add<LuaWrapBoot>();
         Scenes.Load(name["Scenes/".Length..]);
         return Write(file, seconds);
     }
@@ -50,6 +50,11 @@ static int Draw(string name, string file, float seconds)
         Console.WriteLine($"There is no template {name}.");
         return 1;
     }
+
+    // Some templates live by a script.
+    VaelFacade.Init();
+    VaelResourceManager.Create_Resources();
+    VaelLuaClient.Create().Init();
 
     var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
     template.Copy(template.rect == null ? null : screen.transform);

@@ -11,6 +11,9 @@ public abstract class EngineObject
     /// <summary>Whether this object was destroyed. During its own clean-up hooks it still counts as present.</summary>
     public bool isGone => presence >= Presence.Leaving;
 
+    /// <summary>Whether its clean-up is over too, so that nothing of it is needed any more.</summary>
+    public bool isCleanedUp => presence == Presence.Gone;
+
     /// <summary>Removes this object: absent for everybody at once, cleaned up at the end of the frame.</summary>
     public void Destroy() => Leave(now: false);
 

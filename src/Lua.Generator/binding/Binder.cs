@@ -1,4 +1,5 @@
 using System.Collections.Generic;
+using System.Globalization;
 using System.Linq;
 using Microsoft.CodeAnalysis;
 
@@ -23,7 +24,7 @@ internal sealed class Binder(TypeIndex index)
         var before = pendingMembers;
         var bound = new BoundType(surface, symbol);
         if (surface.kind == "enum")
-            CheckValues(surface, symbol);
+            surface.members.ForEach(row => CheckNumber(surface, symbol, row));
         else
             foreach (var row in surface.members)
                 Bind(bound, row);
@@ -44,16 +45,14 @@ internal sealed class Binder(TypeIndex index)
         pending.Add($"{System.IO.Path.GetFileName(place.file)}({place.line + 1}): {text}");
     }
 
-    private void CheckValues(SurfaceType surface, INamedTypeSymbol symbol)
+    /// <summary>A value of an enumeration or a constant. What C# reads from a table may be a constant to scripts.</summary>
+    private void CheckNumber(SurfaceType surface, INamedTypeSymbol symbol, SurfaceMember row)
     {
-        foreach (var row in surface.members)
-        {
-            var value = symbol.GetMembers(row.name).OfType<IFieldSymbol>().FirstOrDefault()?.ConstantValue;
-            if (value is null)
-                Miss(surface, row.place, $"{surface.name} has no value {row.name}");
-            else if (System.Convert.ToInt64(value).ToString() != row.value)
-                Miss(surface, row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
-        }
+        var found = Above(symbol).SelectMany(t => t.GetMembers(row.nativeName)).OfType<IFieldSymbol>().FirstOrDefault();
+        if (found is null)
+            Miss(surface, row.place, $"{surface.name} has no {row.kind} {row.name}");
+        else if (found.ConstantValue is { } value and not bool && System.Convert.ToDecimal(value) != decimal.Parse(row.value, NumberStyles.Float, CultureInfo.InvariantCulture))
+            Miss(surface, row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
     }
 
     private void Bind(BoundType bound, SurfaceMember row)
@@ -62,6 +61,7 @@ internal sealed class Binder(TypeIndex index)
         switch (row.kind)
         {
             case "const" when row.type is null:
+                CheckNumber(bound.surface, type, row);
                 bound.members.Add(new BoundMember(row));
                 return;
             case "const" or "field" or "prop":

@@ -20,16 +20,22 @@ internal static unsafe class LuaJson
 
     public static int Encode(nint s)
     {
+        LuaApi.lua_settop(s, 1);
+        Lua.PushBytes(s, Print(s));
+        return 1;
+    }
+
+    /// <summary>The topmost value as JSON.</summary>
+    public static ReadOnlySpan<byte> Print(nint s)
+    {
         var text = new ArrayBufferWriter<byte>();
         using (var writer = new Utf8JsonWriter(text, new JsonWriterOptions { Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping }))
         {
             LuaApi.lua_checkstack(s, MostDepth * 3);
-            LuaApi.lua_settop(s, 1);
             Write(s, writer, 0);
         }
 
-        Lua.PushBytes(s, text.WrittenSpan);
-        return 1;
+        return text.WrittenSpan;
     }
 
     /// <summary>The same functions for cautious scripts: nil and the error's text in place of an error.</summary>

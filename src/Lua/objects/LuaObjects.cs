@@ -1,5 +1,13 @@
 using System.Runtime.CompilerServices;
 
+/// <summary>What scripts hold of an object that was destroyed: all of them hold this one. It counts as nil.</summary>
+internal sealed class DestroyedObject : EngineObject
+{
+    public DestroyedObject() => Destroy();
+
+    public override string ToString() => "a destroyed object";
+}
+
 /// <summary>The C# objects that scripts hold. Each has a slot here and, while that lives, one Lua value.</summary>
 /// <remarks>Lua values have no finalizer of their own: <see cref="Sweep"/> looks which ones the machine has collected.</remarks>
 internal static unsafe class LuaObjects
@@ -14,6 +22,7 @@ internal static unsafe class LuaObjects
     // In the upper half, where a pointer of the machine's own libraries never has these bits.
     private const int Mark = 0x5AA5_3C3C;
 
+    private static readonly DestroyedObject _gone = new();
     private static readonly Dictionary<object, int> _slots = new(ReferenceEqualityComparer.Instance);
     private static readonly Stack<int> _free = [];
     private static int _next, _hand, _values;
@@ -49,6 +58,8 @@ internal static unsafe class LuaObjects
         var head = (Head*)LuaApi.lua_touserdata(s, i);
         return head != null && head->mark == Mark ? Lua.objects[head->slot] : null;
     }
+
+    public static bool IsGone(nint s, int i) => ReferenceEquals(Find(s, i), _gone);
 
     /// <summary>Pushes the Lua value that stands for the object already, if there is one.</summary>
     public static bool PushKnown(nint s, object value)
@@ -106,6 +117,12 @@ internal static unsafe class LuaObjects
                     Lua.objects[_hand] = null;
                     _slots.Remove(value);
                     _free.Push(_hand);
+                }
+                else if (value is EngineObject { isCleanedUp: true })
+                {
+                    // A button and the script that listens to it hold each other, across two kinds of memory: neither would ever go.
+                    Lua.objects[_hand] = _gone;
+                    _slots.Remove(value);
                 }
 
                 LuaApi.Pop(s);

@@ -66,6 +66,21 @@ public sealed class LuaTable : LuaRef
         LuaApi.Pop(Lua.state);
     }
 
+    /// <summary>All that is in the table, as JSON text: a sequence as an array.</summary>
+    public string ToJson()
+    {
+        var top = LuaApi.lua_gettop(Lua.state);
+        Push(Lua.state);
+        try
+        {
+            return System.Text.Encoding.UTF8.GetString(LuaJson.Print(Lua.state));
+        }
+        finally
+        {
+            LuaApi.lua_settop(Lua.state, top);
+        }
+    }
+
     private static T? Take<T>(LuaKind kind)
     {
         var top = LuaApi.lua_gettop(Lua.state);

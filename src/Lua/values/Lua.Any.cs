@@ -20,7 +20,7 @@ public static unsafe partial class Lua
                 return new LuaFunction(s, i);
             case LuaKind.Object:
                 // A script's copy of a value type stays its own.
-                return RuntimeHelpers.GetObjectValue(LuaObjects.Find(s, i));
+                return LuaObjects.IsGone(s, i) ? null : RuntimeHelpers.GetObjectValue(LuaObjects.Find(s, i));
             case LuaKind.Thread:
                 throw Wrong(s, i, "value");
             default:
@@ -66,7 +66,7 @@ public static unsafe partial class Lua
             return Any(s, i);
 
         var kind = LuaApi.lua_type(s, i);
-        if (kind <= LuaKind.Nil)
+        if (kind <= LuaKind.Nil || LuaObjects.IsGone(s, i))
             return null;
         if (LuaObjects.Find(s, i) is { } found && type.IsInstanceOfType(found))
             return found;
@@ -121,7 +121,7 @@ public static unsafe partial class Lua
             return kind == LuaKind.Number;
         if (type.IsValueType)
             return LuaVectors.Is(s, i, type) || LuaObjects.Find(s, i)?.GetType() == type;
-        if (kind <= LuaKind.Nil || type == typeof(object))
+        if (kind <= LuaKind.Nil || type == typeof(object) || LuaObjects.IsGone(s, i))
             return true;
         if (type == typeof(string))
             return kind == LuaKind.Text;

@@ -60,7 +60,7 @@ public static unsafe partial class Lua
     /// <summary>Pushes an object with the members of a declared type, whatever more it is.</summary>
     public static void PushAs(nint s, object? value, Type type)
     {
-        if (value is null)
+        if (value is null or EngineObject { isGone: true })
             LuaApi.lua_pushnil(s);
         else if (!LuaObjects.PushKnown(s, value))
             LuaObjects.Push(s, value, LuaClasses.Of(type));

@@ -6,7 +6,8 @@ public class VaelResourceManager_Resources : VaelResourceManager
     public override EngineObject[]? LoadSubAssets(string path, string file, Type type) =>
         Resources.LoadWithParts($"{path}/{file}", type) is { Count: > 0 } parts ? [.. parts] : null;
 
-    public override byte[]? LoadLua(string path, string file) => FindText($"{VaelURConfig.baseResourceDirName}/{path}", file)?.Take();
+    public override byte[]? LoadLua(string path, string file) =>
+        (FindText(path, file) ?? FindText($"{VaelURConfig.baseResourceDirName}/{path}", file))?.Take();
 
     public override VaelAssetBundleInfo? LoadAssetBundleManual(string name)
     {

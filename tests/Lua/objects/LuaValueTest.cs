@@ -62,10 +62,41 @@ public class LuaValueTest : LuaTest
         var wing = new Wing();
         lua.Set("wing", wing);
         wing.Destroy();
-        Assert.That(Run<bool>("return IsGone(wing) and Wing.__eq(wing, nil)"), Is.True);
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.That(Run<bool>("return IsGone(wing) and Wing.__eq(wing, nil)"), Is.True);
+            lua.CollectGarbage();
+        }
+
         Assert.That(ErrorOf("return wing.lift"), Does.EndWith("attempt to index lift on a nil value"));
         lua.Set("again", wing);
         Assert.That(Run<bool>("return again == nil"), Is.True);
+    }
+
+    /// <summary>As every panel does whose script listens to its buttons.</summary>
+    [Test]
+    public void AnObjectAndItsListenerEndTogether()
+    {
+        var wing = Listened();
+        for (var i = 0; i < 4; i++)
+        {
+            lua.CollectGarbage();
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+
+        Assert.That(wing.IsAlive, Is.False);
+
+        [System.Runtime.CompilerServices.MethodImpl(System.Runtime.CompilerServices.MethodImplOptions.NoInlining)]
+        WeakReference Listened()
+        {
+            var wing = new Wing();
+            using var listen = Run<LuaFunction>("return function(wing) return Rule(function(n) return wing.lift + n end) end")!;
+            wing.onFlap = listen.Get<Wing, Func<int, int>>(wing);
+            Assert.That(wing.onFlap(4), Is.EqualTo(7));
+            wing.Destroy();
+            return new WeakReference(wing);
+        }
     }
 
     [Test]

@@ -4,5 +4,8 @@ require "Factories"
 require "CompiledCode"
 require "GameLoader"
 
+-- Stands in error reports.
+LuaCodeVerison = 1
+
 -- Called once when all is loaded.
 function Main() end

@@ -16,7 +16,6 @@ public static class GameLoader
     {
         VaelPersistentFile.defaultMode = VaelFile.EncryptionMode.Normal;
         VaelLog.Init();
-        VaelLog.getLuaStackCallback = VaelLuaClient.GetStackTrack;
         ZTOption.Load();
         TextUtils.Setup();
         LoadTexts(ZTOption.languageChoice);

@@ -35,6 +35,16 @@ public class GameScriptsTest : ScriptTest
     }
 
     [Test]
+    public void TheProfilerNamesTheBusiest()
+    {
+        Run("function aim() for i = 1, 100000 do local x = i * i end end");
+        host.AttachProfiler();
+        host.Call("aim");
+        host.DetachProfiler();
+        Assert.That(log.Last().text, Does.EndWith("%  test:1"));
+    }
+
+    [Test]
     public void APatrolFliesAboutTheFirstFleet()
     {
         var space = new SceneObject("Space");

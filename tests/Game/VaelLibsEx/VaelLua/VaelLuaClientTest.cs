@@ -98,6 +98,13 @@ public class VaelLuaClientTest : ScriptTest
             and VaelLog.New() ~= nil and VaelLogLevel.IntToEnum(3.9) == VaelLogLevel.Info
         """), Is.True);
 
+    [Test]
+    public void WeightsMayBeFractions() =>
+        Assert.That(Run<int>("local n = 0 for i = 1, 100 do n = n + VaelRandom.Choose(0.5, 0.5) end return n"), Is.InRange(20, 80));
+
+    [Test]
+    public void RequestsAreBuiltOfTables() =>
+        Assert.That(Run<string>("local body = JsonNode.New() body:Set('ship', {crew = {5, 'six'}}) return tostring(body)"), Is.EqualTo("""{"ship":{"crew":[5,"six"]}}"""));
 }
 
 public interface IDrive;

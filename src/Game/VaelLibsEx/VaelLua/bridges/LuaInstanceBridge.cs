@@ -1,5 +1,5 @@
 /// <summary>Hands what happens to a component on to the methods of a Lua object. A missing method is no error.</summary>
-public abstract class LuaInstanceBridge : EngineComponent, IVaelView
+public abstract class LuaInstanceBridge : VaelView
 {
     private LuaFunction? _onCall;
 
@@ -14,7 +14,7 @@ public abstract class LuaInstanceBridge : EngineComponent, IVaelView
 
     public virtual IVaelMessage? OnCall(IVaelMessage message) => _onCall?.Get<LuaTable, IVaelMessage, IVaelMessage?>(Table!, message);
 
-    public virtual void OnMessage(IVaelMessage message) => Tell("OnMessage", message);
+    public override void OnMessage(IVaelMessage message) => Tell("OnMessage", message);
     public virtual void MC_OnMessage(IVaelMessage message) => Tell("MC_OnMessage", message);
 
     public override void OnEnable() => Tell("OnEnable");

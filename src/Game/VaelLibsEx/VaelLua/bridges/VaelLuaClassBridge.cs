@@ -66,14 +66,4 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         _lateUpdate?.Dispose();
         _update = _fixedUpdate = _lateUpdate = null;
     }
-
-    public void RegisterMessage(string message) => VaelFacade.instance.RegisterViewCommand(this, message);
-
-    public void RegisterMessage(List<string>? messages)
-    {
-        if (messages is { Count: > 0 })
-            VaelFacade.instance.RegisterMultiViewCommand(this, [.. messages]);
-    }
-
-    public void RemoveMessage(string message) => VaelFacade.instance.RemoveViewCommand(this, message);
 }

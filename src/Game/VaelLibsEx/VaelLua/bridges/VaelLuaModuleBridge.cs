@@ -1,5 +1,5 @@
 /// <summary>Hands what happens to a component on to the functions of a Lua module, such as "LobbyMain.Start".</summary>
-public class VaelLuaModuleBridge : EngineComponent, IVaelView
+public class VaelLuaModuleBridge : VaelView
 {
     public string luaFile = "";
     public string luaModule = "";
@@ -35,7 +35,7 @@ public class VaelLuaModuleBridge : EngineComponent, IVaelView
     public override void OnDisable() => Tell(".OnDisable");
     public override void OnApplicationPause(bool paused) => Tell(".OnApplicationPause");
     public override void OnApplicationQuit() => Tell(".OnApplicationQuit");
-    public virtual void OnMessage(IVaelMessage message) => Tell(".OnMessage", message);
+    public override void OnMessage(IVaelMessage message) => Tell(".OnMessage", message);
     public virtual void MC_OnMessage(IVaelMessage message) => Tell(".MC_OnMessage", message);
 
     public override void OnDestroy()
@@ -43,16 +43,6 @@ public class VaelLuaModuleBridge : EngineComponent, IVaelView
         Tell(".OnDestroy");
         Release();
     }
-
-    public void RegisterMessage(string message) => VaelFacade.instance.RegisterViewCommand(this, message);
-
-    public void RegisterMessage(List<string>? messages)
-    {
-        if (messages is { Count: > 0 })
-            VaelFacade.instance.RegisterMultiViewCommand(this, [.. messages]);
-    }
-
-    public void RemoveMessage(string message) => VaelFacade.instance.RemoveViewCommand(this, message);
 
     private void Tell(string function)
     {
