@@ -81,9 +81,11 @@ public static class Input
                 typed += e.text;
                 composing = "";
                 return true;
-            default:
+            case InputKind.Composing:
                 composing = e.text;
                 return true;
+            default:
+                return ReleaseAll();
         }
     }
 
@@ -101,6 +103,19 @@ public static class Input
             return false;
         (down ? _pressed : _released).Add(code);
         _ = down ? _held.Add(code) : _held.Remove(code);
+        return true;
+    }
+
+    /// <summary>Lets go of everything; false while something was pressed only in this frame.</summary>
+    private static bool ReleaseAll()
+    {
+        if (_pressed.Count > 0 || _touches.Exists(t => t.phase == TouchPhase.Began))
+            return false;
+        _released.UnionWith(_held);
+        _held.Clear();
+        for (var i = 0; i < _touches.Count; i++)
+            if (!_touches[i].isOver)
+                _touches[i] = _touches[i] with { phase = TouchPhase.Canceled };
         return true;
     }
 

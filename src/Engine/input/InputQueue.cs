@@ -23,6 +23,9 @@ public static class InputQueue
     /// <summary>Text that an input method is still putting together; empty when it is done or given up.</summary>
     public static void Compose(string text) => Add(new(InputKind.Composing, text: text));
 
+    /// <summary>The window no longer hears of keys, buttons and fingers, so none of them stays pressed.</summary>
+    public static void ReleaseAll() => Add(new(InputKind.ReleaseAll));
+
     internal static bool TryPeek(out InputEvent next) => _events.TryPeek(out next);
 
     internal static void Drop() => _events.Dequeue();
@@ -30,7 +33,7 @@ public static class InputQueue
     private static void Add(InputEvent next) => _events.Enqueue(next);
 }
 
-internal enum InputKind { MouseMove, MouseButton, Scroll, Touch, Key, Text, Composing }
+internal enum InputKind { MouseMove, MouseButton, Scroll, Touch, Key, Text, Composing, ReleaseAll }
 
 internal readonly record struct InputEvent(
     InputKind kind, int id = 0, bool down = false, Vector2 position = default, TouchPhase phase = default, string text = "");

@@ -35,7 +35,7 @@ public abstract class Component : EngineObject
 
     private protected override void Leave(bool now)
     {
-        if (isGone)
+        if (presence != Presence.Here)
             return;
         if (this is Transform)
         {

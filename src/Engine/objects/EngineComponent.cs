@@ -120,13 +120,14 @@ public abstract class EngineComponent : Component
     {
         if (isLive)
         {
+            FrameHooks.Remove(this);
             isLive = false;
             Call(static c => c.OnDisable());
         }
 
         if (isAwake)
             Call(static c => c.OnDestroy());
-        Silence();
+        StopAllTasks();
     }
 
     /// <summary>A fault in a hook is logged and ends only that hook.</summary>

@@ -9,16 +9,12 @@ internal static class Removal
 
     public static void MarkTree(SceneObject top)
     {
-        top.presence = Presence.Leaving;
-        foreach (var component in top.components)
-        {
-            component.presence = Presence.Leaving;
-            component.Silence();
-        }
+        using var parts = Scratch<Component>.Take();
+        Mark(top, parts.list);
 
-        foreach (var child in top.transform.children)
-            if (!child.isGone)
-                MarkTree(child.sceneObject);
+        // Ends their tasks, and with them runs code of the game: by now all of the tree is absent.
+        foreach (var part in parts.list)
+            part.Silence();
     }
 
     public static void EndFrame()
@@ -41,34 +37,53 @@ internal static class Removal
             return;
         }
 
-        var top = (SceneObject)leaving;
+        // Until there is nothing new: hooks may make objects below the one that goes, and they go with it.
         using var parts = Scratch<Component>.Take();
-        Gather(top, parts.list);
-        foreach (var part in parts.list)
-            part.CleanUp();
+        for (var cleaned = 0; Gather((SceneObject)leaving, parts.list) > cleaned;)
+            while (cleaned < parts.list.Count)
+                parts.list[cleaned++].CleanUp();
+
         foreach (var part in parts.list)
         {
             part.presence = Presence.Gone;
-            part.sceneObject.presence = Presence.Gone;
-        }
+            part.sceneObject.Leave();
 
-        top.transform.Unlink();
+            // The topmost one, and whatever a hook took out of the tree.
+            if (part is Transform { parent: not { presence: Presence.Gone } } loose)
+                loose.Unlink();
+        }
     }
 
-    private static void Gather(SceneObject at, List<Component> parts)
+    private static void Mark(SceneObject at, List<Component> parts)
+    {
+        at.presence = Presence.Leaving;
+        foreach (var component in at.components)
+            if (component.presence == Presence.Here)
+            {
+                component.presence = Presence.Leaving;
+                parts.Add(component);
+            }
+
+        foreach (var child in at.transform.children)
+            if (child.presence == Presence.Here)
+                Mark(child.sceneObject, parts);
+    }
+
+    /// <summary>Adds what has not begun its clean-up; says how many there are by now.</summary>
+    private static int Gather(SceneObject at, List<Component> parts)
     {
         if (at.presence == Presence.Gone)
-            return;
+            return parts.Count;
         at.presence = Presence.CleaningUp;
         foreach (var component in at.components)
-        {
-            if (component.presence == Presence.Gone)
-                continue;
-            component.presence = Presence.CleaningUp;
-            parts.Add(component);
-        }
+            if (component.presence is Presence.Here or Presence.Leaving)
+            {
+                component.presence = Presence.CleaningUp;
+                parts.Add(component);
+            }
 
         foreach (var child in at.transform.children)
             Gather(child.sceneObject, parts);
+        return parts.Count;
     }
 }

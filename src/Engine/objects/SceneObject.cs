@@ -137,9 +137,12 @@ public sealed partial class SceneObject : EngineObject
             child.sceneObject.Mark(now, changed);
     }
 
+    /// <summary>The end of it: nothing on it, or put below it later, ever wakes up.</summary>
+    internal void Leave() => (presence, isActiveInScene) = (Presence.Gone, false);
+
     private protected override void Leave(bool now)
     {
-        if (isGone)
+        if (presence != Presence.Here)
             return;
         Removal.MarkTree(this);
         if (now)

@@ -74,6 +74,10 @@ public partial class Transform
 
         TellNewParent();
         sceneObject.Refresh();
+
+        // It no longer lies below the object with which it was to go.
+        if (presence == Presence.Leaving)
+            Removal.Queue(sceneObject);
     }
 
     /// <summary>A direct child by its exact name, or one further down by a path "A/B"; ".." goes up. Inactive ones count.</summary>

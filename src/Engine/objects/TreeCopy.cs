@@ -3,17 +3,16 @@ internal static class TreeCopy
 {
     public static SceneObject Of(SceneObject original)
     {
-        var made = Build(original);
         try
         {
+            var made = Build(original);
             CopyFields(original);
+            return made;
         }
         finally
         {
             Forget(original);
         }
-
-        return made;
     }
 
     private static SceneObject Build(SceneObject original)

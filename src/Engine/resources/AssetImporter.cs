@@ -21,12 +21,23 @@ public sealed class FileImporter(Func<Stream, EngineObject> read, params string[
             var bare = name.EndsWith(ending, StringComparison.OrdinalIgnoreCase) ? name[..^ending.Length] : name;
             if (source.loaded.TryGetValue((this, bare + ending), out var known) && known != null)
                 return known;
+            if (source.broken.Contains(bare + ending))
+                return null;
             using var file = source.Open(bare + ending);
             if (file is null)
                 continue;
-            var asset = read(file);
-            asset.name = source.ShortName(bare);
-            return source.loaded[(this, bare + ending)] = asset;
+            try
+            {
+                var asset = read(file);
+                asset.name = source.ShortName(bare);
+                return source.loaded[(this, bare + ending)] = asset;
+            }
+            catch (Exception e)
+            {
+                source.broken.Add(bare + ending);
+                EngineLog.Error($"{bare + ending} cannot be read: {e.Message}");
+                return null;
+            }
         }
 
         return null;

@@ -3,6 +3,9 @@ public abstract class AssetSource
 {
     internal readonly Dictionary<(AssetImporter, string), EngineObject> loaded = [];
 
+    /// <summary>Files that were told to be unreadable once; that is enough.</summary>
+    internal readonly HashSet<string> broken = [];
+
     public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
 
     /// <summary>A base type such as <see cref="EngineObject"/> finds whatever has this name.</summary>

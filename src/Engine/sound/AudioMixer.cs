@@ -29,7 +29,7 @@ public static class AudioMixer
         lock (_lock)
         {
             foreach (var voice in _voices)
-                voice.Mix(pairs);
+                Mix(voice, pairs);
             _voices.RemoveAll(v => v.isSilent);
         }
 
@@ -60,6 +60,20 @@ public static class AudioMixer
             }
 
             _voices.Add(voice);
+        }
+    }
+
+    /// <summary>A sound whose file is broken further on falls silent: nobody could catch its fault on the device's thread.</summary>
+    private static void Mix(Voice voice, Span<float> pairs)
+    {
+        try
+        {
+            voice.Mix(pairs);
+        }
+        catch (Exception e)
+        {
+            voice.Break();
+            MainThread.Post(() => EngineLog.Error($"The sound {voice.name} breaks off: {e.Message}"));
         }
     }
 

@@ -91,7 +91,7 @@ public sealed class AudioSource : EngineComponent
     {
         if (!isActiveAndEnabled)
             return null;
-        var voice = new Voice(chosen.Open(), loops, delay) { volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority };
+        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority };
         AudioMixer.Play(voice);
         return voice;
     }

@@ -25,7 +25,13 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     /// <summary>When there are too many, those with the highest number fall silent.</summary>
     public int priority;
 
+    /// <summary>That of the clip, for the log.</summary>
+    public string name = "";
+
     public void End() => _isEnding = true;
+
+    /// <summary>Ends without fading out.</summary>
+    public void Break() => isSilent = true;
 
     /// <summary>Adds the sound to pairs of left and right samples.</summary>
     public void Mix(Span<float> pairs)

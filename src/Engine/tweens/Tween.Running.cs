@@ -37,7 +37,7 @@ public partial class Tween
         for (var i = 0; i < due; i++)
         {
             var tween = _all[i];
-            if (tween is { isPlaying: true, isPaused: false, _isPart: false })
+            if (tween is { isPlaying: true, _isPart: false } && (!tween.isPaused || tween.isAbandoned))
             {
                 try
                 {

@@ -6,6 +6,8 @@ public abstract partial class Tween
 {
     public const int Endless = -1;
 
+    private const float LongestStart = 1 / 30f;
+
     /// <summary>Seconds of one turn, without the delay.</summary>
     private protected double length;
 
@@ -27,6 +29,9 @@ public abstract partial class Tween
     public bool isPlaying { get; private set; }
 
     public bool isPaused { get; set; }
+
+    /// <summary>What it changes or belongs to was destroyed.</summary>
+    private bool isAbandoned => IsGone(target) || IsGone(_owner) || IsGone(_secondOwner);
 
     internal double wholeLength => delay + (turns == Endless ? double.PositiveInfinity : length * turns);
 
@@ -72,7 +77,7 @@ public abstract partial class Tween
     internal void PlayTo(double time)
     {
         _time = time;
-        if (IsGone(target) || IsGone(_owner) || IsGone(_secondOwner))
+        if (isAbandoned)
         {
             Stop();
             return;
@@ -127,8 +132,16 @@ public abstract partial class Tween
 
     private void Step()
     {
-        // One that began in this frame has no time behind it yet.
-        var passed = _startFrame == EngineTime.frame ? 0 : isUnscaled ? EngineTime.unscaledDeltaTime : EngineTime.deltaTime;
+        var passed = isUnscaled ? EngineTime.unscaledDeltaTime : EngineTime.deltaTime;
+
+        // One that began in this frame has no time behind it yet. The next frame tells how long this one took: where that
+        // was long, because a panel was loaded, the panel is seen to open all the same.
+        passed = (EngineTime.frame - _startFrame) switch
+        {
+            0 => 0,
+            1 => Math.Min(passed, LongestStart),
+            _ => passed,
+        };
         PlayTo(_time + passed);
     }
 

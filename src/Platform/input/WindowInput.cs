@@ -54,6 +54,10 @@ public sealed unsafe class WindowInput
                 if (KeyOf(e.key.key) is { } key)
                     InputQueue.Press(key, e.Type == SDL_EventType.SDL_EVENT_KEY_DOWN);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST or SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                _fingers.Clear();
+                InputQueue.ReleaseAll();
+                break;
             case SDL_EventType.SDL_EVENT_TEXT_INPUT:
                 InputQueue.Type(e.text.GetText() ?? "");
                 break;

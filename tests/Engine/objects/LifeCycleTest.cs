@@ -71,6 +71,44 @@ public class LifeCycleTest : EngineTest
     }
 
     [Test]
+    public void WhatCleanUpHooksDoWithTheTreeGoesWithIt()
+    {
+        var pool = new SceneObject("pool").transform;
+        var ship = new SceneObject("ship");
+        var engine = new SceneObject("engine", ship.transform).Add<Recorder>();
+        var trail = new SceneObject("trail", ship.transform).Add<Recorder>();
+        engine.onHook = hook =>
+        {
+            if (hook != "destroy")
+                return;
+            new SceneObject("smoke", engine.transform).Add<Recorder>();
+            trail.transform.SetParent(pool);
+            ship.DestroyImmediate();
+        };
+        Recorder.Take();
+        ship.DestroyImmediate();
+        ship.Add<Recorder>();
+        RunFrames(2);
+        Assert.That(Recorder.Take(), Is.EqualTo(
+            "engine.disable engine.destroy smoke.awake smoke.enable trail.disable trail.destroy smoke.disable smoke.destroy"));
+        Assert.That(pool.childCount, Is.Zero);
+    }
+
+    [Test]
+    public void WhatIsTakenOutOfADestroyedObjectGoesAllTheSame()
+    {
+        var ship = new SceneObject("ship");
+        var turret = new SceneObject("turret", ship.transform).Add<Recorder>();
+        ship.Destroy();
+        ship.transform.DetachChildren();
+        Assert.That(ship.transform.childCount, Is.Zero);
+        RunFrames();
+        Assert.That(Recorder.Take(), Does.EndWith("turret.disable turret.destroy"));
+        Assert.That(Scenes.current.rootObjects, Is.Empty);
+        Assert.That(turret == null);
+    }
+
+    [Test]
     public void AFaultInOneHookStopsNobodyElse()
     {
         Add<Recorder>("a").onHook = hook => { if (hook == "update") throw new InvalidOperationException("broken ship"); };

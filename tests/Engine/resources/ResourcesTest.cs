@@ -32,6 +32,15 @@ public class ResourcesTest : EngineTest
     }
 
     [Test]
+    public void ABrokenFileIsToldOnceAndCountsAsMissing()
+    {
+        Write("written/Data/horn.wav", "no sound");
+        Assert.That(Resources.Load<AudioClip>("Data/horn") == null);
+        Assert.That(Resources.LoadAll<AudioClip>("Data"), Is.Empty);
+        ExpectError("Data/horn.wav cannot be read");
+    }
+
+    [Test]
     public void AnAbsolutePathNamesNothing()
     {
         Assert.That(Resources.Load<TextAsset>(PathOf("secret")) == null);

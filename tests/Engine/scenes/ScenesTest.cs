@@ -24,6 +24,60 @@ public class ScenesTest : EngineTest
     }
 
     [Test]
+    public void ManySceneChangesLeaveNothingBehind()
+    {
+        var traces = new List<WeakReference>();
+        Scenes.source = name => scene =>
+        {
+            if (name == "battle")
+                new SceneObject("all", isRect: true, scene).Add<OneOfAll>().traces = traces;
+        };
+        for (var i = 0; i < 100; i++)
+        {
+            Scenes.Load("battle");
+            RunFrames(3);
+        }
+
+        Scenes.Load("empty");
+        RunFrames(3);
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        var left = traces.Select(t => t.Target).OfType<EngineObject>().GroupBy(t => t.GetType().Name);
+        Assert.That(traces, Has.Count.GreaterThan(3000));
+        Assert.That(left.Select(g => $"{g.Key} {g.Count()}"), Is.Empty);
+    }
+
+    /// <summary>Makes an object with each component of the engine, and lets something of every kind run on it.</summary>
+    private class OneOfAll : EngineComponent
+    {
+        public List<WeakReference> traces = [];
+
+        public override void Start()
+        {
+            sceneObject.Add<Canvas>();
+            Type[] needMore = [typeof(Call), typeof(Dropdown), typeof(InputField), typeof(ScrollView), typeof(ScrollBar)];
+            var kinds = typeof(EngineComponent).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(EngineComponent)) && !t.IsAbstract && t.IsPublic);
+            foreach (var kind in kinds.Except(needMore))
+            {
+                var made = new SceneObject(kind.Name, transform).Add(kind);
+                traces.Add(new WeakReference(made));
+                traces.Add(new WeakReference(made.sceneObject));
+                Tween.Scale(made.transform, 2, 60).isPaused = true;
+                Tween.Turn(made.transform, 90, 60);
+            }
+
+            StartTask(Wait());
+            PointerEvents.selected = sceneObject;
+        }
+
+        private static System.Collections.IEnumerator Wait()
+        {
+            yield return new WaitSeconds(60);
+        }
+    }
+
+    [Test]
     public void AHeldLoadWaitsAtNineTenths()
     {
         var held = Scenes.LoadAsync("lobby");

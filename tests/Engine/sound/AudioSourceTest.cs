@@ -43,6 +43,24 @@ public class AudioSourceTest : EngineTest
         Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
     }
 
+    private class BrokenFile : AudioReader
+    {
+        public BrokenFile() => (rate, frames) = (AudioMixer.Rate, 1000);
+        public override int Read(long from, Span<float> pairs) => throw new InvalidDataException("half a file");
+    }
+
+    [Test]
+    public void AFileThatIsBrokenFurtherOnSilencesOnlyItself()
+    {
+        AudioMixer.Play(new Voice(new BrokenFile(), loops: true, delay: 0) { name = "horn" });
+        var source = Add<AudioSource>();
+        source.clip = Steady(0.2f, 0.5f);
+        source.Play();
+        Assert.That((Hear(), Hear()), Is.EqualTo((0.2f, 0.2f)));
+        RunFrames();
+        ExpectError("horn breaks off: half a file");
+    }
+
     [Test]
     public void APausedSoundGoesOnWhereItWas()
     {

@@ -16,6 +16,16 @@ public class TweenTest : EngineTest
         Assert.That((_value, last), Is.EqualTo((0.7f, 0.7f)));
     }
 
+    [Test]
+    public void WhatBeginsInALongFrameIsSeenToBegin()
+    {
+        Tween.Value(0, 1, 0.25f, v => _value = v).Ease(Ease.Linear).Unscaled();
+        GameLoop.Step(2);
+        Assert.That(_value, Is.InRange(0.05f, 0.2f));
+        Run(seconds: 0.25f);
+        Assert.That(_value, Is.EqualTo(1));
+    }
+
     [TestCase(LoopMode.Restart, 2, 0.25f, 2f)]
     [TestCase(LoopMode.ThereAndBack, 2, 1.75f, 0f)]
     [TestCase(LoopMode.ThereAndBack, Tween.Endless, 1.75f, 2f)]

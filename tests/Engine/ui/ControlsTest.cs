@@ -169,6 +169,23 @@ public class ControlsTest : UiTest
     }
 
     [Test]
+    public void AScrollViewThatIsHiddenInTheMiddleOfADragRestsAtItsEnd()
+    {
+        var scroll = Scroll(contentHeight: 1400);
+        InputQueue.PressMouse(0, true, Pixel(0, 0));
+        RunFrames();
+        InputQueue.MoveMouse(Pixel(0, -100));
+        RunFrames(2);
+        scroll.sceneObject.isActive = false;
+        InputQueue.PressMouse(0, false, Pixel(0, -100));
+        RunFrames(2);
+        scroll.sceneObject.isActive = true;
+        Assert.That(scroll.content.localPosition.Y, Is.LessThan(199));
+        Run(seconds: 2);
+        Assert.That(scroll.content.localPosition.Y, Is.EqualTo(200).Within(0.5));
+    }
+
+    [Test]
     public void ADropdownTellsOnlyRealChanges()
     {
         var box = Box("language", 0, 0, 300, 80);

@@ -47,6 +47,21 @@ public class PointerEventsTest : UiTest
     }
 
     [Test]
+    public void ACanvasInsideAnotherKeepsItsPlaceAndLiesOnTop()
+    {
+        var inner = Box("inner", 200, 0, 100, 100);
+        inner.Add<Canvas>().order = 1;
+        Make<Clickable>("top", 0, 0, inner.transform);
+        Make<Clickable>("below", 200, 0);
+        RunFrames();
+        Click(200, 0);
+        Click(0, 0);
+        inner.Get<Canvas>()!.enabled = false;
+        Click(200, 0);
+        Assert.That(_heard, Is.EqualTo(new[] { "top.down", "top.up", "top.click", "below.down", "below.up", "below.click" }));
+    }
+
+    [Test]
     public void ATouchAndItsEventComeInTheSameFrame()
     {
         var seen = "";

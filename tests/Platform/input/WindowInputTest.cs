@@ -24,5 +24,25 @@ public unsafe class WindowInputTest : EngineTest
         Assert.That(Input.WasPressed(Key.Return), Is.True);
     }
 
+    [Test]
+    public void NothingStaysPressedWhenTheWindowLosesTheKeys()
+    {
+        using var window = new GameWindow("Input", 200, 400, isHidden: true);
+        _ = new WindowInput(window);
+        Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL, down = true } });
+        Push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)77, x = 0.5f, y = 0.25f } });
+        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 100 } });
+        Push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
+        window.TakeEvents();
+
+        RunFrames();
+        Assert.That((Input.WasPressed(Key.Control), Input.IsMouseHeld(0), Input.touches.Count), Is.EqualTo((true, true, 2)));
+        RunFrames();
+        Assert.That((Input.WasReleased(Key.Control), Input.WasMouseReleased(0)), Is.EqualTo((true, true)));
+        Assert.That(Input.touches.Select(t => t.phase), Is.All.EqualTo(TouchPhase.Canceled));
+        RunFrames();
+        Assert.That((Input.IsHeld(Key.Control), Input.IsMouseHeld(0), Input.touches.Count), Is.EqualTo((false, false, 0)));
+    }
+
     private static void Push(SDL_Event e) => Assert.That((bool)SDL_PushEvent(&e), Is.True, SDL_GetError());
 }

@@ -32,9 +32,8 @@ public sealed class TextRenderer : Renderer, IColored
             _set = wanted;
         }
 
-        // While the size changes, a few steps do: drawing each letter anew for each frame would cost too much.
         var scale = batch.pixelsPerUnit * Math.Abs(transform.worldScale.Y);
-        _layout.Build(scale == _scale ? scale : MathF.Pow(2, MathF.Ceiling(MathF.Log2(scale) * 3) / 3));
+        _layout.Build(scale == _scale ? scale : TextLayout.NextStep(scale));
         _scale = scale;
         _layout.Draw(batch, transform.localToWorld, sharedMaterial);
     }

@@ -38,6 +38,9 @@ public sealed partial class TextLayout
             quads[i] = _corners[i] with { position = Vector2.Transform(_corners[i].position, place) };
     }
 
+    /// <summary>While the size changes, a few steps do: drawing each letter anew for each frame would cost too much.</summary>
+    internal static float NextStep(float pixelsPerUnit) => MathF.Pow(2, MathF.Ceiling(MathF.Log2(pixelsPerUnit) * 3) / 3);
+
     private void MakeCorners()
     {
         var count = 0;

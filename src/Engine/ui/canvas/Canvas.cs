@@ -9,7 +9,10 @@ public enum CanvasMode
     World,
 }
 
-/// <summary>Draws the UI objects below it, each over the one before, and finds them under a pointer.</summary>
+/// <summary>
+/// Draws the UI objects below it, each over the one before, and finds them under a pointer. One that lies below another
+/// canvas keeps its own rectangle there, and has an order of its own.
+/// </summary>
 [UpdateOrder(100)]
 public sealed class Canvas : EngineComponent, IPointerTargets
 {
@@ -62,6 +65,14 @@ public sealed class Canvas : EngineComponent, IPointerTargets
     /// <summary>The camera to use for turning screen points into points of this canvas.</summary>
     public Camera? eventCamera => mode == CanvasMode.Overlay ? null : camera.Live() ?? Camera.main;
 
+    private Canvas? outer => transform.parent is { } above ? above.GetAbove<Canvas>() : null;
+
+    public override void Awake()
+    {
+        if (outer is { } around)
+            (mode, camera) = (around.mode, around.camera);
+    }
+
     public override void OnEnable()
     {
         PointerTargets.Add(this);
@@ -91,7 +102,12 @@ public sealed class Canvas : EngineComponent, IPointerTargets
             Drawing.onOverlay -= DrawOverlays;
     }
 
-    public override void LateUpdate() => FitScreen();
+    public override void LateUpdate()
+    {
+        FitScreen();
+        if (_renderer.Live() is { } renderer)
+            (renderer.order, renderer.sortingLayerName) = (order, sortingLayerName);
+    }
 
     /// <summary>Objects came, went or changed their order.</summary>
     internal void MarkTree() => _isStale = true;
@@ -99,7 +115,7 @@ public sealed class Canvas : EngineComponent, IPointerTargets
     /// <summary>Takes the size of the screen, or of the view of the camera.</summary>
     public void FitScreen()
     {
-        if (mode == CanvasMode.World || rect is not { } own)
+        if (mode == CanvasMode.World || rect is not { } own || outer is not null)
             return;
         if (Get<CanvasScaler>() is { } scaler)
             scaleFactor = scaler.Scale(Drawing.screenSize);
@@ -224,7 +240,7 @@ public sealed class Canvas : EngineComponent, IPointerTargets
         _isStale = false;
         _sheetCount = 0;
         _graphics.Clear();
-        Gather(transform, null, null);
+        Gather(transform, null, outer is null ? null : transform.parent!.GetAbove<CanvasGroup>());
         return _graphics;
     }
 
@@ -234,7 +250,7 @@ public sealed class Canvas : EngineComponent, IPointerTargets
         foreach (var component in at.sceneObject.components)
             switch (component)
             {
-                case Canvas { isActiveAndEnabled: true } other when !ReferenceEquals(other, this):
+                case Canvas when !ReferenceEquals(component, this):
                     return;
                 case CanvasGroup { isActiveAndEnabled: true } ownGroup:
                     (ownGroup.outer, group) = (group, ownGroup);
@@ -275,9 +291,7 @@ internal sealed class CanvasRenderer : Renderer
 
     public override void Draw(Batcher batch)
     {
-        if (canvas.Live() is not { } shown)
-            return;
-        (order, sortingLayerName) = (shown.order, shown.sortingLayerName);
-        shown.Draw(batch);
+        if (canvas.Live() is { } shown)
+            shown.Draw(batch);
     }
 }

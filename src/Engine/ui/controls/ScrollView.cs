@@ -87,6 +87,9 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
         Move(-Overshoot());
     }
 
+    /// <summary>Whoever closes it in the middle of a drag finds it at rest the next time.</summary>
+    public override void OnDisable() => (_isDragged, _velocity) = (false, Vector2.Zero);
+
     public override void LateUpdate()
     {
         var seconds = EngineTime.unscaledDeltaTime;

@@ -7,6 +7,7 @@ public class Text : Graphic, ILayoutElement
     private static readonly TextLayout _measure = new();
 
     private readonly TextLayout _layout = new();
+    private float _scale;
 
     [XmlText] public virtual string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
     public Font font { get; set => Set(ref field, value, changesSize: true); } = Font.standard;
@@ -60,8 +61,15 @@ public class Text : Graphic, ILayoutElement
     protected override void Draw(Batcher batch, in Matrix3x2 place)
     {
         Prepare(_layout).Lay(text, rect!.rectangle);
-        OnLetters(_layout.Build(pixelsPerUnit));
+        var scale = pixelsPerUnit;
+        var isGrowing = _scale > 0 && !EngineMath.Near(scale, _scale);
+        _scale = scale;
+        OnLetters(_layout.Build(isGrowing ? TextLayout.NextStep(scale) : scale));
         _layout.Draw(batch, place, material);
+
+        // Sharp as soon as it stands still.
+        if (isGrowing)
+            MarkVertices();
     }
 
     private TextLayout Prepare(TextLayout into)

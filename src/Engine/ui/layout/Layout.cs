@@ -36,12 +36,12 @@ public static class Layout
         // Arranging marks things as well; what is left after a few rounds waits for the next frame.
         for (var round = 0; round < 3 && _marked.Count > 0; round++)
         {
-            _now.Clear();
             _now.AddRange(_marked);
             _marked.Clear();
             foreach (var top in _now)
                 if (!top.isGone && top.sceneObject.isActiveInScene)
                     GameLoop.Guard(top, Rebuild);
+            _now.Clear();
         }
     }
 
