@@ -101,7 +101,7 @@ public static class Drawing
         for (var i = 0; i < filters.list.Count; i++)
         {
             var next = isAlone && i == filters.list.Count - 1 ? target : RenderTexture.Borrow((int)size.X, (int)size.Y);
-            filters.list[i].OnRenderImage(image!, next);
+            Filter(filters.list[i], image!, next);
             RenderTexture.GiveBack(image);
             image = next;
         }
@@ -113,6 +113,20 @@ public static class Drawing
             Clear(Color.clear);
         Cover(image!, copier, 0);
         RenderTexture.GiveBack(image);
+    }
+
+    /// <summary>A filter that fails leaves the picture as it was.</summary>
+    private static void Filter(IImageFilter filter, RenderTexture source, RenderTexture? destination)
+    {
+        try
+        {
+            filter.OnRenderImage(source, destination);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, filter as Component);
+            Copy(source, destination);
+        }
     }
 
     /// <summary>Fills the target with a texture.</summary>

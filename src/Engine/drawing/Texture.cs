@@ -71,8 +71,16 @@ public partial class Texture : EngineObject
     /// <summary>The pixels of a texture that was drawn into.</summary>
     public Bitmap Read() => new(width, height, _device.Read(handle, width, height));
 
+    /// <summary>A texture that everybody forgot gives its room on the graphics card back as well.</summary>
+    ~Texture()
+    {
+        if (_handle != 0)
+            MainThread.Post(OnReleased);
+    }
+
     protected override void OnReleased()
     {
+        GC.SuppressFinalize(this);
         // A device that is gone took its textures with it.
         if (_device == GraphicsDevice.current)
             _device.FreeTexture(_handle);

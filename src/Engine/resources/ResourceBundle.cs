@@ -67,6 +67,7 @@ public sealed class ResourceBundle : AssetSource
             if (withAssets)
                 asset.Destroy();
         loaded.Clear();
+        Templates.Forget(this);
     }
 
     public override Stream? Open(string file) => _entries.GetValueOrDefault(file)?.Open();

@@ -7,7 +7,7 @@ public sealed class AudioSource : EngineComponent
     public AudioClip? clip { get; set; }
 
     /// <summary>Counts from the next start on.</summary>
-    public bool loop { get; set; }
+    public bool loops { get; set; }
 
     public float volume
     {
@@ -51,7 +51,7 @@ public sealed class AudioSource : EngineComponent
 
         if (_voice is { } old)
             old.End();
-        _voice = clip.Live() is { } chosen ? Begin(chosen, loop, seconds, 1) : null;
+        _voice = clip.Live() is { } chosen ? Begin(chosen, loops, seconds, 1) : null;
     }
 
     /// <summary>Plays a sound once, over all others of this source.</summary>

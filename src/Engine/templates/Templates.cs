@@ -64,6 +64,14 @@ public static class Templates
         }
     }
 
+    /// <summary>Lets go of all templates that came from this source, and of the source.</summary>
+    internal static void Forget(AssetSource source)
+    {
+        foreach (var key in _read.Keys)
+            if (key.Item1 == source)
+                _read.Remove(key);
+    }
+
     /// <summary>The chain of templates that leads back to this one, or null when it is not being read.</summary>
     internal static string? CircleTo(string name) =>
         _reading.Contains(name) ? string.Join(" > ", _reading.SkipWhile(n => n != name).Append(name)) : null;

@@ -31,7 +31,7 @@ public class VaelAudioPlayer : EngineComponent
         _state = startTime > 0 ? State.Starting : State.Playing;
         _source.volume = startTime > 0 ? 0 : _fullVolume;
         _source.Play();
-        _stopAt = !_source.loop && endTime > 0 ? EngineTime.time + _source.clip.length - endTime : float.PositiveInfinity;
+        _stopAt = !_source.loops && endTime > 0 ? EngineTime.time + _source.clip.length - endTime : float.PositiveInfinity;
     }
 
     public void Stop()

@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.CompilerServices;
 
 public class ResourceBundleTest : EngineTest
 {
@@ -53,6 +54,23 @@ public class ResourceBundleTest : EngineTest
         var text = bundle.Load<TextAsset>("second")!;
         bundle.Close(withAssets);
         Assert.That((text.isGone, text.text, bundle.Load<TextAsset>("second") == null), Is.EqualTo((withAssets, "2", true)));
+    }
+
+    [Test]
+    public void AClosedBundleLeavesNoMemoryBehind()
+    {
+        var trace = OpenAndClose();
+        GC.Collect();
+        Assert.That(trace.IsAlive, Is.False);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference OpenAndClose()
+    {
+        var bundle = ResourceBundle.FromFile(path)!;
+        Assert.That(bundle.Load<SceneObject>("Scenes/Dock") != null);
+        bundle.Close();
+        return new WeakReference(bundle);
     }
 
     [Test]

@@ -65,7 +65,7 @@ public class AudioSourceTest : EngineTest
     public void APausedSoundGoesOnWhereItWas()
     {
         var source = Add<AudioSource>();
-        (source.clip, source.loop) = (Steady(0.2f, 0.01f), true);
+        (source.clip, source.loops) = (Steady(0.2f, 0.01f), true);
         source.PlayDelayed(0.1f);
         Assert.That((Hear(), source.isPlaying), Is.EqualTo((0f, true)));
         Hear();
@@ -83,7 +83,7 @@ public class AudioSourceTest : EngineTest
     public void TheLeastImportantFallSilentWhenThereAreTooMany()
     {
         var music = Add<AudioSource>();
-        (music.clip, music.loop, music.priority) = (Steady(0.2f, 1), true, 0);
+        (music.clip, music.loops, music.priority) = (Steady(0.2f, 1), true, 0);
         music.Play();
         var shots = Add<AudioSource>();
         for (var i = 0; i < 100; i++)

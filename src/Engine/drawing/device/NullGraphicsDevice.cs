@@ -10,11 +10,19 @@ public sealed class NullGraphicsDevice : GraphicsDevice
 
     public int quads { get; private set; }
 
-    public override int MakeTexture(int width, int height, TextureOptions options) => ++_last;
+    /// <summary>Textures that nobody freed yet.</summary>
+    public int textures { get; private set; }
+
+    public override int MakeTexture(int width, int height, TextureOptions options)
+    {
+        textures++;
+        return ++_last;
+    }
+
     public override void SetSampling(int texture, TextureOptions options) { }
     public override void Fill(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels) { }
     public override void MakeMipmaps(int texture) { }
-    public override void FreeTexture(int texture) { }
+    public override void FreeTexture(int texture) => textures--;
     public override byte[] Read(int texture, int width, int height) => new byte[width * height * 4];
 
     /// <summary>Only the size: nobody will see the pixels.</summary>

@@ -8,6 +8,8 @@ public sealed unsafe class Font : EngineObject
     /// <summary>Larger letters are enlarged from this size.</summary>
     public const int LargestPixels = 200;
 
+    private const int LettersAtOnce = 32;
+
     private static readonly Dictionary<string, Font> _known = [];
 
     /// <summary>Thin strokes look thinner still when they are bright on dark, as nearly all text of the game is.</summary>
@@ -69,13 +71,26 @@ public sealed unsafe class Font : EngineObject
         return advance;
     }
 
-    /// <summary>Draws these letters ahead of time: a new one costs a tenth of a millisecond, a page of them a visible jerk.</summary>
-    public void WarmUp(IEnumerable<char> letters, int pixels, GlyphLook look = default)
+    /// <summary>
+    /// Draws these letters ahead of time while the game goes on: a new one costs a tenth of a millisecond, a page of them a
+    /// visible jerk.
+    /// </summary>
+    public void WarmUp(IEnumerable<char> letters, int pixels)
     {
-        var missing = letters.Select(c => (int)c).Distinct().Where(c => !_glyphs.ContainsKey((c, pixels, look))).ToArray();
-        var drawn = missing.AsParallel().AsOrdered().Select(letter => Paint(letter, pixels, look)).ToArray();
-        for (var i = 0; i < missing.Length; i++)
-            Keep((missing[i], pixels, look), drawn[i]);
+        var missing = letters.Select(c => (int)c).Distinct().Where(c => !Has(c, pixels)).ToArray();
+        Task.Run(() =>
+        {
+            foreach (var some in missing.Chunk(LettersAtOnce))
+            {
+                var drawn = Array.ConvertAll(some, letter => Paint(letter, pixels, default));
+                MainThread.Post(() =>
+                {
+                    for (var i = 0; i < some.Length; i++)
+                        if (!Has(some[i], pixels))
+                            Keep((some[i], pixels, default), drawn[i]);
+                });
+            }
+        });
     }
 
     internal Glyph Get(int letter, int pixels, GlyphLook look)
@@ -84,6 +99,8 @@ public sealed unsafe class Font : EngineObject
             return known;
         return Keep((letter, pixels, look), Paint(letter, pixels, look));
     }
+
+    private bool Has(int letter, int pixels) => _generation == GlyphAtlas.generation && _glyphs.ContainsKey((letter, pixels, default));
 
     private Glyph Keep((int, int, GlyphLook) key, in GlyphPicture picture)
     {

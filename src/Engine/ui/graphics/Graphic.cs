@@ -92,8 +92,16 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
         if (!_isStale && _letters == GlyphAtlas.generation)
             return false;
         (_isStale, _letters) = (false, GlyphAtlas.generation);
-        if (shownColor.a > 0)
-            Draw(_recorder, ShownPlace());
+        try
+        {
+            if (shownColor.a > 0)
+                Draw(_recorder, ShownPlace());
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, this);
+        }
+
         _recorder.Record(quads);
         if (!tint.Equals(Color.white))
             quads.Tint(tint);

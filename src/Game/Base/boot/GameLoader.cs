@@ -32,6 +32,14 @@ public static class GameLoader
         VaelLocalization.LoadFromResources();
     }
 
+    /// <summary>Has the letters of the language drawn in the sizes of most texts, so that no dialog waits for them.</summary>
+    public static void WarmUpLetters()
+    {
+        var letters = new HashSet<char>(VaelLocalization.allDicts.Values.SelectMany(texts => texts.Values).SelectMany(text => text));
+        foreach (var size in new[] { 32, 28 })
+            Font.standard.WarmUp(letters, (int)MathF.Round(size * Screen.width / 1080f));
+    }
+
     /// <summary>Once, when scripts can run.</summary>
     public static void New()
     {

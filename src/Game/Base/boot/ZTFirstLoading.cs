@@ -26,6 +26,7 @@ public class ZTFirstLoading : EngineComponent
         {
             _isSetUp = true;
             GameLoader.AppSystemConfigSetup();
+            GameLoader.WarmUpLetters();
             VaelFacade.Init();
             VaelResourceManager.Create_Resources();
             yield return null;

@@ -22,7 +22,7 @@ public partial class ZTAudioPlayer
         if (free == null)
             return null;
         free.source.clip = clip;
-        free.source.loop = loop;
+        free.source.loops = loop;
         free.source.volume = instance!.battleAudioVolumn * volumnScale;
         free.source.Play();
         return free;

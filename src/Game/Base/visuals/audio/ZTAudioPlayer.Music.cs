@@ -99,7 +99,7 @@ public partial class ZTAudioPlayer
                 return;
             }
 
-            source.loop = loop ?? source.loop;
+            source.loops = loop ?? source.loops;
             if (source.clip != found)
             {
                 source.Stop();

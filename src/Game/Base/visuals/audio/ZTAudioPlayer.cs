@@ -95,7 +95,7 @@ public partial class ZTAudioPlayer : EngineComponent
         m_Recycle.Clear();
         instance = this;
         if (bgmSource != null)
-            bgmSource.loop = true;
+            bgmSource.loops = true;
     }
 
     public override void OnDestroy()

@@ -126,7 +126,7 @@ public class ZTAudioPlayerSource : EngineComponent
             }
         }
 
-        source.loop = loop;
+        source.loops = loop;
         source.playsWhenActive = false;
     }
 }
