@@ -70,6 +70,9 @@ public static partial class Physics2D
             body.Show(1);
         }
 
+        // Or the last ships that met would keep the memory of their battle.
+        pushes.Clear();
+
         // Handlers may add and remove whatever they like: the bodies are done.
         for (var i = _reporters.Count - 1; i >= 0; i--)
             if (i < _reporters.Count)

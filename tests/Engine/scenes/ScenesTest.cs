@@ -67,6 +67,13 @@ public class ScenesTest : EngineTest
                 Tween.Turn(made.transform, 90, 60);
             }
 
+            for (var i = 0; i < 2; i++)
+            {
+                var ship = new SceneObject("ship", transform);
+                ship.Add<Body2D>();
+                ship.Add<CircleCollider>().radius = 5;
+            }
+
             StartTask(Wait());
             PointerEvents.selected = sceneObject;
         }

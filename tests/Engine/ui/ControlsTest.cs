@@ -169,6 +169,20 @@ public class ControlsTest : UiTest
     }
 
     [Test]
+    public void TheFirstFingerScrolls()
+    {
+        var scroll = Scroll(contentHeight: 1400);
+        foreach (var phase in new[] { TouchPhase.Began, TouchPhase.Moved, TouchPhase.Moved, TouchPhase.Ended })
+        {
+            InputQueue.Touch(1, phase, Pixel(0, phase == TouchPhase.Began ? 0 : 100));
+            InputQueue.Touch(2, phase, Pixel(50, phase == TouchPhase.Began ? 0 : 100));
+            RunFrames();
+            if (phase == TouchPhase.Moved)
+                Assert.That(scroll.content.localPosition.Y, Is.EqualTo(300).Within(0.5));
+        }
+    }
+
+    [Test]
     public void AScrollViewThatIsHiddenInTheMiddleOfADragRestsAtItsEnd()
     {
         var scroll = Scroll(contentHeight: 1400);

@@ -1,7 +1,7 @@
 using System.Xml.Serialization;
 
 /// <summary>A window onto content that is larger than itself: dragged, flung, or moved by the wheel.</summary>
-public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, IScroll
+public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
 {
     private const float WheelStep = 120;
 
@@ -9,7 +9,7 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
     private const float Glide = 0.05f;
 
     private Vector2 _velocity;
-    private bool _isDragged;
+    private PointerEvent? _drag;
 
     /// <summary>What is moved; below this object.</summary>
     public RectTransform content;
@@ -38,6 +38,7 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
         }
     }
 
+    private bool isDragged => _drag is { isDragging: true };
     private Rect view => rect!.rectangle;
     private Vector2 contentSize => content.size * content.localScale.Flat();
     private Vector2 contentMin => content.localPosition.Flat() + content.rectangle.min * content.localScale.Flat();
@@ -58,11 +59,16 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
         Move(Vector2.Max(Vector2.Zero, view.min - low) + Vector2.Min(Vector2.Zero, view.max - high));
     }
 
-    public void OnBeginDrag(PointerEvent eventData) => (_isDragged, _velocity) = (true, Vector2.Zero);
+    /// <summary>The first finger moves the content; others that join it do nothing.</summary>
+    public void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!isDragged)
+            (_drag, _velocity) = (eventData, Vector2.Zero);
+    }
 
     public void OnDrag(PointerEvent eventData)
     {
-        if (GetAbove<Canvas>() is not { } canvas)
+        if (eventData != _drag || GetAbove<Canvas>() is not { } canvas)
             return;
         var step = Vector2.TransformNormal(
             canvas.ScreenToWorld(eventData.position) - canvas.ScreenToWorld(eventData.position - eventData.delta), transform.worldToLocal);
@@ -77,8 +83,6 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
         _velocity = Vector2.Lerp(_velocity, step / seconds, Math.Min(1, seconds * 12));
     }
 
-    public void OnEndDrag(PointerEvent eventData) => _isDragged = false;
-
     public void OnScroll(PointerEvent eventData)
     {
         _velocity = Vector2.Zero;
@@ -87,13 +91,12 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IEndDrag, I
         Move(-Overshoot());
     }
 
-    /// <summary>Whoever closes it in the middle of a drag finds it at rest the next time.</summary>
-    public override void OnDisable() => (_isDragged, _velocity) = (false, Vector2.Zero);
+    public override void OnDisable() => _velocity = Vector2.Zero;
 
     public override void LateUpdate()
     {
         var seconds = EngineTime.unscaledDeltaTime;
-        if (!_isDragged && seconds > 0)
+        if (!isDragged && seconds > 0)
         {
             var beyond = Overshoot();
             if (beyond != Vector2.Zero)
