@@ -26,7 +26,7 @@ public static class BattleShow
         camera.sceneObject.Add<EffectPostProcessing>();
         camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 1.3f;
 
-        Templates.Get("Space/ColdWorld")!.Copy();
+        Templates.Find("Space/ColdWorld")!.Copy();
         Fleets();
         BattleHud.Build();
     }

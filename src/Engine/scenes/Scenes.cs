@@ -14,7 +14,7 @@ public static class Scenes
     static Scenes() => GameLoop.onReset += Reset;
 
     /// <summary>Finds a scene by name: what it gives fills the new scene with objects. Null when there is none.</summary>
-    public static Func<string, Action<Scene>?> source { get; set; } = Templates.GetScene;
+    public static Func<string, Action<Scene>?> source { get; set; } = Templates.FindScene;
 
     /// <summary>Where new objects go.</summary>
     public static Scene current { get; private set; } = MakeEmpty("");
@@ -25,7 +25,7 @@ public static class Scenes
     /// <summary>All loaded scenes, the kept objects first.</summary>
     public static IEnumerable<Scene> all => [kept, current, .. _loaded.Where(s => s != current)];
 
-    public static Scene? Get(string name) => all.FirstOrDefault(s => s.name == name && s.isLoaded);
+    public static Scene? Find(string name) => all.FirstOrDefault(s => s.name == name && s.isLoaded);
 
     /// <summary>Loads a scene at the end of this frame. A single load drops all loads that are still held back.</summary>
     public static void Load(string name, LoadSceneMode mode = LoadSceneMode.Single)
@@ -109,7 +109,7 @@ public static class Scenes
 
     private static void Reset()
     {
-        source = Templates.GetScene;
+        source = Templates.FindScene;
         _operations.Clear();
         _loaded.Clear();
         current = MakeEmpty("");

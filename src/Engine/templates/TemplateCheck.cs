@@ -14,7 +14,7 @@ public static class TemplateCheck
                 if (IsTemplate(file))
                 {
                     var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-                    if (Templates.Get(name) is { } root)
+                    if (Templates.Find(name) is { } root)
                         CompareCopy($"{name}.xml", root, TreeCopy.Of(root), lost, mistakes);
                 }
         }

@@ -21,12 +21,12 @@ public static class Templates
     internal static Action<Mistake> tell { get; set; } = m => EngineLog.Error(m.ToString());
 
     /// <summary>The template of this name, to be copied; null when there is no such file or it is no template.</summary>
-    public static SceneObject? Get(string name) => Read(name, Resources.source)?.root;
+    public static SceneObject? Find(string name) => Read(name, Resources.source)?.root;
 
     /// <summary>What fills a scene with its objects; null when there is no file for the scene.</summary>
-    public static Action<Scene>? GetScene(string name)
+    public static Action<Scene>? FindScene(string name)
     {
-        if ((Get(SceneFolder + name) ?? ResourceBundle.FindScene(SceneFolder + name)) is not { } all)
+        if ((Find(SceneFolder + name) ?? ResourceBundle.FindScene(SceneFolder + name)) is not { } all)
             return null;
         return scene =>
         {

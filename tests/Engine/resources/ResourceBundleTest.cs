@@ -43,7 +43,7 @@ public class ResourceBundleTest : EngineTest
         RunFrames(1);
         Assert.That(SceneObject.Find("Crane") != null);
         bundle.Close();
-        Assert.That(Templates.GetScene("Dock"), Is.Null);
+        Assert.That(Templates.FindScene("Dock"), Is.Null);
     }
 
     [TestCase(false)]

@@ -113,10 +113,10 @@ public class ScenesTest : EngineTest
     {
         Scenes.Load("map", LoadSceneMode.Additive);
         RunFrames();
-        Assert.That(Scenes.Get("map")!.rootObjects, Has.Count.EqualTo(1));
+        Assert.That(Scenes.Find("map")!.rootObjects, Has.Count.EqualTo(1));
         var unload = Scenes.Unload("map");
         RunFrames();
-        Assert.That((unload.isDone, Scenes.Get("map"), SceneObject.Find("map")), Is.EqualTo((true, (Scene?)null, (SceneObject?)null)));
+        Assert.That((unload.isDone, Scenes.Find("map"), SceneObject.Find("map")), Is.EqualTo((true, (Scene?)null, (SceneObject?)null)));
         Assert.That(Scenes.LoadAsync("nowhere").isDone, Is.True);
         ExpectError("nowhere");
     }

@@ -33,7 +33,7 @@ public class TemplatesTest : EngineTest
     [Test]
     public void ADialogIsMadeOfSkins()
     {
-        var dialog = Templates.Get("Dialogs/YesNo")!.Copy();
+        var dialog = Templates.Find("Dialogs/YesNo")!.Copy();
         var box = dialog.Get<QuestionBox>()!;
 
         Assert.That(dialog.name, Is.EqualTo("YesNo"));
@@ -48,9 +48,9 @@ public class TemplatesTest : EngineTest
     [Test]
     public void ModelsHoldRecordsFlagsAndPoints()
     {
-        var ship = Templates.Get("Models/Halberd")!.Copy();
+        var ship = Templates.Find("Models/Halberd")!.Copy();
         var hull = ship.Get<Hull>()!;
-        var sparks = Templates.Get("Effects/Blast")!.Get<Sparks>()!;
+        var sparks = Templates.Find("Effects/Blast")!.Get<Sparks>()!;
 
         Assert.That((ship.tag, ship.layer, ship.rect), Is.EqualTo(("Unit", 9, (RectTransform?)null)));
         Assert.That(hull.outline, Has.Length.EqualTo(6).And.Contains(new Vector2(70, 60)));
@@ -70,7 +70,7 @@ public class TemplatesTest : EngineTest
               <Text name='Foot' style='titel' />
             </Object>
             """);
-        var text = Templates.Get("Help")!.transform.Find("Head")!.Get<Text>()!;
+        var text = Templates.Find("Help")!.transform.Find("Head")!.Get<Text>()!;
 
         Assert.That((text.text, text.size, text.isBold, text.color.b), Is.EqualTo(("Help", 50f, true, 160 / 255f)));
         ExpectError("Help.xml(5): style=\"titel\" is no Text in Styles.xml; did you mean \"title\"?");
@@ -86,7 +86,7 @@ public class TemplatesTest : EngineTest
               <Use template='Bar' Side.Nota.text='12' />
             </Object>
             """);
-        var head = Templates.Get("Page")!.Copy().transform.Find("Head")!;
+        var head = Templates.Find("Page")!.Copy().transform.Find("Head")!;
         var title = head.Find("Text")!.Get<Text>()!;
 
         Assert.That((title.text, title.isBold, head.Find("Side/Note")!.Get<Text>()!.text), Is.EqualTo(("Hangar", true, "12")));
@@ -97,7 +97,7 @@ public class TemplatesTest : EngineTest
     [Test]
     public void AFieldMayTakeAnotherTemplate()
     {
-        var list = Templates.Get("Dialogs/PartList")!.Copy().Get<RowList>()!;
+        var list = Templates.Find("Dialogs/PartList")!.Copy().Get<RowList>()!;
         Assert.That(list.row.sceneObject.isTemplate);
 
         var row = list.row.sceneObject.Copy(list.content).Get<PartRow>()!;
@@ -126,7 +126,7 @@ public class TemplatesTest : EngineTest
     [Test]
     public void AllMistakesAreToldAndTheRestLoads()
     {
-        var dialog = Templates.Get("Dialogs/Broken")!;
+        var dialog = Templates.Find("Dialogs/Broken")!;
         Assert.That(dialog.transform.Find("Box/Yes")!.Get<AnswerButton>(), Is.Not.Null);
         foreach (var mistake in _brokenDialog)
             ExpectError($"Dialogs/Broken.xml({mistake}");
@@ -152,8 +152,8 @@ public class TemplatesTest : EngineTest
         Write("Good", "<Object><Use template='Tab' target='/' /></Object>");
         Write("Bad", "<Object>\n<Use template='Tab' /></Object>");
 
-        Assert.That(Templates.Get("Good")!.transform.Child(0).Get<Follower>()!.target.name, Is.EqualTo("Good"));
-        Templates.Get("Bad");
+        Assert.That(Templates.Find("Good")!.transform.Child(0).Get<Follower>()!.target.name, Is.EqualTo("Good"));
+        Templates.Find("Bad");
         ExpectError("Bad.xml(2): <Follower> needs target, a Transform");
     }
 
@@ -166,7 +166,7 @@ public class TemplatesTest : EngineTest
     public void RectanglesArePlacedInFewWords(string rect, float x, float y, float width, float height)
     {
         Write("Screen", $"<Object anchorMin='0,0' anchorMax='0,0' pivot='0,0' sizeDelta='1000,1800'><Object name='In' rect='{rect}' /></Object>");
-        var inside = Templates.Get("Screen")!.Copy().transform.Find("In")!;
+        var inside = Templates.Find("Screen")!.Copy().transform.Find("In")!;
         var corners = new Vector2[4];
         ((RectTransform)inside).GetWorldCorners(corners);
         Assert.That((corners[0], corners[2] - corners[0]), Is.EqualTo((new Vector2(x, y), new Vector2(width, height))));
@@ -179,7 +179,7 @@ public class TemplatesTest : EngineTest
         Write("B", "<Object><Use template='C' /></Object>");
         Write("C", "<Object><Use template='B' /></Object>");
 
-        Assert.That(Templates.Get("A"), Is.Not.Null);
+        Assert.That(Templates.Find("A"), Is.Not.Null);
         ExpectError("C.xml(1): template=\"B\" leads back to itself: B > C > B");
     }
 
@@ -189,11 +189,11 @@ public class TemplatesTest : EngineTest
         Write("Skin", "<Object tag='old' />");
         Write("Dialog", "<Object><Use template='Skin' name='Part' /></Object>");
         Templates.isWatching = true;
-        Assert.That(Templates.Get("Dialog"), Is.SameAs(Templates.Get("Dialog")));
+        Assert.That(Templates.Find("Dialog"), Is.SameAs(Templates.Find("Dialog")));
 
         Write("Skin", "<Object tag='new' />");
         File.SetLastWriteTimeUtc(Path.Combine(DataFolder.persistent, "Skin.xml"), DateTime.UtcNow.AddSeconds(5));
-        Assert.That(Templates.Get("Dialog")!.transform.Find("Part")!.sceneObject.tag, Is.EqualTo("new"));
+        Assert.That(Templates.Find("Dialog")!.transform.Find("Part")!.sceneObject.tag, Is.EqualTo("new"));
     }
 
     private static void Write(string name, string xml) => File.WriteAllText(Path.Combine(DataFolder.persistent, $"{name}.xml"), xml);

@@ -42,7 +42,7 @@ public abstract class VisualsTest : TableTest
     protected static Model Ship(string definition = "<Model />", int side = 1)
     {
         var info = XmlMapper.Read<InfoModel>(System.Text.Encoding.UTF8.GetBytes(definition), "Ship.xml");
-        var model = Templates.Get("Model/Test/Ship")!.Copy().Get<Model>()!;
+        var model = Templates.Find("Model/Test/Ship")!.Copy().Get<Model>()!;
         model.New(info, side, "Vael", Color.clear, 0, 0, 0, null);
         return model;
     }
