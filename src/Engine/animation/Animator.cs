@@ -17,8 +17,6 @@ public sealed class Animator : EngineComponent
     /// <summary>The state in which it is; null before its first frame.</summary>
     public AnimationState? state { get; private set; }
 
-    public bool HasState(string name) => FindState(name) is not null;
-
     /// <summary>Begins a state now. False when there is none of this name.</summary>
     public bool Play(string name)
     {
@@ -35,8 +33,6 @@ public sealed class Animator : EngineComponent
         else
             _flags.Remove(flag);
     }
-
-    public bool GetFlag(string flag) => _flags.Contains(flag);
 
     public void SetNumber(string name, float value) => _numbers[name] = value;
 

@@ -1,11 +1,7 @@
 /// <summary>What the game knows of its window. Points are in pixels from the bottom left.</summary>
 public static class Screen
 {
-    static Screen() => GameLoop.onReset += () =>
-    {
-        onResize = null;
-        (width, height, framesPerSecond, title) = (1080, 1920, 60, "");
-    };
+    static Screen() => GameLoop.onReset += () => (width, height, framesPerSecond, title) = (1080, 1920, 60, "");
 
     public static int width { get; private set; } = 1080;
     public static int height { get; private set; } = 1920;
@@ -19,8 +15,6 @@ public static class Screen
 
     public static string title { get; set; } = "";
 
-    public static event Action? onResize;
-
     /// <summary>Called by the window, and by tests that want another size.</summary>
     public static void Resize(int width, int height)
     {
@@ -28,6 +22,5 @@ public static class Screen
             return;
         (Screen.width, Screen.height) = (width, height);
         RenderTexture.FreeUnused();
-        onResize?.Invoke();
     }
 }

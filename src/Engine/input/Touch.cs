@@ -10,6 +10,6 @@ public enum TouchPhase
 /// <summary>One finger in this frame, or the held left mouse button as number 0. Pixels from the bottom left.</summary>
 public readonly record struct Touch(int id, Vector2 position, Vector2 delta, TouchPhase phase)
 {
-    /// <summary>Whether the finger lies on the screen, or left it in this very frame.</summary>
+    /// <summary>It left the screen in this very frame.</summary>
     public bool isOver => phase is TouchPhase.Ended or TouchPhase.Canceled;
 }

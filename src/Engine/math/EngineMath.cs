@@ -33,8 +33,6 @@ public static class EngineMath
         return MathF.Abs(turn) <= step ? goal : current + MathF.CopySign(step, turn);
     }
 
-    public static float LerpAngle(float from, float to, float share) => from + DeltaAngle(from, to) * Math.Clamp(share, 0, 1);
-
     /// <summary>Follows a goal like a damped spring that does not swing.</summary>
     /// <param name="velocity">Kept by the caller from frame to frame.</param>
     /// <param name="smoothTime">About how long the way takes.</param>

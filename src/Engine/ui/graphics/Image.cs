@@ -22,13 +22,6 @@ public sealed class Image : Graphic, ILayoutElement
 
     public float Preferred(int axis) => sprite.Live() is { } shown ? shown.size[axis] : 0;
 
-    /// <summary>Takes the size of the drawing.</summary>
-    public void UseSpriteSize()
-    {
-        if (sprite.Live() is { } shown)
-            rect!.size = shown.size;
-    }
-
     protected override void Draw(Batcher batch, in Matrix3x2 place)
     {
         var target = rect!.rectangle;
