@@ -29,6 +29,8 @@ internal static class TreeCopy
                 continue;
             var twin = (Component)Activator.CreateInstance(component.componentClass.type)!;
             component.copy = twin;
+            if (component is Renderer { ownMaterial: { } own })
+                own.copy = new Material(own) { owner = (Renderer)twin };
             twin.sceneObject = made;
             made.components.Add(twin);
         }
@@ -53,7 +55,12 @@ internal static class TreeCopy
     {
         original.copy = null;
         foreach (var component in original.components)
+        {
             component.copy = null;
+            if (component is Renderer { ownMaterial: { } own })
+                own.copy = null;
+        }
+
         foreach (var child in original.transform.children)
             Forget(child.sceneObject);
     }

@@ -29,13 +29,13 @@ public abstract class Collider2D : EngineComponent, ITransformWatcher
     {
         get
         {
-            if (!_isBodyKnown)
+            if (!_isBodyKnown || _body is { isGone: true })
             {
                 _body = GetAbove<Body2D>();
                 _isBodyKnown = true;
             }
 
-            return _body.Live();
+            return _body;
         }
     }
 

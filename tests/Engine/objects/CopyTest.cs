@@ -24,6 +24,17 @@ public class CopyTest : EngineTest
         public SceneObject? muzzle;
     }
 
+    [Test]
+    public void ACopyOfAFadingShipFadesByItself()
+    {
+        var ship = Add<SpriteRenderer>();
+        ship.material.SetFloat("_Fade", 0.5f);
+        var twin = ship.sceneObject.Copy().Get<SpriteRenderer>()!;
+        ship.material.SetFloat("_Fade", 1);
+        Assert.That(twin.sharedMaterial!.GetFloat("_Fade"), Is.EqualTo(0.5f));
+        Assert.That(twin.material, Is.SameAs(twin.sharedMaterial));
+    }
+
     // The reflective way serves the first copies, the compiled one all others: both must say the same.
     [Test]
     public void CopiesKeepSettingsAndPointIntoThemselves([Values(1, 10)] int copies)

@@ -40,6 +40,9 @@ public abstract class Renderer : EngineComponent
         set => _material = value;
     }
 
+    /// <summary>The private copy, if there is one.</summary>
+    internal Material? ownMaterial => _material.Live() is { } known && known.owner == this ? known : null;
+
     /// <summary>Adds the quads of this thing in world units.</summary>
     public abstract void Draw(Batcher batch);
 
