@@ -24,7 +24,7 @@ public static class BattleShow
         (camera.orthographicSize, camera.background) = (96, Hex(0x0a0e16));
         camera.sceneObject.Add<BattleCamera>();
         camera.sceneObject.Add<EffectPostProcessing>();
-        camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 1.3f;
+        camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 0.8f;
 
         Templates.Find("Space/ColdWorld")!.Copy();
         Fleets();

@@ -141,7 +141,7 @@ public sealed class ShowShip : EngineComponent
         if (charge > 0)
         {
             charge -= damage;
-            shield!.Hit(place, 4);
+            shield!.Hit(place, 9);
             if (charge > 0)
                 return;
             shield.Switch(false);

@@ -4,7 +4,7 @@ public class ShieldPostprocess : EngineComponent, IImageFilter
     /// <summary>Strength of the light that is added.</summary>
     public float postprocessPower = 3.2f;
 
-    private readonly BloomSettings _bloom = new() { threshold = 0, steps = 4 };
+    private readonly BloomSettings _bloom = new() { threshold = 0, steps = 3 };
     private readonly CommandBuffer _draws = new() { name = "Shields" };
 
     protected virtual IReadOnlyList<ShieldGlow> shields => ShieldGlow.all;
