@@ -57,7 +57,7 @@ public static class BattleShow
         Add("SimpleUnit/Pike", Red, -12, 20, 188, 1800, 1.6f);
         Add("MainFrame/Halberd", Blue, -1, -22, -4, 9000, 0.2f, "BeamLance");
         Add("MainFrame/Longdeck", Blue, -33, -28, -5, 9000, 0.5f, "MissileRack").Shield(4000);
-        Add("MainFrame/Maul", Blue, 31, -30, 8, 7500, 0.7f, "TwinCannon", "RailGun", "TwinCannon");
+        Add("MainFrame/Maul", Blue, 31, -30, 8, 7500, 0.7f, "ArcCoil", "RailGun", "TorpedoTube");
         Add("SimpleUnit/Outrider", Blue, 15, -4, 4, 1800, 1.2f);
         for (var i = 0; i < 9; i++)
         {

@@ -7,6 +7,9 @@ public sealed class ShowGun : EngineComponent
         ["Needler"] = ("Bullet/Needle", 85, 0.9f, 4, 35, "Needler"),
         ["RailGun"] = ("Bullet/Slug", 170, 3.2f, 1, 520, "RailGun"),
         ["MissileRack"] = ("Bullet/Missile", 30, 5, 4, 230, "MissileLaunch"),
+        ["Flak"] = ("Bullet/Shell", 70, 0.7f, 2, 40, "Flak"),
+        ["TorpedoTube"] = ("Bullet/Torpedo", 20, 7, 2, 900, "TorpedoLaunch"),
+        ["ArcCoil"] = ("Bullet/Lightning", 0, 1.7f, 1, 60, "ArcCoil"),
         ["BeamLance"] = ("Bullet/Beam", 0, 3.5f, 1, 45, "BeamStart"),
     };
 
@@ -134,8 +137,6 @@ public sealed class ShowShot : EngineComponent
             if (ship.isAlive && ship.model.faction != _owner.model.faction && ship.IsHit(to))
             {
                 ship.TakeHit(to, _damage, _model);
-                if (_flames is not null)
-                    EffectManager.CreateEffect("Explode", "Small", _model, transform.position);
                 sceneObject.Destroy();
                 return;
             }

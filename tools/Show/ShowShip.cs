@@ -137,7 +137,7 @@ public sealed class ShowShip : EngineComponent
         if (!isAlive)
             return;
         var place = point.WithDepth(0);
-        EffectManager.CreateHitEffect(charge > 0, "Default", shot, place);
+        EffectManager.CreateHitEffect(charge > 0, damage < 100 ? "Small" : damage is > 220 and < 500 ? "Blast" : damage > 500 ? "BigBlast" : "Default", shot, place);
         if (charge > 0)
         {
             charge -= damage;

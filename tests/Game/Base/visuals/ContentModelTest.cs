@@ -10,7 +10,7 @@ public class ContentModelTest : TableTest
         foreach (var name in InfoModel.types)
         {
             var model = Model.CreateModel(name, InfoFaction.FactionId_Player, "Vael", Color.clear, 0, Const.SortingLayerId_Unit, 100, null)!;
-            Assert.That(model.boundRadius, name == "Bullet/Beam" ? Is.Zero : Is.InRange(0.3f, 40), name);
+            Assert.That(model.boundRadius, model.Get<F3DBeamPlayer>() is not null ? Is.Zero : Is.InRange(0.3f, 40), name);
             foreach (var effect in model.infoEffectList.Keys)
                 model.UseEffect(effect);
             var flames = new FlameCtrl();

@@ -1,0 +1,31 @@
+public class EffectSoundTest : EngineTest
+{
+    // How many sounds go on after the effect was handed out, played, stopped and switched off. Short ones end by themselves.
+    [TestCase(EffectPlayMode.OneOff, "1111")]
+    [TestCase(EffectPlayMode.OneOffLoop, "1100")]
+    [TestCase(EffectPlayMode.PlayLoop, "0100")]
+    [TestCase(EffectPlayMode.PlayOneTime, "0111")]
+    [TestCase(EffectPlayMode.Always, "1110")]
+    public void EachModeHasItsTimeToSound(EffectPlayMode mode, string expected)
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigSystem.Init();
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResource("Audio/Game");
+        ZTAudioPlayer.Create(sounds);
+        GameState.BattleInit();
+
+        var effect = Add<EffectEmptyAlways>();
+        (effect.effectPlayMode, effect.audioName) = (mode, "ExplosionLarge");
+        effect.Init(Color.white, null);
+        var heard = Heard();
+        effect.Play();
+        heard += Heard();
+        effect.Stop();
+        heard += Heard();
+        effect.sceneObject.isActive = false;
+        Assert.That(heard + Heard(), Is.EqualTo(expected));
+    }
+
+    private static string Heard() => $"{ZTAudioPlayer.instance!.GetAllBelow<ZTAudioHelper>().Count}";
+}
