@@ -2,7 +2,7 @@
 # Takes the mark "pending" off every type of the script surface that has become complete, and tells what is left.
 set -e
 cd "$(dirname "$0")/.."
-dotnet build src/LuaWrap -v:quiet -nologo
+dotnet build src/LuaWrap -v:quiet -nologo -clp:NoSummary
 pending=$(ls -t src/LuaWrap/obj/*/*/generated/Lua.Generator/LuaGenerator/Pending.g.cs | head -n 1)
 
 for list in src/LuaWrap/surface/*.txt; do

@@ -30,17 +30,22 @@ public class ZTFirstLoading : EngineComponent
             VaelFacade.Init();
             VaelResourceManager.Create_Resources();
             yield return null;
+        }
 
+        if (!VaelLuaClient.isInit)
+        {
             stateDesc = Words("LuaSetup");
-            VaelLuaClient.Create().Init();
+            StartScripts();
             yield return null;
+            if (isGameStartError)
+                yield break;
             GameLoader.New();
         }
 
         ZTAudioPlayer.PlayBGM("FirstLoading");
         (state, stateDesc) = (State_UserLogin, Words("GameNewLoad"));
         if (!_isLoaded)
-            yield return StartTask(GameLoader.New_Load(1, part => progress += part, Fail));
+            yield return StartTask(GameLoader.New_Load(1, part => progress += part, reason => Fail("GameNewLoad", "Game_New_Load_FirstTimeOnly error:" + reason)));
         _isLoaded = !isGameStartError;
         while (EngineTime.unscaledTime < begun + ShortestIntro)
             yield return null;
@@ -58,10 +63,22 @@ public class ZTFirstLoading : EngineComponent
             box.Init().ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowOK("Quit").SetExitCallback(_ => GameLoop.Quit());
     }
 
-    private static void Fail(string reason)
+    private static void StartScripts()
     {
-        (isGameStartError, stateDesc) = (true, VaelLocalization.Get("InitError", "GameNewLoad"));
-        VaelLog.Error("Game_New_Load_FirstTimeOnly error:" + reason);
+        try
+        {
+            (VaelLuaClient.instance.Live() ?? VaelLuaClient.Create()).Init();
+        }
+        catch (LuaException e)
+        {
+            Fail("LuaSetup", "FirstLoad.LuaSetup error: " + e.Message);
+        }
+    }
+
+    private static void Fail(string step, string reason)
+    {
+        (isGameStartError, stateDesc, progress) = (true, VaelLocalization.Get("InitError", step), -1);
+        VaelLog.Error(reason);
     }
 
     private static string Words(string key) => VaelLocalization.Get("InitState", key) + " ";

@@ -36,9 +36,10 @@ public partial class VaelLuaClient : EngineComponent
 
     public override void Awake() => instance = this;
 
-    /// <summary>Opens the machine, shows it the game's classes and runs "Main". An error of that script reaches the caller.</summary>
+    /// <summary>Opens the machine, shows it the game's classes and runs "Main". An error of that script reaches the caller, who may try again.</summary>
     public virtual void Init()
     {
+        Close();
         lua = new LuaMachine(VaelLuaLoader.Instance.ReadFile);
         if (VaelLuaWrapBind.instance is { } binding)
             binding.Bind(lua);

@@ -17,6 +17,20 @@ public class FirstStartTest : EngineTest
     }
 
     [Test]
+    public void ABrokenScriptIsToldToThePlayer()
+    {
+        var file = Path.Combine(DataFolder.persistent, "_URBase", "cfg", "dbx", "Main.lua");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, "fleet.size = 1");
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        new SceneObject("Scripts").Add<LuaWrapBoot>();
+        Scenes.Load("ZTFirstLoading");
+        RunFrames(10);
+        ExpectError("FirstLoad.LuaSetup error: Main:1: attempt to index a nil value (global 'fleet')");
+        Assert.That(SceneObject.FindOne<ZTFirstLoadingProgress>()!.textState.text, Is.EqualTo("The game's scripts cannot be read."));
+    }
+
+    [Test]
     public void TheGameLoadsItsTablesAndOffersToQuit()
     {
         ConfigLoader.configLoaded = false;
