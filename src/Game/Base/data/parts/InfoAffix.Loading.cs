@@ -1,5 +1,6 @@
 public partial class InfoAffix
 {
+    private const string File = "Data/Info/affix.csv";
     private const int MaxQuality = 5;
     private const int CellCount = 34;
     private const int FirstKindCell = 15;
@@ -10,33 +11,44 @@ public partial class InfoAffix
         (_byId, _byLevel, _byPackage, _byShowGroup) = ([], [], [], []);
         return Tables.LoadText<InfoAffix>("Data/Info", "affix", "csv", text =>
         {
-            foreach (var line in text.Split('\n', StringSplitOptions.TrimEntries))
+            foreach (var (i, line) in text.Split('\n', StringSplitOptions.TrimEntries).Index())
                 if (line is not ("" or ['#' or ',', ..]))
-                    Add(line);
+                    Add(line, i + 1);
 
             _byLevel = [.. _byId.Values.OrderBy(a => a.ilvl)];
             var active = GetAll();
             _byPackage = active.Where(a => a.package != "").GroupBy(a => a.package).ToDictionary(g => g.Key, ByQuality);
             _byShowGroup = active.SelectMany(a => a.showGroups, (affix, group) => (affix, group))
                 .GroupBy(p => p.group, p => p.affix).ToDictionary(g => g.Key, ByQuality);
-            Tables.SetNames(typeof(InfoAffix), _byId.Keys, "Data/Info/affix.csv");
+            Tables.SetNames(typeof(InfoAffix), _byId.Keys, File);
         });
     }
 
     private static InfoAffix[] ByQuality(IGrouping<string, InfoAffix> affixes) => [.. affixes.OrderBy(a => a.quality)];
 
-    private static void Add(string line)
+    private static void Add(string line, int number)
     {
         // One wrong line costs one affix, not the table.
         try
         {
-            if (Read(line.Split(',')) is { } affix)
-                _byId.Add(affix.id, affix);
+            if (Read(line.Split(',')) is not { } affix)
+                return;
+            _byId.Add(affix.id, affix);
+            ShowToCheck(affix, number);
         }
         catch (Exception e)
         {
             VaelLog.Error($"Affix._LoadLine fail: {e}\n{line}");
         }
+    }
+
+    private static void ShowToCheck(InfoAffix affix, int line)
+    {
+        if (XmlMapper.onValue is not { } show)
+            return;
+        foreach (var field in typeof(InfoAffix).GetFields())
+            if (field.IsDefined(typeof(ReferenceAttribute), false) && field.GetValue(affix) is { } value and not ("" or CharType.None))
+                show(new XmlValue(File, line, affix, field, null, $"{value}"));
     }
 
     /// <summary>Null for a line that holds no affix.</summary>

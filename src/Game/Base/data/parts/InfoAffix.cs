@@ -21,7 +21,7 @@ public partial class InfoAffix
     /// <summary>Four letters or digits.</summary>
     public string id = "";
 
-    public string name = "";
+    [HasText("Affix")] public string name = "";
 
     /// <summary>The name without its grade. A part never has two affixes of one kind.</summary>
     public string nameKind = "";
@@ -34,10 +34,10 @@ public partial class InfoAffix
 
     public float weight;
     public Type type;
-    public CharType charType1, charType2;
+    [HasText("Char")] public CharType charType1, charType2;
     public float baseValue1, baseValue2;
     public CharScope scope1, scope2;
-    public string skillName = "";
+    [RefersTo(typeof(InfoSkill))] public string skillName = "";
     public int skillLevelAdd;
 
     /// <summary>Affixes that are no longer given keep their line, for the parts that have them.</summary>
@@ -50,7 +50,7 @@ public partial class InfoAffix
     public string package = "";
 
     public string[] showGroups = [];
-    public string positionCategory = "";
+    [HasAsset(typeof(Sprite), "GUI/CommonIcon/AffixCategoryIcon")] public string positionCategory = "";
     public string version = "";
 
     public bool isPreAffix => cate == Category.Pre;
