@@ -76,8 +76,9 @@ public sealed partial class TextLayout
         var pixels = Math.Clamp((int)MathF.Round(wanted), 1, Font.LargestPixels);
         var glyph = font.Get(letter.code, pixels, look);
 
-        // Whole pixels keep the strokes sharp.
-        var scale = letter.size * _ratio / pixels;
+        // Whole pixels keep the strokes sharp: a letter is shown in the size in which it was drawn, and only its distance
+        // from the next one is exact.
+        var scale = Math.Abs(wanted - pixels) <= 0.5f ? 1 / _pixelsPerUnit : letter.size * _ratio / pixels;
         var pen = new Vector2(MathF.Round(letter.place.X / scale), MathF.Round(letter.place.Y / scale));
         var low = new Vector2(pen.X + glyph.left, pen.Y - glyph.top - glyph.height) * scale;
         var high = low + new Vector2(glyph.width, glyph.height) * scale;

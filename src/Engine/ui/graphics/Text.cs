@@ -8,6 +8,7 @@ public class Text : Graphic, ILayoutElement
 
     private readonly TextLayout _layout = new();
     private float _scale;
+    private Matrix3x2 _place;
 
     [XmlText] public virtual string text { get; set => Set(ref field, value ?? "", changesSize: true); } = "";
     public Font font { get; set => Set(ref field, value, changesSize: true); } = Font.standard;
@@ -65,11 +66,20 @@ public class Text : Graphic, ILayoutElement
         var isGrowing = _scale > 0 && !EngineMath.Near(scale, _scale);
         _scale = scale;
         OnLetters(_layout.Build(isGrowing ? TextLayout.NextStep(scale) : scale));
-        _layout.Draw(batch, place, material);
+        var isMoving = _place != default && _place != place;
+        _place = place;
+        _layout.Draw(batch, isMoving ? place : OnWholePixels(place), material);
 
         // Sharp as soon as it stands still.
-        if (isGrowing)
+        if (isGrowing || isMoving)
             MarkVertices();
+    }
+
+    private Matrix3x2 OnWholePixels(Matrix3x2 place)
+    {
+        if (canvas.Live() is { mode: CanvasMode.Overlay } && place.M12 == 0)
+            place.Translation = new Vector2(MathF.Round(place.M31), MathF.Round(place.M32));
+        return place;
     }
 
     private TextLayout Prepare(TextLayout into)
