@@ -16,6 +16,18 @@ public class FirstStartTest : EngineTest
         Run(seconds: 0.4f);
     }
 
+    /// <summary>Each further page of drawings would hold it up. What it shows is listed in content/art/first.txt.</summary>
+    [Test]
+    public void TheFirstPictureWaitsForOneTexture()
+    {
+        Scenes.Load("ZTFirstLoading");
+        RunFrames(2);
+        var shown = SceneObject.Find("Space")!.GetAllBelow<SpriteRenderer>().Select(r => r.sprite)
+            .Concat(SceneObject.Find("UI")!.GetAllBelow<Image>().Select(i => i.sprite));
+        var strangers = shown.Where(s => s != null && s.layers.Any(l => l.texture.name != "first-0.png"));
+        Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
+    }
+
     [Test]
     public void ABrokenScriptIsToldToThePlayer()
     {
