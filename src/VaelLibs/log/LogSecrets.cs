@@ -14,5 +14,5 @@ public static partial class LogSecrets
         RegexOptions.IgnoreCase | RegexOptions.CultureInvariant | RegexOptions.IgnorePatternWhitespace)]
     private static partial Regex Secret { get; }
 
-    public static string Hide(string text) => Secret.Replace(text, "${name}${sign}***");
+    public static string Hide(string? text) => Secret.Replace(text ?? "", "${name}${sign}***");
 }

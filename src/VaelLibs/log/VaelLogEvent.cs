@@ -13,6 +13,7 @@ public static class VaelLogEvent
 
     private static void Add(string tagFlag, string title, string detail, Color? color)
     {
+        detail = LogSecrets.Hide(detail);
         show?.Invoke(tagFlag, title, detail, color);
         if (writeFile)
             LogFile.Append("event.log", string.Join(Environment.NewLine, $"tag:{tagFlag}", $"title:{title}", $"detail:{detail}", "--", ""));
@@ -31,6 +32,7 @@ public static class VaelLogReport
 
     public static void Report(string name, string detail)
     {
+        detail = LogSecrets.Hide(detail);
         show?.Invoke(name, detail);
         if (writeFile)
             LogFile.Append($"report_{name}.log", detail + Environment.NewLine);

@@ -28,8 +28,6 @@ public static class VaelURConfig
     /// <summary>What comes with the game and stands in for files that no bundle has.</summary>
     public const string baseResourceDirName = "_URBase";
 
-    public static readonly IReadOnlyList<string> textFileExt = [".txt", ".xml", ".csv"];
-
     /// <summary>Reads plain folders: no bundles, no updates.</summary>
     public static bool devMode;
 

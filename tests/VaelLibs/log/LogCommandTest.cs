@@ -33,9 +33,9 @@ public class LogCommandTest : EngineTest
     public void EventsAndReportsHaveTheirFiles()
     {
         VaelLogEvent.writeFile = VaelLogReport.writeFile = true;
-        VaelLogEvent.Event("Net", "lost");
+        VaelLogEvent.Event("Net", "lost", "token=abc");
         VaelLogReport.Report("ping", "30 ms");
-        Assert.That(File.ReadAllLines(Path.Combine(DataFolder.persistent, "event.log")), Is.EqualTo((string[])["tag:Net", "title:lost", "detail:", "--"]));
+        Assert.That(File.ReadAllLines(Path.Combine(DataFolder.persistent, "event.log")), Is.EqualTo((string[])["tag:Net", "title:lost", "detail:token=***", "--"]));
         Assert.That(File.ReadAllLines(Path.Combine(DataFolder.persistent, "report_ping.log")), Is.EqualTo((string[])["30 ms"]));
     }
 
