@@ -4,6 +4,9 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
     /// <summary>A server that sends nothing for so long has failed too.</summary>
     private const float SilentSeconds = 30;
 
+    /// <summary>From one try of a file to the next. Where nothing answers, all tries would otherwise be used up within a second.</summary>
+    public float retrySeconds = 0.5f;
+
     private readonly List<Task> _tasks = [];
     private int _concurrency = 1;
 
@@ -71,12 +74,15 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         var request = task.request!;
         if (!request.isDone)
         {
-            task.StopIfSilent();
+            if (task.Silence() > SilentSeconds)
+                request.Abort();
             return false;
         }
 
         if (request.isError && task.tryCount <= maxFailCount)
         {
+            if (task.Silence() < retrySeconds)
+                return false;
             VaelLog.Warning($"EngineDownloader task fail[{request.url}]: {request.error}, and try again!");
             task.tryCount++;
             task.Send(MakeRequest(task.task));
@@ -105,6 +111,14 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
         public bool isStart => request is not null;
 
+        /// <summary>Seconds since it was sent, or since the last byte came.</summary>
+        public double Silence()
+        {
+            if (request!.receivedBytes != _received)
+                (_received, _heardAt) = (request.receivedBytes, EngineTime.realTime);
+            return EngineTime.realTime - _heardAt;
+        }
+
         public void Send(EngineWebRequest newRequest)
         {
             Close();
@@ -117,14 +131,6 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         {
             request?.Dispose();
             (request?.receiver as IDisposable)?.Dispose();
-        }
-
-        public void StopIfSilent()
-        {
-            if (request!.receivedBytes != _received)
-                (_received, _heardAt) = (request.receivedBytes, EngineTime.realTime);
-            else if (EngineTime.realTime - _heardAt > SilentSeconds)
-                request.Abort();
         }
     }
 }

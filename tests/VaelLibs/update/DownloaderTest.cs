@@ -2,8 +2,8 @@ public class DownloaderTest : BundleFolder
 {
     private static readonly object[] _kinds =
     [
-        new object[] { () => Add<VaelEngineDownloader>(), 62 },
-        new object[] { () => Add<VaelEngineChunkedDownloader>(), 1 },
+        new object[] { () => Eager<VaelEngineDownloader>(), 62 },
+        new object[] { () => Eager<VaelEngineChunkedDownloader>(), 1 },
         new object[] { () => new VaelThreadDownloader(), 1 },
     ];
 
@@ -59,5 +59,13 @@ public class DownloaderTest : BundleFolder
         Assert.That((downloader.GetErrorFile(), task.state), Is.EqualTo(("a.1", VaelURUpdateFileTask.State_Error)));
         ExpectError("/a");
         downloader.Free();
+    }
+
+    /// <summary>Tries again at once, for the clock hardly moves here.</summary>
+    private static T Eager<T>() where T : VaelEngineDownloader, new()
+    {
+        var downloader = Add<T>();
+        downloader.retrySeconds = 0;
+        return downloader;
     }
 }
