@@ -8,10 +8,10 @@ public class VaelXmlRead
     private static readonly XmlWriterSettings _writing = new() { Encoding = new UTF8Encoding(false), Indent = true, NewLineChars = "\n" };
 
     public static XmlDocument? ReadFile(string fullFilePath, string? createRootName, VaelFile.EncryptionMode encMode) =>
-        Read(() => File.ReadAllBytes(fullFilePath), createRootName, encMode, $"Load {fullFilePath} failed", ": ");
+        Read(() => File.ReadAllBytes(fullFilePath), createRootName, encMode, $"Load {fullFilePath} failed");
 
     public static XmlDocument? ReadBytes(byte[] data, string? createRootName, VaelFile.EncryptionMode encMode) =>
-        Read(() => data, createRootName, encMode, "Load Xml from data-stream failed", " ");
+        Read(() => data, createRootName, encMode, "Load Xml from data-stream failed");
 
     public static void WriteFile(XmlDocument doc, string fullFilePath, VaelFile.EncryptionMode encMode)
     {
@@ -21,7 +21,7 @@ public class VaelXmlRead
         SafeFile.Write(fullFilePath, VaelFile.Encryption(bytes.ToArray(), encMode));
     }
 
-    private static XmlDocument? Read(Func<byte[]> load, string? rootName, VaelFile.EncryptionMode mode, string complaint, string sign)
+    private static XmlDocument? Read(Func<byte[]> load, string? rootName, VaelFile.EncryptionMode mode, string complaint)
     {
         XmlDocument document = new XmlLines();
         try
@@ -34,7 +34,7 @@ public class VaelXmlRead
         {
             if (string.IsNullOrEmpty(rootName))
             {
-                VaelLog.Debug2($"{complaint}{sign}{e.Message}");
+                VaelLog.Debug2($"{complaint}: {e.Message}");
                 return null;
             }
 
