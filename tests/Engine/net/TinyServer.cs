@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -7,6 +8,9 @@ public sealed class TinyServer : IDisposable
 {
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly Dictionary<string, string> _answers = [];
+
+    // A connection that nobody holds is closed with the next collection of garbage.
+    private readonly ConcurrentBag<TcpClient> _kept = [];
 
     public TinyServer()
     {
@@ -57,7 +61,11 @@ public sealed class TinyServer : IDisposable
 
         lastRequest = request;
         if (!_answers.TryGetValue(request.Split(' ')[1], out var answer))
+        {
+            _kept.Add(client);
             return;
+        }
+
         await stream.WriteAsync(Encoding.UTF8.GetBytes(answer));
         client.Close();
     }
