@@ -30,6 +30,15 @@ public sealed class LuaTable : LuaRef
         return Take<T>(kind);
     }
 
+    /// <summary>Whether the table or one of its classes has a method of this name.</summary>
+    public bool Has(string method)
+    {
+        Push(Lua.state);
+        var kind = Lua.PushMember(Lua.state, method);
+        LuaApi.Pop(Lua.state);
+        return kind == LuaKind.Function;
+    }
+
     /// <summary>Begins a call of a method, with the table as its first argument; false when it has no such method.</summary>
     public bool TryBegin(string method, out LuaCall call)
     {

@@ -40,6 +40,18 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void AScriptFeelsWhatItsObjectTouches()
+    {
+        Run("Mine = setmetatable({}, Ship) Mine.__index = Mine function Mine:OnTriggerEnter2D(other) log[#log + 1] = other.sceneObject.name end");
+        var mine = new SceneObject("Mine");
+        mine.Add<CircleCollider>().isTrigger = true;
+        new SceneObject("Frigate").Add<CircleCollider>().transform.position = new Vector3(1, 2, 0);
+        VaelLuaClassBridge.AddComponent(mine, "Mine");
+        RunFrames(4);
+        Assert.That(told, Does.Contain("Frigate"));
+    }
+
+    [Test]
     public void ATemplateNamesItsScript()
     {
         scripts["Ships"] = "Ship.fromFile = true";

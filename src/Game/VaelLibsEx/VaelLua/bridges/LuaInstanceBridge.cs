@@ -1,6 +1,9 @@
 /// <summary>Hands what happens to a component on to the methods of a Lua object. A missing method is no error.</summary>
 public abstract class LuaInstanceBridge : VaelView
 {
+    private static readonly string[] _contactMethods =
+        ["OnCollisionEnter2D", "OnCollisionStay2D", "OnCollisionExit2D", "OnTriggerEnter2D", "OnTriggerStay2D", "OnTriggerExit2D"];
+
     private LuaFunction? _onCall;
 
     /// <summary>The Lua object; null while nothing is bound.</summary>
@@ -10,6 +13,8 @@ public abstract class LuaInstanceBridge : VaelView
     {
         Table = table;
         _onCall = table?.Get<LuaFunction>("OnCall");
+        if (table is not null && Array.Exists(_contactMethods, table.Has) && Get<ContactReporter>() == null)
+            sceneObject.Add<ContactReporter>();
     }
 
     public virtual IVaelMessage? OnCall(IVaelMessage message) => _onCall?.Get<LuaTable, IVaelMessage, IVaelMessage?>(Table!, message);
