@@ -106,6 +106,7 @@ public sealed class ShowShip : EngineComponent
         var push = MathF.Sin(time * 0.3f);
         Push(FlameCtrl.LEFT, push > 0.85f);
         Push(FlameCtrl.RIGHT, push < -0.85f);
+        Push(FlameCtrl.BACK, EngineTime.time - _arrived is > 2.2f and < 3.4f);
         if (shield != null)
             (shield.direction, shield.patternPower) = (transform.up, charge / mostCharge * 2);
     }

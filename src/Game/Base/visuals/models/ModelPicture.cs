@@ -38,29 +38,32 @@ public sealed class ModelPicture : EngineComponent
             AddJets();
     }
 
-    /// <summary>The left ones push the bow to the right and the stern to the left.</summary>
+    /// <summary>The left ones push the bow to the right and the stern to the left; those that look ahead brake.</summary>
     private void AddJets()
     {
         var (bow, stern) = (picture.box.max.Y * 0.6f, picture.box.min.Y * 0.6f);
-        Jet("FlameLeft", -1, bow);
-        Jet("FlameLeft", 1, stern);
-        Jet("FlameRight", 1, bow);
-        Jet("FlameRight", -1, stern);
-
-        void Jet(string name, int side, float y) =>
-            Point(name, new Vector2(RimAt(y, side) - side * 3, y), side * 90, JetScale, Const.Tag_ChildrenEffectNodeFlame);
+        foreach (var side in new[] { -Vector2.UnitX, Vector2.UnitX })
+        {
+            Jet(side.X < 0 ? "FlameLeft" : "FlameRight", new Vector2(0, bow), side);
+            Jet(side.X < 0 ? "FlameRight" : "FlameLeft", new Vector2(0, stern), side);
+            Jet("FlameBack", side * RimFrom(Vector2.Zero, side) * 0.6f, Vector2.UnitY);
+        }
     }
 
-    /// <summary>How far the hull reaches to one side at this height.</summary>
-    private float RimAt(float y, int side)
+    private void Jet(string name, Vector2 from, Vector2 way) =>
+        Point(name, from + way * (RimFrom(from, way) - 3), Transform.HeadingOf(-way), JetScale, Const.Tag_ChildrenEffectNodeFlame);
+
+    /// <summary>How far the hull reaches from a point along one axis.</summary>
+    private float RimFrom(Vector2 from, Vector2 way)
     {
         var rim = 0f;
         foreach (var piece in picture.solids)
             for (var i = 0; i < piece.Length; i++)
             {
-                var (a, b) = (piece[i], piece[(i + 1) % piece.Length]);
-                if (a.Y > y != b.Y > y)
-                    rim = side * Math.Max(rim * side, side * (a.X + (b.X - a.X) * (y - a.Y) / (b.Y - a.Y)));
+                var (a, b) = (piece[i] - from, piece[(i + 1) % piece.Length] - from);
+                var (left, right) = (Vector2.Cross(way, a), Vector2.Cross(way, b));
+                if (left > 0 != right > 0)
+                    rim = Math.Max(rim, Vector2.Dot(Vector2.Lerp(a, b, left / (left - right)), way));
             }
 
         return rim;
