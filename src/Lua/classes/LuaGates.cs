@@ -130,6 +130,10 @@ internal static unsafe class LuaGates
                 throw new LuaException($"{member->Name} belongs to an object of {LuaClasses.At(member->classIndex).name}, not to the class");
             return LuaMember.Set(member, s, 3);
         }
+        catch (LuaArgumentException wrong)
+        {
+            return Lua.Raise(s, $"{member->Name} cannot be set: {wrong.Message}");
+        }
         catch (Exception e)
         {
             return Fail(s, e, member);

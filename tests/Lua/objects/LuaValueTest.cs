@@ -39,6 +39,7 @@ public class LuaValueTest : LuaTest
     [TestCase("Ship.New():Fail()", "test:1: no fuel")]
     [TestCase("Ship.getspeed(nil)", "test:1: attempt to index speed on a nil value")]
     [TestCase("Ship.New().plates = 1", "test:1: plates is read-only")]
+    [TestCase("Ship.New().hp = true", "test:1: hp cannot be set: number expected, got boolean")]
     [TestCase("Ship.New().wings = 1", "test:1: Ship has no member 'wings'")]
     [TestCase("Ship.Hit = nil", "test:1: Hit is read-only")]
     [TestCase("return Ship.hp", "test:1: hp belongs to an object of Ship, not to the class")]
