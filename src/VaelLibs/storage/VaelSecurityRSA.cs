@@ -7,6 +7,9 @@ public class VaelSecurityRSA(string? privateKey, string? publicKey)
     private readonly RSA? _privateKeyRsaProvider = RsaKey.Private(privateKey);
     private readonly RSA? _publicKeyRsaProvider = RsaKey.Public(publicKey);
 
+    /// <summary>Whether there is a public key that signatures can be checked with.</summary>
+    public bool canVerify => _publicKeyRsaProvider is not null;
+
     private RSA ownKey => _privateKeyRsaProvider ?? throw new InvalidOperationException("_privateKeyRsaProvider is null");
     private RSA peerKey => _publicKeyRsaProvider ?? throw new InvalidOperationException("_publicKeyRsaProvider is null");
 

@@ -70,6 +70,12 @@ public partial class VaelURFileUpdater : EngineComponent
         // The caller listens for changes of state from here on.
         yield return null;
 
+        if (!_key.canVerify)
+        {
+            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", "URData.PublicKey of the settings is no public RSA key.");
+            yield break;
+        }
+
         var unpack = NeedsExtraction(wait);
         if (unpack is null)
         {

@@ -114,6 +114,15 @@ public class VaelURFileUpdaterTest : BundleFolder
     }
 
     [Test]
+    public void AKeyThatIsNoneEndsTheRunAtOnce()
+    {
+        Write("Data/Config/Keys.ini", "URData.PublicKey = YWJjZA==");
+        var wait = Update();
+        Assert.That(wait.isError);
+        ExpectError("no public RSA key");
+    }
+
+    [Test]
     public void WhatIsBrokenHereComesAnew()
     {
         Update();
