@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 public enum LogEntryType
 {
     Error = 0,
@@ -15,7 +17,7 @@ public interface ILogHandler
 }
 
 /// <summary>The log under all others. A game puts its own handler in front of the default one.</summary>
-public static class EngineLog
+public static partial class EngineLog
 {
     private static readonly DefaultHandler _default = new();
 
@@ -33,6 +35,10 @@ public static class EngineLog
     public static void Warning(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Warning, text, context);
     public static void Error(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Error, text, context);
     public static void Exception(Exception exception, EngineObject? context = null) => handler.Exception(exception, context);
+
+    /// <summary>Colours are for the log panels of the game; a terminal would show the tags.</summary>
+    [GeneratedRegex("</?color[^>]*>")]
+    private static partial Regex ColorTag();
 
     private sealed class DefaultHandler : ILogHandler
     {
@@ -57,7 +63,7 @@ public static class EngineLog
 #pragma warning disable VF003 // what all others write to ends here
             var screen = type == LogEntryType.Log ? Console.Out : Console.Error;
 #pragma warning restore VF003
-            screen.WriteLine(shown);
+            screen.WriteLine(shown.Contains("<color") ? ColorTag().Replace(shown, "") : shown);
 
             // An entry written by a listener is on the screen already; telling it again would never end.
             if (_isTelling || !MainThread.isCurrent)
