@@ -17,6 +17,7 @@ public static class GameLoader
         VaelPersistentFile.defaultMode = VaelFile.EncryptionMode.Normal;
         VaelLog.Init();
         ZTOption.Load();
+        SystemOptionHelper.Init();
         TextUtils.Setup();
         LoadTexts(ZTOption.languageChoice);
     }

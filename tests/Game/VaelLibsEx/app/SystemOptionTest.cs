@@ -1,0 +1,15 @@
+public class SystemOptionTest : EngineTest
+{
+    [TestCase(null, true, 2, 60, true)]
+    [TestCase(DisplayEffectLevel.Low, false, 1, 60, true)]
+    [TestCase(DisplayEffectLevel.PowerSaving, false, 0, 30, false)]
+    public void TheStartTakesTheStoredLevelOfEffects(DisplayEffectLevel? stored, bool damage, int hits, int frames, bool battleSound)
+    {
+        if (stored is { } level)
+            Preferences.SetInt("ZTOption_displayEffectLevel", (int)level);
+        GameLoader.AppSystemConfigSetup();
+        Assert.That((DisplayEffectDetailOption.flameEffect, DisplayEffectDetailOption.hullDamageEffect, DisplayEffectDetailOption.hitEffectCreateLevel),
+            Is.EqualTo((true, damage, hits)));
+        Assert.That((Screen.framesPerSecond, SystemOptionHelper.battleSoundEnable), Is.EqualTo((frames, battleSound)));
+    }
+}
