@@ -135,20 +135,31 @@ public partial class VaelModalDialog : EngineComponent
         (pauseSetting, timeScaleSetting) = (null, null);
     }
 
-    internal void RunShow(float animTime) => (showImp ?? ((md, time) => md.Show(time)))(this, animTime);
+    /// <summary>If its own way to appear fails, it is there at once: the game already waits for an answer.</summary>
+    internal void RunShow(float animTime)
+    {
+        if (!Tell(md => (showImp ?? ((shownOne, time) => shownOne.Show(time)))(md, animTime)))
+            shown = sceneObject.isActive = true;
+    }
 
-    internal void RunHide(float animTime) => (hideImp ?? ((md, time) => md.Hide(time)))(this, animTime);
+    internal void RunHide(float animTime)
+    {
+        if (!Tell(md => (hideImp ?? ((hidden, time) => hidden.Hide(time)))(md, animTime)))
+            shown = sceneObject.isActive = false;
+    }
 
-    /// <summary>A fault in a callback must not leave the game paused for ever.</summary>
-    internal void Tell(ModalDialogExitCallback? call)
+    /// <summary>A fault in a callback must not leave the game paused for ever. False if there was one.</summary>
+    internal bool Tell(ModalDialogExitCallback? call)
     {
         try
         {
             call?.Invoke(this);
+            return true;
         }
         catch (Exception e)
         {
             EngineLog.Exception(e, this);
+            return false;
         }
     }
 }

@@ -100,7 +100,7 @@ public partial class VaelModalDialogManager
         md.RunHide(isAnimated ? showHideAnimTime : 0);
         md.Tell(md.hideCall);
         if (isAnimated && md.hideAnimDelay > 0)
-            Tween.After(md.hideAnimDelay, Finish).Unscaled();
+            Tween.After(md.hideAnimDelay, Finish).Unscaled().For(md);
         else
             Finish();
 

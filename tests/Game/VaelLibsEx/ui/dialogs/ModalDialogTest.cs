@@ -74,6 +74,26 @@ public class ModalDialogTest : GameUiTest
     }
 
     [Test]
+    public void AFaultWhileItHidesDoesNotHoldTheGame()
+    {
+        var dialog = Open().HideImp((_, _) => throw new InvalidOperationException("a faulty fade")).SetCloseCallback(Note("close"));
+        dialog.Exit();
+        ExpectError("a faulty fade");
+        Assert.That((string.Join(",", _heard), dialog.sceneObject.isActive), Is.EqualTo(("close Close", false)));
+    }
+
+    [Test]
+    public void ADialogThatFadesEndsWithItsScene()
+    {
+        var dialog = Open().SetExitCallback(Note("any"));
+        dialog.hideAnimDelay = 0.5f;
+        dialog.Exit();
+        manager.sceneObject.Destroy();
+        Run(seconds: 0.6f);
+        Assert.That((_heard.Count, VaelGlobal.pause), Is.EqualTo((0, false)));
+    }
+
+    [Test]
     public void ASceneTakesItsOpenDialogsAlong()
     {
         Open();
