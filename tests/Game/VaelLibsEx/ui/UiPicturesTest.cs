@@ -99,6 +99,39 @@ public class UiPicturesTest(string language) : PictureTest
     }
 
     [Test]
+    public void ListsAndLinks()
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigInlineIcon.Init();
+        InlineManager.Init(ConfigInlineIcon.maxId);
+        Resources.source = new FolderSource([Path.Combine(_folder, "../widgets"), .. ContentFolder.roots]);
+        var shown = Resources.Load<SceneObject>("Lists")!.Copy(VaelModalDialogManager.instance!.transform);
+        string[] keys = ["OK", "Cancel", "Quit", "Close", "Yes", "No"];
+        var list = shown.GetBelow<ListView>()!;
+        foreach (var key in keys)
+            list.CreateTextButton(VaelLocalization.GetUI("Button", key));
+        list.SetItemInteractable("ItemTextButton_" + VaelLocalization.GetUI("Button", "Cancel"), false);
+
+        var pictures = new SceneObject("Pictures") { isActive = false };
+        pictures.transform.SetParent(shown.transform, keepWorld: false);
+        var shared = pictures.Add<SpriteGraphic0>();
+        shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1);
+        pictures.Add<InlineManager0>()._spriteGraphics = [shared];
+        pictures.isActive = true;
+        shown.GetBelow<InlineText0>()!.text = $"[1#FuelBox] 2\n{VaelLocalization.GetUI("InitUI", "DoNotQuit")} [-7#{VaelLocalization.GetUI("Button", "Close")}]";
+
+        var menu = PopupMenu.Create("First", 400, shown, null, null);
+        menu.Show(new Vector2(120, 700));
+        var entries = keys.Take(4).Select(key => menu.Get<ListView>()!.CreateItemButton(VaelLocalization.GetUI("Button", key))).ToList();
+        var next = entries[1].InitPopup("Second", 360, shown, menu, clickOrEnter: true);
+        foreach (var key in keys.Take(3))
+            next.Get<ListView>()!.CreateItemButton(VaelLocalization.GetUI("Button", key));
+        entries[1].OnActionPopup();
+        Pass(seconds: 0.7f);
+        Expect("lists");
+    }
+
+    [Test]
     public void Waiting()
     {
         var wait = Resources.Load<SceneObject>("GUI/Prefab/FullScreenWait")!.Copy(VaelModalDialogManager.instance!.transform);

@@ -53,6 +53,37 @@ public class ListViewTest : WidgetTest
     }
 
     [Test]
+    public void TheMouseReachesAMenuThatOpensUnderIt()
+    {
+        var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);
+        menu.Show(new Vector2(100, 1500));
+        var entries = new[] { "Ships", "Parts" }.Select(menu.Get<ListView>()!.CreateItemButton).ToList();
+        var inner = entries.ConvertAll(e => e.InitPopup(e.name, 300, manager.sceneObject, menu, clickOrEnter: false));
+        foreach (var each in inner)
+            each.Get<ListView>()!.CreateItemButton("Last");
+        RunFrames(2);
+
+        Hover(entries[0].transform.ToPixel());
+        Hover(entries[0].transform.ToPixel() + new Vector2(200, 0));
+        var last = inner[0].Get<ListView>()!.items[0].transform.ToPixel();
+        Hover(last);
+        Run(seconds: 0.5f);
+        Assert.That(inner[0].shown, "over the menu");
+
+        Hover(entries[1].transform.ToPixel());
+        Assert.That((inner[0].shown, inner[1].shown), Is.EqualTo((false, true)), "one at a time");
+        Hover(new Vector2(1000, 100));
+        Run(seconds: 0.5f);
+        Assert.That((menu.shown, inner[1].shown), Is.EqualTo((true, false)));
+
+        static void Hover(Vector2 at)
+        {
+            InputQueue.MoveMouse(at);
+            RunFrames(2);
+        }
+    }
+
+    [Test]
     public void MenusLeadOnAndCloseTogether()
     {
         var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);

@@ -7,6 +7,7 @@ public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnte
     private static readonly Color[] _entry = [Bytes(0, 107, 255, 150), Bytes(0, 62, 116, 150), Bytes(121, 118, 0, 152), Bytes(59, 74, 78, 255)];
 
     private Image? _image, _icon;
+    private Text? _text;
 
     public enum ColorState { Normal = 0, Highlight = 1, Pressed = 2, Disable = 3 }
 
@@ -45,6 +46,7 @@ public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnte
     {
         _image = Get<Image>();
         _icon = transform.Find("Icon") is { } icon && icon.sceneObject.isActive ? icon.Get<Image>() : null;
+        _text = transform.Find("Text")?.Get<Text>();
         interactable = true;
     }
 
@@ -96,6 +98,8 @@ public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnte
             _image.color = (colorType == ColorType.Standard ? _standard : _entry)[(int)state];
         if (_icon != null)
             _icon.color = Color.white;
+        if (_text != null)
+            _text.color = _text.color with { a = state == ColorState.Disable ? 0.4f : 1 };
     }
 
     private static Color Bytes(int r, int g, int b, int a) => new(r / 255f, g / 255f, b / 255f, a / 255f);

@@ -43,6 +43,8 @@ public class ListViewItem : EngineComponent
     {
         (typeRemark, data) = (popupName, null);
         popupMenu = PopupMenu.Create(popupName, width, uiNode, rootMenu, this);
+        if (transform.Find("More") is { } mark)
+            mark.sceneObject.isActive = true;
         if (Get<StdButton>() is not { } button)
             return popupMenu;
         if (clickOrEnter)

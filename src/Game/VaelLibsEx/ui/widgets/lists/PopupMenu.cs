@@ -1,9 +1,13 @@
 using System.Xml.Serialization;
 
 /// <summary>A list that opens beside an entry of another list, so that menus can lead on to further menus.</summary>
-public class PopupMenu : EngineComponent, IPointerEnter, IPointerExit
+public class PopupMenu : EngineComponent
 {
-    private bool _isOver;
+    /// <summary>Seconds for the mouse to cross from the entry to its menu.</summary>
+    private const float Patience = 0.25f;
+
+    /// <summary>How long the pointer has been neither over the entry nor over a menu behind it; null while nobody asks.</summary>
+    private float? _awayFor;
 
     public string menuName { get; private set; } = "";
 
@@ -41,7 +45,16 @@ public class PopupMenu : EngineComponent, IPointerEnter, IPointerExit
         return menu;
     }
 
-    public void Show() => sceneObject.isActive = true;
+    /// <summary>Takes the place of the menu that another entry of the same list has opened.</summary>
+    public void Show()
+    {
+        var list = creator.Live()?.listView;
+        if (list != null)
+            foreach (var other in list.items)
+                if (other != creator)
+                    other.popupMenu.Live()?.Hide(true);
+        sceneObject.isActive = true;
+    }
 
     /// <summary>Opens it at a point of the screen.</summary>
     public void Show(Vector2 screenPosition)
@@ -52,7 +65,7 @@ public class PopupMenu : EngineComponent, IPointerEnter, IPointerExit
         rect.anchoredPosition = space.FromScreen(screenPosition) - space.rectangle.min;
     }
 
-    /// <param name="selfOnly">Else all menus of the tree.</param>
+    /// <param name="selfOnly">This one and those that it has opened; else all menus of the tree.</param>
     public void Hide(bool selfOnly)
     {
         if (!selfOnly)
@@ -65,20 +78,33 @@ public class PopupMenu : EngineComponent, IPointerEnter, IPointerExit
 
         sceneObject.isActive = false;
         foreach (var item in Get<ListView>()!.items)
+        {
+            item.popupMenu.Live()?.Hide(true);
             if (item.Get<StdButton>() is { } button)
                 button.interactable = true;
+        }
     }
 
-    /// <summary>Stays while the pointer is over it.</summary>
-    public void TryHideWhenMouseLeaveCreator()
+    /// <summary>Closes it soon, unless the pointer goes on to the menu.</summary>
+    public void TryHideWhenMouseLeaveCreator() => _awayFor = 0;
+
+    public override void Update()
     {
-        if (!_isOver)
+        if (_awayFor is not { } away)
+            return;
+        _awayFor = IsPointerOver() ? 0 : away + EngineTime.unscaledDeltaTime;
+        if (_awayFor > Patience)
             Hide(true);
     }
 
-    public virtual void OnPointerEnter(PointerEvent eventData) => _isOver = true;
+    public override void OnDisable() => _awayFor = null;
 
-    public virtual void OnPointerExit(PointerEvent eventData) => _isOver = false;
-
-    public override void OnDisable() => _isOver = false;
+    private bool IsPointerOver()
+    {
+        // Menus are children of the entries that open them.
+        for (var at = PointerTargets.First(Input.mousePosition)?.sceneObject.transform; at != null; at = at.parent)
+            if (at == creator.Live()?.transform)
+                return true;
+        return false;
+    }
 }
