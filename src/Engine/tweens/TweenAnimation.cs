@@ -22,6 +22,7 @@ public sealed class TweenAnimation : EngineComponent
     /// <summary>How often; -1 without end.</summary>
     public int turns = Tween.Endless;
 
+    /// <summary>Goes on while the game stands still, as everything of the interface does anyway.</summary>
     public bool isUnscaled;
 
     private Tween? _tween;
@@ -41,7 +42,7 @@ public sealed class TweenAnimation : EngineComponent
     public override void OnEnable()
     {
         var tween = Begin()?.From(from).Ease(ease).Loop(mode, turns).Delay(delay);
-        _tween = isUnscaled ? tween?.Unscaled() : tween;
+        _tween = isUnscaled || rect is not null ? tween?.Unscaled() : tween;
     }
 
     public override void OnDisable()
