@@ -84,6 +84,32 @@ public class ListViewTest : WidgetTest
     }
 
     [Test]
+    public void AnEntryThatIsUsedAgainNoLongerOpensItsMenu()
+    {
+        var list = Make(box => box.Add<VerticalLayout>());
+        var (entry, chosen) = (list.CreateTextButton("Ships"), 0);
+        var old = entry.InitPopup("Old", 300, manager.sceneObject, null, clickOrEnter: true);
+        entry.Init("", null, true, (_, _) => chosen++);
+        RunFrames(2);
+        Tap(entry.transform);
+        Assert.That((chosen, entry.popup, old == null), Is.EqualTo((1, false, true)));
+    }
+
+    [TestCase(100, 1)]
+    [TestCase(600, -1)]
+    public void AMenuOpensWhereTheScreenHasRoom(float x, int side)
+    {
+        var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);
+        menu.Show(new Vector2(x, 1500));
+        var more = menu.Get<ListView>()!.CreateItemButton("More");
+        var inner = more.InitPopup("Second", 300, manager.sceneObject, menu, clickOrEnter: true);
+        RunFrames(2);
+        Tap(more.transform);
+        var (first, second) = (menu.transform.ToPixel().X, inner.transform.ToPixel().X);
+        Assert.That(second, Is.EqualTo(first + side * (200 + 14 + 150)).Within(1));
+    }
+
+    [Test]
     public void MenusLeadOnAndCloseTogether()
     {
         var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);

@@ -23,13 +23,10 @@ public class ListViewItem : EngineComponent
     /// <param name="clickOrDrag">Off: chosen as soon as it is pressed, so that it can be dragged away.</param>
     public void Init(string typeRemark, object? data, bool clickOrDrag, Callback? callback)
     {
+        ForgetLastUse();
         (this.typeRemark, this.data, this.callback) = (typeRemark, data, callback);
         if (Get<StdButton>() is not { } button)
             return;
-
-        // An entry that is used again must not answer twice.
-        button.onClick -= OnAction;
-        button.onPress -= OnActionPress;
         if (clickOrDrag)
             button.onClick += OnAction;
         else
@@ -41,10 +38,10 @@ public class ListViewItem : EngineComponent
     /// <param name="clickOrEnter">Off: opens as soon as the pointer is over the entry.</param>
     public PopupMenu InitPopup(string popupName, float width, SceneObject uiNode, PopupMenu? rootMenu, bool clickOrEnter)
     {
+        ForgetLastUse();
         (typeRemark, data) = (popupName, null);
         popupMenu = PopupMenu.Create(popupName, width, uiNode, rootMenu, this);
-        if (transform.Find("More") is { } mark)
-            mark.sceneObject.isActive = true;
+        MarkMenu(true);
         if (Get<StdButton>() is not { } button)
             return popupMenu;
         if (clickOrEnter)
@@ -77,4 +74,30 @@ public class ListViewItem : EngineComponent
     public void OnActionPopup() => popupMenu!.Show();
 
     public void OnActionPopupCannel() => popupMenu!.TryHideWhenMouseLeaveCreator();
+
+    /// <summary>An entry that is used again must not answer twice, nor open its old menu.</summary>
+    private void ForgetLastUse()
+    {
+        if (popupMenu != null)
+        {
+            popupMenu.menus.Remove(popupMenu);
+            popupMenu.sceneObject.Destroy();
+            popupMenu = null;
+            MarkMenu(false);
+        }
+
+        if (Get<StdButton>() is not { } button)
+            return;
+        button.onClick -= OnAction;
+        button.onPress -= OnActionPress;
+        button.onClick -= OnActionPopup;
+        button.onEnter -= OnActionPopup;
+        button.onLeave -= OnActionPopupCannel;
+    }
+
+    private void MarkMenu(bool isThere)
+    {
+        if (transform.Find("More") is { } mark)
+            mark.sceneObject.isActive = isThere;
+    }
 }

@@ -50,9 +50,13 @@ public class PopupMenu : EngineComponent
     {
         var list = creator.Live()?.listView;
         if (list != null)
+        {
             foreach (var other in list.items)
                 if (other != creator)
                     other.popupMenu.Live()?.Hide(true);
+            PlaceBeside(list, creator!.rect!);
+        }
+
         sceneObject.isActive = true;
     }
 
@@ -98,6 +102,16 @@ public class PopupMenu : EngineComponent
     }
 
     public override void OnDisable() => _awayFor = null;
+
+    /// <summary>To the right of the list, or to its left where the screen ends.</summary>
+    private void PlaceBeside(ListView list, RectTransform entry)
+    {
+        var (width, right) = (rect!.size.X, list.rect!.size.X);
+        var left = -width - 2 * (list.viewContent.Get<VerticalLayout>()?.padding.X ?? 0);
+        var from = entry.FromScreen(Vector2.Zero).X - entry.rectangle.min.X;
+        var to = entry.FromScreen(Screen.size).X - entry.rectangle.min.X;
+        rect.anchoredPosition = rect.anchoredPosition with { X = right + width > to && left >= from ? left : right };
+    }
 
     private bool IsPointerOver()
     {
