@@ -6,6 +6,8 @@ public static class Input
     private static readonly List<Touch> _touches = [];
     private static readonly HashSet<int> _held = [], _pressed = [], _released = [], _repeated = [];
 
+    private static bool _hasKey;
+
     static Input() => GameLoop.onReset += Reset;
 
     /// <summary>Fingers and the held left mouse button, in the order in which they came.</summary>
@@ -45,6 +47,7 @@ public static class Input
         _pressed.Clear();
         _released.Clear();
         _repeated.Clear();
+        _hasKey = false;
         wheel = Vector2.Zero;
         typed = "";
         _touches.RemoveAll(t => t.isOver);
@@ -76,7 +79,9 @@ public static class Input
             case InputKind.Touch:
                 return MoveTouch(e.id, e.phase, e.position);
             case InputKind.Key:
-                return Switch(Code((Key)e.id), e.down);
+                return TakeKey((Key)e.id, e.down);
+            case InputKind.Text when _hasKey:
+                return false;
             case InputKind.Text:
                 typed += e.text;
                 composing = "";
@@ -87,6 +92,16 @@ public static class Input
             default:
                 return ReleaseAll();
         }
+    }
+
+    /// <summary>One key a frame: what follows waits, so that combinations and edits keep their order in slow frames too.</summary>
+    private static bool TakeKey(Key key, bool down)
+    {
+        var repeats = down && IsHeld(key);
+        if (!repeats && _hasKey || !Switch(Code(key), down))
+            return false;
+        _hasKey |= down && !repeats && key is not (Key.Shift or Key.Control or Key.Alt);
+        return true;
     }
 
     /// <summary>False when the same button already changed in this frame.</summary>

@@ -98,6 +98,23 @@ public class ControlsTest : UiTest
         Assert.That(listener.heard, Is.EqualTo(new object[] { "launch", true }));
     }
 
+    [Test]
+    public void KeysOfOneSlowFrameKeepTheirOrder()
+    {
+        var field = Field();
+        Click(0, 0);
+        InputQueue.Type("ab");
+        RunFrames();
+        foreach (var (key, down) in new[] { (Key.Control, true), (Key.A, true), (Key.A, false), (Key.C, true), (Key.Control, false), (Key.C, false), (Key.End, true), (Key.End, false) })
+            InputQueue.Press(key, down);
+        InputQueue.Type("c");
+        InputQueue.Press(Key.Backspace, true);
+        InputQueue.Press(Key.Backspace, false);
+        InputQueue.Type("d");
+        RunFrames(12);
+        Assert.That((field.text, Clipboard.text), Is.EqualTo(("abd", "ab")));
+    }
+
     [TestCase(FieldKind.Digits, 0, "a1b2\n3", "123")]
     [TestCase(FieldKind.Any, 3, "abcdef", "abc")]
     [TestCase(FieldKind.Any, 2, "a😀", "a")]
