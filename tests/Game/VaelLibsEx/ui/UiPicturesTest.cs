@@ -132,6 +132,14 @@ public class UiPicturesTest(string language) : PictureTest
     }
 
     [Test]
+    public void LongHelp()
+    {
+        var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxHelp")!;
+        box.ShowOK("OK").ShowLabel("WelcomeTitle").ShowMsgWithText(string.Join("\n", Enumerable.Repeat(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), 40)));
+        Expect("help");
+    }
+
+    [Test]
     public void Waiting()
     {
         var wait = Resources.Load<SceneObject>("GUI/Prefab/FullScreenWait")!.Copy(VaelModalDialogManager.instance!.transform);

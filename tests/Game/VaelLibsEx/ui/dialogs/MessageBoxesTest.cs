@@ -1,6 +1,20 @@
 public class MessageBoxesTest : GameUiTest
 {
     [Test]
+    public void ALongMessageIsScrolledAndCanStillBeAnswered()
+    {
+        var box = VaelModalDialogManager.ShowWindow_MessageBoxOK()!;
+        Run(seconds: 0.1f);
+        box.ShowMsgWithText(string.Join('\n', Enumerable.Repeat("All ships return to the dock.", 80)));
+        Run(seconds: 0.4f);
+        var scroll = box.GetBelow<ScrollView>()!;
+        Assert.That(scroll.position.Y, Is.EqualTo(1), "begins at the top");
+        Assert.That((scroll.rect!.size.Y, scroll.content.size.Y > 2000), Is.EqualTo((1100f, true)));
+        Tap(box.transform.Find("Box/Answers/OK")!);
+        Assert.That(box.shown, Is.False);
+    }
+
+    [Test]
     public void ABoxSpeaksTheLanguageOfThePlayer()
     {
         GameLoader.LoadTexts("ChineseSimplified");
