@@ -1,6 +1,9 @@
 /// <summary>The ways to close dialogs. Those that name no code use each dialog's own.</summary>
 public partial class VaelModalDialogManager
 {
+    /// <summary>More are never open; only dialogs that open each other when they are closed get there.</summary>
+    private const int MostAtOnce = 200;
+
     /// <summary>Closes the top dialog, unless it has only just been opened.</summary>
     public bool Exit(ModalDialogExitCode result) => ExitTop(result);
 
@@ -48,17 +51,9 @@ public partial class VaelModalDialogManager
     }
 
     /// <summary>Closes all dialogs at once, also those that callbacks open meanwhile.</summary>
-    public void ExitAll(bool enableExitCallback = false, bool showAnim = true)
-    {
-        while (_open.Count > 0)
-            Close(_open[^1], _open[^1].defaultExitCode, showAnim, enableExitCallback);
-    }
+    public void ExitAll(bool enableExitCallback = false, bool showAnim = true) => CloseAll(null, showAnim, enableExitCallback);
 
-    public void ExitAll(ModalDialogExitCode result, bool enableExitCallback = false)
-    {
-        while (_open.Count > 0)
-            Close(_open[^1], result, isAnimated: false, enableExitCallback);
-    }
+    public void ExitAll(ModalDialogExitCode result, bool enableExitCallback = false) => CloseAll(result, isAnimated: false, enableExitCallback);
 
     private bool ExitTop(ModalDialogExitCode? result = null)
     {
@@ -90,6 +85,14 @@ public partial class VaelModalDialogManager
             return false;
         Close(found, result);
         return true;
+    }
+
+    private void CloseAll(ModalDialogExitCode? result, bool isAnimated, bool tellsExit)
+    {
+        for (var closed = 0; _open.Count > 0 && closed < MostAtOnce; closed++)
+            Close(_open[^1], result, isAnimated, tellsExit);
+        if (_open.Count > 0)
+            EngineLog.Error($"{_open[^1].name} opens again whenever it is closed");
     }
 
     /// <summary>Callbacks run when the dialog is off the stack: they may open or close others.</summary>

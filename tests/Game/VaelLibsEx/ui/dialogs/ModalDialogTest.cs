@@ -144,6 +144,16 @@ public class ModalDialogTest : GameUiTest
     }
 
     [Test]
+    public void ADialogThatAlwaysComesBackDoesNotHangTheGame()
+    {
+        void Reopen(VaelModalDialog? _) => manager.Show("MessageBoxOK")!.SetCloseCallback(Reopen);
+        Reopen(null);
+        VaelModalDialogManager.ExitAllWindow();
+        ExpectError("MessageBoxOK opens again");
+        Assert.That((manager.IsInModel(), VaelGlobal.pause), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void AnswersAreTapped()
     {
         var box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!;

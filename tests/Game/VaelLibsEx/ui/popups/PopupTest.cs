@@ -29,6 +29,23 @@ public class PopupTest : GameUiTest
         Assert.That(corners[1].Y - corners[0].Y, Is.EqualTo(3 * 88 + 2 * 8 + 14 + 18));
     }
 
+    [Test]
+    public void ALongMenuIsScrolledToItsLastEntry()
+    {
+        var chosen = false;
+        var menu = VaelPopupMenu.ShowPopupMenu(new Vector2(300, 1500), list =>
+        {
+            for (var i = 1; i <= 40; i++)
+                list.AddButton($"Ship {i}")!.InitNormal($"Ship {i}", button => chosen = button.itemName == "Ship 40");
+        })!;
+        Run(seconds: 0.5f);
+        Assert.That(menu.rect!.size.Y, Is.EqualTo(1400 + 14 + 18));
+        menu.GetBelow<ScrollView>()!.position = Vector2.Zero;
+        RunFrames(2);
+        Tap(menu.rootList!.items[^1].transform);
+        Assert.That(chosen);
+    }
+
     [TestCase(true, "MessageBoxOK")]
     [TestCase(false, "MessageBoxPopupMenu")]
     public void ATouchBesidePopupsClosesThemDownToTheDialog(bool closeAll, string left)
