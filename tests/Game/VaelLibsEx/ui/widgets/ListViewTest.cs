@@ -107,6 +107,12 @@ public class ListViewTest : WidgetTest
         Tap(more.transform);
         var (first, second) = (menu.transform.ToPixel().X, inner.transform.ToPixel().X);
         Assert.That(second, Is.EqualTo(first + side * (200 + 14 + 150)).Within(1));
+
+        menu.Show(new Vector2(x, 20));
+        for (var i = 0; i < 5; i++)
+            inner.Get<ListView>()!.CreateItemButton("Ship");
+        RunFrames(3);
+        Assert.That(inner.transform.ToPixel().Y, Is.EqualTo(inner.rect!.size.Y / 2).Within(1), "nor below the screen");
     }
 
     [Test]

@@ -30,12 +30,6 @@ public class PopupMenu : EngineComponent
         var made = template.Copy(creator == null ? uiNode.transform : creator.transform);
         made.name = $"{template.name}_{name}";
         made.rect!.size = made.rect.size with { X = width };
-        if (creator != null)
-        {
-            var list = creator.listView!;
-            made.rect.anchoredPosition = new Vector2(list.rect!.size.X, creator.rect!.size.Y + (list.viewContent.Get<VerticalLayout>()?.padding.Y ?? 0));
-        }
-
         var menu = made.Get<PopupMenu>()!;
         (menu.menuName, menu.creator) = (name, creator);
         menu.rootMenu = root == null ? menu : root;
@@ -58,6 +52,8 @@ public class PopupMenu : EngineComponent
         }
 
         sceneObject.isActive = true;
+        Layout.Rebuild(transform);
+        KeepAboveLowerEdge();
     }
 
     /// <summary>Opens it at a point of the screen.</summary>
@@ -67,6 +63,7 @@ public class PopupMenu : EngineComponent
         var space = (RectTransform)transform.parent!;
         rect!.anchorMin = rect.anchorMax = Vector2.Zero;
         rect.anchoredPosition = space.FromScreen(screenPosition) - space.rectangle.min;
+        KeepAboveLowerEdge();
     }
 
     /// <param name="selfOnly">This one and those that it has opened; else all menus of the tree.</param>
@@ -101,16 +98,28 @@ public class PopupMenu : EngineComponent
             Hide(true);
     }
 
+    /// <summary>Entries may be added while it is open.</summary>
+    public override void LateUpdate() => KeepAboveLowerEdge();
+
     public override void OnDisable() => _awayFor = null;
 
     /// <summary>To the right of the list, or to its left where the screen ends.</summary>
     private void PlaceBeside(ListView list, RectTransform entry)
     {
         var (width, right) = (rect!.size.X, list.rect!.size.X);
-        var left = -width - 2 * (list.viewContent.Get<VerticalLayout>()?.padding.X ?? 0);
+        var padding = list.viewContent.Get<VerticalLayout>()?.padding ?? default;
+        var left = -width - 2 * padding.X;
         var from = entry.FromScreen(Vector2.Zero).X - entry.rectangle.min.X;
         var to = entry.FromScreen(Screen.size).X - entry.rectangle.min.X;
-        rect.anchoredPosition = rect.anchoredPosition with { X = right + width > to && left >= from ? left : right };
+        rect.anchoredPosition = new Vector2(right + width > to && left >= from ? left : right, entry.size.Y + padding.Y);
+    }
+
+    private void KeepAboveLowerEdge()
+    {
+        var place = transform.localPosition;
+        var missing = transform.parent!.FromScreen(Vector2.Zero).Y - place.Y - rect!.rectangle.min.Y;
+        if (missing > 0)
+            transform.localPosition = place with { Y = place.Y + missing };
     }
 
     private bool IsPointerOver()
