@@ -19,7 +19,17 @@ public class VaelPopupMenu : VaelModalDialogPopup
             return null;
         menu.closeAllPopup = closeAllPopup;
         menu.rootList.Clear();
-        onCreateMenu(menu.rootList);
+        try
+        {
+            onCreateMenu(menu.rootList);
+        }
+        catch
+        {
+            // Nobody could touch away a menu without a place, and the game would stand still.
+            menu.ExitForce();
+            throw;
+        }
+
         menu.Show(screenPoint, VaelPopupWindowHelper.IsUpperOrLower(screenPoint));
         return menu;
     }

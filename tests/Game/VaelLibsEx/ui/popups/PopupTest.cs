@@ -30,6 +30,13 @@ public class PopupTest : GameUiTest
     }
 
     [Test]
+    public void AMenuThatCannotBeFilledDoesNotHoldTheGame()
+    {
+        Assert.That(() => VaelPopupMenu.ShowPopupMenu(new Vector2(300, 1500), _ => throw new InvalidOperationException()), Throws.InvalidOperationException);
+        Assert.That((manager.IsInModel(), VaelGlobal.pause), Is.EqualTo((false, false)));
+    }
+
+    [Test]
     public void ALongMenuIsScrolledToItsLastEntry()
     {
         var chosen = false;
