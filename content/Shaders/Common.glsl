@@ -50,4 +50,12 @@ float noise(vec2 at) {
 
 float clouds(vec2 at) { return noise(at) * .5 + noise(at * 2.1 + 7.) * .3 + noise(at * 4.3 + 3.) * .2; }
 
+// How near a place is to the border of its six-sided cell: 0 in the middle, 1 on the line.
+float cells(vec2 at) {
+    const vec2 size = vec2(1, 1.732);
+    vec2 a = mod(at, size) - size * .5, b = mod(at - size * .5, size) - size * .5;
+    vec2 near = abs(dot(a, a) < dot(b, b) ? a : b);
+    return max(near.x, dot(near, vec2(.5, .866))) * 2.;
+}
+
 #endif

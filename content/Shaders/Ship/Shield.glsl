@@ -6,14 +6,6 @@ uniform vec4 _Direction = vec4(0, 1, 0, 0);         // where the ship's bow is, 
 uniform float _PatternPower = 2.;                   // 2 = full strength
 uniform float _On = 1.;                             // closes from the bow to the stern
 
-// How near a place is to the border of its six-sided cell: 0 in the middle, 1 on the line.
-float cells(vec2 at) {
-    const vec2 size = vec2(1, 1.732);
-    vec2 a = mod(at, size) - size * .5, b = mod(at - size * .5, size) - size * .5;
-    vec2 near = abs(dot(a, a) < dot(b, b) ? a : b);
-    return max(near.x, dot(near, vec2(.5, .866))) * 2.;
-}
-
 void main() {
     vec2 at = spot * 2. - 1.;
     float far = length(at);

@@ -1,13 +1,6 @@
 // A shot strikes a shield: rings that run over the ball and light its cells up.
 // `uv` is the place on the ball, -1 to 1, `spot` that within the ring; the colour's alpha is what is left of its life.
 
-float cells(vec2 at) {
-    const vec2 size = vec2(1, 1.732);
-    vec2 a = mod(at, size) - size * .5, b = mod(at - size * .5, size) - size * .5;
-    vec2 near = abs(dot(a, a) < dot(b, b) ? a : b);
-    return max(near.x, dot(near, vec2(.5, .866))) * 2.;
-}
-
 void main() {
     float far = length(uv), height = sqrt(max(0., 1. - far * far));
     float lines = smoothstep(.8, .98, cells(uv / (.45 + height * .55) * 5.5));

@@ -5,7 +5,6 @@ public static class Input
 
     private static readonly List<Touch> _touches = [];
     private static readonly HashSet<int> _held = [], _pressed = [], _released = [], _repeated = [];
-
     private static bool _hasKey;
 
     static Input() => GameLoop.onReset += Reset;
