@@ -2,10 +2,10 @@
 # Takes the mark "pending" off every type of the script surface that has become complete, and tells what is left.
 set -e
 cd "$(dirname "$0")/.."
-dotnet build src/LuaWrap -v:quiet -nologo -clp:NoSummary
-pending=$(ls -t src/LuaWrap/obj/*/*/generated/Lua.Generator/LuaGenerator/Pending.g.cs | head -n 1)
+dotnet build src/ScriptSurface -v:quiet -nologo -clp:NoSummary
+pending=$(ls -t src/ScriptSurface/obj/*/*/generated/Lua.Generator/LuaGenerator/Pending.g.cs | head -n 1)
 
-for list in src/LuaWrap/surface/*.txt; do
+for list in src/ScriptSurface/surface/*.txt; do
     # A type lacks something when one of its lines is named in Pending.g.cs.
     awk -v name="$(basename "$list")" '
         FNR == NR { if (match($0, /^\/\/ [^ (]+\([0-9]+\)/)) { split(substr($0, 4, RLENGTH - 4), at, "("); if (at[1] == name) lacks[at[2]] = 1 } next }

@@ -1,6 +1,6 @@
 public class ForbiddenCallsTest
 {
-    private const string Battle = "src/Game/Base/battle/Code.cs", Lobby = "src/Game/Base/lobby/Code.cs", Tool = "tools/Code.cs";
+    private const string Battle = "src/Game/battle/Code.cs", Lobby = "src/Game/lobby/Code.cs", Tool = "tools/Code.cs";
 
     [TestCase("Vector2.Normalize(default)", "Direction()")]
     [TestCase("default(Vector3) == new Vector3(1)", "Near()")]

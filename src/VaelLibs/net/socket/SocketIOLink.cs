@@ -56,7 +56,12 @@ internal sealed class SocketIOLink(string url, float reconnectDelay, float inBac
         return passed;
     }
 
-    private static void Log(string text) => MainThread.Post(() => EngineLog.Log("[SocketIO] " + text));
+    /// <summary>Whoever closed the connection hears no more of it: the next game may have begun.</summary>
+    private void Log(string text) => MainThread.Post(() =>
+    {
+        if (!_stop.IsCancellationRequested)
+            EngineLog.Log("[SocketIO] " + text);
+    });
 
     private void LeaveInBackground()
     {

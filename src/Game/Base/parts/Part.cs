@@ -1,9 +1,0 @@
-/// <summary>One part of a ship in battle or in the unit editor.</summary>
-public class Part : EngineComponent
-{
-    public int level;
-    public int star;
-
-    /// <summary>How far levels and stars carry this part.</summary>
-    public int potential;
-}

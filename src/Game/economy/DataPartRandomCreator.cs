@@ -1,0 +1,53 @@
+using System.Collections;
+using System.Xml;
+
+/// <summary>A part that is being made by chance.</summary>
+public class DataPartRandomCreator
+{
+    public readonly List<string> affixIds = [];
+
+    public string name { get; set; } = "";
+    public int quality { get; set; }
+    public int ilvl { get; set; }
+    public int level { get; set; } = 1;
+    public int star { get; set; }
+    public int potential { get; set; }
+
+    public PartType type => PartDefine.GetType(name);
+    public PartSub sub => PartDefine.GetSub(name);
+
+    /// <summary>The skills that come with the part, and those of its affixes so far.</summary>
+    public List<InfoSkill> skills => field ??= LoadSkills();
+
+    public void Add(InfoAffix affix)
+    {
+        affixIds.Add(affix.id);
+        if (affix.isSkill)
+            Add(skills, affix.skillName);
+    }
+
+    public bool HasAffix(string affixId) => affixIds.Contains(affixId);
+    public bool HasAffixNameKind(string affixId) => DataPart.HasAffixNameKind(affixId, affixIds);
+
+    public DataPart ToDataPart()
+    {
+        var part = new DataPart { name = name, quality = quality, ilvl = ilvl, level = level, star = star };
+        part.affixIds.AddRange(affixIds.OrderBy(id => InfoAffix.Get(id)!.quality));
+        part.CalcType();
+        return part;
+    }
+
+    private List<InfoSkill> LoadSkills()
+    {
+        var skills = new List<InfoSkill>();
+        foreach (XmlAttribute skill in PartDefine.GetItem(name)!.nodeFixSkillList?.SelectNodes("Skill/@name") ?? (IEnumerable)Array.Empty<XmlAttribute>())
+            Add(skills, skill.Value);
+        return skills;
+    }
+
+    private static void Add(List<InfoSkill> skills, string name)
+    {
+        if (InfoSkill.Get(name) is { } skill)
+            skills.Add(skill);
+    }
+}

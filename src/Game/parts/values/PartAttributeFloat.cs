@@ -1,0 +1,19 @@
+/// <summary>A <see cref="PartAttributeInt"/> with fractions: each layer keeps one decimal.</summary>
+public class PartAttributeFloat(string name, string descKey, float limit) : ILayeredValue
+{
+    public float limit = limit;
+    public float base1, levelUp1, starUp1;
+    public float base_, levelUp, sub, sp, char_;
+
+    public string attrName { get; } = name;
+    public string descKey { get; } = descKey;
+
+    public virtual float total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : float.MaxValue);
+
+    public virtual void LoadBase(IGrowing part, Growth given)
+    {
+        (base1, levelUp1, starUp1) = (given.first, given.perLevel, given.perStar);
+        ConfigPartGrowth.GetUp(out float own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
+        base_ = own + starUp;
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>One number of a part, layer by layer, so that screens can show where it comes from.</summary>
+public class PartAttributeInt(string name, string descKey, int limit) : ILayeredValue
+{
+    /// <summary>The most that it can be; 0 for no limit.</summary>
+    public int limit = limit;
+
+    /// <summary>As the definition gives them.</summary>
+    public int base1, levelUp1, starUp1;
+
+    /// <summary>With its stars.</summary>
+    public int base_;
+
+    public int levelUp;
+
+    /// <summary>From other parts of the ship.</summary>
+    public int sub;
+
+    /// <summary>From the heroes.</summary>
+    public int sp;
+
+    /// <summary>From characteristics.</summary>
+    public int char_;
+
+    public string attrName { get; } = name;
+    public string descKey { get; } = descKey;
+
+    public virtual int total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : int.MaxValue);
+
+    public virtual void LoadBase(IGrowing part, Growth given)
+    {
+        (base1, levelUp1, starUp1) = ((int)given.first, (int)given.perLevel, (int)given.perStar);
+        ConfigPartGrowth.GetUp(out int own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
+        base_ = own + starUp;
+    }
+}
