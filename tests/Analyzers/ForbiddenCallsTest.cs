@@ -11,6 +11,14 @@ public class ForbiddenCallsTest
     public void AForbiddenCallNamesItsReplacement(string call, string instead) =>
         Assert.That(Found(call, Battle), Has.Some.StartsWith("VF003").And.Some.Contains(instead));
 
+    [TestCase("src/Game/visuals/effects/Code.cs")]
+    [TestCase("src/Game/battle/views/Code.cs")]
+    public void WhatIsSeenDoesNotDrawFromTheBattle(string file)
+    {
+        Assert.That(Found("EngineRandom.value", file), Has.Some.Contains("ViewRandom"));
+        Assert.That(Found("EngineRandom.value", Battle), Is.Empty);
+    }
+
     [TestCase("DateTime.Now", Lobby)]
     [TestCase("Random.Shared", Tool)]
     [TestCase("default(Vector3).Equals(default)", Battle)]

@@ -16,6 +16,7 @@ public abstract class EngineTest
     {
         GameLoop.Reset();
         EngineRandom.Seed(1);
+        ViewRandom.Seed(1);
         DataFolder.persistent = Path.Combine(Path.GetTempPath(), $"engine-test-{Guid.NewGuid():N}");
         _log.Clear();
         _expected = 0;

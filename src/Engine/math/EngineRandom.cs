@@ -1,39 +1,20 @@
-/// <summary>The game's random numbers. The same seed gives the same battle.</summary>
+/// <summary>Chance that decides something. The same seed gives the same battle, so what is only seen or heard draws from <see cref="ViewRandom"/>.</summary>
 public static class EngineRandom
 {
-    private static ulong _state = (ulong)Environment.TickCount64;
+    private static readonly RandomSequence _sequence = new();
 
-    /// <summary>Begins a new sequence that is the same each time.</summary>
-    public static void Seed(long seed) => _state = (ulong)seed;
+    public static void Seed(long seed) => _sequence.Seed(seed);
+    public static ulong Next() => _sequence.Next();
 
-    /// <summary>0 to 1, both included.</summary>
-    public static float value => (Next() >> 40) / (float)((1 << 24) - 1);
+    /// <inheritdoc cref="RandomSequence.value"/>
+    public static float value => _sequence.value;
 
-    /// <summary>A whole number from the lower end up to, not including, the upper one; equal ends give that number.</summary>
-    public static int Range(int min, int max)
-    {
-        if (min > max)
-            (min, max) = (max, min);
-        var count = (uint)((long)max - min);
-        return (int)(min + (long)((Next() >> 32) * count >> 32));
-    }
+    /// <inheritdoc cref="RandomSequence.Range(int, int)"/>
+    public static int Range(int min, int max) => _sequence.Range(min, max);
 
-    /// <summary>A number between the two, both included.</summary>
-    public static float Range(float min, float max) => (float)(min + ((double)max - min) * value);
+    /// <inheritdoc cref="RandomSequence.Range(float, float)"/>
+    public static float Range(float min, float max) => _sequence.Range(min, max);
 
-    /// <summary>A point in the disc of radius 1; all places are equally likely.</summary>
-    public static Vector2 InDisc()
-    {
-        var (sin, cos) = MathF.SinCos(value * MathF.Tau);
-        return new Vector2(cos, sin) * MathF.Sqrt(value);
-    }
-
-    // SplitMix64: one addition and a good stir.
-    private static ulong Next()
-    {
-        var z = _state += 0x9E3779B97F4A7C15;
-        z = (z ^ z >> 30) * 0xBF58476D1CE4E5B9;
-        z = (z ^ z >> 27) * 0x94D049BB133111EB;
-        return z ^ z >> 31;
-    }
+    /// <inheritdoc cref="RandomSequence.InDisc"/>
+    public static Vector2 InDisc() => _sequence.InDisc();
 }

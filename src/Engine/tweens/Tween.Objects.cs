@@ -40,7 +40,7 @@ public partial class Tween
     /// <param name="swings">So many in a second.</param>
     public static ValueTween Shake(Transform what, float strength, float seconds, float swings = 10)
     {
-        var path = EngineRandom.Range(0f, 1000f);
+        var path = ViewRandom.Range(0f, 1000f);
         var rest = what.localPosition.Flat();
         var shown = rest;
         return new ValueTween(what, "shake", null, Swing, Vector4.One, seconds).Ease(Ease.Linear);

@@ -15,7 +15,7 @@ public class PassingShip : EngineComponent
 
     public override void Start()
     {
-        (_place, _phase) = (transform.localPosition, EngineRandom.Range(0f, 100f));
+        (_place, _phase) = (transform.localPosition, ViewRandom.Range(0f, 100f));
         var hull = Get<SpriteRenderer>()!;
         foreach (var place in hull.sprite!.places)
             switch (place.name)
@@ -40,7 +40,7 @@ public class PassingShip : EngineComponent
         var time = EngineTime.unscaledTime * 0.4f + _phase;
         transform.localPosition = _place + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway, 0);
         foreach (var flame in _flames)
-            flame.localScale = flame.localScale with { Y = flame.localScale.X * EngineRandom.Range(1.1f, 1.35f) };
+            flame.localScale = flame.localScale with { Y = flame.localScale.X * ViewRandom.Range(1.1f, 1.35f) };
     }
 
     /// <summary>Fighters have no engine that is worth drawing, but they leave a light behind.</summary>

@@ -12,6 +12,7 @@ internal static unsafe class LuaPrelude
         errorHandler = 0;
         Register("_find", &FindScript);
         Register("_print", &Print);
+        Register("_draw", &Draw);
         Register("IsGone", &IsGone);
         Register("ListOf", &LuaContainers.MakeList);
         Register("DictionaryOf", &LuaContainers.MakeDictionary);
@@ -89,6 +90,12 @@ internal static unsafe class LuaPrelude
     {
         EngineLog.Log(Lua.Text(s, 1) ?? "");
         return 0;
+    }
+
+    private static int Draw(nint s)
+    {
+        LuaApi.lua_pushinteger(s, (long)EngineRandom.Next());
+        return 1;
     }
 
     private static int IsGone(nint s)

@@ -39,6 +39,18 @@ function print(...)
     write(table.concat(words, "\t"))
 end
 
+-- Chance in scripts belongs to the battle: the same seed gives the same one. Lua's own begins somewhere else in every run.
+local draw, floor = _draw, math.floor
+_draw = nil
+function math.random(low, high)
+    if not low then return (draw() >> 11) * 2.0 ^ -53 end
+    if not high then low, high = 1, low end
+    low, high = floor(low), floor(high)
+    if low > high then error("math.random: nothing lies between " .. low .. " and " .. high, 2) end
+    return low + (draw() >> 1) % (high - low + 1)
+end
+function math.randomseed() end
+
 -- Text only: the machine trusts precompiled code blindly, and bad code ends the program.
 local loadAny = load
 function load(code, name, _, ...) return loadAny(code, name, "t", ...) end

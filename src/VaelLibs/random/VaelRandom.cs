@@ -1,4 +1,4 @@
-/// <summary>All chance of the game: ranges, places, normal values, shuffles and choices.</summary>
+/// <summary>All chance that decides something: ranges, places, normal values, shuffles and choices. What is only seen or heard draws from <see cref="ViewRandom"/>.</summary>
 public partial class VaelRandom
 {
     /// <summary>The generator of whole numbers and of <see cref="Value"/>.</summary>
@@ -12,9 +12,15 @@ public partial class VaelRandom
     static VaelRandom() => GameLoop.onReset += () =>
     {
         randomFunction = randomFunctionForFloat = RandomFunction.EngineRandom;
-        _sources = NewSources();
-        _noise = _polar = null;
+        Forget();
     };
+
+    /// <summary>Begins anew, so that the same seed gives the same battle, whatever was drawn before.</summary>
+    public static void Seed(long seed)
+    {
+        EngineRandom.Seed(seed);
+        Forget();
+    }
 
     /// <summary>From the lower end up to, not including, the upper one; equal ends give that number.</summary>
     public static int Range(int min, int max) =>
@@ -32,6 +38,12 @@ public partial class VaelRandom
 
     /// <summary>One of 360 places on the circle.</summary>
     public static Vector2 OnCircle(float radius) => new Vector2(0, radius).Turned(EngineRandom.Range(0, 360));
+
+    private static void Forget()
+    {
+        _sources = NewSources();
+        _noise = _polar = null;
+    }
 
     private static RandomSource[] NewSources() => [new RandomSource.Engine(), new RandomSource.Library(), new RandomSource.Twister()];
 }

@@ -22,7 +22,7 @@ public class VaelAudioClipManager
 
     /// <summary>One of the variants by chance; none for an unknown sound.</summary>
     public VaelAudioClip GetClip(string name) =>
-        _clips.TryGetValue(name, out var variants) ? VaelRandom.OneInArray(variants) : VaelAudioClip.None;
+        _clips.TryGetValue(name, out var variants) ? ViewRandom.OneOf(variants) : VaelAudioClip.None;
 
     public VaelAudioClip GetClip(Enum name) => GetClip($"{name}");
 

@@ -103,6 +103,17 @@ public class VaelLuaClientTest : ScriptTest
         Assert.That(Run<int>("local n = 0 for i = 1, 100 do n = n + VaelRandom.Choose(0.5, 0.5) end return n"), Is.InRange(20, 80));
 
     [Test]
+    public void ChanceInScriptsBelongsToTheBattle()
+    {
+        const string draws = "local t = {} for i = 1, 200 do t[i] = math.random(3) .. math.random(-1, 1) .. (math.random() < 1 and '' or '!') end return table.concat(t, ' ')";
+        EngineRandom.Seed(3);
+        var first = Run<string>(draws)!;
+        EngineRandom.Seed(3);
+        Assert.That(Run<string>("math.randomseed(7) " + draws), Is.EqualTo(first));
+        Assert.That(first.Split(' ').Distinct(), Is.EquivalentTo((string[])["1-1", "10", "11", "2-1", "20", "21", "3-1", "30", "31"]));
+    }
+
+    [Test]
     public void RequestsAreBuiltOfTables() =>
         Assert.That(Run<string>("local body = JsonNode.New() body:Set('ship', {crew = {5, 'six'}}) return tostring(body)"), Is.EqualTo("""{"ship":{"crew":[5,"six"]}}"""));
 }

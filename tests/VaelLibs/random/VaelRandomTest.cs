@@ -43,6 +43,20 @@ public class VaelRandomTest : EngineTest
     }
 
     [Test]
+    public void TheSameSeedGivesTheSameBattleWhateverWasDrawnOrSeenBefore()
+    {
+        var battles = new[] { 0, 1 }.Select(earlier =>
+        {
+            for (var i = 0; i < earlier; i++)
+                VaelRandom.GaussianDistributionFast(0);
+            VaelRandom.Seed(5);
+            ViewRandom.Range(0, 9);
+            return (VaelRandom.GaussianDistributionFast(0), VaelRandom.Range(0, 1000));
+        }).ToArray();
+        Assert.That(battles[0], Is.EqualTo(battles[1]));
+    }
+
+    [Test]
     public void ShufflesHoldEverythingOnce()
     {
         Assert.That(VaelRandom.CreateDisorderNumberArray(0), Is.Empty);

@@ -41,7 +41,7 @@ public class EffectStyleList
         {
             0 => null,
             1 => list[0],
-            _ => list[EngineRandom.Range(0, list.Count)],
+            _ => list[ViewRandom.Range(0, list.Count)],
         };
     }
 }

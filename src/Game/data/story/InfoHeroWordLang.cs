@@ -39,7 +39,7 @@ public class InfoHeroWordLang
         (showDuration, mode, queueTimeout) = (kind.showDuration, kind.mode, kind.queueTimeout);
         if (!kind.Collect(who) && !kind.Collect(""))
             return "";
-        var line = VaelRandom.OneInArray(_fitting);
+        var line = ViewRandom.OneOf(_fitting);
         emoji = line.emoji;
         return line.word;
     }
@@ -63,7 +63,7 @@ public class InfoHeroWordLang
         return lines is not null;
     }
 
-    private bool IsSaid() => prob is <= 0 or >= 100 || VaelRandom.Range(0, 100) <= prob;
+    private bool IsSaid() => prob is <= 0 or >= 100 || ViewRandom.Range(0, 100) <= prob;
 
     private bool Collect(params ReadOnlySpan<string> who)
     {

@@ -62,7 +62,7 @@ public partial class F3DBeamPlayer : EngineComponent
         (_line.sortingLayer, _line.enabled) = (Const.SortingLayerId_Flyer, false);
         (_width, _alpha) = ((_line.startWidth, _line.endWidth), (_line.startColor.a, _line.endColor.a));
         if (AnimateUV)
-            _run = EngineRandom.Range(0f, 10);
+            _run = ViewRandom.Range(0f, 10);
         if (PlayDuration <= 0)
             PlayDuration = FrameStep * BeamFrames.Length;
         if (PlayDuration <= 0)

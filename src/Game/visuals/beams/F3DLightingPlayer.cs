@@ -26,7 +26,7 @@ public class F3DLightingPlayer : F3DBeamPlayer
             _line.points.Add(new Vector2(i == 0 || i == count - 1 ? 0 : GetRandomNoise(), _length / (count - 1) * i));
     }
 
-    public float GetRandomNoise() => EngineRandom.Range(-Amplitude, Amplitude);
+    public float GetRandomNoise() => ViewRandom.Range(-Amplitude, Amplitude);
 
     private protected override void Lay(float length, bool isFirst)
     {

@@ -60,7 +60,7 @@ public partial class BattleCamera : EngineComponent
     /// <summary>One shake on its way through a field of noise.</summary>
     public class ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve curve)
     {
-        private readonly float _path = EngineRandom.Range(-32f, 32f);
+        private readonly float _path = ViewRandom.Range(-32f, 32f);
         private float _age;
 
         public readonly CameraShakeTarget target = target;

@@ -25,12 +25,12 @@ public class SpriteLightShine : SpriteColor
         if (durationDiff)
         {
             var isSlow = (EngineTime.frame + durationCounterAdd) % 2 == 1;
-            duration *= isSlow ? EngineRandom.Range(1, 1.2f) : EngineRandom.Range(0.3f, 0.5f);
+            duration *= isSlow ? ViewRandom.Range(1, 1.2f) : ViewRandom.Range(0.3f, 0.5f);
         }
         else
         {
-            duration *= EngineRandom.Range(0.8f, 1.2f);
-            _timeDiff = EngineRandom.Range(0, duration);
+            duration *= ViewRandom.Range(0.8f, 1.2f);
+            _timeDiff = ViewRandom.Range(0, duration);
         }
 
         base.Awake();

@@ -14,7 +14,7 @@ public class SpriteMuzzle : SpriteOneTime
     public override void Show()
     {
         if (!inPlay)
-            _width = _size.X * EngineRandom.Range(0.8f, 1.5f);
+            _width = _size.X * ViewRandom.Range(0.8f, 1.5f);
         base.Show();
     }
 

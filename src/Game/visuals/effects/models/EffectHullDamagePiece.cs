@@ -19,9 +19,9 @@ public class EffectHullDamagePiece : EffectColored
     {
         base.Awake();
         _glow = glow.Live()?.Get<Renderer>();
-        if (burnEffectNames.Count > 0 && VaelRandom.RangeInt(0, 10) < 3)
-            _fireName = VaelRandom.OneInArray(burnEffectNames);
-        _hasSparks = psGlow != null && VaelRandom.RangeInt(0, 10) < 3;
+        if (burnEffectNames.Count > 0 && ViewRandom.Range(0, 10) < 3)
+            _fireName = ViewRandom.OneOf(burnEffectNames);
+        _hasSparks = psGlow != null && ViewRandom.Range(0, 10) < 3;
         if (psGlow != null)
             psGlow.sceneObject.isActive = _hasSparks;
     }
@@ -31,10 +31,10 @@ public class EffectHullDamagePiece : EffectColored
         base.Init(color, model);
         Light(false);
         _timer = 0;
-        transform.localScale = new Vector3(transform.localScale.X * EngineRandom.Range(1, 1.5f));
-        transform.localAngle = EngineRandom.Range(0, 360);
-        _isLong = VaelRandom.RangeInt(0, 10) >= 4;
-        _cycle = _isLong ? EngineRandom.Range(1.5f, 2) : EngineRandom.Range(0.4f, 0.6f);
+        transform.localScale = new Vector3(transform.localScale.X * ViewRandom.Range(1, 1.5f));
+        transform.localAngle = ViewRandom.Range(0, 360);
+        _isLong = ViewRandom.Range(0, 10) >= 4;
+        _cycle = _isLong ? ViewRandom.Range(1.5f, 2) : ViewRandom.Range(0.4f, 0.6f);
     }
 
     public override void Play(string playKeys = "")
@@ -89,5 +89,5 @@ public class EffectHullDamagePiece : EffectColored
     }
 
     /// <summary>Away from the middle of the ship, give or take a little.</summary>
-    private Vector2 Outwards() => (transform.position - model!.transform.position).Flat().Turned(EngineRandom.Range(-25, 25));
+    private Vector2 Outwards() => (transform.position - model!.transform.position).Flat().Turned(ViewRandom.Range(-25, 25));
 }

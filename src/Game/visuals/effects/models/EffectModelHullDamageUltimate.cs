@@ -38,7 +38,7 @@ public class EffectModelHullDamageUltimate : Effect
         _skins.ForEach(s => s.Delete());
         _skins.Clear();
         foreach (var sprite in model!.GetModelSpriteRenderer(includeChildModels: includeChildModels))
-            _skins.Add(new HullSkin(sprite, materialDamageOverlay, materialWreckage, VaelRandom.OneInArray(textureNoiseList)));
+            _skins.Add(new HullSkin(sprite, materialDamageOverlay, materialWreckage, ViewRandom.OneOf(textureNoiseList)));
         (_burns, _aim, _isDressed) = (0, 0, false);
     }
 
@@ -108,23 +108,23 @@ public class EffectModelHullDamageUltimate : Effect
         Glide(0, WreckBend, seconds, (s, v) => s.bend = v);
         if (burnEffectNames.Count == 0)
             return;
-        for (var i = VaelRandom.RangeInt(3, 5); i > 0; i--)
+        for (var i = ViewRandom.Range(3, 5); i > 0; i--)
             LightFire();
     }
 
     /// <summary>A fire near the rim of the hull, with its flames outwards.</summary>
     private void LightFire()
     {
-        if (EffectManager.CreateAttachEffect("BurnOneOff", VaelRandom.OneInArray(burnEffectNames), model!, model!.effectTempNode!).Live() is not { } fire)
+        if (EffectManager.CreateAttachEffect("BurnOneOff", ViewRandom.OneOf(burnEffectNames), model!, model!.effectTempNode!).Live() is not { } fire)
             return;
         _fires.Add(fire);
-        var way = VaelRandom.OnCircle(model.boundRadius2) * VaelRandom.Range(0.7f, 1f);
+        var way = ViewRandom.OnCircle(model.boundRadius2) * ViewRandom.Range(0.7f, 1f);
         var middle = model.transform.position.Flat();
         var place = middle + way;
         for (var i = 0; i < 3 && model.mainCollider.Live()?.Contains(place) == false; i++)
             place -= way / 4;
         (fire.transform.up, fire.transform.position) = (way, place.WithDepth(model.transform.position.Z));
-        fire.transform.localScale *= VaelRandom.Range(0.6f, 1f);
+        fire.transform.localScale *= ViewRandom.Range(0.6f, 1f);
     }
 
     private void KeepWreck()
@@ -155,7 +155,7 @@ public class EffectModelHullDamageUltimate : Effect
             (_burns, _aim) = (0, 0);
         });
         foreach (var fire in _fires)
-            Tween.After(VaelRandom.Range(firstEnd, lastEnd), () => fire.Live()?.Stop()).Unscaled().For(this);
+            Tween.After(ViewRandom.Range(firstEnd, lastEnd), () => fire.Live()?.Stop()).Unscaled().For(this);
     }
 
     private void PutOutFires()

@@ -89,5 +89,5 @@ internal sealed class HullSkin
 
     public void Delete() => _overlay.sceneObject.Destroy();
 
-    private static Vector4 NoiseScale() => new(VaelRandom.Range(0.05f, 0.1f), VaelRandom.Range(0.05f, 0.1f), 0, 0);
+    private static Vector4 NoiseScale() => new(ViewRandom.Range(0.05f, 0.1f), ViewRandom.Range(0.05f, 0.1f), 0, 0);
 }
