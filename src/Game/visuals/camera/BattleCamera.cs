@@ -1,5 +1,5 @@
 /// <summary>The camera of a battle. Explosions shake it around its place.</summary>
-public partial class BattleCamera : EngineComponent
+public partial class BattleCamera : Manager<BattleCamera>
 {
     public enum CameraShakeTarget
     {
@@ -16,16 +16,12 @@ public partial class BattleCamera : EngineComponent
         FadeInOut75,
     }
 
-    public static BattleCamera? instance;
-
     private readonly List<ShakeInfo> _shakes = [];
     private Vector3 _initPosition, _speed;
     private float _turnSpeed;
 
     /// <summary>Seconds in which the camera follows a shake.</summary>
     public float smoothDampTime = 0.025f;
-
-    static BattleCamera() => GameLoop.onReset += () => instance = null;
 
     public static bool isShaking => instance.Live()?._shakes.Count > 0;
 
@@ -36,7 +32,11 @@ public partial class BattleCamera : EngineComponent
             instance._shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
     }
 
-    public override void Awake() => (instance, _initPosition) = (this, transform.localPosition);
+    public override void Awake()
+    {
+        base.Awake();
+        _initPosition = transform.localPosition;
+    }
 
     public override void LateUpdate()
     {

@@ -1,12 +1,12 @@
 using System.Diagnostics.CodeAnalysis;
 
 /// <summary>Makes all effects from the table of their styles, and keeps those that are used up for the next time.</summary>
-public sealed partial class EffectManager : EngineComponent
+public sealed partial class EffectManager : Manager<EffectManager>, IBattleManager
 {
     /// <summary>Every so many hits show an effect where the player wants to see fewer.</summary>
     private const int HitInterval = 2;
 
-    public static EffectManager? manager;
+    public static EffectManager? manager { get => instance; set => instance = value; }
 
     private static int _hits;
 
@@ -21,29 +21,20 @@ public sealed partial class EffectManager : EngineComponent
 
     static EffectManager() => GameLoop.onReset += () =>
     {
-        (manager, _hits) = (null, 0);
+        _hits = 0;
         _keys.Clear();
         Array.Clear(_childCounters);
     };
 
-    public static void Create()
-    {
-        if (manager != null)
-            return;
-        var made = new SceneObject(nameof(EffectManager));
-        made.KeepAcrossScenes();
-        manager = made.Add<EffectManager>();
-    }
-
     /// <summary>A battle begins.</summary>
-    public static void Init()
-    {
-        Create();
-        manager!.sceneCounter = (manager.sceneCounter + 1) % 1000;
-    }
+    public static void Init() => Create().BattleBegin();
+
+    public void BattleBegin() => sceneCounter = (sceneCounter + 1) % 1000;
+    public void BattleEnd() => Clear();
 
     public override void Awake()
     {
+        base.Awake();
         _recycle = new SceneObject("Recycle", transform).transform;
         _public = new SceneObject("Public", transform).transform;
         _fix = new SceneObject("Fix", transform).transform;

@@ -1,16 +1,10 @@
 /// <summary>Draws the pictures of all <see cref="InlineText0"/> in the scene, those of one asset together.</summary>
-public class InlineManager0 : EngineComponent
+public class InlineManager0 : Manager<InlineManager0>
 {
     private readonly Dictionary<(int asset, string tag), SpriteInforGroup> _groups = [];
 
-    static InlineManager0() => GameLoop.onReset += () => instance = null;
-
-    public static InlineManager0? instance { get; private set; }
-
     /// <summary>One for each asset that texts may use.</summary>
     public List<SpriteGraphic0> _spriteGraphics = [];
-
-    public override void Awake() => instance = this;
 
     public override void OnEnable()
     {

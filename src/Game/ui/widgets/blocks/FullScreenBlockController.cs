@@ -1,12 +1,6 @@
 /// <summary>Blocks the whole screen while the game waits for something.</summary>
-public class FullScreenBlockController : EngineComponent
+public class FullScreenBlockController : Manager<FullScreenBlockController>
 {
-    static FullScreenBlockController() => GameLoop.onReset += () => instance = null;
-
-    public static FullScreenBlockController? instance { get; private set; }
-
     /// <summary>Takes touches without being seen.</summary>
     public VaelFullScreenBlock inputBlock;
-
-    public override void Awake() => instance = this;
 }

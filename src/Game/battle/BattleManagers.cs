@@ -1,0 +1,38 @@
+/// <summary>All who keep something for one battle. The driver begins them before the first unit is made, and ends them when the battle is cleared away.</summary>
+public static class BattleManagers
+{
+    /// <summary>
+    /// In the order in which they end; they begin the other way round. Whoever gives things back ends before the one who takes them:
+    /// friend cards, aiming, numbers on the field, units, objects, shots, buffs, effects, indicators, views.
+    /// </summary>
+    private static IBattleManager[] all =>
+    [
+        EffectManager.Create(),
+    ];
+
+    public static void Begin()
+    {
+        BattleTimer.Clear();
+        Tell(all.Reverse(), m => m.BattleBegin());
+    }
+
+    public static void End()
+    {
+        BattleTimer.Clear();
+        Tell(all, m => m.BattleEnd());
+    }
+
+    /// <summary>Each by itself: a fault in one must not leave the ships of another in the next battle.</summary>
+    public static void Tell(IEnumerable<IBattleManager> managers, Action<IBattleManager> what)
+    {
+        foreach (var manager in managers)
+            try
+            {
+                what(manager);
+            }
+            catch (Exception e)
+            {
+                EngineLog.Exception(e);
+            }
+    }
+}

@@ -1,0 +1,29 @@
+public class BattleManagersTest : EngineTest
+{
+    private readonly List<string> _ended = [];
+
+    [Test]
+    public void AFaultInOneLeavesNoShipsOfTheOthers()
+    {
+        BattleManagers.Tell([new Keeper(() => _ended.Add("cards")), new Keeper(() => throw new InvalidOperationException("broken ship")), new Keeper(() => _ended.Add("shots"))],
+            m => m.BattleEnd());
+        Assert.That(_ended, Is.EqualTo((string[])["cards", "shots"]));
+        ExpectError("broken ship");
+    }
+
+    [Test]
+    public void TimersOfTheLastBattleNeverCallInTheNextOne()
+    {
+        BattleTimer.DelayCall(1, () => _ended.Add("late"));
+        BattleManagers.End();
+        BattleManagers.Begin();
+        BattleTimer.instance.Update(5);
+        Assert.That(_ended, Is.Empty);
+    }
+
+    private sealed class Keeper(Action end) : IBattleManager
+    {
+        public void BattleBegin() { }
+        public void BattleEnd() => end();
+    }
+}
