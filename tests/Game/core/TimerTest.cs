@@ -55,13 +55,31 @@ public class TimerTest : EngineTest
     }
 
     [Test]
-    public void OwnersAreNumbersByValueAndObjectsByIdentity()
+    public void OwnersAreValuesAndTextsByContentAndObjectsByIdentity()
     {
         _timer.Add((object)7, 1, 1, () => { }, "number");
         _timer.Add(_calls, 1, 1, () => { }, "list");
+        _timer.Add("ship 4", 1, 1, () => { }, "text");
         _timer.Remove((object)7);
+        _timer.Remove($"ship {4}");
+        Assert.That(_timer.timers.Count(t => !t.isFree), Is.EqualTo(1));
         _timer.Remove(new List<string>());
         Assert.That((_timer.Debug(7), _timer.Debug(_calls)), Is.EqualTo(("", "debugName=listisFree =False,id =1,rate=1,ticksElapsed=0,last=0")));
+    }
+
+    [Test]
+    public void ACallThatGetsItsOwnerLeavesNoGarbage()
+    {
+        Shoot();
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        Shoot();
+        Assert.That((GC.GetAllocatedBytesForCurrentThread() - before, _calls.Count), Is.EqualTo((0, 2)));
+
+        void Shoot()
+        {
+            _timer.Add(_calls, 1, 1, static calls => calls.Add("shot"));
+            _timer.Update(1);
+        }
     }
 
     [Test]

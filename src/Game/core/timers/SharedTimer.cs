@@ -8,8 +8,15 @@ public abstract class SharedTimer<T> where T : SharedTimer<T>
     public static int DelayCall(float time, Action callBack, string debugName = "") => instance.Add(null, time, 1, callBack, debugName);
     public static int DelayCall(object? objId, float time, Action callBack, string debugName = "") => instance.Add(objId, time, 1, callBack, debugName);
 
+    /// <summary>The call gets the owner: <c>DelayCall(ship, 0.5f, static s => s.Fire())</c> leaves no garbage.</summary>
+    public static int DelayCall<TOwner>(TOwner owner, float time, Action<TOwner> callBack, string debugName = "") where TOwner : class =>
+        instance.Add(owner, time, 1, callBack, debugName);
+
     public static int AddTimer(float rate, int ticks, Action callBack, string debugName = "") => instance.Add(null, rate, ticks, callBack, debugName);
     public static int AddTimer(object? objId, float rate, int ticks, Action callBack, string debugName = "") => instance.Add(objId, rate, ticks, callBack, debugName);
+
+    public static int AddTimer<TOwner>(TOwner owner, float rate, int ticks, Action<TOwner> callBack, string debugName = "") where TOwner : class =>
+        instance.Add(owner, rate, ticks, callBack, debugName);
 
     public static void RemoveTimer(int timerId) => instance.Remove(timerId);
     public static void RemoveTimer(object? objId) => instance.Remove(objId);

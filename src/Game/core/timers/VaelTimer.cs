@@ -21,9 +21,14 @@ public class VaelTimer
         public Action? callBack;
         public string debugName = "";
 
+        /// <summary>In place of <see cref="callBack"/>: a call that gets the owner.</summary>
+        internal Delegate? ownerCall;
+
+        internal Action<Delegate, object>? callOwner;
+
         internal void Free()
         {
-            (id, objId, isFree, callBack) = (-1, null, true, null);
+            (id, objId, isFree, callBack, ownerCall, callOwner) = (-1, null, true, null, null, null);
             (rate, ticks, ticksElapsed, last) = (0, 0, 0, 0);
         }
 
@@ -37,7 +42,10 @@ public class VaelTimer
             last = 0;
             try
             {
-                callBack!();
+                if (callOwner is null)
+                    callBack!();
+                else
+                    callOwner(ownerCall!, objId!);
             }
             catch (Exception e)
             {
@@ -49,7 +57,8 @@ public class VaelTimer
                 Free();
         }
 
-        internal bool BelongsTo(object owner) => !isFree && (ReferenceEquals(objId, owner) || owner is ValueType && owner.Equals(objId));
+        internal bool BelongsTo(object owner) =>
+            !isFree && (ReferenceEquals(objId, owner) || owner is ValueType or string or LuaRef && owner.Equals(objId));
 
         public override string ToString() => $"debugName={debugName}isFree ={isFree},id ={id},rate={rate},ticksElapsed={ticksElapsed},last={last}";
     }
@@ -68,18 +77,23 @@ public class VaelTimer
             return -1;
         }
 
-        var id = timers.FindIndex(t => t.isFree);
-        if (id < 0)
+        var timer = Take(objId, rate, ticks, debugName);
+        timer.callBack = callBack;
+        return timer.id;
+    }
+
+    /// <summary>Hands the owner to the call, so that a static lambda will do and nothing is allocated: <c>Add(ship, 0.5f, 1, static s => s.Fire())</c>.</summary>
+    public int Add<T>(T owner, float rate, int ticks, Action<T> callBack, string debugName = "") where T : class
+    {
+        if (rate == 0 && ticks == 0)
         {
-            id = timers.Count;
-            timers.Add(new Timer());
+            callBack(owner);
+            return -1;
         }
 
-        var timer = timers[id];
-        (timer.id, timer.objId, timer.isFree, timer.callBack) = (id, objId, false, callBack);
-        (timer.rate, timer.ticks) = (Math.Max(0, rate), Math.Max(0, ticks));
-        timer.debugName = debugName == "" ? "No" : debugName;
-        return id;
+        var timer = Take(owner, rate, ticks, debugName);
+        (timer.ownerCall, timer.callOwner) = (callBack, OwnerCall<T>.run);
+        return timer.id;
     }
 
     public void Remove(int timerId)
@@ -88,7 +102,7 @@ public class VaelTimer
             timers[timerId].Free();
     }
 
-    /// <summary>Removes all timers of an owner. Numbers and other values are the same when they are equal.</summary>
+    /// <summary>Removes all timers of an owner. Numbers, texts and the tables of scripts are the same when they are equal.</summary>
     public void Remove(object? objId)
     {
         if (objId is null)
@@ -109,5 +123,26 @@ public class VaelTimer
         for (var i = 0; i < timers.Count; i++)
             if (!timers[i].isFree)
                 timers[i].Update(deltaTime);
+    }
+
+    private Timer Take(object? owner, float rate, int ticks, string debugName)
+    {
+        var id = timers.FindIndex(static t => t.isFree);
+        if (id < 0)
+        {
+            id = timers.Count;
+            timers.Add(new Timer());
+        }
+
+        var timer = timers[id];
+        (timer.id, timer.objId, timer.isFree) = (id, owner, false);
+        (timer.rate, timer.ticks) = (Math.Max(0, rate), Math.Max(0, ticks));
+        timer.debugName = debugName == "" ? "No" : debugName;
+        return timer;
+    }
+
+    private static class OwnerCall<T> where T : class
+    {
+        public static readonly Action<Delegate, object> run = static (call, owner) => ((Action<T>)call)((T)owner);
     }
 }
