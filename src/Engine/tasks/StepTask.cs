@@ -10,6 +10,7 @@ public sealed class StepTask : WaitInstruction
     private readonly Stack<IEnumerator> _outer = new();
     private IEnumerator _steps;
     private WaitInstruction? _wait;
+    private StepTask? _own;
     private bool _isBegun, _isRunning;
     private int _frame, _physicsStep;
     internal float until;
@@ -37,6 +38,15 @@ public sealed class StepTask : WaitInstruction
             return;
         _isBegun = true;
         Run();
+    }
+
+    /// <summary>Whoever waits for a task that nobody runs yet runs it, and takes it along when he stops.</summary>
+    internal override void Begin(StepTask task)
+    {
+        if (_isBegun || isDone)
+            return;
+        task._own = this;
+        Begin();
     }
 
     /// <summary>Takes the next step if the wait is over. False once the task has left its place in the list.</summary>
@@ -134,6 +144,7 @@ public sealed class StepTask : WaitInstruction
     /// <summary>Lets the iterators run their finally blocks.</summary>
     private void Close()
     {
+        _own?.Stop();
         try
         {
             do

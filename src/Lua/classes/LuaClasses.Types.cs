@@ -21,7 +21,7 @@ public static unsafe partial class LuaClasses
         foreach (var kind in _kinds)
             if (kind.IsAssignableFrom(type))
                 return _types[kind];
-        return _types[typeof(object)];
+        return _types[type.GetInterface("ISet`1") is null ? typeof(object) : typeof(ISet<>)];
     }
 
     private static readonly Type[] _kinds = [typeof(IList), typeof(IDictionary), typeof(ICollection), typeof(Delegate)];

@@ -1,6 +1,6 @@
 using System.Collections;
 
-/// <summary>Lists, arrays and dictionaries in scripts: live, counted from 0, with # and pairs.</summary>
+/// <summary>Lists, arrays, dictionaries and sets in scripts: live, counted from 0, with # and pairs.</summary>
 internal static unsafe partial class LuaContainers
 {
     private static readonly Dictionary<Type, Type[]> _elements = [];
@@ -17,6 +17,10 @@ internal static unsafe partial class LuaContainers
             LuaClasses.AddOperator(kind, "__len", &Count);
             LuaClasses.AddOperator(kind, "__pairs", &Pairs);
         }
+
+        LuaClasses.Class(typeof(ISet<>), "Set", "Set", typeof(object), &SetMembers, "q Count\nf Add\nf Remove\nf Contains\nf Clear\nf ToTable"u8);
+        LuaClasses.AddOperator(typeof(ISet<>), "__len", &SetCount);
+        LuaClasses.AddOperator(typeof(ISet<>), "__pairs", &SetPairs);
     }
 
     private static nint CollectionCode(int place) => place == 0 ? (nint)(delegate*<nint, int>)&Count : (nint)(delegate*<nint, int>)&ToTable;
@@ -31,21 +35,25 @@ internal static unsafe partial class LuaContainers
     private static int ToTable(nint s)
     {
         var all = Lua.Self<ICollection>(s);
-        LuaApi.lua_createtable(s, all.Count, 0);
-        if (all is IDictionary map)
-        {
-            foreach (DictionaryEntry entry in map)
-            {
-                Lua.Push(s, entry.Key);
-                Lua.Push(s, entry.Value);
-                LuaApi.lua_rawset(s, -3);
-            }
+        if (all is not IDictionary map)
+            return PushSequence(s, all);
 
-            return 1;
+        LuaApi.lua_createtable(s, 0, all.Count);
+        foreach (DictionaryEntry entry in map)
+        {
+            Lua.Push(s, entry.Key);
+            Lua.Push(s, entry.Value);
+            LuaApi.lua_rawset(s, -3);
         }
 
+        return 1;
+    }
+
+    private static int PushSequence(nint s, ICollection values)
+    {
+        LuaApi.lua_createtable(s, values.Count, 0);
         var i = 0;
-        foreach (var value in all)
+        foreach (var value in values)
         {
             Lua.Push(s, value);
             LuaApi.lua_rawseti(s, -2, ++i);
@@ -57,31 +65,31 @@ internal static unsafe partial class LuaContainers
     private static int Pairs(nint s)
     {
         var all = Lua.Self<ICollection>(s);
-        LuaApi.PushRef(s, LuaPrelude.walk);
-        LuaApi.lua_createtable(s, all.Count * 2, 0);
-        var i = 0;
-        if (all is IDictionary map)
+        return PushPairs(s, all.Count, all is IDictionary map ? Entries(map) : all.Cast<object?>().Select((value, i) => ((object?)i, value)));
+
+        static IEnumerable<(object?, object?)> Entries(IDictionary map)
         {
             foreach (DictionaryEntry entry in map)
-                AddPair(entry.Key, entry.Value);
+                yield return (entry.Key, entry.Value);
         }
-        else
-        {
-            foreach (var value in all)
-                AddPair(i / 2, value);
-        }
+    }
 
-        Lua.Push(s, i);
-        LuaApi.lua_pcallk(s, 2, 1, 0, 0, 0);
-        return 1;
-
-        void AddPair(object key, object? value)
+    private static int PushPairs(nint s, int count, IEnumerable<(object? key, object? value)> pairs)
+    {
+        LuaApi.PushRef(s, LuaPrelude.walk);
+        LuaApi.lua_createtable(s, count * 2, 0);
+        var i = 0;
+        foreach (var (key, value) in pairs)
         {
             Lua.Push(s, key);
             LuaApi.lua_rawseti(s, -2, ++i);
             Lua.Push(s, value);
             LuaApi.lua_rawseti(s, -2, ++i);
         }
+
+        Lua.Push(s, i);
+        LuaApi.lua_pcallk(s, 2, 1, 0, 0, 0);
+        return 1;
     }
 
     private static object? Element(nint s, int i, object container, int which = 0) => Lua.ReadAs(s, i, Types(container)[which]);
@@ -92,7 +100,7 @@ internal static unsafe partial class LuaContainers
         var type = container.GetType();
         if (_elements.TryGetValue(type, out var elements))
             return elements;
-        var known = type.GetInterface("IDictionary`2") ?? type.GetInterface("IList`1");
+        var known = type.GetInterface("IDictionary`2") ?? type.GetInterface("IList`1") ?? type.GetInterface("ISet`1");
         return _elements[type] = type.IsArray ? [type.GetElementType()!] : known?.GenericTypeArguments ?? [typeof(object), typeof(object)];
     }
 }

@@ -25,6 +25,10 @@ internal static unsafe class LuaObjects
     private static readonly DestroyedObject _gone = new();
     private static readonly Dictionary<object, int> _slots = new(ReferenceEqualityComparer.Instance);
     private static readonly Stack<int> _free = [];
+
+    /// <summary>Slots whose object was destroyed. They last one sweep longer, so that a mine can still be told which ship has left it.</summary>
+    private static readonly HashSet<int> _leaving = [];
+
     private static int _next, _hand, _values;
 
     /// <summary>How many objects scripts hold, or held until the last sweep.</summary>
@@ -49,6 +53,7 @@ internal static unsafe class LuaObjects
     {
         _slots.Clear();
         _free.Clear();
+        _leaving.Clear();
         Lua.objects = [];
     }
 
@@ -75,6 +80,13 @@ internal static unsafe class LuaObjects
 
         LuaApi.Pop(s, 2);
         return false;
+    }
+
+    /// <summary>Pushes a destroyed object as itself. Its plain fields can be read until the next sweep but one.</summary>
+    public static void PushLeaving(nint s, EngineObject value)
+    {
+        if (!PushKnown(s, value))
+            Push(s, value);
     }
 
     public static void Push(nint s, object value) => Push(s, value, LuaClasses.Of(value.GetType()));
@@ -116,13 +128,15 @@ internal static unsafe class LuaObjects
                 {
                     Lua.objects[_hand] = null;
                     _slots.Remove(value);
+                    _leaving.Remove(_hand);
                     _free.Push(_hand);
                 }
-                else if (value is EngineObject { isCleanedUp: true })
+                else if (value is EngineObject { isCleanedUp: true } && !_leaving.Add(_hand))
                 {
                     // A button and the script that listens to it hold each other, across two kinds of memory: neither would ever go.
                     Lua.objects[_hand] = _gone;
                     _slots.Remove(value);
+                    _leaving.Remove(_hand);
                 }
 
                 LuaApi.Pop(s);

@@ -21,6 +21,8 @@ public abstract class LuaRef : IDisposable
     /// <summary>False once it was given back, or the machine has closed.</summary>
     public bool isAlive => _reference != 0 && _owner == Lua.machine;
 
+    protected bool isOfClosedMachine => _reference != 0 && _owner != Lua.machine;
+
     public void Dispose()
     {
         GC.SuppressFinalize(this);

@@ -49,6 +49,21 @@ public class StepTaskTest : EngineTest
     }
 
     [Test]
+    public void WaitingForATaskThatNobodyRunsRunsItAndStopsWithIt()
+    {
+        var captain = Add<Captain>();
+        captain.StartTask(Note("steer", new StepTask(Note("aim", null))));
+        Assert.That(_done, Is.EqualTo(new[] { "steer", "aim" }));
+        RunFrames(2);
+        Assert.That(_done, Is.EqualTo(new[] { "steer", "aim", "aim!", "steer!" }));
+
+        var stopped = captain.StartTask(Note("turn", new StepTask(Note("brake", null))));
+        stopped.Stop();
+        RunFrames(2);
+        Assert.That(_done[^1], Is.EqualTo("brake"));
+    }
+
+    [Test]
     public void EndsWithItsObjectButFinishesTheStep()
     {
         var captain = Add<Captain>();

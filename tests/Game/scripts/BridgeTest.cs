@@ -52,6 +52,73 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void AMineIsToldWhoLeftItEvenIfThatShipIsGone()
+    {
+        Run("""
+            Mine = setmetatable({inside = {}}, Ship) Mine.__index = Mine
+            function Mine:OnTriggerEnter2D(other) self.inside[other] = true end
+            function Mine:OnTriggerExit2D(other) log[#log + 1] = other.name .. tostring(self.inside[other]) end
+            """);
+        var mine = new SceneObject("Mine");
+        mine.Add<CircleCollider>().isTrigger = true;
+        VaelLuaClassBridge.AddComponent(mine, "Mine");
+        var frigate = new SceneObject("Frigate");
+        frigate.Add<CircleCollider>().transform.position = new Vector3(1, 2, 0);
+        RunFrames(4);
+        frigate.Destroy();
+        RunFrames(4);
+        Assert.That(told, Does.Contain("Frigatetrue"));
+    }
+
+    [Test]
+    public void ScriptsOnKeptObjectsHearTheEnd()
+    {
+        var ship = new SceneObject("Ship");
+        ship.KeepAcrossScenes();
+        VaelLuaClassBridge.AddComponent(ship, "Ship");
+        var said = "";
+        EngineLog.onEntry += Note;
+        Run("function Ship:OnDestroy() print('farewell') end");
+        GameLoop.End();
+        EngineLog.onEntry -= Note;
+        Assert.That(said, Does.Contain("farewell"));
+
+        void Note(string text, string stack, LogEntryType type) => said += text;
+    }
+
+    [Test]
+    public void AfterTheMachineItsComponentsAndButtonsAreSilent()
+    {
+        VaelLuaClassBridge.AddComponent(new SceneObject("Ship"), "Ship");
+        Run("Lobby = {Update = function() end}");
+        new SceneObject("Lobby").Add<VaelLuaModuleBridge>().LuaAwake("");
+        var button = new SceneObject("Fire").Add<Button>();
+        host.lua!.Set("button", button);
+        Run("button:AddListener(function() error('late') end)");
+        RunFrames();
+        host.Close();
+        RunFrames(2);
+        button.OnPointerClick(new PointerEvent());
+        Assert.That(errors, Is.Empty);
+    }
+
+    [Test]
+    public void TimersGoWithTheirOwner()
+    {
+        Run("""
+            n, ship = 0, {}
+            local function count() n = n + 1 end
+            BattleTimer.DelayCall(ship, 1, count)
+            BattleTimer.DelayCall("ship 4", 1, count)
+            BattleTimer.DelayCall({}, 1, count)
+            BattleTimer.RemoveTimer(ship)
+            BattleTimer.RemoveTimer("ship " .. 4)
+            """);
+        BattleTimer.instance.Update(2);
+        Assert.That(Run<int>("return n"), Is.EqualTo(1));
+    }
+
+    [Test]
     public void ATemplateNamesItsScript()
     {
         scripts["Ships"] = "Ship.fromFile = true";

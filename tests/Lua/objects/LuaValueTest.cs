@@ -48,6 +48,20 @@ public class LuaValueTest : LuaTest
     public void NamesWhatIsWrong(string code, string message) => Assert.That(ErrorOf(code), Is.EqualTo(message));
 
     [Test]
+    public void SetsAreOpenToScripts()
+    {
+        var crew = new HashSet<string> { "cook", "gunner" };
+        lua.Set("crew", crew);
+        Assert.That(Run<string>("""
+            local told = tostring(crew:Add("pilot")) .. tostring(crew:Add("cook")) .. tostring(crew:Remove("gunner")) .. #crew .. crew.Count
+            for name in pairs(crew) do told = told .. name end
+            for _, name in pairs(crew) do if crew:Contains(name) then crew:Remove(name) end end
+            return told .. #crew:ToTable()
+            """), Does.StartWith("truefalsetrue22").And.Contain("cook").And.Contain("pilot").And.EndsWith("0"));
+        Assert.That(crew, Is.Empty);
+    }
+
+    [Test]
     public void KeepsIdentity()
     {
         var ship = new Ship();

@@ -12,6 +12,7 @@ public abstract class LuaInstanceBridge : VaelView
     protected void SetTable(LuaTable? table)
     {
         Table = table;
+        VaelLuaClient.instance.Join(this);
         _onCall = table?.Get<LuaFunction>("OnCall");
         if (table is not null && Array.Exists(_contactMethods, table.Has) && Get<ContactReporter>() == null)
             sceneObject.Add<ContactReporter>();
@@ -32,7 +33,13 @@ public abstract class LuaInstanceBridge : VaelView
     public void OnContactEnd(Contact2D contact) => Tell("OnCollisionExit2D", contact);
     public void OnTriggerBegin(Collider2D other) => Tell("OnTriggerEnter2D", other);
     public void OnTriggerStay(Collider2D other) => Tell("OnTriggerStay2D", other);
-    public void OnTriggerEnd(Collider2D other) => Tell("OnTriggerExit2D", other);
+
+    public void OnTriggerEnd(Collider2D other)
+    {
+        // Whoever was blown up inside has left too.
+        if (Table is not null && Table.TryBegin("OnTriggerExit2D", out var call))
+            call.WithLeaving(other).Run();
+    }
 
     public override void OnDestroy()
     {

@@ -20,6 +20,7 @@ public class VaelLuaModuleBridge : VaelView
         luaModule = moduleName != "" ? moduleName : sceneObject.name;
         var host = VaelLuaClient.instance;
         Release();
+        host.Join(this);
         _update = host.GetFunction(luaModule + ".Update");
         _fixedUpdate = host.GetFunction(luaModule + ".FixedUpdate");
         _lateUpdate = host.GetFunction(luaModule + ".LateUpdate");
@@ -42,6 +43,7 @@ public class VaelLuaModuleBridge : VaelView
     {
         Tell(".OnDestroy");
         Release();
+        luaModule = "";
     }
 
     private void Tell(string function)

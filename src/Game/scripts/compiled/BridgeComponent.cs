@@ -5,6 +5,7 @@ public class BridgeComponent : LuaInstanceBridge, IVaelLuaComponentCall
 {
     private readonly LuaFunction?[] _updates = new LuaFunction?[3];
     private readonly StepTask?[] _updateTasks = new StepTask?[3];
+    private bool _isAwake, _isStarted;
 
     /// <summary>Full name of the Lua class; empty until a script binds the component.</summary>
     public string LuaClass = "";
@@ -17,19 +18,25 @@ public class BridgeComponent : LuaInstanceBridge, IVaelLuaComponentCall
 
     public override void Awake()
     {
-        if (LuaClass == "")
-            return;
-        if (Table is null)
+        if (Table is null && LuaClass != "")
             SetTable(VaelCompiledLuaClient.BindLua(this));
-        else
-            Tell("Awake");
+        Tell("Awake");
+        _isAwake = true;
     }
 
+    /// <summary>Gives the component its object. One that was there before hears now what it has missed.</summary>
     public void Bind(LuaTable table, string? luaClass)
     {
         SetTable(table);
         if (!string.IsNullOrEmpty(luaClass))
             LuaClass = luaClass;
+        if (!_isAwake)
+            return;
+        Tell("Awake");
+        if (isActiveAndEnabled)
+            OnEnable();
+        if (_isStarted)
+            Start();
     }
 
     /// <summary>Writes the template's values into an object.</summary>
@@ -44,6 +51,7 @@ public class BridgeComponent : LuaInstanceBridge, IVaelLuaComponentCall
 
     public override void Start()
     {
+        _isStarted = true;
         using var start = Table?.Get<LuaFunction>("Start");
         if (start is not null)
             VaelLuaClient.instance.Call("BridgeComponentStart", Table, start);
