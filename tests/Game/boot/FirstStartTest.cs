@@ -45,7 +45,6 @@ public class FirstStartTest : EngineTest
     [Test]
     public void TheGameLoadsItsTablesAndOffersToQuit()
     {
-        ConfigLoader.configLoaded = false;
         new SceneObject("Scripts").Add<LuaWrapBoot>();
         Begin();
         Assert.That(_bar.Distinct().Count(), Is.GreaterThan(5), "the bar grows bit by bit");

@@ -13,7 +13,6 @@ public class ReleasedGameTest : TableTest
         WaitFor(VaelAssetBundleManager.instance.InitAsync());
         var resources = VaelResourceManager.Create_Updatable();
 
-        ConfigLoader.configLoaded = false;
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
         Assert.That(ConfigLoader.configLoaded);
         Assert.That(resources.LoadText("Data/Config", "Keys"), Is.Null, "keys are not for servers");

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 public class ConfigLoaderTest : TableTest
 {
@@ -10,6 +11,17 @@ public class ConfigLoaderTest : TableTest
         Assert.That(ConfigCommon._.PlayerBaseMaxLevel, Is.GreaterThan(1));
 
         Assert.That(Frames(ConfigLoader.LoadConfig()), Is.Zero, "loads once");
+    }
+
+    [Test]
+    public void AGameThatBeginsAnewKnowsNoTable()
+    {
+        Frames(ConfigLoader.LoadConfig());
+        GameLoop.Reset();
+        var left = typeof(InfoSkill).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters).SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+            .Where(f => f.DeclaringType!.Name.StartsWith("Info") && !f.IsLiteral && f.GetValue(null) is IDictionary { Count: > 0 });
+        Assert.That(left, Is.Empty);
+        Assert.That((ConfigMisc._, ConfigLoader.configLoaded, AttackCalc.AccuracyMaxLimit), Is.EqualTo((default(ConfigMisc), false, 100f)));
     }
 
     [Test]

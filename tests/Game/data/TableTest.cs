@@ -8,10 +8,6 @@ public abstract class TableTest : EngineTest
     [SetUp]
     public void BeginTables() => Resources.source = new TextSource(_files);
 
-    /// <summary>Whatever a test loaded must not reach the next one.</summary>
-    [TearDown]
-    public void EndTables() => ConfigLoader.configLoaded = false;
-
     /// <summary>Puts a text in place of a file, such as "Data/Config/Misc.xml"; an empty one hides the file.</summary>
     protected void Given(string file, string text)
     {

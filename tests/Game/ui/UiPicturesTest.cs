@@ -152,7 +152,6 @@ public class UiPicturesTest(string language) : PictureTest
     public void FirstStart()
     {
         ZTOption.languageChoice.Set(language);
-        ConfigLoader.configLoaded = false;
         new SceneObject("Scripts").Add<LuaWrapBoot>();
         Scenes.Load("ZTFirstLoading");
         Pass(seconds: 4);

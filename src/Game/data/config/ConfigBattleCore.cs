@@ -23,6 +23,7 @@ public class ConfigBattleCore : ConfigTable<ConfigBattleCore>
 
     protected override void OnLoaded()
     {
+        TableMemory.Keep(typeof(AttackCalc));
         AttackCalc.DefenceDamageFactor = DefenceDamageFactor;
         AttackCalc.CritDefaultAttackAddPercent = CritDefaultAttackAddPercent;
         AttackCalc.CritProbFactor = CritProbFactor;

@@ -6,8 +6,6 @@ public class ConfigInlineIcon : VaelXmlDictionary_Item<ConfigInlineIcon.Item>
 {
     public static ConfigInlineIcon? _;
 
-    static ConfigInlineIcon() => GameLoop.onReset += () => (_, maxId) = (null, 0);
-
     /// <summary>The largest number of an asset that the table uses.</summary>
     public static int maxId { get; set; }
 

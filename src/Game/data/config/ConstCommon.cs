@@ -29,6 +29,7 @@ public class ConstCommon
     /// <summary>Takes the colours from the table of part qualities. All else is coloured like parts, with a few exceptions.</summary>
     public static void Init()
     {
+        TableMemory.Keep(typeof(ConstCommon));
         var part = partQualityColors = ConfigPartQuality._.color;
         unitQualityColors = [.. part];
         driverQualityColors = [.. part];

@@ -11,8 +11,6 @@ public class InfoMission
     /// <summary>The last place in the main list, not the number of missions.</summary>
     public static int misssionCount => misssionLength - 1;
 
-    static InfoMission() => GameLoop.onReset += () => customMissionList = [];
-
     public static bool Init() => Tables.Load<InfoMissionList>(Folder, "MissionDefine", list =>
     {
         list.Check("");
