@@ -132,7 +132,7 @@ internal static unsafe class LuaGates
         }
         catch (LuaArgumentException wrong)
         {
-            return Lua.Raise(s, $"{member->Name} cannot be set: {wrong.Message}");
+            return Lua.Raise(s, $"{(member == null ? "the value" : member->Name)} cannot be set: {wrong.Message}");
         }
         catch (Exception e)
         {

@@ -154,7 +154,7 @@ internal static unsafe class LuaJson
     /// <summary>0 for a table that also has named fields: as an array it would lose them.</summary>
     private static int SequenceLength(nint s)
     {
-        var (length, fields) = ((int)LuaApi.lua_rawlen(s, -1), 0);
+        var (length, fields) = (Lua.SequenceLength(s, -1), 0);
         LuaApi.lua_pushnil(s);
         while (LuaApi.lua_next(s, -2) != 0)
         {

@@ -36,6 +36,9 @@ public sealed unsafe class LuaMachine : IDisposable
         LuaCallbacks.Close();
     }
 
+    /// <summary>For development: a script that never ends is stopped with an error that names its line. All of them run slower.</summary>
+    public void StopEndlessScripts() => LuaPrelude.StopEndless();
+
     /// <summary>Runs the script of this name, each time it is asked to.</summary>
     public void RunFile(string name) =>
         Run(_loader(name) ?? throw new LuaException($"There is no script \"{name}\"."), "@" + name);

@@ -30,6 +30,16 @@ package.searchers = { package.searchers[1], find }
 package.path, package.cpath, package.loadlib = "", "", nil
 dofile, loadfile = nil, nil
 
+-- Nor do scripts touch the player's files and programs, or the inner parts that C# relies on.
+local function keep(library, names)
+    for name in pairs(library) do
+        if not names:find(name, 1, true) then library[name] = nil end
+    end
+end
+io, package.loaded.io = nil, nil
+keep(os, "time clock date difftime")
+keep(debug, "traceback getinfo getlocal getupvalue sethook gethook")
+
 -- What scripts print stands in the game's log.
 local write = _print
 _print = nil

@@ -7,7 +7,8 @@ internal static unsafe partial class LuaContainers
     public static int MakeList(nint s)
     {
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(TypeNamed(s, 1)))!;
-        for (var i = 1; LuaApi.lua_type(s, 2) == LuaKind.Table && i <= (int)LuaApi.lua_rawlen(s, 2); i++)
+        var length = LuaApi.lua_type(s, 2) == LuaKind.Table ? Lua.SequenceLength(s, 2) : 0;
+        for (var i = 1; i <= length; i++)
         {
             LuaApi.lua_rawgeti(s, 2, i);
             list.Add(Element(s, -1, list));

@@ -41,12 +41,25 @@ internal static unsafe partial class LuaContainers
         LuaApi.lua_createtable(s, 0, all.Count);
         foreach (DictionaryEntry entry in map)
         {
-            Lua.Push(s, entry.Key);
+            if (!PushKey(s, entry.Key))
+                continue;
             Lua.Push(s, entry.Value);
             LuaApi.lua_rawset(s, -3);
         }
 
         return 1;
+    }
+
+    /// <summary>False, and nothing pushed, for a key that was destroyed: to scripts it is nil, which no table takes.</summary>
+    private static bool PushKey(nint s, object? key)
+    {
+        if (key is float.NaN or double.NaN)
+            throw new LuaException("a key is no number (NaN)");
+        Lua.Push(s, key);
+        if (LuaApi.lua_type(s, -1) != LuaKind.Nil)
+            return true;
+        LuaApi.Pop(s);
+        return false;
     }
 
     private static int PushSequence(nint s, ICollection values)
@@ -81,7 +94,8 @@ internal static unsafe partial class LuaContainers
         var i = 0;
         foreach (var (key, value) in pairs)
         {
-            Lua.Push(s, key);
+            if (!PushKey(s, key))
+                continue;
             LuaApi.lua_rawseti(s, -2, ++i);
             Lua.Push(s, value);
             LuaApi.lua_rawseti(s, -2, ++i);

@@ -17,6 +17,25 @@ public class LuaMachineTest : LuaTest
         Assert.That(Run<string>("return select(2, load(string.dump(function() end)))"), Does.Contain("attempt to load a binary chunk"));
 
     [Test]
+    public void LeavesThePlayersFilesAndItsOwnInsideAlone() => Assert.That(Run<string>("""
+        local found = {}
+        for _, name in ipairs({ "io.open", "os.exit", "os.execute", "os.remove", "debug.setmetatable", "debug.getregistry", "debug.setupvalue", "os.time", "debug.traceback" }) do
+            local library, member = name:match("(%a+)%.(%a+)")
+            if (_G[library] or {})[member] or (package.loaded[library] or {})[member] then found[#found + 1] = name end
+        end
+        return table.concat(found, " ")
+        """), Is.EqualTo("os.time debug.traceback"));
+
+    [TestCase("\nwhile true do end", "test:2: the script does not end")]
+    [TestCase("\n\ncoroutine.wrap(function() while true do end end)()", "test:3: the script does not end")]
+    public void StopsScriptsThatNeverEnd(string code, string error)
+    {
+        lua.StopEndlessScripts();
+        Assert.That(ErrorOf(code), Is.EqualTo(error));
+        Assert.That(Run<int>("local n = 0 for i = 1, 3000000 do n = i end return n"), Is.EqualTo(3000000));
+    }
+
+    [Test]
     public void AnErrorCrossesCSharpAndComesBack()
     {
         Run<object>("rule = Rule(function(n) if n == 0 then error('deep') end return n end)");

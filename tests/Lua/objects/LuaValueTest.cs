@@ -40,12 +40,32 @@ public class LuaValueTest : LuaTest
     [TestCase("Ship.getspeed(nil)", "test:1: attempt to index speed on a nil value")]
     [TestCase("Ship.New().plates = 1", "test:1: plates is read-only")]
     [TestCase("Ship.New().hp = true", "test:1: hp cannot be set: number expected, got boolean")]
+    [TestCase("ListOf('int', {1})[0] = 'x'", "test:1: the value cannot be set: number expected, got string")]
+    [TestCase("local d = DictionaryOf('double', 'int', {}) d:Add(0/0, 1) d:ToTable()", "test:1: a key is no number (NaN)")]
+    [TestCase("local t = load('return {' .. ('a=nil,'):rep(40) .. '}')() for i = 0, 30 do t[1 << i] = i end ListOf('int', t)", "test:1: a table with 31 values in 1073741824 places is no list")]
     [TestCase("Ship.New().wings = 1", "test:1: Ship has no member 'wings'")]
     [TestCase("Ship.Hit = nil", "test:1: Hit is read-only")]
     [TestCase("return Ship.hp", "test:1: hp belongs to an object of Ship, not to the class")]
     [TestCase("\n\nerror('lost')", "test:3: lost")]
     [TestCase("local x = = 1", "test:1: unexpected symbol near '='")]
     public void NamesWhatIsWrong(string code, string message) => Assert.That(ErrorOf(code), Is.EqualTo(message));
+
+    /// <summary>To scripts a destroyed object is nil, which no table takes as a key and which would end a loop.</summary>
+    [Test]
+    public void DestroyedKeysAreLeftOut()
+    {
+        var (left, gone) = (new Wing(), new Wing());
+        lua.Set("loads", new Dictionary<Wing, int> { [gone] = 1, [left] = 2 });
+        lua.Set("wings", new HashSet<Wing> { gone, left });
+        gone.Destroy();
+        Assert.That(Run<int>("""
+            local sum = 0
+            for _, load in pairs(loads:ToTable()) do sum = sum + load end
+            for _, load in pairs(loads) do sum = sum + load * 10 end
+            for wing in pairs(wings) do sum = sum + wing.lift * 100 end
+            return sum
+            """), Is.EqualTo(322));
+    }
 
     [Test]
     public void SetsAreOpenToScripts()
