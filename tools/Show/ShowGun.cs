@@ -84,7 +84,8 @@ public sealed class ShowGun : EngineComponent
     {
         if (_beam == null || !_beam.inDoing)
             return;
-        (_pick.point, _pick.unit) = (_target!.AimAt(transform.position.Flat()), _target.unit);
+        _pick.From(_target!.unit, transform.position.Flat());
+        _pick.point = _target.AimAt(transform.position.Flat());
         transform.up = _pick.point - transform.position.Flat();
         _burn += EngineTime.deltaTime;
         if (_burn < 0.12f)

@@ -17,7 +17,7 @@ public sealed class ShowShip : EngineComponent
     public bool isFree;
 
     /// <summary>What shots and beams aim at.</summary>
-    public readonly Unit unit = new();
+    public readonly Unit unit = new SimpleUnit();
 
     public bool isAlive { get; private set; }
 

@@ -1,13 +1,76 @@
-/// <summary>One part of a ship in battle or in the unit editor.</summary>
-public class Part : EngineComponent, IGrowing
+/// <summary>One part of a ship: hull, weapon, shield generator or module.</summary>
+public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
 {
-    public int level;
-    public int star;
+    public Slot? slotPlug;
 
-    /// <summary>How far levels and stars carry this part.</summary>
-    public int potential;
+    /// <summary>None for parts that are only shown.</summary>
+    public AssembleUnit? unit;
 
-    int IGrowing.level => level;
+    public int id;
+    public PartType partType;
+    public PartSub partSub;
+    public int levelBase, levelAdd;
+    public int quality, ilvl, potential, star;
+    public int powerCost, powerCostBase;
+    public DataPart? dataPart;
+    public string partSetName = "";
+    public CharacteristicsList charList;
+    public SkillInfoList skillInfoList = new();
+
+    /// <summary>What it does: a <see cref="Weapon"/>, a <see cref="Module"/>, …</summary>
+    public PartImp? partImp;
+
+    public Model? model;
+    public string category = "";
+
+    public int level => levelBase + levelAdd;
+    public string partTypeStr => partType.ToString();
+    public bool isPlugIn => slotPlug != null;
+    public bool isAssembled => partType == PartType.MainFrame || isPlugIn;
+    public bool isAssembledOnUnit => isAssembled && unit != null;
+    public bool couldRemove => true;
+    public Part part => this;
+
+    int IPartProperty.star => star;
     int IGrowing.star => star;
     int IGrowing.potential => potential;
+    int IPartProperty.quality => quality;
+    CharacteristicsList IPartProperty.charList => charList;
+
+    public int GetLevel() => level;
+    public int GetStar() => star;
+    public int GetPotential() => potential;
+    public int GetQuality() => quality;
+    public string GetCharProviderNameText() => "";
+    public Vector3 GetDirVector() => default;
+
+    public static PartType ToType(string name) => Enum.Parse<PartType>(name);
+    public static int CalcPowerCost(int costBase, int level, int star) => 0;
+
+    public static Part? CreateSinglePartForData(DataPart partData) => null;
+    public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit) => null;
+    public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) => false;
+    public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) => false;
+
+    // After each of these the unit must Recalc.
+    public void PlugIn(Slot slot, AssembleUnit unit) { }
+    public void PlugOut() { }
+    public void Reload() { }
+    public void SetLevel(int level) { }
+    public void LevelUp(int count = 1) { }
+    public void SetStar(int star) { }
+    public void StarUp(int count = 1) { }
+
+    public void RecalcSinglePartForShow() { }
+
+    // From the recalculation of its ship, each for all parts before the next: sets, what the side gives, levels.
+    public void CalcPartSetChar(PartSetCharList sets) { }
+    public void ApplyPartSetChar(PartSetCharList sets) { }
+    public void ApplyGlobalChar() { }
+    public void ApplyCommonChar() { }
+
+    // The one part of a simple ship, which takes its quality from the part that launched it.
+    public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) { }
+    public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) { }
+    public void ApplyGlobalCharSimpleUnit(SimpleUnit simpleUnit, Unit? creator, Part? partCreator, bool additionalUseCreatorDriver) { }
 }

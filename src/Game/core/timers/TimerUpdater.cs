@@ -1,4 +1,5 @@
 /// <summary>Lets all timers run, from the first loading of the tables to the end.</summary>
+[UpdateOrder(BattleOrder.Timers)]
 public class TimerUpdater : EngineComponent
 {
     public override void Awake()

@@ -1,5 +1,5 @@
 /// <summary>The numbers that all damage is worked out with. The table of battle constants sets them.</summary>
-public static class AttackCalc
+public static partial class AttackCalc
 {
     // Defence and resistance: damage x factor / (factor + value). Chances: value / (value + factor).
     public static int DefenceDamageFactor = 100;

@@ -34,7 +34,7 @@ public class PartNumbersTest : TableTest
         ConfigPartGrowth.potentialAttrLevelUpFactor = 0.5f;
         ConfigPartGrowth.potentialAttrStarUpFactor = 0;
         var part = Add<Part>();
-        (part.level, part.star, part.potential) = (4, 2, 1);
+        (part.levelBase, part.star, part.potential) = (4, 2, 1);
 
         ConfigPartGrowth.GetUp(out int whole, out int wholeLevel, out int wholeStar, part, 10, 3, 1);
         ConfigPartGrowth.GetUp(out float part1, out float partLevel, out float partStar, part, 10.04f, 1.5f, 1.5f);

@@ -15,7 +15,10 @@ public class F3DBeamPlayerTest : VisualsTest
     public void AShotEndsByItselfAndFades()
     {
         var beam = Beam(F3DBeamGrowthType.Width);
-        beam.Play(new TargetPick { point = new Vector2(0, 30), unit = Add<Unit>() }, oneShot: true, 20);
+        var pick = new TargetPick();
+        pick.From(Add<SimpleUnit>(), default);
+        pick.point = new Vector2(0, 30);
+        beam.Play(pick, oneShot: true, 20);
         Assert.That(beam.Get<LineRenderer>()!.points[1].Y, Is.EqualTo(30));
         Run(seconds: 0.3f);
         Assert.That((beam.inDoing, beam.Get<LineRenderer>()!.startWidth), Is.EqualTo((true, 1f)));

@@ -27,7 +27,7 @@ public class GlowPictureTest : PictureTest
 
     [Test]
     public void AShipWithoutAFormHasNoLight() =>
-        Assert.That(RTEffectRenderer.FindOrCreate(Add<Unit>(), RTEffectType.Glow) == null, Is.True);
+        Assert.That(RTEffectRenderer.FindOrCreate(Add<SimpleUnit>(), RTEffectType.Glow) == null, Is.True);
 
     /// <summary>Of two equal lamps the marked one shines, of two equal shields the chosen one.</summary>
     [Test]
@@ -82,7 +82,7 @@ public class GlowPictureTest : PictureTest
     {
         var model = Model.CreateModel("SimpleUnit/Pike", InfoFaction.FactionId_Player, "Vael", Color.clear, 0, Const.SortingLayerId_Unit, 100, null)!;
         (model.transform.position, model.transform.angle) = (new Vector3(x, y, 0), angle);
-        return model.sceneObject.Add<Unit>();
+        return model.sceneObject.Add<SimpleUnit>();
     }
 
     private static void Expect(string name)

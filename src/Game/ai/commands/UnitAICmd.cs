@@ -1,0 +1,29 @@
+/// <summary>One thing that a unit does until it is done. Every step can end it by answering false. All but the physics step are told the time of the frame.</summary>
+public abstract class UnitAICmd
+{
+    public UnitAIBase ai = null!;
+    public Unit? targetUnit;
+    public Vector3 targetPos;
+    public object? data;
+    public float duration;
+
+    public abstract int cmdType { get; }
+    public virtual string debugMsg => "";
+
+    public virtual void OnNew() { }
+    public virtual void OnInit() { }
+    public virtual void OnEnter() { }
+    public virtual void OnExit() { }
+
+    /// <summary>Each physics step: the place to move large and middle ships, which have a body.</summary>
+    public virtual bool OnFixedUpdate(float deltaTime, float time) => true;
+
+    /// <summary>Each frame: the place to choose a target, though not to search each time, and to move all others.</summary>
+    public virtual bool OnUpdate(float deltaTime, float time) => true;
+
+    /// <summary>Once a second.</summary>
+    public virtual bool OnTimeUpdate(float deltaTime, float time) => true;
+
+    /// <summary>Every 0.05 seconds: for tests that can wait, such as whether there is still an enemy.</summary>
+    public virtual bool OnLUTUpdate(float deltaTime, float time) => true;
+}

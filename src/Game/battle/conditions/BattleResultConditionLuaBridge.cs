@@ -1,0 +1,4 @@
+public partial class BattleResultConditionLuaBridge
+{
+    public BattleResultConditionLuaBridge(string className, string param) => Create(className, param);
+}

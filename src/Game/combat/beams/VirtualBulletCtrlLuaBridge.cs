@@ -1,0 +1,4 @@
+public partial class VirtualBulletCtrlLuaBridge
+{
+    public VirtualBulletCtrlLuaBridge(string className, VirtualBullet bullet) => Create(className, bullet);
+}

@@ -1,0 +1,23 @@
+/// <summary>A speech bubble, asked for from anywhere.</summary>
+public class BattleHeroWordMessage : IVaelMessage
+{
+    public const string MessageName = "BattleHeroWord";
+    public const string Mode_Normal = "Normal";
+    public const string Mode_Replace = "Replace";
+    public const string Mode_Queue = "Queue";
+
+    public string wordName = "";
+
+    /// <summary>None for all.</summary>
+    public Unit? unit;
+
+    public Module? hero;
+
+    public string name { get; set; } = MessageName;
+    public string? type { get; set; }
+    public object? body { get => this; set { } }
+
+    public override string ToString() => $"{name}: {wordName}";
+
+    public static void QuickSend(string wordName, Unit? unit, Module? hero = null) { }
+}

@@ -1,0 +1,9 @@
+/// <summary>What a part does. Each kind loads its own values and adds them to the ship's.</summary>
+public abstract class PartImp : EngineComponent
+{
+    /// <summary>From the ship's recalculation, first for the hull and then in the order of the slots.</summary>
+    public virtual void MC_CalAttributeAtPart() { }
+
+    /// <summary>The same for the one part of a simple unit.</summary>
+    public virtual void MC_CalAttributeAtUnit() { }
+}

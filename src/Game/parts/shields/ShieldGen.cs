@@ -1,0 +1,2 @@
+/// <summary>Raises the shield.</summary>
+public class ShieldGen : PartImp;

@@ -1,0 +1,4 @@
+public partial class SkillLuaBridge
+{
+    public SkillLuaBridge(string className) => Create(className, this);
+}

@@ -1,0 +1,4 @@
+public partial class SkillTargetFinderLuaBridge
+{
+    public SkillTargetFinderLuaBridge(string className, Skill skill, Unit caller) => Create(className, skill, caller);
+}

@@ -1,0 +1,12 @@
+using System.Xml;
+
+public partial class UnitCtrlLuaBridge
+{
+    public UnitCtrlLuaBridge(string className, Unit unit) => Create(className, unit);
+
+    public override void OnNew(XmlElement engineInfoNode)
+    {
+        if (lua is not null && lua.TryBegin("OnNew", out var call))
+            call.With(new XmlElementReader(engineInfoNode)).Run();
+    }
+}

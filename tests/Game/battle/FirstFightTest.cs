@@ -1,0 +1,28 @@
+/// <summary>The smallest battle: a ship that shoots and one that does not.</summary>
+[Ignore("weapons and shots are being built")]
+public class FirstFightTest : BattleTest
+{
+    [Test]
+    public void OneShipSinksTheOther()
+    {
+        var (gunboat, target) = (Ship(0, 0, 0, "Gunboat"), Ship(1, 0, 20));
+        gunboat.SetMainTarget(target);
+        Run(seconds: 20);
+        Assert.That((gunboat.isAlive, target.isAlive), Is.EqualTo((true, false)));
+    }
+
+    [Test]
+    public void SameSeedSameBattle()
+    {
+        Assert.That(Fight(seed: 7), Is.EqualTo(Fight(seed: 7)));
+
+        ulong Fight(int seed)
+        {
+            EndBattle();
+            BeginBattle();
+            EngineRandom.Seed(seed);
+            OneShipSinksTheOther();
+            return Fingerprint();
+        }
+    }
+}
