@@ -34,7 +34,9 @@ internal static class RenderQueue
         Sort(count);
         for (var i = 0; i < count; i++)
         {
-            var renderer = _now[i].renderer;
+            // One that was drawn before it may have switched it off.
+            if (_all[_now[i].slot] is not { } renderer)
+                continue;
             try
             {
                 renderer.Draw(batch);
@@ -44,8 +46,6 @@ internal static class RenderQueue
                 EngineLog.Exception(e, renderer);
             }
         }
-
-        Array.Clear(_now, 0, count);
     }
 
     private static int Collect(int layers)
@@ -57,9 +57,9 @@ internal static class RenderQueue
         }
 
         var count = 0;
-        foreach (var renderer in _all)
-            if (renderer is not null && !renderer.isGone && (layers >> renderer.sceneObject.layer & 1) != 0)
-                _now[count++] = new Entry(renderer.sortKey, renderer);
+        for (var slot = 0; slot < _all.Count; slot++)
+            if (_all[slot] is { } renderer && !renderer.isGone && (layers >> renderer.sceneObject.layer & 1) != 0)
+                _now[count++] = new Entry(renderer.sortKey, slot);
         return count;
     }
 
@@ -92,9 +92,6 @@ internal static class RenderQueue
                 _next[starts[(int)(_now[i].key >> shift & 255)]++] = _now[i];
             (_now, _next) = (_next, _now);
         }
-
-        // The other half would hold on to what was drawn long ago.
-        Array.Clear(_next, 0, count);
     }
 
     private static void Close()
@@ -114,5 +111,6 @@ internal static class RenderQueue
         _holes = 0;
     }
 
-    private readonly record struct Entry(ulong key, Renderer renderer);
+    /// <summary>The place among all in place of the renderer itself: numbers are quicker to move than references.</summary>
+    private readonly record struct Entry(ulong key, int slot);
 }

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 
 /// <summary>Shaders and quads.</summary>
@@ -5,6 +6,7 @@ public sealed unsafe partial class OpenGlDevice
 {
     private readonly Dictionary<int, int> _viewPlaces = [];
     private bool _isLight;
+    private int _room;
 
     public override int Compile(string vertexText, string fragmentText)
     {
@@ -65,8 +67,23 @@ public sealed unsafe partial class OpenGlDevice
 
     public override void Send(ReadOnlySpan<Vertex> corners)
     {
-        fixed (Vertex* data = corners)
-            _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)(corners.Length * VertexSize), data, BufferUsageARB.StreamDraw);
+        var size = corners.Length * VertexSize;
+        if (size > _room)
+        {
+            _room = (int)BitOperations.RoundUpToPowerOf2((uint)size);
+            _gl.BufferData(BufferTargetARB.ArrayBuffer, (nuint)_room, null, BufferUsageARB.StreamDraw);
+        }
+
+        // What the card still draws from stays with it; the driver gives other memory meanwhile.
+        var data = _gl.MapBufferRange(BufferTargetARB.ArrayBuffer, 0, (nuint)size, MapBufferAccessMask.WriteBit | MapBufferAccessMask.InvalidateBufferBit);
+        if (data == null)
+        {
+            _gl.BufferSubData(BufferTargetARB.ArrayBuffer, 0, MemoryMarshal.AsBytes(corners));
+            return;
+        }
+
+        corners.CopyTo(new Span<Vertex>(data, corners.Length));
+        _gl.UnmapBuffer(BufferTargetARB.ArrayBuffer);
     }
 
     public override void Draw(int firstQuad, int quads) =>
