@@ -69,14 +69,18 @@ public static partial class EngineLog
             if (_isTelling || !MainThread.isCurrent)
                 return;
             _isTelling = true;
-            try
-            {
-                onEntry?.Invoke(text, stack, type);
-            }
-            finally
-            {
-                _isTelling = false;
-            }
+            foreach (var listener in Delegate.EnumerateInvocationList(onEntry))
+                try
+                {
+                    listener(text, stack, type);
+                }
+                catch (Exception e)
+                {
+                    // On the screen only: whoever wrote the entry has no part in it.
+                    Exception(e, null);
+                }
+
+            _isTelling = false;
         }
     }
 }

@@ -17,9 +17,9 @@ internal static class LogFile
 
     public static void Append(string name, string text)
     {
-        var path = VaelPath.Inside(DataFolder.persistent, name);
         try
         {
+            var path = VaelPath.Inside(DataFolder.persistent, name);
             if (!_open.TryGetValue(path, out var file))
             {
                 if (_open.Count == 0)

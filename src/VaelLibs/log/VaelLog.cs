@@ -84,9 +84,8 @@ public partial class VaelLog
         if (tag == "")
             return;
 
-        // The second # stays: the lines of the error mask are written against exactly this text.
         if (module != null)
-            tag += $"<color=#{moduleColor}>[{module}]</color>";
+            tag += $"<color={moduleColor}>[{module}]</color>";
         var section = string.IsNullOrEmpty(stackTrace) ? "" : $"\n{InMsgStackTraceTag}\n{stackTrace}";
         EngineLog.handler.Entry(type, tag + text + section, context);
     }

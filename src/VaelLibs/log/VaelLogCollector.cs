@@ -9,6 +9,7 @@ public class VaelLogCollector : EngineComponent
     private readonly Queue<(LogEntryType, string, string)> _lastMsg = [];
 
     public void AddRecevier(VaelLogReceiver receiver) => receivers.Add(receiver);
+    public void RemoveRecevier(VaelLogReceiver receiver) => receivers.Remove(receiver);
 
     public override void OnEnable() => EngineLog.onEntry += Take;
     public override void OnDisable() => EngineLog.onEntry -= Take;
@@ -18,14 +19,26 @@ public class VaelLogCollector : EngineComponent
         if (type == LogEntryType.Error && VaelLogErrorMask.IsMaskError(message) || type == LogEntryType.Warning && VaelLogErrorMask.IsMaskWarning(message))
             return;
 
-        var entry = (type, message, stackTrace);
-        if (_lastMsg.Contains(entry))
-            return;
-        _lastMsg.Enqueue(entry);
+        foreach (var (lastType, lastMessage, lastTrace) in _lastMsg)
+            // In a flood of errors only the first ones have a trace.
+            if (lastType == type && lastMessage == message && (lastTrace == stackTrace || lastTrace == "" || stackTrace == ""))
+                return;
+        _lastMsg.Enqueue((type, message, stackTrace));
         if (_lastMsg.Count > preventDuplicateBufferCount)
             _lastMsg.Dequeue();
 
-        foreach (var receiver in receivers)
-            receiver.ReceiveMsg(type, message, stackTrace);
+        // A receiver may take itself out.
+        foreach (var receiver in receivers.ToArray())
+            try
+            {
+                if (receiver == null)
+                    receivers.Remove(receiver!);
+                else
+                    receiver.ReceiveMsg(type, message, stackTrace);
+            }
+            catch (Exception e)
+            {
+                EngineLog.Exception(e, receiver);
+            }
     }
 }

@@ -28,7 +28,8 @@ public static class VaelLogErrorMask
             VaelLog.Warning($"VaelErrorMask Init fail: there is no {path}/ErrorMask");
         else
             foreach (var line in text.Split('\n'))
-                Read(line.Trim());
+                // Older lines have a # too many in front of a module's colour.
+                Read(line.Trim().Replace("<color=##", "<color=#"));
     }
 
     public static bool IsMaskError(string message) => IsMasked(message, _errors);

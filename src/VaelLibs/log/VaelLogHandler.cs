@@ -18,8 +18,10 @@ public class VaelLogHandler : ILogHandler
         if (exception.GetType().Name.Contains("LuaException"))
             exception = new Exception(
                 $"LuaException:{VaelLog.LuaStackFormat(exception.Message)}\n{VaelLog.InMsgStackTraceTag}\n{exception.StackTrace}\n");
-        if (LogSecrets.Hide(exception.Message) is var message && message != exception.Message)
-            exception = new Exception($"{exception.GetType().Name}: {message}\n{VaelLog.InMsgStackTraceTag}\n{exception.StackTrace}\n");
+        // With the exceptions inside it, for they are written too.
+        var full = exception.ToString();
+        if (LogSecrets.Hide(full) is var clean && clean != full)
+            exception = new Exception($"{exception.GetType().Name}: {LogSecrets.Hide(exception.Message)}\n{VaelLog.InMsgStackTraceTag}\n{clean}\n");
         _defaultLogHandler.Exception(exception, context);
     }
 }

@@ -23,6 +23,28 @@ public class LogCollectionTest : EngineTest
     }
 
     [Test]
+    public void AFloodOfOneErrorIsHeardOnce()
+    {
+        var heard = Listen<Recorder>().heard;
+        for (var i = 0; i < 20; i++)
+            EngineLog.Error("same");
+        Assert.That(heard, Has.Count.EqualTo(1));
+        for (var i = 0; i < 20; i++)
+            ExpectError("same");
+    }
+
+    [Test]
+    public void AReceiverThatFailsHarmsNobody()
+    {
+        var broken = Listen<Broken>();
+        var heard = Listen<Recorder>().heard;
+        EngineLog.Log("a");
+        _collector.RemoveRecevier(broken);
+        EngineLog.Log("b");
+        Assert.That((heard.Count, broken.calls), Is.EqualTo((2, 1)));
+    }
+
+    [Test]
     public void TheMaskSilencesWhatIsKnown()
     {
         Mask("# note\nE:old\nW:slow\nold too\nE*:<color=#FF0000FF>[Error]</color>|gate|moon\nE*:alone\n");
@@ -89,6 +111,17 @@ public class LogCollectionTest : EngineTest
         var receiver = _collector.sceneObject.Add<T>();
         _collector.AddRecevier(receiver);
         return receiver;
+    }
+
+    private class Broken : VaelLogReceiver
+    {
+        public int calls;
+
+        public override void ReceiveMsg(LogEntryType type, string message, string stackTrace)
+        {
+            calls++;
+            throw new InvalidOperationException("broken");
+        }
     }
 
     private class Recorder : VaelLogReceiver

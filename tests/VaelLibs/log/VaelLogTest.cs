@@ -26,7 +26,7 @@ public class VaelLogTest : EngineTest
 
         Assert.That(log.Select(l => l.text), Is.EqualTo((string[])
         [
-            Info + "<color=##D1F4FFFF>[Net]</color>{0} {",
+            Info + "<color=#D1F4FFFF>[Net]</color>{0} {",
             VaelLog.warnTag + "late",
             VaelLog.warnTag + "late\n[StackTrace]\nat A",
         ]));
@@ -78,6 +78,15 @@ public class VaelLogTest : EngineTest
     [TestCase("""{"body":"{\"password\":\"abc\",\"n\":1}"}""", """{"body":"{\"password\":***,\"n\":1}"}""")]
     [TestCase("GET /login?token=abc&n=1", "GET /login?token=***&n=1")]
     [TestCase("unexpected token: }", "unexpected token: }")]
+    [TestCase("at Foo(CancellationToken token) in Token.cs:line 5", "at Foo(CancellationToken token) in Token.cs:line 5")]
+    [TestCase("""User.xml(2): password="a,b&quot;c" is no number""", "User.xml(2): password=*** is no number")]
+    [TestCase("{ ['password'] = 'a\\'b', pwd = \"c\", n = 1 }", "{ ['password'] = ***, pwd = ***, n = 1 }", TestName = "a Lua table")]
+    [TestCase("Authorization: Bearer a.b c\nHost: x", "Authorization: ***\nHost: x")]
+    [TestCase("""POST /login?password=a"b,c;d&n=1""", "POST /login?password=***&n=1")]
+    [TestCase("""{"url":"/login?token=abc","n":1}""", """{"url":"/login?token=***","n":1}""")]
+    [TestCase("""{"b":"{\"password\":\"a\\\"b,c\",\"n\":1}"}""", """{"b":"{\"password\":***,\"n\":1}"}""")]
+    [TestCase("""{"tokens":["a",{"b":"]"}],"sessionKey":"c","authorization":"d e","n":1}""", """{"tokens":***,"sessionKey":***,"authorization":***,"n":1}""")]
+    [TestCase("""{"token":"abc""", """{"token":***""", TestName = "a cut answer")]
     public void SecretsAreHidden(string text, string expected)
     {
         VaelLog.Init();
@@ -85,6 +94,30 @@ public class VaelLogTest : EngineTest
         Assert.That(log[0].text, Is.EqualTo(Info + expected));
         EngineLog.Exception(new FormatException(text));
         ExpectError(expected);
+    }
+
+    [Test]
+    public void InnerExceptionsKeepSecretsToo()
+    {
+        VaelLog.Init();
+        EngineLog.Exception(new InvalidOperationException("no answer", new FormatException("token=abc")));
+        ExpectError("no answer");
+        Assert.That(log[0].text, Does.Contain("FormatException").And.Not.Contain("abc"));
+    }
+
+    [TestCase("pwd")]
+    [TestCase("pwd=")]
+    [TestCase("pwd:\"\\\"")]
+    [TestCase("pwd:[")]
+    [TestCase("pwd\\")]
+    [TestCase("pwd=\\")]
+    [TestCase("\\")]
+    public void LongAnswersAreCleanedInNoTime(string part)
+    {
+        var text = "pwd=" + string.Concat(Enumerable.Repeat(part, 100_000));
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        LogSecrets.Hide(text);
+        Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(2));
     }
 
     private class FakeLuaException(string message) : Exception(message);
