@@ -1,4 +1,14 @@
+const string Title = "Vael Fleet";
+
 GameLoop.Reset();
+using var folder = DataFolder.Claim();
+if (folder is null)
+{
+    GameWindow.TellWhyNot(Title, $"{Title} is open already.");
+    return 1;
+}
+
+WriteLogFiles();
 using var window = OpenWindow();
 if (window is null)
     return 1;
@@ -13,11 +23,21 @@ static GameWindow? OpenWindow()
 {
     try
     {
-        return GameWindow.OpenPortrait("Vael Fleet");
+        return GameWindow.OpenPortrait(Title);
     }
     catch (PlatformNotSupportedException e)
     {
-        EngineLog.Error($"The game needs a display with OpenGL 3.3: {e.Message}");
+        GameWindow.TellWhyNot(Title, $"The game needs a display with OpenGL 3.3: {e.Message}");
         return null;
     }
+}
+
+static void WriteLogFiles()
+{
+    VaelLog.Init();
+    var log = new SceneObject("Log");
+    log.KeepAcrossScenes();
+    var files = log.Add<VaelLogReceiverFileWriter>();
+    files.SetReceiveEnable(true);
+    log.Add<VaelLogCollector>().AddRecevier(files);
 }

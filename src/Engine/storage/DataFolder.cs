@@ -1,15 +1,18 @@
 /// <summary>Where the game keeps files of its own.</summary>
 public static class DataFolder
 {
-    /// <summary>The player's folder: saves, settings, logs, downloads. It exists.</summary>
+    private static bool _isMade;
+
+    static DataFolder() => GameLoop.onReset += () => shipped = ContentFolder.roots[0];
+
+    /// <summary>The player's folder: saves, settings, logs, downloads. It exists, unless nothing can be written there.</summary>
     public static string persistent
     {
         get
         {
-            field ??= Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData), AppDomain.CurrentDomain.FriendlyName);
+            field ??= Path.Combine(PlayersFolder(), AppDomain.CurrentDomain.FriendlyName);
             if (!_isMade)
-                Directory.CreateDirectory(field);
-            _isMade = true;
+                Make(field);
             return field;
         }
         set
@@ -19,10 +22,42 @@ public static class DataFolder
         }
     }
 
-    private static bool _isMade;
-
-    static DataFolder() => GameLoop.onReset += () => shipped = ContentFolder.roots[0];
-
     /// <summary>Files that the content build made for the game and that are never written.</summary>
     public static string shipped { get; set; } = ContentFolder.roots[0];
+
+    /// <summary>
+    /// Takes the player's folder until the result is disposed or the process ends, however it ends. Null when another game has it:
+    /// the two would overwrite each other's files.
+    /// </summary>
+    public static IDisposable? Claim()
+    {
+        var path = Path.Combine(persistent, "in-use");
+        try
+        {
+            // Only read, so that a full or read-only disk does not look like another game.
+            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return e is IOException && File.Exists(path) ? null : Stream.Null;
+        }
+    }
+
+    /// <summary>The system's folder for such files, even if nobody has made it yet: a new account has none.</summary>
+    private static string PlayersFolder() =>
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } found ? found : Path.GetTempPath();
+
+    private static void Make(string folder)
+    {
+        // First, for the error below wants to go into a file there.
+        _isMade = true;
+        try
+        {
+            Directory.CreateDirectory(folder);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Error($"Nothing can be saved: {e.Message}");
+        }
+    }
 }

@@ -3,15 +3,19 @@ using System.Diagnostics.CodeAnalysis;
 /// <summary>Small settings by key that outlive the game. A change counts at once and is on the disk a moment later.</summary>
 public static class Preferences
 {
-    private const float SaveAfter = 1;
+    private const float SaveAfter = 1, SaveAgainAfter = 10;
 
     private static JsonNode? _values;
     private static double _saveAt = double.PositiveInfinity;
     private static Task _saving = Task.CompletedTask;
 
+    /// <summary>The last try to save has failed.</summary>
+    private static volatile bool _isUnsaved;
+
     static Preferences() => GameLoop.onReset += () =>
     {
         _saving.Wait();
+        _isUnsaved = false;
         _values = null;
         _saveAt = double.PositiveInfinity;
     };
@@ -39,7 +43,8 @@ public static class Preferences
     /// <summary>Puts all changes on the disk before it returns.</summary>
     public static void Save()
     {
-        if (!double.IsPositiveInfinity(_saveAt))
+        _saving.Wait();
+        if (_isUnsaved || !double.IsPositiveInfinity(_saveAt))
             BeginSave();
         _saving.Wait();
     }
@@ -70,30 +75,48 @@ public static class Preferences
             try
             {
                 SafeFile.Write(file, text);
+                _isUnsaved = false;
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                MainThread.Post(() => EngineLog.Error($"The preferences could not be saved: {e.Message}"));
+                var isKnown = _isUnsaved;
+                _isUnsaved = true;
+                MainThread.Post(() => TryAgainLater(isKnown ? null : e.Message));
             }
         }, TaskScheduler.Default);
     }
 
+    private static void TryAgainLater(string? news)
+    {
+        _saveAt = Math.Min(_saveAt, EngineTime.realTime + SaveAgainAfter);
+        if (news is not null)
+            EngineLog.Error($"The preferences could not be saved, which is tried again: {news}");
+    }
+
     private static JsonNode Read()
     {
+        string? error = null;
         try
         {
             if (!File.Exists(path))
                 return new JsonNode();
-            if (JsonNode.TryParse(File.ReadAllText(path), out var read, out var error) && read.isObject)
+            if (JsonNode.TryParse(File.ReadAllText(path), out var read, out error) && read.isObject)
                 return read;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            error = e.Message;
+        }
 
-            // Kept for whoever wrote something into it by hand.
+        try
+        {
+            // Kept for whoever wrote something into it by hand, or may read it again later.
             File.Move(path, path + ".broken", overwrite: true);
             EngineLog.Error($"The preferences cannot be read and begin anew; the old ones are in {Path.GetFileName(path)}.broken. {error}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            EngineLog.Error($"The preferences cannot be read: {e.Message}");
+            EngineLog.Error($"The preferences cannot be read: {error}");
         }
 
         return new JsonNode();

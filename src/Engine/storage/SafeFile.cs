@@ -3,19 +3,30 @@ using System.Text;
 /// <summary>Writes files so that a crash or a full disk leaves either the old or the new content, never half of it.</summary>
 public static class SafeFile
 {
+    private static int _writes;
+
     /// <summary>Makes the folder too. Throws like <see cref="File.WriteAllBytes(string, byte[])"/>; the old file is untouched then.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        var beside = path + ".new";
-        using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
+        // A name of its own for each writing: two at once would mix their bytes.
+        var beside = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref _writes)}.new";
+        try
         {
-            file.Write(bytes);
-            // On the disk before the old file goes, or a power cut could leave an empty one.
-            file.Flush(flushToDisk: true);
-        }
+            using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
+            {
+                file.Write(bytes);
+                // On the disk before the old file goes, or a power cut could leave an empty one.
+                file.Flush(flushToDisk: true);
+            }
 
-        File.Move(beside, path, overwrite: true);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside);
+            throw;
+        }
     }
 
     /// <summary>Writes UTF-8 without a mark in front.</summary>

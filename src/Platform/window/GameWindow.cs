@@ -68,6 +68,13 @@ public sealed unsafe class GameWindow : IDisposable
         return new GameWindow(title, height * 9 / 16, height);
     }
 
+    /// <summary>Tells the player why there will be no game, in a box of the system where it has any.</summary>
+    public static void TellWhyNot(string title, string reason)
+    {
+        EngineLog.Error(reason);
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, reason, null);
+    }
+
     /// <summary>Takes all events that wait. Waits up to so many milliseconds for the first one.</summary>
     public void TakeEvents(int patience = 0)
     {

@@ -1,18 +1,29 @@
 using System.Diagnostics;
+using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
 /// <summary>Drives the game from its first frame to its last: events, frame, picture.</summary>
 public static class MainLoop
 {
-    /// <summary>Runs until the game asks to end or its window is closed. Gives the exit code.</summary>
+    private static volatile bool _isAskedToEnd;
+
+    /// <summary>Runs until the game asks to end, its window is closed or the system ends it. Gives the exit code.</summary>
     public static int Run(GameWindow window)
     {
+        PosixSignalRegistration[] signals =
+        [
+            PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder),
+            PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder),
+            PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder),
+        ];
         var clock = Stopwatch.StartNew();
         var (last, due) = (0.0, 0.0);
         while (GameLoop.exitCode is null)
         {
             // Nobody sees a minimised game: it stands still until the window comes back.
             window.TakeEvents(patience: window.isMinimized ? 200 : 0);
+            if (_isAskedToEnd)
+                GameLoop.Quit();
             if (window.isMinimized || GameLoop.exitCode is not null)
                 continue;
 
@@ -24,7 +35,15 @@ public static class MainLoop
         }
 
         GameLoop.End();
+        Array.ForEach(signals, signal => signal.Dispose());
         return GameLoop.exitCode.Value;
+    }
+
+    private static void EndInOrder(PosixSignalContext signal)
+    {
+        // Whoever asks again has a game before him that hangs: the system ends it at once.
+        signal.Cancel = !_isAskedToEnd;
+        _isAskedToEnd = true;
     }
 
     /// <summary>Screens that show more pictures than wanted, or none at all, don't set the pace.</summary>

@@ -88,6 +88,15 @@ public class JsonNodeTest
     }
 
     [Test]
+    public void WhatHoldsItselfIsAnErrorAndNoCrash()
+    {
+        var node = new JsonNode();
+        node["me"] = JsonNode.Array(node);
+        Assert.That(() => node.Copy(), Throws.InvalidOperationException);
+        Assert.That(() => node.ToString(), Throws.InvalidOperationException);
+    }
+
+    [Test]
     public void TextsWithHalfACharacterStillPrintAsJson()
     {
         Assert.That(JsonNode.Parse(JsonNode.Array("a\ud800b").ToString()).count, Is.EqualTo(1));

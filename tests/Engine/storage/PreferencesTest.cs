@@ -39,6 +39,41 @@ public class PreferencesTest : EngineTest
         Assert.That(File.ReadAllText(file + ".broken"), Is.EqualTo(text));
     }
 
+    [Test]
+    public void WhatCouldNotBeSavedIsTriedAgain()
+    {
+        Directory.CreateDirectory(file);
+        Preferences.SetInt("speed", 2);
+        for (var i = 0; i < 3; i++)
+        {
+            Run(seconds: 12);
+            Preferences.Save();
+        }
+
+        ExpectError("could not be saved");
+        Directory.Delete(file);
+        Run(seconds: 12);
+        BeginAnew();
+        Assert.That(Preferences.GetInt("speed"), Is.EqualTo(2));
+    }
+
+    [Test]
+    public void WithoutAPlaceToSaveTheGameGoesOn()
+    {
+        var blocked = Path.Combine(DataFolder.persistent, "blocked");
+        File.WriteAllText(blocked, "");
+        var old = DataFolder.persistent;
+        DataFolder.persistent = Path.Combine(blocked, "below");
+        Preferences.SetInt("speed", 2);
+        Run(seconds: 2);
+        Preferences.Save();
+        RunFrames();
+        DataFolder.persistent = old;
+        Assert.That(Preferences.GetInt("speed"), Is.EqualTo(2));
+        ExpectError("Nothing can be saved");
+        ExpectError("could not be saved");
+    }
+
     // What the next start of the game sees.
     private static void BeginAnew() => GameLoop.Reset();
 }

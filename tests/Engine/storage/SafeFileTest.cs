@@ -9,8 +9,32 @@ public class SafeFileTest : EngineTest
         Assert.That(File.ReadAllText(path), Is.EqualTo("new"));
         Assert.That(Directory.GetFiles(Path.GetDirectoryName(path)!), Has.Length.EqualTo(1));
 
-        Directory.CreateDirectory(path + ".new");
-        Assert.That(() => SafeFile.Write(path, "lost"), Throws.InstanceOf<UnauthorizedAccessException>().Or.InstanceOf<IOException>());
+        // A name so long that nothing fits beside it.
+        path = Path.Combine(Path.GetDirectoryName(path)!, new string('x', 250));
+        File.WriteAllText(path, "new");
+        Assert.That(() => SafeFile.Write(path, "lost"), Throws.InstanceOf<IOException>());
         Assert.That(File.ReadAllText(path), Is.EqualTo("new"));
+        Assert.That(Directory.GetFiles(Path.GetDirectoryName(path)!), Has.Length.EqualTo(2));
+    }
+
+    [Test]
+    public void TwoWritersAtOnceLeaveOneWholeFile()
+    {
+        var path = Path.Combine(DataFolder.persistent, "User");
+        var texts = ((string[])["a", "b", "c"]).Select(letter => string.Concat(Enumerable.Repeat(letter, 100_000))).ToArray();
+        Parallel.For(0, 30, i => SafeFile.Write(path, texts[i % 3]));
+        Assert.That(texts, Does.Contain(File.ReadAllText(path)));
+        Assert.That(Directory.GetFiles(DataFolder.persistent), Has.Length.EqualTo(1));
+    }
+
+    [Test]
+    public void OnlyOneGameHasTheFolder()
+    {
+        var first = DataFolder.Claim();
+        Assert.That(first, Is.Not.Null);
+        Assert.That(DataFolder.Claim(), Is.Null);
+        first!.Dispose();
+        using var next = DataFolder.Claim();
+        Assert.That(next, Is.Not.Null);
     }
 }
