@@ -2,10 +2,118 @@
 public static partial class AttackCalc
 {
     /// <summary>Dodge, resistance, defence, buffs, record. Returns the points to take off.</summary>
-    public static int DamageOnUnit(Unit unit, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource) => 0;
+    public static int DamageOnUnit(Unit unit, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+    {
+        if (!info.dodgeIgnore && UnitDodgeTest(unit, info, target, out var isLargeDodge))
+        {
+            Missed(isLargeDodge ? BattleRecordType.DamageUnitDodgeLarge : BattleRecordType.DamageUnitDodge);
+            unit.OnDodge(attacker, target, attackFromPos, info, crit, damage, damageSource);
+            return 0;
+        }
+
+        var result = damage;
+        if (info.damageType != DamageType.Real)
+        {
+            var resistance = (int)((1 - info.fResistancePenetration) * unit.resistanceList.Resistance(info.damageType));
+            if (unit.resistanceList.Immune(info.damageType) && ImmuneTest(resistance))
+                return Missed(BattleRecordType.DamageUnitImmune);
+            if (!info.armorIgnore && DeflectTest((int)((1 - info.fArmorPenetration) * unit.resistanceList.Deflection(info.damageType))))
+                return Missed(BattleRecordType.DamageUnitDeflect);
+
+            var defence = info.armorIgnore ? 0 : unit.defenceBuffed;
+            if (!overflow)
+                defence = (int)((1 - info.fDefencePenetration) * defence);
+            var anti = info.antiList[unit.defenceType];
+            result = Weakened(damage, overflow && anti > 0 ? 0 : anti, resistance, defence);
+        }
+
+        var modified = result;
+        unit.OnDamageBy(attacker, target, attackFromPos, info, crit, result, ref modified, damageSource);
+        unit.OnFinalDamageBy(attacker, target, attackFromPos, info, crit, result, modified, damageSource);
+        if (modified < 1)
+            Missed(BattleRecordType.DamageUnitZero);
+        else
+            BattleRecordDispatcher.DamageUnit(unit, info, target, attackFromPos, attacker, modified, crit, overflow, damageSource);
+        return modified;
+
+        int Missed(BattleRecordType type)
+        {
+            BattleRecordDispatcher.DamageUnitFailed(type, unit, info, target, attackFromPos, attacker, damage, crit, overflow, damageSource);
+            return 0;
+        }
+    }
 
     /// <summary>Negative when the shield feeds on the hit.</summary>
-    public static int DamageOnShield(Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource) => 0;
+    public static int DamageOnShield(Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource)
+    {
+        if (info.shieldIgnore)
+            return 0;
 
-    public static bool MissileDodgeTest(Bullet missile, AttackInfo info, TargetPick target) => false;
+        var result = damage;
+        if (info.damageType != DamageType.Real)
+        {
+            var resistance = (int)((1 - info.fResistancePenetration) * shield.resistanceList.Resistance(info.damageType));
+            if (shield.resistanceList.Immune(info.damageType) && ImmuneTest(resistance))
+            {
+                BattleRecordDispatcher.DamageShieldImmune(unit, shield, info, target, attackFromPos, attacker, damage, crit, damageSource);
+                return 0;
+            }
+
+            var defence = (int)((1 - info.fDefencePenetration) * shield.defenceBuffed);
+            var absorbed = info.shieldAbsorptivityIgnore ? 0 : AbsorbTest(shield.resistanceList.Absorptivity(info.damageType), info.attack, info.damageType, defence);
+            if (absorbed >= 1)
+            {
+                BattleRecordDispatcher.DamageShieldAbsorb(unit, shield, info, target, attackFromPos, attacker, damage, absorbed, crit, damageSource);
+                var changed = absorbed;
+                unit.OnShieldDamageAbsorb(attacker, target, attackFromPos, info, crit, damage, absorbed, ref changed, damageSource);
+                return -changed;
+            }
+            result = Weakened(damage, info.antiList[DefenceType.Shield], resistance, defence);
+        }
+
+        var modified = result;
+        unit.OnShieldDamageBy(attacker, target, attackFromPos, info, crit, result, ref modified, damageSource);
+        unit.OnShieldFinalDamageBy(attacker, target, attackFromPos, info, crit, result, modified, damageSource);
+        if (modified < 1)
+            BattleRecordDispatcher.DamageShieldZero(unit, shield, info, target, attackFromPos, attacker, damage, crit, damageSource);
+        else
+            BattleRecordDispatcher.DamageShield(unit, shield, info, target, attackFromPos, attacker, modified, crit, damageSource);
+        return modified;
+    }
+
+    public static bool UnitDodgeTest(Unit unit, AttackInfo info, TargetPick target, out bool isLargeDodge)
+    {
+        isLargeDodge = !(unit.dodgeBuffed > 0 || info.accuracy != 0);
+        return Happens(isLargeDodge ? Math.Min(unit.dodgeLargeBuffed, UnitDodgeLargeMaxLimit) : Math.Min(unit.dodgeBuffed - info.accuracy, UnitDodgeMaxLimit));
+    }
+
+    public static bool MissileDodgeTest(Bullet missile, AttackInfo info, TargetPick target)
+    {
+        var dodge = missile.isMissile ? missile.attackInfo.dodgeMissile : 0;
+        return dodge > 0 && Happens(Math.Min(dodge - info.accuracy, MissileDodgeMaxLimit));
+    }
+
+    public static bool DeflectTest(int deflection) => deflection >= 1 && Happens(deflection / (float)(deflection + DeflectionProbFactor) * 100);
+    public static bool ImmuneTest(int resistance) => resistance >= ImmuneResistanceCondition;
+
+    /// <summary>What a shield takes in as new strength; mostly nothing.</summary>
+    public static int AbsorbTest(int absorptivity, int attack, DamageType type, int defence)
+    {
+        if (absorptivity < 1 || !Happens(absorptivity / (float)(absorptivity + AbsorptivityProbFactor) * 100))
+            return 0;
+        return (int)(absorptivity / (float)(absorptivity + AbsorptivityTransferFactor)
+            * ((defence + AbsorptivityDefenceTransferBase) / (float)(defence + AbsorptivityDefenceTransferFactor)) * attack);
+    }
+
+    /// <summary>At least 1: no armour stops a hit entirely.</summary>
+    private static int Weakened(int damage, float antiPercent, int resistance, int defence)
+    {
+        var factor = (antiPercent + 100) * 0.01f;
+        if (factor < 0)
+            factor = 0.01f;
+        return Math.Max(1, (int)(factor * damage * (ResistanceDamageFactor / (float)(resistance + ResistanceDamageFactor)) * (DefenceDamageFactor / (float)(DefenceDamageFactor + defence))));
+    }
+
+    /// <summary>Draws only where there is a chance.</summary>
+    private static bool Happens(float percent) => percent > 0 && EngineRandom.Range(0f, 100f) < percent;
 }

@@ -1,17 +1,8 @@
-/// <summary>By how many percent an attack hurts each <see cref="DefenceType"/> more or less.</summary>
-public class AntiList
-{
-    private readonly float[] _percents = new float[Enum.GetValues<DefenceType>().Length];
-
-    public float this[DefenceType type]
-    {
-        get => _percents[(int)type];
-        set => _percents[(int)type] = value;
-    }
-}
-
-/// <summary>The numbers of an attack. Weapons and skills keep three: as loaded, with their buffs, and a scratch copy for one hit.</summary>
-public class AttackInfo(IDamageSource? damageSource)
+/// <summary>
+/// The numbers of an attack. Weapons and skills keep three: as loaded, with their buffs, and a scratch copy for one hit. Each of the
+/// three knows the others; the modifiers against classes of hulls are the same object for all.
+/// </summary>
+public partial class AttackInfo(IDamageSource? damageSource)
 {
     public const float DSC = 0.5f;
     public const float DSC_DELAY = 0.15f;
@@ -23,6 +14,8 @@ public class AttackInfo(IDamageSource? damageSource)
     public AntiList antiList = new();
     public int attack;
     public int armorPenetration, defencePenetration, resistancePenetration, critProb;
+
+    /// <summary>What a critical hit adds, in percent.</summary>
     public float critAttackAddPercent;
 
     /// <summary>Worked out of the four above by <see cref="CalcF"/>, then again at each hit.</summary>
@@ -33,7 +26,13 @@ public class AttackInfo(IDamageSource? damageSource)
     public AttackInfo? infoAE, infoOrign, infoBuffed;
     public int infoType;
     public bool armorIgnore, shieldIgnore, dodgeIgnore, shieldAbsorptivityIgnore;
-    public float dodgeMissile, accuracy;
+
+    /// <summary>Of a missile: its chance to dodge whoever shoots at it, in percent.</summary>
+    public float dodgeMissile;
+
+    /// <summary>Taken off every chance to dodge.</summary>
+    public float accuracy;
+
     public bool isMissile;
     public float force;
     public Vector2 positionDest;
@@ -46,31 +45,85 @@ public class AttackInfo(IDamageSource? damageSource)
 
     public IDamageSource? damageSource = damageSource;
 
+    /// <summary>Raw values count anew at each hit, because buffs change them.</summary>
+    private bool _derived;
+
     public bool IsIgnore(UnitType type) => (ignoreUnitType & type) != 0;
     public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
 
     /// <summary>For weapons: this one is the loaded one.</summary>
-    public AttackInfo GenInfoWithTypeOrgin() => this;
-
-    /// <summary>For skills: this one is the buffed one.</summary>
-    public AttackInfo GenInfoWithTypeBuffed() => this;
-
-    /// <summary>For buffs that strike by themselves: no buffed one.</summary>
-    public AttackInfo GenEffectInfoWithTypeOrgin() => this;
-
-    public AttackInfo DisableAttackEffect() => this;
-
-    /// <summary>With a scratch copy of its own, so that a buff can strike back in the middle of a hit.</summary>
-    public AttackInfo Copy() => (AttackInfo)MemberwiseClone();
-
-    public void MiniCopyTo(AttackInfo dst) { }
-    public void CalcF() { }
-    public int GetAttackDamage(TargetPick pick, out bool crit, int resistance)
+    public AttackInfo GenInfoWithTypeOrgin()
     {
-        crit = false;
-        return 0;
+        infoType = InfoType_Orign;
+        return Link(this, Alike(InfoType_Buffed), Alike(InfoType_Effect));
     }
 
-    /// <summary>One hit from beginning to end. Called by <see cref="TargetPick.TakeAttack(AttackInfo, Unit)"/>, which all others call.</summary>
-    public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit) { }
+    /// <summary>For skills: this one is the buffed one.</summary>
+    public AttackInfo GenInfoWithTypeBuffed()
+    {
+        infoType = InfoType_Buffed;
+        return Link(Alike(InfoType_Orign), this, Alike(InfoType_Effect));
+    }
+
+    /// <summary>For buffs that strike by themselves: no buffed one.</summary>
+    public AttackInfo GenEffectInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, null, Alike(InfoType_Effect));
+    }
+
+    public AttackInfo DisableAttackEffect()
+    {
+        triggerAttackOnEffect = triggerAttackByEffect = false;
+        return this;
+    }
+
+    /// <summary>With a scratch copy of its own, so that a buff can strike back in the middle of a hit.</summary>
+    public AttackInfo Copy()
+    {
+        var copy = Alike(InfoType_Orign);
+        copy.infoOrign = this;
+        return copy;
+    }
+
+    /// <summary>What buffs may change.</summary>
+    public void MiniCopyTo(AttackInfo dst)
+    {
+        (dst.attack, dst.critProb, dst.critAttackAddPercent, dst.aoeRadius) = (attack, critProb, critAttackAddPercent, aoeRadius);
+        (dst.armorPenetration, dst.defencePenetration, dst.resistancePenetration) = (armorPenetration, defencePenetration, resistancePenetration);
+        (dst.fArmorPenetration, dst.fDefencePenetration, dst.fResistancePenetration, dst.fCritProb) =
+            (fArmorPenetration, fDefencePenetration, fResistancePenetration, fCritProb);
+        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect, dst.ignoreUnitType) = (triggerAttackOnEffect, triggerAttackByEffect, ignoreUnitType);
+        (dst.dodgeIgnore, dst.shieldIgnore, dst.armorIgnore, dst.shieldAbsorptivityIgnore) = (dodgeIgnore, shieldIgnore, armorIgnore, shieldAbsorptivityIgnore);
+    }
+
+    /// <summary>Chances and shares out of the raw values, from now on at each hit again.</summary>
+    public void CalcF()
+    {
+        fCritProb = Math.Min(critProb / (float)(critProb + AttackCalc.CritProbFactor) * 100, AttackCalc.CritProbPercentMaxLimit);
+        fArmorPenetration = Share(armorPenetration);
+        fDefencePenetration = Share(defencePenetration);
+        fResistancePenetration = Share(resistancePenetration);
+        _derived = true;
+
+        static float Share(int penetration) => penetration < 1 ? 0 : penetration / (float)(penetration + AttackCalc.PenetrationFactor);
+    }
+
+    private AttackInfo Alike(int type)
+    {
+        var copy = (AttackInfo)MemberwiseClone();
+        (copy.infoType, copy.infoOrign, copy.infoBuffed, copy.infoAE) = (type, null, null, null);
+        return copy;
+    }
+
+    private AttackInfo Link(AttackInfo orign, AttackInfo? buffed, AttackInfo effect)
+    {
+        Know(orign);
+        Know(effect);
+        if (buffed is not null)
+            Know(buffed);
+        return this;
+
+        void Know(AttackInfo info) => (info.infoOrign, info.infoBuffed, info.infoAE) = (orign, buffed, effect);
+    }
 }
