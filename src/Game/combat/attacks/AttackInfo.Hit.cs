@@ -44,7 +44,7 @@ public partial class AttackInfo
             return;
         }
 
-        damageSource?.OnAttackOn(pick);
+        damageSource.Live()?.OnAttackOn(pick);
 
         var (damage, crit) = (0, false);
         var shield = pick.shield;

@@ -1,7 +1,11 @@
 /// <summary>One shot in flight: a bullet or a missile. Pooled, so keep it only together with its launch number.</summary>
+/// <remarks>It knows where it is, whose it is and what it does to a target; its controller flies it.</remarks>
 [UpdateOrder(BattleOrder.Shot)]
 public class Bullet : EngineComponent
 {
+    // The muzzle: the shot begins a little ahead of it, as if it had been under way for so many seconds.
+    private const float FlownAtLaunch = 0.015f;
+
     public Vector3 position;
     public float rotateZ;
     public Vector3 up;
@@ -26,6 +30,8 @@ public class Bullet : EngineComponent
     public string style = "";
     public FlameCtrl? flameCtrl;
 
+    private Unit? _warned;
+
     /// <summary>Another number at each launch. A delayed call that finds a new one is too late.</summary>
     public int launch { get; private set; }
 
@@ -36,19 +42,111 @@ public class Bullet : EngineComponent
     public float speed => bulletCtrl.Speed;
     public Vector3 velocity => bulletCtrl.Velocity;
 
-    public void New(Model model, InfoBullet infoBullet) { }
-    public void Init(Vector3 p, Vector3 dir, int playerId, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target) { }
-    public void Free() { }
+    internal BulletPoolKey poolKey;
+    internal LinkedListNode<Bullet> missileNode => field ??= new(this);
+
+    private BulletCtrl ctrl => (BulletCtrl)bulletCtrl;
+
+    public void New(Model model, InfoBullet infoBullet)
+    {
+        (this.model, faction, style) = (model, model.faction, model.style);
+        isMissile = infoBullet.shot.isMissile;
+        if (isMissile && FlameCtrl.HasFlameChild(model.transform))
+        {
+            flameCtrl = new FlameCtrl();
+            flameCtrl.AddEffect(model.transform, model);
+        }
+        bulletCtrl = BulletCtrlFactory.Create(infoBullet.infoController.name, this);
+        ctrl.OnNew(model, infoBullet);
+    }
+
+    public void Init(Vector3 p, Vector3 dir, int playerId, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    {
+        launch++;
+        (isFree, aimCount, this.playerId, this.fromUnit, this.attackInfo) = (false, 0, playerId, fromUnit, attackInfo);
+        ctrl.OnInit(p + dir * (speed * FlownAtLaunch), dir, fromUnit, attackInfo, target);
+        (position, up, rotateZ) = (transform.position, new Vector3(transform.up, 0), transform.angle);
+        if (isMissile)
+            sceneObject.layer = LayerManager.GetLayer(playerId).flyerLayer;
+        model.Init();
+        ctrl.OnValid();
+    }
+
+    public void Free()
+    {
+        if (isFree)
+            return;
+        isFree = true;
+        ctrl.OnFree();
+        model.Free(false);
+        BulletManager._Free(this);
+    }
+
+    public override void Update()
+    {
+        if (!isFree && !GameTime.pause)
+            ctrl.OnUpdate();
+    }
 
     /// <summary>A missile dodges, or is gone.</summary>
-    public void TakeDamage(Unit? attacker, TargetPick targetPick, Vector3 attackFromPos, AttackInfo info) { }
+    public void TakeDamage(Unit? attacker, TargetPick targetPick, Vector3 attackFromPos, AttackInfo info)
+    {
+        if (!isMissile || isFree)
+            return;
+        if (AttackCalc.MissileDodgeTest(this, info, targetPick))
+        {
+            ctrl.OnMissileDodge();
+            BattleRecordDispatcher.MissileDodge(this, info, targetPick, attackFromPos, attacker, info.damageSource);
+            return;
+        }
+        ctrl.OnMissileDie();
+        BattleRecordDispatcher.MissileDie(this, info, targetPick, attackFromPos, attacker, info.damageSource);
+        Free();
+    }
 
     // For its controller alone.
-    public void CtrlPosition(Vector3 p) { }
-    public float CtrlUp(Vector3 up) => 0;
-    public Vector3 CtrlRotateZ(float z) => default;
+    public void CtrlPosition(Vector3 p) => transform.position = position = p with { Z = 0 };
 
-    public void Call(string method, object? data = null) { }
-    public object? Invoke(string method, object? data = null) => null;
-    public object? GetBulletCtrlObj(ref bool isLua) => null;
+    public float CtrlUp(Vector3 up)
+    {
+        this.up = up;
+        transform.up = up.Flat();
+        return rotateZ = transform.angle;
+    }
+
+    public Vector3 CtrlRotateZ(float z)
+    {
+        transform.angle = z;
+        rotateZ = transform.angle;
+        return up = new Vector3(transform.up, 0);
+    }
+
+    public void Call(string method, object? data = null) => ctrl.Call(method, data);
+    public object? Invoke(string method, object? data = null) => ctrl.Invoke(method, data);
+
+    public object? GetBulletCtrlObj(ref bool isLua)
+    {
+        isLua = bulletCtrl is BulletCtrlLuaBridge;
+        return bulletCtrl is BulletCtrlLuaBridge bridge ? bridge.lua : bulletCtrl;
+    }
+
+    /// <summary>Large ships know which missiles fly at them.</summary>
+    internal void WarnTarget()
+    {
+        var unit = target.isTargetUnit ? target.unit : null;
+        if (unit == _warned)
+            return;
+        WarnNobody();
+        if (unit == null || !unit.isAlive)
+            return;
+        _warned = unit;
+        unit.AddMissileTarget(this);
+    }
+
+    internal void WarnNobody()
+    {
+        if (_warned != null && _warned.isAlive)
+            _warned.RemoveMissileTarget(this);
+        _warned = null;
+    }
 }

@@ -1,36 +1,148 @@
 /// <summary>Makes all shots and keeps the spare ones: by name, style, faction and scale, as numbers and not as a text.</summary>
 [UpdateOrder(BattleOrder.BulletManager)]
-public class BulletManager : EngineComponent, IBattleManager
+public partial class BulletManager : Manager<BulletManager>, IBattleManager
 {
-    public static BulletManager manager = null!;
+    private const int BattleNumbers = 1000;
+    private const string FlyerTag = "Flyer";
 
-    /// <summary>Missiles in flight, by side.</summary>
-    public static Dictionary<int, LinkedList<Bullet>> playerMissiles = [];
+    public static BulletManager? manager { get => instance; set => instance = value; }
 
+    /// <summary>Which battle it is. A spare shot that a whole battle did not need goes at its end.</summary>
     public int sceneCounter;
 
-    public static void Create() { }
-    public static void Init() { }
-    public static void Clear() { }
-    public static void _Free(Bullet bullet) { }
+    private readonly Dictionary<BulletPoolKey, Stack<Bullet>> _spare = [];
+    private Transform _inFlight = null!, _atRest = null!;
+
+    public override void Awake()
+    {
+        base.Awake();
+        _atRest = new SceneObject("Recycle", transform).transform;
+        _inFlight = new SceneObject("List", transform).transform;
+    }
+
+    public static void Init() => Create().BattleBegin();
+    public static void Clear() => instance.Live()?.BattleEnd();
 
     /// <summary>Mind the order: way first, then place. Null without a name or a model.</summary>
-    public static Bullet? CreateBullet(string bulletName, float scale, Vector3 dir, Vector3 position, Unit fromUnit, AttackInfo info, BulletTarget? target = null) => null;
+    public static Bullet? CreateBullet(string bulletName, float scale, Vector3 dir, Vector3 position, Unit fromUnit, AttackInfo info, BulletTarget? target = null)
+    {
+        var bullet = Create().Take(bulletName, fromUnit.faction, fromUnit.model!.style, scale);
+        if (bullet == null)
+            return null;
+        bullet.Init(position, dir, fromUnit.playerId, fromUnit, info, target);
+        if (bullet.isMissile && bullet.valid)
+            Register(bullet);
+        return bullet;
+    }
 
     public static Bullet? CreateBullet(string bulletName, Vector3 dir, Vector3 position, Unit fromUnit, AttackInfo info, BulletTarget? target = null) =>
         CreateBullet(bulletName, 0, dir, position, fromUnit, info, target);
 
-    public static Bullet? CreateAOEBullet(string bulletName, Vector3 position, AttackInfo info, int faction, string style, int playerId) => null;
+    /// <summary>A blast. Nobody has fired it.</summary>
+    public static Bullet? CreateAOEBullet(string bulletName, Vector3 position, AttackInfo info, int faction, string style, int playerId)
+    {
+        var bullet = Create().Take(bulletName, faction, style, 0);
+        if (bullet != null)
+            bullet.Init(position, default, playerId, null, info, null);
+        return bullet;
+    }
 
     /// <summary>A beam, owned by whoever asks for it.</summary>
-    public static VirtualBullet? CreateVirtualBullet(string bulletName, float scale, Unit unit, Transform? parent) => null;
+    /// <param name="parent">What it sits on; none for a place of its own.</param>
+    public static VirtualBullet? CreateVirtualBullet(string bulletName, float scale, Unit unit, Transform? parent)
+    {
+        var info = InfoBullet.Get(bulletName);
+        var model = info is null ? null : MakeModel(info, new(bulletName, unit.model!.style, unit.faction, scale));
+        if (model == null)
+        {
+            VaelLog.Info("BulletManager.CreateVirtualBullet _Create fail : " + bulletName);
+            return null;
+        }
+        model.transform.SetParent(parent == null ? Create().transform : parent, keepWorld: false);
+        (model.transform.localPosition, model.transform.localAngle) = (default, 0);
+        model.Init();
+        var beam = model.sceneObject.Add<VirtualBullet>();
+        beam.New(model, info!, unit);
+        return beam;
+    }
 
     public static VirtualBullet? CreateVirtualBullet(string bulletName, Unit unit, Transform? parent) => CreateVirtualBullet(bulletName, 0, unit, parent);
 
-    /// <summary>For whoever takes several: take the next node first, a hit missile leaves the list.</summary>
-    public static LinkedList<Bullet> GetMissiles(int playerId) => [];
-    public static Bullet? GetNearestMissile(Vector3 position, int playerId, float radius, bool checkAimCount) => null;
+    /// <summary>From <see cref="Bullet.Free"/> alone.</summary>
+    public static void _Free(Bullet bullet)
+    {
+        var manager = Create();
+        if (bullet.isMissile)
+            Unregister(bullet);
+        if (bullet.sceneCounter != manager.sceneCounter)
+        {
+            bullet.sceneObject.Destroy();
+            return;
+        }
+        bullet.sceneObject.isActive = false;
+        bullet.transform.SetParent(manager._atRest, keepWorld: false);
+        bullet.transform.position = ConstBattle.FarAwayPosition;
+        if (!manager._spare.TryGetValue(bullet.poolKey, out var spare))
+            manager._spare.Add(bullet.poolKey, spare = []);
+        spare.Push(bullet);
+    }
 
-    public void BattleBegin() => Init();
-    public void BattleEnd() => Clear();
+    public void BattleBegin()
+    {
+        playerMissiles.Clear();
+        _toWarn = 1;
+        sceneCounter = (sceneCounter + 1) % BattleNumbers;
+    }
+
+    public void BattleEnd()
+    {
+        for (var i = _inFlight.childCount - 1; i >= 0; i--)
+            _inFlight.Child(i).sceneObject.Get<Bullet>()?.Free();
+        foreach (var (key, spare) in _spare)
+        {
+            foreach (var bullet in spare.Where(b => b.sceneCounter != sceneCounter))
+                bullet.sceneObject.Destroy();
+            _spare[key] = new(spare.Where(b => b.sceneCounter == sceneCounter).Reverse());
+        }
+        playerMissiles.Clear();
+    }
+
+    private Bullet? Take(string bulletName, int faction, string style, float scale)
+    {
+        if (string.IsNullOrEmpty(bulletName))
+            return null;
+        var key = new BulletPoolKey(bulletName, style, faction, scale);
+        if (_spare.TryGetValue(key, out var spare) && spare.TryPop(out var bullet))
+        {
+            bullet.transform.SetParent(_inFlight, keepWorld: false);
+            bullet.sceneObject.isActive = true;
+        }
+        else
+        {
+            var info = InfoBullet.Get(bulletName);
+            var model = info is null ? null : MakeModel(info, key);
+            if (model == null)
+                return null;
+            model.transform.SetParent(_inFlight, keepWorld: false);
+            bullet = model.sceneObject.Add<Bullet>();
+            bullet.poolKey = key;
+            bullet.New(model, info!);
+        }
+        bullet.sceneCounter = sceneCounter;
+        return bullet;
+    }
+
+    private static Model? MakeModel(InfoBullet info, BulletPoolKey key)
+    {
+        var model = info.modelRef is { } modelRef ? Model.CreateModel(modelRef, key.faction, key.style, key.scale, 0, 0, info.infoEffectList)
+            : info.modelStyleRef is { } styleRef ? Model.CreateStyleModel(styleRef, key.faction, key.style, key.scale, 0, 0, info.infoEffectList)
+            : null;
+        if (model == null)
+        {
+            VaelLog.Info("BulletFactory.Create fail : " + info.name);
+            return null;
+        }
+        (model.sceneObject.name, model.sceneObject.tag) = (key.ToString(), FlyerTag);
+        return model;
+    }
 }

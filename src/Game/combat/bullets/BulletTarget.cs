@@ -1,13 +1,15 @@
 /// <summary>What a weapon or a shot aims at: a unit, a missile or nothing. Filled anew, never replaced.</summary>
-public class BulletTarget
+public partial class BulletTarget
 {
+    /// <summary>Kinds that may be hit on the way to a unit; Flyer for a missile.</summary>
     public UnitType unitType;
+
     public TargetAimRange aimRange = new();
 
     public BulletTarget() { }
-    public BulletTarget(Unit? unit) { }
-    public BulletTarget(Bullet? missile) { }
-    public BulletTarget(BulletTarget? target) { }
+    public BulletTarget(Unit? unit) => SetUnit(unit);
+    public BulletTarget(Bullet? missile) => SetMissile(missile);
+    public BulletTarget(BulletTarget? target) => CopyFrom(target);
 
     public Unit? unit { get; private set; }
     public Bullet? missile { get; private set; }
@@ -20,45 +22,79 @@ public class BulletTarget
     public bool isNone => !hasTarget;
 
     /// <summary>Still on the field, perhaps with an empty hull.</summary>
-    public bool vaild => false;
+    public bool vaild => isTargetUnit ? unit!.state == UnitState.Valid : isTargetMissile && missile!.valid;
 
-    public bool alive => false;
+    public bool alive => isTargetUnit ? unit!.isAlive : isTargetMissile && missile!.valid;
 
     /// <summary>The layers of the target's own side.</summary>
-    public int mask => 0;
+    public int mask => unit == null ? 0 : LayerManager.GetMask(unit.playerId, unitType);
 
     /// <summary>ConstBattle.FarAwayPosition without a target.</summary>
-    public Vector3 position => default;
+    public Vector3 position => GetFuturePosition(0);
 
-    public Vector3 positionWithOffset => default;
-    public Vector3 GetFuturePosition(float time) => default;
+    public Vector3 positionWithOffset => position + aimRange.unitHullDestOffset;
 
-    public bool IsSame(BulletTarget other) => false;
-    public void CopyFrom(BulletTarget? other) { }
-    public void SetUnit(Unit? unit) { }
-    public void SetUnit(Unit? unit, UnitType unitTypeMask) { }
-    public void SetUnit(Unit? unit, int unitTypeMask) { }
-    public void SetMissile(Bullet? missile) { }
-    public void SetNone() { }
-    public void SetTypeUnit(UnitType unitType) { }
-    public void SetTypeUnit(int unitType) { }
-    public void SetAimCenter(bool yes) { }
+    public Vector3 GetFuturePosition(float time) =>
+        isTargetUnit && !unit!.isFree ? unit.position + unit.velocity * time
+        : isTargetMissile && missile!.valid ? missile.position + missile.velocity * time
+        : ConstBattle.FarAwayPosition;
 
-    // Searches: nearest first, missiles that nobody aims at before others.
-    public void FindOppositeUnit(Vector3 pos, float distance, int playerId, UnitType type) { }
-    public void FindOppositeMissileAndSmallUnit(Vector3 pos, float distance, int playerId) { }
-    public void FindOppositeMissileAndAllUnit(Vector3 pos, float distance, int playerId) { }
+    public void SetUnit(Unit? unit) => SetUnit(unit, unit == null ? UnitType._None : unit.unitType);
+    public void SetUnit(Unit? unit, int mask) => SetUnit(unit, (UnitType)mask);
 
-    /// <summary>True once aimed well enough to fire.</summary>
-    public bool RotateToTarget(float maxRotate, Transform transform) => false;
+    public void SetUnit(Unit? unit, UnitType mask)
+    {
+        if (unit == null)
+        {
+            SetNone();
+            return;
+        }
+        if (this.unit == unit && unitType == mask)
+            return;
+        (this.unit, missile, unitType) = (unit, null, mask);
+        aimRange.Calc(unit).RandomHitDirOffset(unit);
+    }
 
-    public bool RotateToTarget(float maxRotate, Vector3 myPos, ref float myAngle) => false;
-    public bool RotateToFuturePosition(float bulletSpeed, float maxRotate, Transform transform) => false;
-    public bool RotateToFuturePosition(float bulletSpeed, float maxRotate, Vector3 myPos, ref float myAngle) => false;
-    public bool IsInDistance(Vector3 myPos, float distance) => false;
-    public bool IsInFireAngleAndDistance(Transform self, float fireAngle, float distance) => false;
-    public bool IsInFireAngleAndDistance(Vector3 myPos, Vector3 myDir, float fireAngle, float distance) => false;
-    public bool IsAimInAndInDistance(Transform self, float distance) => false;
-    public void AimRangeRandomHitDirOffset() { }
-    public void AimRangeHitDirOffset(float ratio) { }
+    public void SetMissile(Bullet? missile)
+    {
+        if (missile == null)
+        {
+            SetNone();
+            return;
+        }
+        if (isTargetMissile && this.missile == missile)
+            return;
+        (unit, this.missile, unitType) = (null, missile, UnitType.Flyer);
+        missile.aimCount++;
+        aimRange.Calc(null);
+    }
+
+    public void SetNone() => SetTypeUnit(UnitType._None);
+    public void SetTypeUnit(int type) => SetTypeUnit((UnitType)type);
+
+    /// <summary>Nobody yet, but kinds that it may hit.</summary>
+    public void SetTypeUnit(UnitType type)
+    {
+        (unit, missile, unitType) = (null, null, type);
+        aimRange.Calc(null);
+    }
+
+    public void SetAimCenter(bool yes) => aimRange.toCenter = yes;
+
+    public void CopyFrom(BulletTarget? other)
+    {
+        if (other is null)
+        {
+            SetNone();
+            return;
+        }
+        (unit, missile, unitType) = (other.unit, other.missile, other.unitType);
+        aimRange.CopyFrom(other.aimRange);
+    }
+
+    public bool IsSame(BulletTarget other) =>
+        unit != null && unit == other.unit && unit.isAlive || missile != null && missile == other.missile && missile.valid;
+
+    public void AimRangeRandomHitDirOffset() => aimRange.RandomHitDirOffset(unit);
+    public void AimRangeHitDirOffset(float ratio) => aimRange.HitDirOffset(unit, ratio);
 }

@@ -1,49 +1,94 @@
-/// <summary>Sends all records. A method for each type.</summary>
-public static class BattleRecordDispatcher
+/// <summary>
+/// Tells all views what has happened to a unit, one method for each type of record. Some then tell the unit who did it, which
+/// feeds its memory of recent friends and enemies.
+/// </summary>
+public static partial class BattleRecordDispatcher
 {
     public const int NS = 1;
 
-    public static void DamageUnit(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int realDamageModify, bool crit, bool overflow, IDamageSource? damageSource) { }
-    public static void DamageUnitImmune(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) { }
-    public static void DamageUnitZero(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) { }
-    public static void DamageUnitDeflect(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) { }
-    public static void DamageUnitDodge(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) { }
-    public static void DamageUnitDodgeLarge(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) { }
+    // One for each record that is being heard: a view may cause the next one.
+    private static readonly Stack<BattleRecordMessage> _spare = [];
 
-    public static void DamageShield(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int realDamage, bool crit, IDamageSource? damageSource) { }
-    public static void DamageShieldAbsorb(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, int ab, bool crit, IDamageSource? damageSource) { }
-    public static void DamageShieldImmune(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, IDamageSource? damageSource) { }
-    public static void DamageShieldZero(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, IDamageSource? damageSource) { }
-    public static void ShieldBroken(Unit unit, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) { }
+    public static void UnitCreate(Unit unit) => Send(New(BattleRecordType.UnitCreate, unit));
+    public static void UnitValid(Unit unit) => Send(New(BattleRecordType.UnitValid, unit));
+    public static void UnitLeave(Unit unit) => Send(New(BattleRecordType.UnitLeave, unit));
+    public static void UnitWreckage(Unit unit) => Send(New(BattleRecordType.UnitWreckage, unit));
+    public static void UnitFree(Unit unit) => Send(New(BattleRecordType.UnitFree, unit));
 
-    public static void MissileDie(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) { }
-    public static void MissileDodge(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) { }
+    public static void UnitRecover(Unit unit, int value)
+    {
+        if (value < 1)
+            return;
+        var record = New(BattleRecordType.UnitRecover, unit);
+        record.value = value;
+        Send(record);
+    }
 
-    public static void MedicUnit(Unit unit, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) { }
-    public static void MedicShield(Unit unit, Shield shield, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) { }
-    public static void UnitRecover(Unit unit, int value) { }
+    public static void MedicUnit(Unit unit, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) =>
+        Medic(BattleRecordType.MedicUnit, unit, null, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
 
-    public static void ForbidSkill(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Skill>? listCastBreak, bool showTextPop, IDamageSource? damageSource) { }
-    public static void ForbidWeapon(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) { }
-    public static void ForbidMove(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) { }
-    public static void ForbidMedic(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) { }
+    public static void MedicShield(Unit unit, Shield shield, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) =>
+        Medic(BattleRecordType.MedicShield, unit, shield, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
 
-    public static void BuffAdd(Unit unit, Unit? caster, Buff buff, bool showTextPop, IDamageSource? damageSource) { }
-    public static void BuffCancel(Unit unit, Buff buff, BuffCancelReason reson, bool showTextPop) { }
-    public static void BuffDispel(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Buff> buffList, BuffGainType buffGainType, bool showTextPop, IDamageSource? damageSource) { }
+    public static void CardPointAdd(Unit unit, Unit? caster, float value, IMedicSource? source)
+    {
+        if (CardPoint(BattleRecordType.CardPointAdd, unit, caster, value, null, source) && caster != unit && Live(unit, caster))
+            unit.OnFriendBattleAction(caster!, BattleRecordType.CardPointAdd);
+    }
 
-    public static void SkillCast(Unit unit, Skill skill, Unit? targetUnit) { }
-    public static void SkillPrepare(Unit unit, Skill skill, Unit? targetUnit) { }
+    public static void CardPointReduce(Unit unit, Unit? caster, float value, IDamageSource? source)
+    {
+        if (CardPoint(BattleRecordType.CardPointReduce, unit, caster, value, source, null) && caster != unit && Live(unit, caster))
+            unit.OnEnemyBattleAction(caster!, BattleRecordType.CardPointReduce);
+    }
 
-    public static void UnitCreate(Unit unit) { }
-    public static void UnitValid(Unit unit) { }
-    public static void UnitLeave(Unit unit) { }
-    public static void UnitWreckage(Unit unit) { }
-    public static void UnitFree(Unit unit) { }
+    public static void CardPointRecover(Unit unit, float value) => CardPoint(BattleRecordType.CardPointRecover, unit, null, value, null, null);
 
-    public static void CardPointAdd(Unit unit, Unit? caster, float value, IMedicSource? source) { }
-    public static void CardPointReduce(Unit unit, Unit? caster, float value, IDamageSource? source) { }
-    public static void CardPointRecover(Unit unit, float value) { }
+    /// <summary>For scripts, with a name of their own.</summary>
+    public static void UserDefine(Unit targetUnit, Vector3 fromPos, Unit? srcUnit, string userDefineName, int value, bool special, bool goodOrBad, bool showTextPop)
+    {
+        var record = New(BattleRecordType.UserDefine, targetUnit, srcUnit, fromPos);
+        (record.userDefineName, record.value, record.special, record.goodOrBad, record.showPopText) = (userDefineName, value, special, goodOrBad, showTextPop);
+        Send(record);
+    }
 
-    public static void UserDefine(Unit targetUnit, Vector3 fromPos, Unit? srcUnit, string userDefineName, int value, bool special, bool goodOrBad, bool showTextPop) { }
+    private static void Medic(BattleRecordType type, Unit unit, Shield? shield, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource)
+    {
+        if (medicHp < 1)
+            return;
+        var record = New(type, unit, caster, medicFromPos);
+        (record.targetShield, record.medicInfo, record.value, record.crit, record.medicSource, record.showPopText) = (shield, info, medicHp, crit, medicSource, showTextPop);
+        Send(record);
+        if (Live(unit, caster))
+            unit.OnFriendBattleAction(caster!, type);
+    }
+
+    private static bool CardPoint(BattleRecordType type, Unit unit, Unit? caster, float value, IDamageSource? damageSource, IMedicSource? medicSource)
+    {
+        if (!(value > 0))
+            return false;
+        var record = New(type, unit, caster);
+        (record.valueFloat, record.damageSource, record.medicSource) = (value, damageSource, medicSource);
+        Send(record);
+        return true;
+    }
+
+    private static bool Live(Unit unit, Unit? other) => other != null && other.isAlive && unit.isAlive;
+
+    private static BattleRecordMessage New(BattleRecordType type, Unit? unit, Unit? source = null, Vector3 from = default)
+    {
+        if (!_spare.TryPop(out var record))
+            record = new BattleRecordMessage(type);
+        (record.recordType, record.targetUnit, record.srcUnit, record.srcPosition) = (type, unit, source, from);
+        return record;
+    }
+
+    private static void Send(BattleRecordMessage record)
+    {
+        VaelFacade.instance.SendNsMessageCommand(NS, record);
+        if (record.isKept)
+            return;
+        record.Clear();
+        _spare.Push(record);
+    }
 }

@@ -57,6 +57,17 @@ public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage
 
     public override string ToString() => $"{name}: {type}";
 
+    internal bool isKept { get; private set; }
+
     /// <summary>For the one who hands it to scripts: they may keep it, so it is not used again.</summary>
-    public void Keep() { }
+    public void Keep() => isKept = true;
+
+    /// <summary>Nothing of the last event may shine through in the next one.</summary>
+    internal void Clear()
+    {
+        (userDefineName, goodOrBad, special, targetUnit, srcUnit, targetShield, targetMissile) = (null, false, false, null, null, null, null);
+        (srcPosition, effectTime, targetPick, attackInfo, medicInfo) = (default, 0, null, null, null);
+        (value, valueFloat, valueRaw, crit, overflow, damageSource, medicSource) = (0, 0, 0, false, false, null, null);
+        (buffList, buff, skillList, skill, showPopText, dataInt, dataStr) = (null, null, null, null, true, 0, null);
+    }
 }
