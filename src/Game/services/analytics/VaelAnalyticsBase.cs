@@ -1,0 +1,32 @@
+/// <summary>Hears what players do, so that the game's makers see where it can be better.</summary>
+public interface IVaelAnalytics
+{
+    bool isInitOK { get; }
+    void Free();
+
+    /// <param name="index">Its place among the services of the channel.</param>
+    void Init(VaelChlCfg cfg, int index);
+
+    void Event(VaelAnalyticsServerInterface interfaceType, int valueInt, string valueStr, float valueFloat);
+    void Event(string name, VaelAnalyticsParameter[] parameters);
+
+    /// <summary>From now on events say that the game is new on this device.</summary>
+    void SetNewInstall();
+}
+
+/// <summary>Only writes to the log.</summary>
+public class VaelAnalyticsBase : IVaelAnalytics
+{
+    protected const string Module = "VaelAnalytics";
+
+    public virtual bool isInitOK => true;
+    public virtual void Init(VaelChlCfg cfg, int index) { }
+    public virtual void Free() { }
+    public virtual void SetNewInstall() { }
+
+    public virtual void Event(VaelAnalyticsServerInterface interfaceType, int valueInt, string valueStr, float valueFloat) =>
+        VaelLog.MDebug(Module, $"Event: {interfaceType}: Int={valueInt}, Str={valueStr}, Float={valueFloat}");
+
+    public virtual void Event(string name, VaelAnalyticsParameter[] parameters) =>
+        VaelLog.MDebug(Module, $"Event: {name}: {string.Join(", ", parameters.AsEnumerable())}");
+}
