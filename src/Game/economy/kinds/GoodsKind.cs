@@ -1,0 +1,66 @@
+/// <summary>One kind of things that players are given and pay: what they are called and how they look, how much a player has of them and can have.</summary>
+internal abstract class GoodsKind
+{
+    private static readonly Dictionary<RewardClazz, GoodsKind> _kinds = new()
+    {
+        [RewardClazz.Account] = new AccountGoods(),
+        [RewardClazz.Blueprint] = new BlueprintGoods(),
+        [RewardClazz.PlayerItem] = new ItemGoods(),
+        [RewardClazz.ScPlayerItem] = new ItemGoods(),
+        [RewardClazz.PlayerCollection] = new CollectionGoods(),
+        [RewardClazz.PlayerPermission] = new PermissionGoods(),
+        [RewardClazz.PlayerRenown] = new RenownGoods(),
+        [RewardClazz.PlayerBaseExp] = new BaseExpGoods(),
+        [RewardClazz.PassPoint] = new PassPointGoods(),
+        [RewardClazz.TopUpPoint] = new TopUpPointGoods(),
+    };
+
+    private static readonly GoodsKind _single = new SingleGoods();
+
+    public static GoodsKind Of(RewardClazz clazz) => _kinds.GetValueOrDefault(clazz, _single);
+
+    public virtual string Name(string name) => "";
+
+    /// <summary>As it stands alone.</summary>
+    public virtual string FullName(string name) => Name(name);
+
+    /// <summary>As messages call it that tell what is missing.</summary>
+    public virtual string Called(string name) => Name(name);
+
+    /// <summary>What is full when there is no more room for it.</summary>
+    public virtual string Store(string name) => Called(name);
+
+    public virtual string Desc(string name) => "";
+    public virtual string InlineIcon(string name) => "";
+
+    /// <summary>Beside the amount alone.</summary>
+    public virtual string DescInlineIcon(string name) => InlineIcon(name);
+
+    /// <summary>What its frames are called; empty for the plain ones.</summary>
+    public virtual string Frame(string name) => "";
+
+    public virtual bool IsInHundredths(string name) => false;
+    public virtual bool canBeRenamed => false;
+
+    /// <summary>{0} is the amount, {1} the name.</summary>
+    public virtual string amountFormat => VaelLocalization.Get("AmountTextFormat");
+
+    /// <summary>For small cells; empty for the amount alone.</summary>
+    public virtual string shortFormat => "";
+
+    public virtual int Balance(IPlayerHoldings player, string name) => 0;
+
+    /// <summary>How much more the player can have. Below 0 when he has too much already.</summary>
+    public virtual long Room(IPlayerHoldings player, string name) => long.MaxValue;
+
+    // Each writes the change into the request. False when it is refused; then nothing changes.
+    public virtual bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) => false;
+    public virtual bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) => false;
+
+    // After a refusal of the server: nothing is written.
+    public virtual void UndoAdd(IPlayerHoldings player, string name, int amount) => Cost(player, name, amount, new JsonNode());
+    public virtual void UndoCost(IPlayerHoldings player, string name, int amount) => Add(player, name, amount, new JsonNode());
+}
+
+/// <summary>Parts and ships: each is one of its own.</summary>
+internal sealed class SingleGoods : GoodsKind;

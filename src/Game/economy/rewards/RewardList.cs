@@ -1,0 +1,66 @@
+/// <summary>All that a player is given at once.</summary>
+public class RewardList : List<IReward>
+{
+    public bool isAnyOverMaxLimit => Exists(r => r.isOverMaxLimit);
+
+    public int GetCount() => Count;
+
+    /// <param name="errMsg">Says what the player has no room for.</param>
+    public bool IsAnyOverMaxLimit(out string errMsg)
+    {
+        errMsg = "";
+        foreach (var reward in this)
+            if (reward.IsOverMaxLimit(out errMsg))
+                return true;
+        return false;
+    }
+
+    /// <summary>Cuts all down to what fits, and drops those of which nothing is left.</summary>
+    public void OverMaxLimitReduce() => RemoveAll(r => !r.OverMaxLimitReduce());
+
+    /// <summary>The same, and the list keeps its rewards, cut down as they are.</summary>
+    public RewardList CreateOverMaxLimitReduce() => [.. this.Where(r => r.OverMaxLimitReduce())];
+
+    /// <inheritdoc cref="IReward.CheckOverMaxLimitBatchAmount"/>
+    public int CheckOverMaxLimitBatchAmount(int batchCount)
+    {
+        var least = Count == 0 ? 0 : batchCount;
+        foreach (var reward in this)
+        {
+            least = Math.Min(least, reward.CheckOverMaxLimitBatchAmount(batchCount));
+            if (least == 0)
+                break;
+        }
+
+        return least;
+    }
+
+    /// <summary>One reward for each thing that is counted; others are left out.</summary>
+    /// <param name="depthCopy">Leaves the rewards of this list as they are.</param>
+    public RewardList Merge(bool depthCopy = false) => MergeAll(this, depthCopy);
+
+    /// <inheritdoc cref="Merge"/>
+    public static List<IReward> MergeReward(List<IReward> rewardList, bool depthCopy = true) => MergeAll(rewardList, depthCopy);
+
+    /// <inheritdoc cref="Merge"/>
+    public void Summary()
+    {
+        var merged = Merge();
+        Clear();
+        AddRange(merged);
+    }
+
+    public void Reset() => ForEach(r => r.Reset());
+    public void AmountMul(float mul) => ForEach(r => r.AmountMul(mul));
+    public RewardList Copy() => [.. this.Select(r => r.Copy())];
+    public JsonNode ToJsonObject(bool shortName = false) => JsonNode.Array([.. this.Select(r => r.ToJsonObject(shortName))]);
+
+    private static RewardList MergeAll(List<IReward> rewards, bool depthCopy)
+    {
+        var merged = new RewardList();
+        foreach (var reward in rewards)
+            if (RewardClazzHelper.IsAmountType(reward.clazz) && !merged.Exists(m => m.Merge(reward)))
+                merged.Add(depthCopy ? reward.Copy() : reward);
+        return merged;
+    }
+}

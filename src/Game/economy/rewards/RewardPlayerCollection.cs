@@ -1,0 +1,20 @@
+/// <summary>So many of one collectable.</summary>
+public class RewardPlayerCollection : RewardBase
+{
+    public RewardPlayerCollection()
+    {
+    }
+
+    public RewardPlayerCollection(string name, int count) => Init(name, count);
+
+    public override RewardClazz clazz => RewardClazz.PlayerCollection;
+
+    public RewardPlayerCollection Init(string name, int count)
+    {
+        (this.name, amount) = (name, count);
+        (quality, image) = (InfoPlayerCollection.GetQuality(name), InfoPlayerCollection.GetIcon(name));
+        return this;
+    }
+
+    public override IReward Copy() => new RewardPlayerCollection(name, amount) { player = player };
+}
