@@ -9,6 +9,7 @@ if (folder is null)
 }
 
 WriteLogFiles();
+using var server = StartServer();
 using var window = OpenWindow();
 if (window is null)
     return 1;
@@ -18,6 +19,17 @@ using var sound = new SoundDevice(window);
 new SceneObject("Scripts").Add<LuaWrapBoot>();
 Scenes.Load("ZTFirstLoading");
 return MainLoop.Run(window);
+
+// The settings name a server elsewhere, or want the game to bring its own.
+static GameServer? StartServer()
+{
+    var settings = ServerINI.instance.configDict;
+    if (settings.GetValueOrDefault("Entry.URL") != "local")
+        return null;
+    var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
+    settings["Entry.URL"] = server.entryUrl;
+    return server;
+}
 
 static GameWindow? OpenWindow()
 {

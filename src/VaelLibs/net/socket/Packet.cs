@@ -28,7 +28,7 @@ public sealed class Packet
     {
         var frame = new StringBuilder().Append((int)enginePacketType);
         if (enginePacketType != EnginePacketType.MESSAGE)
-            return frame.ToString();
+            return frame.Append(json).ToString();
 
         frame.Append((int)socketPacketType);
         if (socketPacketType is SocketPacketType.BINARY_EVENT or SocketPacketType.BINARY_ACK)

@@ -1,0 +1,51 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Serialization;
+
+/// <summary>Somebody who plays, on whatever game server. A guest is known by the device alone.</summary>
+internal sealed class Account
+{
+    private const int Rounds = 200_000;
+
+    /// <summary>Digits only, for the game names a folder after it.</summary>
+    public string gid = "";
+
+    /// <summary>Where the account was last signed in.</summary>
+    public string deviceId = "";
+
+    public string phoneNumber = "", email = "";
+    public bool isRegister, rnPass, isDebug;
+
+    /// <summary>The role on this game server; empty for none.</summary>
+    public string role = "";
+
+    public string lastEntry = "";
+    public string salt = "", passwordHash = "", tokenHash = "";
+
+    [JsonIgnore] public bool isGuest => !isRegister;
+
+    /// <summary>Slow on purpose: whoever steals the file should not find out the passwords.</summary>
+    public void SetPassword(string password)
+    {
+        var bytes = RandomNumberGenerator.GetBytes(16);
+        (salt, passwordHash) = (Convert.ToHexString(bytes), Hash(password, bytes));
+    }
+
+    public bool HasPassword(string password) => salt != "" && Sessions.AreSame(passwordHash, Hash(password, Convert.FromHexString(salt)));
+
+    /// <summary>The proof of this sign-in. It holds until the next one.</summary>
+    public string NewToken()
+    {
+        var token = Sessions.NewToken();
+        tokenHash = Hash(token);
+        return token;
+    }
+
+    public bool HasToken(string token) => tokenHash != "" && Sessions.AreSame(tokenHash, Hash(token));
+
+    private static string Hash(string password, byte[] salt) =>
+        Convert.ToHexString(Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, 32));
+
+    // A token is long and random: nobody can try them all.
+    private static string Hash(string token) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(token)));
+}

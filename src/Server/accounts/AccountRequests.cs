@@ -1,0 +1,131 @@
+/// <summary>Who is playing: guests, registered players and their passwords.</summary>
+internal static class AccountRequests
+{
+    [Answers("user/newGuest")]
+    public static void NewGuest(Request request)
+    {
+        var device = Device(request);
+        SignIn(request, request.accounts.all.FirstOrDefault(a => a.isGuest && a.deviceId == device) ?? request.accounts.Add(device));
+    }
+
+    [Answers("user/newRegister")]
+    public static void NewRegister(Request request)
+    {
+        var account = request.accounts.Add(Device(request));
+        Register(request, account);
+        SignIn(request, account);
+    }
+
+    /// <summary>A guest becomes a registered player and keeps all ships.</summary>
+    [Answers("user/register")]
+    public static void Register(Request request)
+    {
+        var account = Own(request);
+        Request.Need(account.isGuest, RspCode.UserError_StateError);
+        Register(request, account);
+    }
+
+    [Answers("user/signIn")]
+    public static void SignIn(Request request)
+    {
+        var device = Device(request);
+        var (phone, email) = (request.Text("phoneNumber"), request.Text("email"));
+        var account = request.accounts.all.FirstOrDefault(a => a.isRegister && (phone != "" ? a.phoneNumber == phone : a.email == email));
+        Request.Need(account is not null, RspCode.UserError_NoUser);
+        Request.Need(account!.HasPassword(request.Text("password")), RspCode.UserError_WrongAccountPassword);
+        account.deviceId = device;
+        SignIn(request, account);
+    }
+
+    [Answers("user/saveSignIn")]
+    public static void SaveSignIn(Request request)
+    {
+        var device = Device(request);
+        var account = request.accounts.Find(request.Text("id")) ?? throw new Refusal(RspCode.UserError_NoUser);
+        if (account.isGuest)
+            Request.Need(account.deviceId == device, RspCode.UserError_DeviceIdUnmatch);
+        else
+            Request.Need(account.HasPassword(request.Text("password")), RspCode.UserError_WrongAccountPassword);
+        account.deviceId = device;
+        SignIn(request, account);
+    }
+
+    [Answers("user/passwordModify")]
+    public static void ModifyPassword(Request request)
+    {
+        var account = Own(request);
+        Request.Need(account.HasPassword(request.Text("passwordOld")), RspCode.UserError_WrongAccountPassword);
+        account.SetPassword(request.Text("password"));
+    }
+
+    [Answers("user/socialPlatformSignIn"), Answers("user/socialPlatformBind")]
+    public static void UseSocialPlatform(Request request) => throw new Refusal(RspCode.UserError_SocialPlatformError);
+
+    [Answers("user/userAgentSignIn")]
+    public static void SignInByAgent(Request request) => throw new Refusal(RspCode.UserError_UserAgentLoginCheckFail);
+
+    /// <summary>Nobody checks names here, so none is kept either.</summary>
+    [Answers("user/realNameAuthenticate")]
+    public static void AuthenticateRealName(Request request)
+    {
+        Own(request).rnPass = true;
+        (request.answer["rnPass"], request.answer["rnAgeLimit"]) = (true, 0);
+    }
+
+    [Answers("user/removeGuest")]
+    public static void RemoveGuest(Request request)
+    {
+        var account = Own(request);
+        Request.Need(account.isGuest, RspCode.UserError_StateError);
+        request.sessions.End(account.role);
+        request.accounts.Remove(account);
+    }
+
+    [Answers("user/debugModeApply")]
+    public static void ApplyDebugMode(Request request) => Own(request).isDebug = true;
+
+    [Answers("user/debugModeCancel")]
+    public static void CancelDebugMode(Request request) => Own(request).isDebug = false;
+
+    /// <summary>The device that asks, if the request is signed as the game does it.</summary>
+    private static string Device(Request request)
+    {
+        var device = request.Text("deviceId");
+        var sign = SecurityCfg.Sign(device, request.Text("password"), request.Text("hello"));
+        Request.Need(Sessions.AreSame(request.Text("auth"), sign), RspCode.UserError);
+        return device;
+    }
+
+    /// <summary>The account that is signed in on this device.</summary>
+    private static Account Own(Request request)
+    {
+        var device = Device(request);
+        var account = request.accounts.Find(request.Text("id")) ?? throw new Refusal(RspCode.UserError_NoUser);
+        Request.Need(account.deviceId == device, RspCode.UserError_DeviceIdUnmatch);
+        return account;
+    }
+
+    private static void Register(Request request, Account account)
+    {
+        var (phone, email) = (request.Text("phoneNumber"), request.Text("email"));
+        Request.Need(phone + email != "", RspCode.UserError);
+        Request.Need(email == "" || request.accounts.all.All(a => a.email != email), RspCode.UserError_EmailUsed);
+        Request.Need(phone == "" || request.accounts.all.All(a => a.phoneNumber != phone), RspCode.UserError_PhoneNumberUsed);
+        (account.phoneNumber, account.email, account.isRegister) = (phone, email, true);
+        account.SetPassword(request.Text("password"));
+    }
+
+    private static void SignIn(Request request, Account account)
+    {
+        var answer = request.answer;
+        answer["id"] = account.gid;
+        answer["loginToken"] = SecurityCfg.EncryptMainKey(account.NewToken());
+        answer["isRegister"] = account.isRegister;
+        answer["phoneNumber"] = account.phoneNumber;
+        answer["email"] = account.email;
+        answer["rnPass"] = account.rnPass;
+        answer["lastLoginServerEntryId"] = account.lastEntry;
+        if (account.isDebug)
+            answer["clientDebug"] = new JsonNode { ["debugEnable"] = true };
+    }
+}

@@ -1,0 +1,8 @@
+/// <summary>Ends a request that the server does not grant. Nothing of it is kept.</summary>
+/// <param name="rspCode">One of <see cref="RspCode"/>.</param>
+/// <param name="rspCodeApp">With the code of success: the game takes its change back itself.</param>
+internal sealed class Refusal(int rspCode, int rspCodeApp = 0) : Exception
+{
+    public int rspCode { get; } = rspCode;
+    public int rspCodeApp { get; } = rspCodeApp;
+}

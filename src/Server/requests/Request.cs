@@ -1,0 +1,71 @@
+/// <summary>One request on its way: what the game asks, whose data it is about, and the answer.</summary>
+internal sealed partial class Request(RequestDesk desk, string name, JsonNode body, GameLine? gameLine, DateTime now)
+{
+    private const int DeepestBody = 32, LongestText = 1000;
+
+    /// <summary>Every request brings them. Scripts add the last two.</summary>
+    private static readonly string[] _commonFields = ["v", "id", "token", "roleName", "robot", "super", "gid", "disableBroadcast", "costType"];
+
+    private readonly List<(string role, string ev, JsonNode? body)> _news = [];
+
+    public string name { get; } = name;
+    public JsonNode body { get; } = body;
+    public JsonNode answer { get; private set; } = new() { ["rspCode"] = RspCodeBasic.Succ };
+    public bool isRefused { get; private set; }
+
+    /// <summary>By the server's own clock, in universal time.</summary>
+    public DateTime now { get; } = now;
+
+    public string host => desk.host;
+    public Sessions sessions => desk.sessions;
+    public GameLine line => gameLine!;
+
+    /// <summary>Whether there are data to work with: another game may have them.</summary>
+    public bool hasRecords => desk.records is not null;
+
+    public Records records => desk.records ?? throw new Refusal(RspCode.ServiceNotWork);
+    public Accounts accounts => new(records);
+
+    /// <summary>Whose request it is. Web calls and sign-ins have none.</summary>
+    public Player player { get => field ?? throw new InvalidOperationException($"{name} has no player"); private set; }
+
+    /// <summary>Refuses unless this holds.</summary>
+    public static void Need(bool holds, int orElse = RspCodeBasic.ClientError)
+    {
+        if (!holds)
+            throw new Refusal(orElse);
+    }
+
+    /// <summary>A text that the game has to send.</summary>
+    public string Text(string field) => body[field]?.asString ?? throw new Refusal(RspCodeBasic.ClientError);
+
+    public void Push(string ev, JsonNode? body = null) => _news.Add((player.id, ev, body));
+
+    public JsonNode Fail(int rspCode, int rspCodeApp = 0)
+    {
+        isRefused = true;
+        return answer = new JsonNode { ["rspCode"] = rspCode, ["rspCodeApp"] = rspCodeApp };
+    }
+
+    internal void TellNews()
+    {
+        foreach (var (role, ev, news) in _news)
+            sessions.Push(role, ev, news);
+    }
+
+    /// <summary>Refuses what no honest game sends, and finds the player.</summary>
+    internal void Check(AnswersAttribute mark)
+    {
+        Need(body.isObject && Fits(body, DeepestBody, isLog: name is "entry/log" or "helper.bug" or "helper.battleReport"));
+        if (mark.isOpen || gameLine is null)
+            return;
+
+        var role = Text("id");
+        Need(sessions.Knows(role, Text("token"), gameLine), RspCodeBasic.TokenError);
+        player = new Player(records, role);
+        Need(body.names.All(field => _commonFields.Contains(field) || mark.records.Contains(field)));
+    }
+
+    private static bool Fits(JsonNode json, int depth, bool isLog) =>
+        depth > 0 && (isLog || json.asString is not { Length: > LongestText }) && json.items.All(item => Fits(item, depth - 1, isLog));
+}

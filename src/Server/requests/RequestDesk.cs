@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+/// <summary>Answers requests strictly one after the other: each is decided, saved, and only then answered.</summary>
+internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime> clock)
+{
+    private static readonly Dictionary<string, (AnswersAttribute mark, Action<Request> method)> _answers = (
+        from type in typeof(RequestDesk).Assembly.GetTypes()
+        from method in type.GetMethods(BindingFlags.Static | BindingFlags.Public)
+        from mark in method.GetCustomAttributes<AnswersAttribute>()
+        select (mark, method.CreateDelegate<Action<Request>>())).ToDictionary(a => a.mark.request);
+
+    private readonly SemaphoreSlim _turn = new(1);
+    private readonly ConcurrentQueue<Action> _waiting = [];
+    private string _path = "";
+    private DataFile? _file;
+
+    public string host { get; } = host;
+
+    /// <summary>Null while another game has the players' data.</summary>
+    public Records? records { get; private set; }
+
+    public Sessions sessions { get; } = new();
+
+    public void Open(string folder)
+    {
+        _path = Path.Combine(folder, "players.db");
+        _turn.Wait();
+        OpenFile();
+        _turn.Release();
+    }
+
+    public void Close() => _file?.Dispose();
+
+    /// <param name="line">Where news for the player go; null for a web call.</param>
+    public async Task<JsonNode> Answer(string name, JsonNode body, GameLine? line)
+    {
+        await _turn.WaitAsync();
+        try
+        {
+            var request = new Request(this, name, body, line, clock());
+            if (!_answers.TryGetValue(name, out var answer) || name.Contains('/') != line is null)
+                return request.Fail(RspCodeBasic.ClientError);
+
+            // Web calls need no tables, and to check a password takes longer than a frame.
+            if (line is null)
+                Decide(request, answer.mark, answer.method);
+            else
+                await OnTablesThread(() => Decide(request, answer.mark, answer.method));
+            return Save(request);
+        }
+        finally
+        {
+            _turn.Release();
+        }
+    }
+
+    /// <summary>Makes the calls that wait for the thread with the tables, which is the one that calls.</summary>
+    public void RunWaiting()
+    {
+        while (_waiting.TryDequeue(out var call))
+            call();
+    }
+
+    /// <summary>A fault of the server itself.</summary>
+    public void Report(string where, Exception e) => run(() => VaelLog.Error($"The server failed at {where}: {e.Message}", e.StackTrace));
+
+    private Task OnTablesThread(Action call)
+    {
+        var done = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        _waiting.Enqueue(() =>
+        {
+            call();
+            done.SetResult();
+        });
+        run(RunWaiting);
+        return done.Task;
+    }
+
+    private void Decide(Request request, AnswersAttribute mark, Action<Request> method)
+    {
+        try
+        {
+            if (records is null)
+                OpenFile();
+            request.Check(mark);
+            method(request);
+        }
+        catch (Refusal refusal)
+        {
+            var isHopeless = refusal.rspCode == RspCodeBasic.ClientError && sessions.IsHopeless(request.body["id"]?.asString ?? "", request.now);
+            request.Fail(isHopeless ? RspCode.GameError_DataModifyFail : refusal.rspCode, refusal.rspCodeApp);
+        }
+        catch (Exception e)
+        {
+            Fail(request, e);
+        }
+    }
+
+    private JsonNode Save(Request request)
+    {
+        if (records is null)
+            return request.answer;
+        try
+        {
+            if (!request.isRefused)
+            {
+                _file!.Write(records.Changes());
+                records.Keep();
+                request.TellNews();
+            }
+        }
+        catch (Exception e)
+        {
+            Fail(request, e);
+        }
+
+        records.Forget();
+        return request.answer;
+    }
+
+    private void Fail(Request request, Exception e)
+    {
+        request.Fail(RspCodeBasic.SystemError);
+        Report(request.name, e);
+    }
+
+    private void OpenFile()
+    {
+        _file = DataFile.Open(_path, out var stored, out var asideAs);
+        records = _file is null ? null : new Records(stored);
+        if (asideAs is not null)
+            run(() => VaelLog.Warning($"The players' data could not be read. They are kept as {asideAs}, and the game begins anew."));
+    }
+}

@@ -1,0 +1,73 @@
+/// <summary>Coming, staying and going.</summary>
+internal static class SessionRequests
+{
+    private const string NewRole = "__new__";
+
+    // When the game asks for the time it wants to know where days begin: the moment at which this clock showed midnight.
+    private static readonly DateTime _midnight = new(2020, 1, 2, 0, 0, 0, DateTimeKind.Local);
+
+    [Answers("user.login", isOpen = true)]
+    public static void LogIn(Request request)
+    {
+        var player = FindOrMake(request, out var isNew);
+        Describe(request, player, isNew);
+        request.answer["token"] = request.sessions.Begin(player.id, request.line);
+    }
+
+    [Answers("user.relogin", isOpen = true)]
+    public static void LogInAgain(Request request)
+    {
+        var player = FindOrMake(request, out _);
+        Describe(request, player, isNew: false);
+        request.answer["token"] = request.sessions.GoOn(player.id, request.line);
+    }
+
+    [Answers("user.logout")]
+    public static void LogOut(Request request) => request.sessions.End(request.player.id);
+
+    [Answers("user.dataComplete"), Answers("user.online"), Answers("serverState.get"), Answers("helper.version", isOpen = true)]
+    public static void Note(Request request)
+    {
+    }
+
+    [Answers("common.heart", "appVer", "appId", "platform", "chlName", "noCheckVersion", "md5", "urdataTime", "init")]
+    public static void Beat(Request request)
+    {
+        request.answer["time"] = ServerClock.Text(request.now);
+        request.answer["zoneCheckTime"] = ServerClock.Text(_midnight);
+        request.answer["newMailCount"] = 0;
+        request.answer["pvpDefenceNoticeCount"] = 0;
+    }
+
+    [Answers("userData.pull")]
+    public static void Pull(Request request)
+    {
+        Newcomer.AddMissing(request.player, request.now);
+        request.player.Pull(request.answer);
+    }
+
+    /// <summary>The role of the account, or a new one. The answer to the first try may have been lost, so a new one is made only once.</summary>
+    private static Player FindOrMake(Request request, out bool isNew)
+    {
+        // Nothing to do where the game has loaded them already.
+        for (var loading = ConfigLoader.LoadConfig(); loading.MoveNext();)
+        {
+        }
+
+        var account = request.accounts.Find(request.Text("gid"));
+        Request.Need(account?.HasToken(request.Text("loginToken")) == true, RspCode.UserError_UserAgentLoginCheckFail);
+        account!.lastEntry = EntryRequests.Entry;
+
+        isNew = request.Text("id") == NewRole;
+        Request.Need(isNew || request.Text("id") == account.role, RspCode.UserError_NoUser);
+        return account.role == "" ? Newcomer.Add(request.records, account, request.now) : new Player(request.records, account.role);
+    }
+
+    private static void Describe(Request request, Player player, bool isNew)
+    {
+        var (answer, role) = (request.answer, player.role);
+        (answer["id"], answer["isNew"]) = (player.id, isNew);
+        (answer["nickName"], answer["avatar"], answer["createTimestamp"]) = (role.nickName, role.avatar, role.created);
+        (answer["createServerId"], answer["createEntryId"], answer["createEntryName"]) = (EntryRequests.ServerId, EntryRequests.Entry, "Home");
+    }
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text;
+
+/// <summary>Who plays at the moment. It is not saved: after a new start everybody signs in again.</summary>
+internal sealed class Sessions
+{
+    private const int MostRefusals = 3;
+
+    private readonly Dictionary<string, Session> _byRole = [];
+
+    private sealed class Session
+    {
+        public string token = "";
+        public GameLine? line;
+        public readonly Queue<DateTime> refusals = [];
+    }
+
+    /// <summary>A text that nobody can guess.</summary>
+    public static string NewToken() => RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    public static bool AreSame(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
+
+    /// <summary>The token of a new session, which ends the one before.</summary>
+    public string Begin(string role, GameLine line)
+    {
+        var session = _byRole[role] = new Session { token = NewToken(), line = line };
+        return session.token;
+    }
+
+    /// <summary>The token that still lives, for requests that wait to be sent carry it; else a new one.</summary>
+    public string GoOn(string role, GameLine line)
+    {
+        if (!_byRole.TryGetValue(role, out var session))
+            return Begin(role, line);
+        session.line = line;
+        return session.token;
+    }
+
+    public void End(string role) => _byRole.Remove(role);
+
+    /// <summary>Whether the token is that of the role. From now on it hears news on this line.</summary>
+    public bool Knows(string role, string token, GameLine? line)
+    {
+        if (!_byRole.TryGetValue(role, out var session) || !AreSame(session.token, token))
+            return false;
+        session.line = line;
+        return true;
+    }
+
+    public void Push(string role, string ev, JsonNode? body) => _byRole.GetValueOrDefault(role)?.line?.Push(ev, body);
+
+    /// <summary>A game whose changes are refused again and again would sign in anew for ever: true when it is to stop.</summary>
+    public bool IsHopeless(string role, DateTime now)
+    {
+        if (!_byRole.TryGetValue(role, out var session))
+            return false;
+        while (session.refusals.TryPeek(out var first) && now - first > TimeSpan.FromMinutes(1))
+            session.refusals.Dequeue();
+        session.refusals.Enqueue(now);
+        return session.refusals.Count > MostRefusals;
+    }
+}

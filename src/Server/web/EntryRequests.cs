@@ -1,0 +1,61 @@
+/// <summary>What a game is told first: where everything is.</summary>
+internal static class EntryRequests
+{
+    public const string Entry = "1";
+    public const int ServerId = 1;
+
+    [Answers("entry/info")]
+    public static void Info(Request request)
+    {
+        Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
+        Request.Need(request.hasRecords, RspCode.ServerStop);
+
+        // Only the accounts are served here. What the game finds nothing at, it does without.
+        var web = $"http://{request.host}";
+        request.answer["clientConfig"] = JsonNode.Parse("""{"appConfig": {}, "system": {"dataPullSentinelCheck": true}, "variable": {}}""");
+        request.answer["publicService"] = new JsonNode
+        {
+            ["url"] = new JsonNode
+            {
+                ["urdata"] = $"{web}/urdata/", ["urindex"] = $"{web}/urdata/", ["announcement"] = $"{web}/none/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/none/",
+            },
+            ["defaultLang"] = "English",
+            ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 1 },
+            ["serverUrlTemplate"] = new JsonNode { ["main"] = "ws://{main}/main/?EIO=4&transport=websocket", ["lite"] = "http://{main}/lite/" },
+        };
+        request.answer["entries"] = JsonNode.Array(new JsonNode
+        {
+            ["entryId"] = Entry,
+            ["serverId"] = ServerId,
+            ["name"] = new JsonNode { ["English"] = "Home", ["ChineseSimplified"] = "母港" },
+            ["state"] = 0,
+            ["recommond"] = 1,
+        });
+        request.answer["servers"] = JsonNode.Array(new JsonNode { ["serverId"] = ServerId, ["entryId"] = Entry, ["host"] = request.host });
+    }
+
+    /// <summary>The game has a log of its own.</summary>
+    [Answers("entry/log"), Answers("helper.bug", isOpen = true), Answers("helper.battleReport", isOpen = true)]
+    public static void Log(Request request)
+    {
+    }
+
+    /// <summary>Which roles an account has here.</summary>
+    [Answers("lite/query/user/baseInfo")]
+    public static void ShowRoles(Request request)
+    {
+        var account = request.accounts.Find(request.Text("gid"));
+        Request.Need(account?.HasToken(request.Text("loginToken")) == true, RspCode.UserError_UserAgentLoginCheckFail);
+        if (account!.role == "")
+            return;
+        var player = new Player(request.records, account.role);
+        request.answer["userBaseInfos"] = JsonNode.Array(new JsonNode
+        {
+            ["id"] = account.role,
+            ["nickName"] = player.role.nickName,
+            ["avatar"] = player.role.avatar,
+            ["robotName"] = "",
+            ["playerBaseLevel"] = player.playerBase.level,
+        });
+    }
+}
