@@ -1,5 +1,31 @@
-/// <summary>The clock for all dates of the player. It is that of the device as long as no server sets it.</summary>
-public class VaelNetworkTime : EngineComponent
+/// <summary>The game server's clock, which counts for all dates of the player, and its time zone.</summary>
+public partial class VaelNetworkTime : EngineComponent
 {
-    public static DateTime time => DateTime.Now;
+    /// <summary>Gets every heartbeat with its answer.</summary>
+    public static Action<IVaelRequest>? onHeart;
+
+    /// <summary>Seconds by which the clocks on the walls differ: positive when the player lives east of the server.</summary>
+    public static double serverZoneDiff;
+
+    /// <summary>Seconds by which the server's clock is ahead of the device's own.</summary>
+    private static double _ahead;
+
+    static VaelNetworkTime() => GameLoop.onReset += () => (onHeart, serverZoneDiff, _ahead) = (null, 0, 0);
+
+    /// <summary>Now, on the player's wall.</summary>
+    public static DateTime time => DateTime.Now.AddSeconds(_ahead);
+
+    public static string timeTS => time.ToTimestamp();
+    public static DateTime serverTime => LocalTimeToServer(time);
+    public static double serverZoneDiffCircleRefresh => serverZoneDiff < 0 ? serverZoneDiff + 86400 : serverZoneDiff;
+
+    // A date that was never set stays so.
+    public static DateTime ServerTimeToLocal(DateTime t) => t.IsNoInitTime() ? t : t.AddSeconds(serverZoneDiff);
+    public static DateTime LocalTimeToServer(DateTime t) => t.IsNoInitTime() ? t : t.AddSeconds(-serverZoneDiff);
+
+    /// <summary>For times in tables, which are those of the server.</summary>
+    public static DateTime ConfigTimeAdjust(DateTime t) => ServerTimeToLocal(t);
+
+    /// <summary>For times of day: never the day before.</summary>
+    public static DateTime ConfigTimeAdjustCircleRefresh(DateTime t) => t.IsNoInitTime() ? t : t.AddSeconds(serverZoneDiffCircleRefresh);
 }

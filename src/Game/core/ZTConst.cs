@@ -6,4 +6,7 @@ public class ZTConst
 
     // The only name that the servers know.
     public static string platform => "android";
+
+    public static string appId => "com.veldanoth.vaelfleet";
+    public static string appVersion => typeof(ZTConst).Assembly.GetName().Version!.ToString(3);
 }

@@ -7,9 +7,13 @@ public class VaelStdWebService : EngineComponent
 
     /// <summary>Asks again after network and HTTP errors.</summary>
     /// <param name="tryWaitSeconds">Real seconds before each further try.</param>
-    public VaelStdWebServiceRequest PostRetry(string url, JsonNode? jsonReq, int timeout = 5, int tryCount = 3, float tryWaitSeconds = 0)
+    public VaelStdWebServiceRequest PostRetry(string url, JsonNode? jsonReq, int timeout = 5, int tryCount = 3, float tryWaitSeconds = 0) =>
+        PostRetry<VaelStdWebServiceRequest>(url, jsonReq, timeout, tryCount, tryWaitSeconds);
+
+    /// <inheritdoc cref="PostRetry(string, JsonNode, int, int, float)"/>
+    public T PostRetry<T>(string url, JsonNode? jsonReq, int timeout = 5, int tryCount = 3, float tryWaitSeconds = 0) where T : VaelStdWebServiceRequest, new()
     {
-        var request = new VaelStdWebServiceRequest();
+        var request = new T();
         request.Init(url, true, jsonReq, timeout, tryCount, tryWaitSeconds);
         StartTask(RunRetry(request));
         return request;

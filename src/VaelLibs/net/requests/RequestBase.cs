@@ -84,7 +84,7 @@ public abstract class RequestBase : WaitInstruction, IVaelRequest
 
     /// <summary>Takes over what the server said: code 0 is success, all others are failures.</summary>
     /// <param name="wantsAppCode">Whether a failure's second code counts too.</param>
-    protected void Settle(JsonNode? answer, bool wantsAppCode = false)
+    protected virtual void Settle(JsonNode? answer, bool wantsAppCode = false)
     {
         dataRsp = answer;
         if (answer?["rspCode"] is not { isNumber: true } code)

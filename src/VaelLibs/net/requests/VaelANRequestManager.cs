@@ -26,6 +26,10 @@ public class VaelANRequestManager : EngineComponent
 
     public int curQueueCount => _queue.Count;
     public bool hasTask => load > 0;
+
+    /// <summary>A request was sent and is not answered yet.</summary>
+    public bool isAsking => _current is not null || _currentLeftOver is not null;
+
     public bool hasManyTask => _queue.Count >= queueCountToWait / 2;
 
     /// <summary>What the player reads about the failure that stopped the queue.</summary>
