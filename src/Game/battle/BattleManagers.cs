@@ -8,6 +8,7 @@ public static class BattleManagers
     private static IBattleManager[] all =>
     [
         BulletManager.Create(),
+        UnitManager.Create(),
         EffectManager.Create(),
     ];
 
