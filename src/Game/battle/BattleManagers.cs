@@ -7,8 +7,8 @@ public static class BattleManagers
     /// </summary>
     private static IBattleManager[] all =>
     [
-        BulletManager.Create(),
         UnitManager.Create(),
+        BulletManager.Create(),
         EffectManager.Create(),
     ];
 
