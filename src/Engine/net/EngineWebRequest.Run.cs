@@ -15,7 +15,7 @@ public sealed partial class EngineWebRequest
 
     private async Task Run()
     {
-        var (status, error, isBroken) = (0, "", false);
+        var (status, error, isBroken, isUnwritten) = (0, "", false, false);
         Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
         byte[] kept = [];
         try
@@ -31,14 +31,14 @@ public sealed partial class EngineWebRequest
         }
         catch (Exception e)
         {
-            isBroken = true;
+            (isBroken, isUnwritten) = (true, e is UnwrittenException);
             error = !_stop.IsCancellationRequested ? e.GetBaseException().Message : _isAborted ? "Stopped" : $"No answer within {timeout} s";
         }
 
         MainThread.Post(() =>
         {
             (this.status, this.error, bytes, _answerHeaders) = (status, error, kept, headers);
-            isNetworkError = isBroken;
+            (isNetworkError, isFileError) = (isBroken, isUnwritten);
             isHttpError = !isBroken && status is not (>= 200 and < 300);
             _operation!.progress = 1;
             _operation.isDone = true;
@@ -59,6 +59,8 @@ public sealed partial class EngineWebRequest
     /// <summary>Gives back the bytes, unless they went to a file or a receiver. The page of an error never does.</summary>
     private async Task<byte[]> Receive(HttpResponseMessage answer)
     {
+        if (answer.Content.Headers.ContentLength > mostBytes)
+            throw TooLong();
         await using var stream = await answer.Content.ReadAsStreamAsync(_stop.Token);
         if (answer.IsSuccessStatusCode && savePath is not null)
             await Save(stream, savePath);
@@ -79,28 +81,55 @@ public sealed partial class EngineWebRequest
         var beside = path + ".part";
         try
         {
-            await using (var file = File.Create(beside))
+            await using (var file = Write(() => File.Create(beside)))
                 await Copy(stream, file);
-            File.Move(beside, path, overwrite: true);
+            Write(() => File.Move(beside, path, overwrite: true));
         }
         finally
         {
-            File.Delete(beside);
+            Write(() => File.Delete(beside));
         }
     }
 
     private async Task Copy(Stream from, Stream to)
     {
         var block = new byte[BlockSize];
-        for (int length; (length = await from.ReadAsync(block, _stop.Token)) > 0; Interlocked.Add(ref _receivedBytes, length))
-            await to.WriteAsync(block.AsMemory(0, length), _stop.Token);
+        for (int length; (length = await Read(from, block)) > 0;)
+            // At once: a file answers quickly, and a fault of the disk must not look like one of the network.
+            Write(() => to.Write(block, 0, length));
     }
+
+    private async Task<int> Read(Stream from, byte[] block)
+    {
+        var length = await from.ReadAsync(block, _stop.Token);
+        return Interlocked.Add(ref _receivedBytes, length) <= mostBytes ? length : throw TooLong();
+    }
+
+    private InvalidDataException TooLong() => new($"The answer is longer than {mostBytes} bytes");
+
+    private static T Write<T>(Func<T> work)
+    {
+        try
+        {
+            return work();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            throw new UnwrittenException(e);
+        }
+    }
+
+    private static void Write(Action work) => Write(() =>
+    {
+        work();
+        return true;
+    });
 
     private async Task HandOver(Stream stream, WebReceiver receiver, long announced)
     {
         await OnMainThread(() => receiver.ReceiveLength(announced));
         var block = new byte[BlockSize];
-        for (int length; (length = await stream.ReadAsync(block, _stop.Token)) > 0; Interlocked.Add(ref _receivedBytes, length))
+        for (int length; (length = await Read(stream, block)) > 0;)
         {
             var goesOn = false;
             await OnMainThread(() => goesOn = receiver.ReceiveData(block, length));
@@ -119,7 +148,7 @@ public sealed partial class EngineWebRequest
             try
             {
                 _stop.Token.ThrowIfCancellationRequested();
-                call();
+                Write(call);
                 done.SetResult();
             }
             catch (Exception e)
@@ -129,4 +158,6 @@ public sealed partial class EngineWebRequest
         });
         return done.Task;
     }
+
+    private sealed class UnwrittenException(Exception inner) : Exception(inner.Message, inner);
 }

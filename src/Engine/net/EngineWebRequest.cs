@@ -18,6 +18,9 @@ public sealed partial class EngineWebRequest(string url, string method = "GET") 
     /// <summary>Whole seconds until the request is given up; 0 waits for ever.</summary>
     public int timeout { get; set; }
 
+    /// <summary>A longer answer is cut off and counts as a network error: a server could send for ever.</summary>
+    public long mostBytes { get; set; } = 16 * 1024 * 1024;
+
     /// <summary>Takes the answer piece by piece instead of <see cref="bytes"/>.</summary>
     public WebReceiver? receiver { get; set; }
 
@@ -25,6 +28,9 @@ public sealed partial class EngineWebRequest(string url, string method = "GET") 
 
     /// <summary>No whole answer came: no connection, a broken one, a bad certificate, a time-out, or stopped.</summary>
     public bool isNetworkError { get; private set; }
+
+    /// <summary>The answer came, but could not be written here: the disk is full, say.</summary>
+    public bool isFileError { get; private set; }
 
     /// <summary>The server answered that it cannot serve the request.</summary>
     public bool isHttpError { get; private set; }

@@ -35,11 +35,27 @@ public static class DataFolder
         try
         {
             // Only read, so that a full or read-only disk does not look like another game.
-            return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            var claim = new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
+            DeleteHalves();
+            return claim;
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             return e is IOException && File.Exists(path) ? null : Stream.Null;
+        }
+    }
+
+    /// <summary>What a crash left of files that were being written. While another game runs they are its own.</summary>
+    private static void DeleteHalves()
+    {
+        try
+        {
+            foreach (var half in Directory.GetFiles(persistent, "*.new", SearchOption.AllDirectories))
+                File.Delete(half);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            EngineLog.Warning($"Old halves of files stay: {e.Message}");
         }
     }
 

@@ -3,14 +3,12 @@ using System.Text;
 /// <summary>Writes files so that a crash or a full disk leaves either the old or the new content, never half of it.</summary>
 public static class SafeFile
 {
-    private static int _writes;
-
     /// <summary>Makes the folder too. Throws like <see cref="File.WriteAllBytes(string, byte[])"/>; the old file is untouched then.</summary>
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
-        // A name of its own for each writing: two at once would mix their bytes.
-        var beside = $"{path}.{Environment.ProcessId}-{Interlocked.Increment(ref _writes)}.new";
+        // A name of its own for each writer: two at once would mix their bytes.
+        var beside = $"{path}.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new";
         try
         {
             using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))

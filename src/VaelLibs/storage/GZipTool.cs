@@ -14,13 +14,19 @@ public static class GZipTool
     }
 
     /// <summary>Never overwrites a file. The level plays no part.</summary>
-    public static void Decompress(string inFile, string outFile, int bufferSize = BufferSize, int level = 6)
+    /// <param name="most">More bytes than this are refused: a small file can hold endless zeros.</param>
+    public static void Decompress(string inFile, string outFile, int bufferSize = BufferSize, int level = 6, long most = long.MaxValue)
     {
         using var unpacked = new GZipStream(File.OpenRead(inFile), CompressionMode.Decompress);
         using var target = new FileStream(outFile, FileMode.CreateNew);
         try
         {
-            unpacked.CopyTo(target, bufferSize);
+            var block = new byte[bufferSize];
+            for (int length; (length = unpacked.Read(block)) > 0; target.Write(block, 0, length))
+                if (target.Length + length > most)
+                    throw new InvalidDataException($"it unpacks to more than {most} bytes");
+            if (new FileInfo(inFile).Length == 0)
+                throw new InvalidDataException("it is empty");
         }
         catch
         {

@@ -39,7 +39,7 @@ internal static class RsaKey
             key.ImportSubjectPublicKeyInfo(Convert.FromBase64String(text), out _);
             return key.KeySize >= LeastBits ? key : null;
         }
-        catch (CryptographicException)
+        catch (Exception e) when (e is CryptographicException or FormatException)
         {
             return null;
         }

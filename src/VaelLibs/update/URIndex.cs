@@ -8,6 +8,9 @@ internal sealed class URIndex
 {
     private const string TimeMark = "!!";
 
+    /// <summary>Far more than any bundle has, and far from what a sum of sizes could overflow with.</summary>
+    private const long LargestFile = 1L << 36;
+
     public readonly List<URIndexEntry> entries = [];
 
     /// <summary>A later one is newer; 0 when the index does not say.</summary>
@@ -34,8 +37,16 @@ internal sealed class URIndex
     public static URIndex? FromFile(string path) => File.Exists(path) ? new URIndex(File.ReadAllText(path)) : null;
 
     /// <summary>Names the first file that cannot be brought here; null when the index is sound.</summary>
-    public string? FindMistake() =>
-        entries.Where(e => !e.isComplete || !e.isInside).Select(e => $"\"{e.name}\" {(e.isInside ? "lacks fields" : "leads out of its folder")}").FirstOrDefault();
+    public string? FindMistake()
+    {
+        // It would have all bundles deleted.
+        if (entries.Count == 0)
+            return "it lists no files";
+        foreach (var entry in entries)
+            if (!entry.isComplete || !entry.isInside || entry.size > LargestFile)
+                return $"\"{entry.name}\" {(!entry.isInside ? "leads out of its folder" : entry.isComplete ? "is too large" : "lacks fields")}";
+        return null;
+    }
 }
 
 /// <summary>Where each field stands in a line of the index.</summary>

@@ -1,8 +1,8 @@
 /// <summary>Brings files to the disk, several at a time, and tries again while that fails.</summary>
 public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 {
-    /// <summary>A server that sends nothing for so long has failed too.</summary>
-    private const float SilentSeconds = 30;
+    /// <summary>A server that sends less than this in so many seconds has failed too.</summary>
+    private const int LeastBytes = 30 * 1024, SilentSeconds = 30;
 
     /// <summary>From one try of a file to the next. Where nothing answers, all tries would otherwise be used up within a second.</summary>
     public float retrySeconds = 0.5f;
@@ -62,12 +62,20 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             if (task.isStart)
                 continue;
             VaelLog.Debug2("Download Start: " + task.task.url);
-            task.Send(MakeRequest(task.task));
+            task.Send(RequestFor(task.task));
             running++;
         }
     }
 
     protected virtual EngineWebRequest MakeRequest(VaelURUpdateFileTask task) => new(task.url) { savePath = task.savePath };
+
+    private EngineWebRequest RequestFor(VaelURUpdateFileTask task)
+    {
+        var request = MakeRequest(task);
+        if (task.size > 0)
+            request.mostBytes = task.size;
+        return request;
+    }
 
     private bool HasEnded(Task task)
     {
@@ -79,13 +87,14 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             return false;
         }
 
-        if (request.isError && task.tryCount <= maxFailCount)
+        // A full disk stays full, however often the file comes.
+        if (request.isError && !request.isFileError && task.tryCount <= maxFailCount)
         {
             if (task.Silence() < retrySeconds)
                 return false;
             VaelLog.Warning($"EngineDownloader task fail[{request.url}]: {request.error}, and try again!");
             task.tryCount++;
-            task.Send(MakeRequest(task.task));
+            task.Send(RequestFor(task.task));
             return false;
         }
 
@@ -96,6 +105,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         task.Close();
         task.isDone = true;
         task.isError = request.isError;
+        task.task.isUnwritten = request.isFileError;
         task.task.state = request.isError ? VaelURUpdateFileTask.State_Error : VaelURUpdateFileTask.State_Downloaded;
         return true;
     }
@@ -111,10 +121,10 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
         public bool isStart => request is not null;
 
-        /// <summary>Seconds since it was sent, or since the last byte came.</summary>
+        /// <summary>Seconds since it was sent, or since the last bytes worth the name came.</summary>
         public double Silence()
         {
-            if (request!.receivedBytes != _received)
+            if (request!.receivedBytes >= _received + LeastBytes)
                 (_received, _heardAt) = (request.receivedBytes, EngineTime.realTime);
             return EngineTime.realTime - _heardAt;
         }

@@ -5,6 +5,12 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
 {
     private const int BlockSize = 200 * 1024;
 
+    /// <summary>A server that sends less than this in so many seconds has failed too.</summary>
+    private const int LeastBytes = 30 * 1024, SilentSeconds = 30;
+
+    /// <summary>For files that do not say their size.</summary>
+    private const long MostBytes = 16 * 1024 * 1024;
+
     private static readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
 
     private readonly List<Task> _tasks = [];
@@ -90,33 +96,59 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
         {
             task.state = TaskState.Running;
             var beside = task.task.savePath + ".part";
+            using var patience = CancellationTokenSource.CreateLinkedTokenSource(_stop.Token);
             try
             {
-                using var answer = _client.Send(new HttpRequestMessage(HttpMethod.Get, task.task.url), HttpCompletionOption.ResponseHeadersRead, _stop.Token);
-                using var stopping = _stop.Token.Register(answer.Dispose);
+                patience.CancelAfter(TimeSpan.FromSeconds(SilentSeconds));
+                using var answer = _client.Send(new HttpRequestMessage(HttpMethod.Get, task.task.url), HttpCompletionOption.ResponseHeadersRead, patience.Token);
+                using var stopping = patience.Token.Register(answer.Dispose);
                 answer.EnsureSuccessStatusCode();
                 using (var file = File.Create(beside))
-                    Copy(answer.Content.ReadAsStream(), file, task);
+                    Copy(answer.Content.ReadAsStream(), file, task, patience);
                 File.Move(beside, task.task.savePath, overwrite: true);
                 task.task.state = VaelURUpdateFileTask.State_Downloaded;
                 task.state = TaskState.Done;
             }
             catch (Exception e)
             {
-                if (File.Exists(beside))
-                    File.Delete(beside);
-                task.error = e.Message;
+                Forget(beside);
+                if (_stop.IsCancellationRequested)
+                    return;
+                task.error = patience.IsCancellationRequested ? "The server is silent" : e.Message;
                 task.task.state = VaelURUpdateFileTask.State_Error;
                 task.state = TaskState.Error;
-                MainThread.Post(() => VaelLog.Error($"Download Fail: {task.task.url} {e.Message}"));
+                MainThread.Post(() => VaelLog.Error($"Download Fail: {task.task.url} {task.error}"));
             }
         }
 
-        private static void Copy(Stream from, Stream to, Task task)
+        private static void Copy(Stream from, Stream to, Task task, CancellationTokenSource patience)
         {
-            var block = new byte[BlockSize];
-            for (int length; (length = from.Read(block)) > 0; Interlocked.Add(ref task.downloadedSize, length))
+            var (block, most, heard) = (new byte[BlockSize], task.task.size > 0 ? task.task.size : MostBytes, 0L);
+            for (int length; (length = from.Read(block)) > 0;)
+            {
+                var all = Interlocked.Add(ref task.downloadedSize, length);
+                if (all > most)
+                    throw new InvalidDataException($"The answer is longer than {most} bytes");
+                if (all >= heard + LeastBytes)
+                {
+                    heard = all;
+                    patience.CancelAfter(TimeSpan.FromSeconds(SilentSeconds));
+                }
+
                 to.Write(block, 0, length);
+            }
+        }
+
+        private static void Forget(string file)
+        {
+            try
+            {
+                File.Delete(file);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                // It lies where nothing can be written. The next transfer will say so.
+            }
         }
     }
 }

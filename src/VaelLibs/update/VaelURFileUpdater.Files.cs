@@ -3,6 +3,12 @@ using System.Collections;
 /// <summary>The files in the player's folder: unpacking, checking, tidying up.</summary>
 public partial class VaelURFileUpdater
 {
+    /// <summary>Behind the name of a file that is still on its way. The old one stays in use until the new one is whole and checked.</summary>
+    private const string ArrivalPostfix = ".new";
+
+    /// <summary>Bundles shrink to a tenth at best. What grows beyond this is a trap for the disk.</summary>
+    private const int MostGrowth = 100, AlwaysAllowed = 1024 * 1024;
+
     /// <summary>Puts the files that came with the game in place of all that are there.</summary>
     private IEnumerator ExtractResource(VaelURFileUpdateWait wait)
     {
@@ -11,11 +17,11 @@ public partial class VaelURFileUpdater
         var indexPath = $"{shipped}/{VaelURConfig.updatableResourceIndexFileName}";
         wait.messageImp = "Extract: " + indexPath;
         URIndex index = null!;
+        // Without the old index an interrupted start begins anew.
         var fault = Attempt(() => index = new URIndex(File.ReadAllText(indexPath))) ?? index.FindMistake() ?? Attempt(() =>
         {
-            if (Directory.Exists(folder))
-                Directory.Delete(folder, recursive: true);
             Directory.CreateDirectory(folder);
+            File.Delete(VaelURConfig.updatableResourceIndexPath);
         });
         if (fault is not null)
         {
@@ -32,8 +38,8 @@ public partial class VaelURFileUpdater
             wait.messageImp = "Extract " + entry.remoteName;
             fault = Attempt(() =>
             {
-                Directory.CreateDirectory(Path.GetDirectoryName(PathOf(entry.packedName))!);
-                File.Copy($"{shipped}/{entry.remoteName}", PathOf(entry.packedName), overwrite: true);
+                MakeRoom(entry);
+                File.Copy($"{shipped}/{entry.remoteName}", ArrivalOf(entry), overwrite: true);
             }) ?? PutInPlace(entry, wait);
             if (fault is null)
                 continue;
@@ -41,12 +47,16 @@ public partial class VaelURFileUpdater
             yield break;
         }
 
-        // Last, so that an interrupted start begins anew.
-        fault = Attempt(() => File.Copy(indexPath, VaelURConfig.updatableResourceIndexPath));
+        fault = Attempt(() => SafeFile.Write(VaelURConfig.updatableResourceIndexPath, File.ReadAllBytes(indexPath)));
         if (fault is not null)
+        {
             FailExtract(wait, indexPath, fault);
-        else
-            wait.messageImp = "Extract Complete";
+            yield break;
+        }
+
+        foreach (var file in Unused(index))
+            Attempt(() => File.Delete(file));
+        wait.messageImp = "Extract Complete";
     }
 
     private void FailExtract(VaelURFileUpdateWait wait, string file, string reason)
@@ -55,37 +65,45 @@ public partial class VaelURFileUpdater
         Fail(wait, VaelURFileUpdateWait.ErrorType_File, Path.GetFileName(file), reason);
     }
 
-    /// <summary>Unpacks a file that has arrived. It is ready for use only if our key has signed it; otherwise it is gone, and this says why.</summary>
+    /// <summary>Unpacks a file that has arrived, and puts it in the old one's place if our key has signed it. Otherwise it is gone, and this says why.</summary>
     private string? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait)
     {
-        var path = PathOf(entry.name);
+        var (path, arrived) = (PathOf(entry.name), ArrivalOf(entry));
+        var fresh = path + ArrivalPostfix;
         var fault = Attempt(() =>
         {
-            if (entry.packedName != entry.name)
+            if (arrived != fresh)
             {
                 wait.messageImp = "Decompress " + entry.name;
-                File.Delete(path);
-                GZipTool.Decompress(PathOf(entry.packedName), path);
-                File.Delete(PathOf(entry.packedName));
+                File.Delete(fresh);
+                GZipTool.Decompress(arrived, fresh, most: Math.Max(AlwaysAllowed, new FileInfo(arrived).Length * MostGrowth));
+                File.Delete(arrived);
             }
 
-            if (!IsGenuine(path, entry.sign))
+            if (!IsGenuine(fresh, entry.sign))
                 throw new InvalidDataException("it is not signed by us");
 
+            string[]? assets = null;
             if (VaelAssetBundleExt.IsAssetBundleDynamic(entry.ext))
             {
                 wait.messageImp = "Load Bundle and create assetsList" + entry.name;
-                var bundle = ResourceBundle.FromFile(path) ?? throw new InvalidDataException("it is no bundle");
-                File.WriteAllLines(path + VaelURConfig.assetBundleAssetsListFilePostfix, bundle.assetNames);
+                var bundle = ResourceBundle.FromFile(fresh) ?? throw new InvalidDataException("it is no bundle");
+                assets = [.. bundle.assetNames];
                 bundle.Close(withAssets: true);
             }
 
-            // The mark of a file that is whole, so it comes last.
+            // The mark of a file that is whole goes first and comes last.
             wait.messageImp = "Save MD5 " + entry.name;
+            File.Delete(path + VaelURConfig.assetBundleMD5FilePostfix);
+            File.Move(fresh, path, overwrite: true);
+            if (assets is not null)
+                File.WriteAllLines(path + VaelURConfig.assetBundleAssetsListFilePostfix, assets);
             File.WriteAllText(path + VaelURConfig.assetBundleMD5FilePostfix, $"{entry.hash}|{entry.sign}");
         });
-        if (fault is not null)
-            Attempt(() => Remove(entry));
+        if (fault is null)
+            return null;
+        Attempt(() => File.Delete(arrived));
+        Attempt(() => File.Delete(fresh));
         return fault;
     }
 
@@ -128,7 +146,7 @@ public partial class VaelURFileUpdater
         }
     }
 
-    /// <summary>Compares all files with their own index. Ends the run only if they are sound.</summary>
+    /// <summary>Compares all files with their own index. Ends the run if they are sound.</summary>
     private IEnumerator VerifyLocalFile(VaelURFileUpdateWait wait, URIndex index)
     {
         wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
@@ -159,8 +177,7 @@ public partial class VaelURFileUpdater
         wait.messageImp = "Clear unused files";
         yield return null;
 
-        var used = index.entries.Select(e => PathOf(e.name)).Append(VaelURConfig.updatableResourceIndexPath).Select(Path.GetFullPath).ToHashSet();
-        var unused = Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(Path.GetFullPath(WithoutPostfix(file)))).ToArray();
+        var unused = Unused(index);
         wait.current = 1;
         yield return null;
 
@@ -175,12 +192,30 @@ public partial class VaelURFileUpdater
             ? Path.ChangeExtension(file, null)
             : file;
 
-    private static void Remove(URIndexEntry entry)
+    private static string[] Unused(URIndex index)
     {
-        var path = PathOf(entry.name);
-        foreach (var file in new[] { path, path + VaelURConfig.assetBundleMD5FilePostfix, path + VaelURConfig.assetBundleAssetsListFilePostfix, PathOf(entry.packedName) })
+        var used = index.entries.Select(e => PathOf(e.name)).Append(VaelURConfig.updatableResourceIndexPath).Select(Path.GetFullPath).ToHashSet();
+        return [.. Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => !used.Contains(Path.GetFullPath(WithoutPostfix(file))))];
+    }
+
+    /// <summary>Clears away what a run left that was broken off.</summary>
+    private static void DeleteArrivals()
+    {
+        if (!Directory.Exists(folder))
+            return;
+        string[] endings = [ArrivalPostfix, ArrivalPostfix + ".part", ArrivalPostfix + ".temp"];
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories).Where(file => endings.Any(file.EndsWith)))
             File.Delete(file);
     }
+
+    private static void MakeRoom(URIndexEntry entry)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(entry.name))!);
+        File.Delete(ArrivalOf(entry));
+    }
+
+    /// <summary>Where the file arrives, as it travels.</summary>
+    private static string ArrivalOf(URIndexEntry entry) => PathOf(entry.packedName) + ArrivalPostfix;
 
     private static string PathOf(string name) => VaelPath.Inside(folder, name);
 

@@ -5,7 +5,7 @@ public partial class VaelURFileUpdater
 {
     private const int Retries = 301, QuickRetries = 10, IndexSeconds = 30;
 
-    /// <summary>Ends the run, unless the files here are newer than the server's and broken.</summary>
+    /// <summary>Makes the files here what the server's index says, and ends the run.</summary>
     private IEnumerator UpdateResource(VaelURFileUpdateWait wait, bool verify)
     {
         wait.state = VaelURFileUpdateWait.State.Compare;
@@ -28,7 +28,10 @@ public partial class VaelURFileUpdater
                 yield return VerifyLocalFile(wait, local!);
             else
                 End(wait);
-            yield break;
+
+            // Files that are not what their own index says are no newer ones.
+            if (initialize)
+                yield break;
         }
 
         var missing = new List<URIndexEntry>();
@@ -145,7 +148,7 @@ public partial class VaelURFileUpdater
         wait.totalSize = missing.Sum(e => e.size);
         var tasks = new Dictionary<VaelURUpdateFileTask, URIndexEntry>();
         _downloader.Init(_downloadConcurrency);
-        foreach (var entry in missing)
+        foreach (var entry in missing.DistinctBy(e => e.name))
         {
             if (Attempt(() => MakeRoom(entry)) is { } fault)
             {
@@ -181,7 +184,8 @@ public partial class VaelURFileUpdater
 
         if (_downloader.IsError())
         {
-            FailDownload(wait, VaelURFileUpdateWait.ErrorType_Download, _downloader.GetErrorFile(), _downloader.GetError());
+            var type = tasks.Keys.Any(t => t.isUnwritten) ? VaelURFileUpdateWait.ErrorType_File : VaelURFileUpdateWait.ErrorType_Download;
+            FailDownload(wait, type, _downloader.GetErrorFile(), _downloader.GetError());
             yield break;
         }
 
@@ -193,13 +197,8 @@ public partial class VaelURFileUpdater
     {
         wait.messageImp = $"Download Fail: {file}";
         _downloader.Free();
+        Attempt(DeleteArrivals);
         Fail(wait, type, file, reason);
-    }
-
-    private static void MakeRoom(URIndexEntry entry)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(PathOf(entry.name))!);
-        Remove(entry);
     }
 
     private static VaelURUpdateFileTask TaskOf(URIndexEntry entry, string dataUrl) => new()
@@ -208,7 +207,7 @@ public partial class VaelURFileUpdater
         fileName = entry.remoteName,
         fileNameOut = entry.packedName,
         url = dataUrl + entry.remoteName,
-        savePath = PathOf(entry.packedName),
+        savePath = ArrivalOf(entry),
         isGZ = entry.packedName != entry.name,
         abHash = entry.hash,
         abSign = entry.sign,

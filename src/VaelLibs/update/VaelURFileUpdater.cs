@@ -56,7 +56,6 @@ public partial class VaelURFileUpdater : EngineComponent
     {
         (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
         (_downloadConcurrency, _downloadConfirmCallback) = (downloadConcurrency, downloadConfirmCallback);
-        _key = new VaelSecurityRSA(null, VaelURConfig.rsaPublicKey);
         initialize = false;
         var wait = new VaelURFileUpdateWait();
         StartTask(Run(wait));
@@ -67,15 +66,33 @@ public partial class VaelURFileUpdater : EngineComponent
 
     private IEnumerator Run(VaelURFileUpdateWait wait)
     {
-        // The caller listens for changes of state from here on.
-        yield return null;
-
-        if (!_key.canVerify)
+        try
         {
-            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", "URData.PublicKey of the settings is no public RSA key.");
+            // The caller listens for changes of state from here on.
+            yield return null;
+            yield return Work(wait);
+        }
+        finally
+        {
+            // Whoever waits must hear the end of it even after a fault of our own, which is in the log by now.
+            if (!wait.isDone)
+            {
+                _downloader.Free();
+                (wait.errorType, wait.errorReason, wait.isErrorImp) = (VaelURFileUpdateWait.ErrorType_File, "the update was broken off", true);
+                End(wait);
+            }
+        }
+    }
+
+    private IEnumerator Work(VaelURFileUpdateWait wait)
+    {
+        if (ReadKey() is { } missing)
+        {
+            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", missing);
             yield break;
         }
 
+        Attempt(DeleteArrivals);
         var unpack = NeedsExtraction(wait);
         if (unpack is null)
         {
@@ -93,10 +110,24 @@ public partial class VaelURFileUpdater : EngineComponent
             yield return UpdateResource(wait, verify: false);
     }
 
+    /// <summary>Why nothing can be checked; null when all is well.</summary>
+    private string? ReadKey()
+    {
+        try
+        {
+            _key = new VaelSecurityRSA(null, VaelURConfig.rsaPublicKey);
+            return _key.canVerify ? null : "URData.PublicKey of the settings is no public RSA key.";
+        }
+        catch (InvalidOperationException e)
+        {
+            return e.Message;
+        }
+    }
+
     /// <summary>Null when nothing came with the game that could be newer.</summary>
     private static bool? NeedsExtraction(VaelURFileUpdateWait wait)
     {
-        if (URIndex.FromFile(VaelURConfig.updatableResourceIndexPath) is not { } local)
+        if (URIndex.FromFile(VaelURConfig.updatableResourceIndexPath) is not { entries.Count: > 0 } local)
         {
             wait.messageImp = "No URData in localDataPath. need extract.";
             return true;

@@ -26,6 +26,9 @@ public class VaelURUpdateFileTask
     /// <summary>The name in the index.</summary>
     public string abName = "";
 
+    /// <summary>It was given up because it could not be written here.</summary>
+    public bool isUnwritten;
+
     public bool isGZ;
     public string abHash = "";
     public string abSign = "";

@@ -63,6 +63,24 @@ public class EngineWebRequestTest : EngineTest
         Assert.That(Directory.GetFiles(DataFolder.persistent), Has.Length.EqualTo(1));
     }
 
+    [TestCase(null)]
+    [TestCase(-1)]
+    public void AnAnswerWithoutEndIsCutOff(int? claimed)
+    {
+        var request = new EngineWebRequest(_server.Answer("/large", new string('x', 500_000), claimed: claimed)) { mostBytes = 300_000 };
+        WaitFor(request);
+        Assert.That((request.isNetworkError, request.isFileError, request.bytes.Length), Is.EqualTo((true, false, 0)));
+        Assert.That(request.error, Does.Contain("longer than 300000 bytes"));
+    }
+
+    [Test]
+    public void WhatCannotBeWrittenIsNoFaultOfTheNetwork()
+    {
+        var request = new EngineWebRequest(_server.Answer("/ships", "new")) { savePath = Path.Combine(DataFolder.persistent, "none", "ships") };
+        WaitFor(request);
+        Assert.That(request.isFileError);
+    }
+
     [Test]
     public void AReceiverGetsBlocksOnTheMainThreadUntilItWantsNoMore()
     {

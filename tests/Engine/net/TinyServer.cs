@@ -21,10 +21,11 @@ public sealed class TinyServer : IDisposable
     /// <summary>The head and body of the last request.</summary>
     public string lastRequest { get; private set; } = "";
 
-    /// <param name="claimed">The length in the head, when it is not the true one.</param>
+    /// <param name="claimed">The length in the head, when it is not the true one; -1 for none: the body ends with the line.</param>
     public string Answer(string path, string body, string status = "200 OK", int? claimed = null)
     {
-        _answers[path] = $"HTTP/1.1 {status}\r\nContent-Length: {claimed ?? Encoding.UTF8.GetByteCount(body)}\r\nX-Ship: Halberd\r\nConnection: close\r\n\r\n{body}";
+        var length = claimed == -1 ? "" : $"Content-Length: {claimed ?? Encoding.UTF8.GetByteCount(body)}\r\n";
+        _answers[path] = $"HTTP/1.1 {status}\r\n{length}X-Ship: Halberd\r\nConnection: close\r\n\r\n{body}";
         return Url(path);
     }
 

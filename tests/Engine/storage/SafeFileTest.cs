@@ -30,8 +30,10 @@ public class SafeFileTest : EngineTest
     [Test]
     public void OnlyOneGameHasTheFolder()
     {
+        File.WriteAllText(Path.Combine(DataFolder.persistent, "User.77-1.new"), "half");
         var first = DataFolder.Claim();
         Assert.That(first, Is.Not.Null);
+        Assert.That(Directory.GetFiles(DataFolder.persistent, "*.new"), Is.Empty);
         Assert.That(DataFolder.Claim(), Is.Null);
         first!.Dispose();
         using var next = DataFolder.Claim();

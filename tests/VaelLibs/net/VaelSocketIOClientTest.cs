@@ -102,6 +102,19 @@ public class VaelSocketIOClientTest : SocketTest
         Assert.That(client.isConnetOK);
     }
 
+    [TestCase(1_000_000, true)]
+    [TestCase(17 * 1024 * 1024, false)]
+    public void AMessageWithoutEndIsCutOff(int length, bool isHeard)
+    {
+        var client = Connected();
+        var (heard, lost) = (false, false);
+        client.RegisterEvent("flood", _ => heard = true);
+        client.onDisconnected = () => lost = true;
+        client.Notice("flood", new JsonNode { ["length"] = length });
+        WaitFor(() => heard || lost);
+        Assert.That(heard, Is.EqualTo(isHeard));
+    }
+
     [Test]
     public void WithoutAConnectionTheAnswerIsNullInTheNextFrame()
     {

@@ -55,6 +55,19 @@ public class VaelStdWebServiceTest : EngineTest
         WaitFor(() => lucky.isRspOK);
     }
 
+    [Test]
+    public void WhatIsGivenUpBetweenTwoTriesIsNotSentAgain()
+    {
+        var request = Add<VaelStdWebService>().PostRetry(_server.Answer("/info", "", "503 Busy"), null, tryCount: 1, tryWaitSeconds: 10);
+        request.AddRspFail(_ => _told.Add("failure"));
+        WaitFor(() => request.isWebRequestDone == false && request.tryCount == 0);
+        request.GiveUp();
+        _server.Answer("/info", """{"rspCode":0}""");
+        Run(11);
+        Assert.That((request.rspCode, request.request), Is.EqualTo((RspCodeBasic.GiveUp, (EngineWebRequest?)null)));
+        Assert.That(_told, Is.EqualTo(["failure"]));
+    }
+
     [TestCase("""{"rspCode":0,"ship":"Halberd"}""", RspState.RspSucc, -1, "Halberd")]
     [TestCase("""{"rspCode":8}""", RspState.RspFail, -1, "")]
     [TestCase("""{"rspCode":{}}""", RspState.Error, RspCodeBasic.RspDataParseError, null)]

@@ -28,7 +28,7 @@ public class VaelFileTest : EngineTest
     public void ASaveOutlivesAFullDiskAndACrash()
     {
         VaelSavingFile.Save("fleet", "txt", "old");
-        var half = Path.Combine(VaelSavingFile.savePath, "fleet.txtd.new");
+        var half = Path.Combine(VaelSavingFile.savePath, $"fleet.txtd.{Environment.ProcessId}-{Environment.CurrentManagedThreadId}.new");
 
         if (File.Exists("/dev/full"))
         {

@@ -92,8 +92,12 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["no signature"] = (() => ReplaceInIndex(line => line.Replace("=|", "|")), VaelURFileUpdateWait.ErrorType_Download, ""),
         ["a name outside"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "../../outside")), VaelURFileUpdateWait.ErrorType_File, "leads out of its folder"),
         ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_File, "lacks fields"),
+        ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_File, "it lists no files"),
+        ["endless sizes"] = (() => File.WriteAllText(index, System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(index), @"\|\d+\|\r?\n", "|9223372036854775807|\n")),
+            VaelURFileUpdateWait.ErrorType_File, "is too large"),
+        ["a trap for the disk"] = (() => Endless(PackedShips()), VaelURFileUpdateWait.ErrorType_Download, "unpacks to more than"),
         ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_File, "it has no time"),
-        ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za/x"), VaelURFileUpdateWait.ErrorType_File, ""),
+        ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za.new/x"), VaelURFileUpdateWait.ErrorType_File, ""),
     };
 
     [TestCaseSource(nameof(_harms))]
@@ -108,18 +112,52 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That((wait.isError, wait.errorType), Is.EqualTo((true, fault.Value.type)));
         Assert.That(wait.errorReason, Does.Contain(fault.Value.reason));
         ExpectError(wait.errorReason);
-        Assert.That(File.Exists(LocalShips) && ShipText() != "first", Is.False);
+        Assert.That(ShipText(), Is.EqualTo("first"), "the old one stays until the new one is whole");
         Assert.That(Directory.GetFiles(DataFolder.persistent, "outside*", SearchOption.AllDirectories), Is.Empty);
         Assert.That(VaelURFileUpdater.instance.urdataTime, Is.EqualTo("1"), "the next start tries again");
     }
 
-    [Test]
-    public void AKeyThatIsNoneEndsTheRunAtOnce()
+    [TestCase("URData.PublicKey = YWJjZA==", "no public RSA key")]
+    [TestCase("URData.PublicKey = no key", "no public RSA key")]
+    [TestCase("", "does not say \"URData.PublicKey\"")]
+    public void AKeyThatIsNoneEndsTheRunAtOnce(string keys, string reason)
     {
-        Write("Data/Config/Keys.ini", "URData.PublicKey = YWJjZA==");
+        Write("Data/Config/Keys.ini", keys);
         var wait = Update();
+        Assert.That((wait.isError, wait.errorReason), Is.EqualTo((true, wait.errorReason)));
+        ExpectError(reason);
+    }
+
+    [Test]
+    public void AFaultOfOursEndsTheRunToo()
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        var wait = Begin((_, _) => throw new InvalidOperationException("no such box"));
+        Until(() => wait.isDone);
         Assert.That(wait.isError);
-        ExpectError("no public RSA key");
+        ExpectError("no such box");
+    }
+
+    [Test]
+    public void AnUpdateThatIsCutOffLeavesTheOldFiles()
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        _server.answer = (path, _) => path.Contains("ships") ? 0 : 200;
+        Begin();
+        Until(() => _server.requests.Any(path => path.Contains("ships")));
+
+        GameLoop.Reset();
+        StartGame();
+        File.WriteAllText(LocalShips + ".za.new.part", "half");
+        Assert.That(ShipText(), Is.EqualTo("first"));
+        _server.answer = null;
+        Assert.That(Update().isError, Is.False);
+        Assert.That(ShipText(), Is.EqualTo("second"));
+        Assert.That(File.Exists(LocalShips + ".za.new.part"), Is.False);
     }
 
     [Test]
@@ -172,6 +210,15 @@ public class VaelURFileUpdaterTest : BundleFolder
         var wait = bundles.InitAsync();
         Until(() => wait.isDone);
         return bundles.LoadAssetSync<TextAsset>("Data/Ships", "A").Live()?.text;
+    }
+
+    /// <summary>A megabyte of packed zeros, of which the index knows.</summary>
+    private static void Endless(string file)
+    {
+        using (var packed = new System.IO.Compression.GZipStream(File.Create(file), System.IO.Compression.CompressionLevel.Fastest))
+            for (var i = 0; i < 200; i++)
+                packed.Write(new byte[1024 * 1024]);
+        ReplaceInIndex(line => string.Join('|', [.. line.Split('|')[..6], $"{new FileInfo(file).Length}", ""]));
     }
 
     private static void Author(string file, string text)

@@ -55,6 +55,8 @@ public class VaelStdWebService : EngineComponent
         {
             if (request.tryWaitSeconds > 0)
                 yield return new WaitRealSeconds(request.tryWaitSeconds);
+            if (request.giveUp)
+                yield break;
             yield return request.Start();
         }
     }

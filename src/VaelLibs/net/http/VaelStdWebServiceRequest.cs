@@ -14,6 +14,9 @@ public class VaelStdWebServiceRequest : WebRequestBase
 
     public int timeout { get; private set; }
 
+    /// <summary>Between two tries.</summary>
+    private bool _isPausing;
+
     protected override string module => "VaelStdWebServiceRequest";
 
     public virtual void Init(string url, bool postOrGet, JsonNode? dataReq, int timeout = 5, int tryCount = 0, float tryWaitSeconds = 0)
@@ -30,7 +33,16 @@ public class VaelStdWebServiceRequest : WebRequestBase
             ? VaelStdWebServiceHelper.CreateRequestPost(url, dataReq, timeout)
             : VaelStdWebServiceHelper.CreateRequestGet(url, timeout);
         rspState = RspState.Waiting;
+        _isPausing = false;
         return request.Send();
+    }
+
+    public override IVaelRequest GiveUp()
+    {
+        if (_isPausing)
+            rspState = RspState.Waiting;
+        _isPausing = false;
+        return base.GiveUp();
     }
 
     public virtual void OnRsp()
@@ -59,6 +71,7 @@ public class VaelStdWebServiceRequest : WebRequestBase
         VaelLog.MDebug2(module, "Retry eventName(url)=" + eventName);
         tryCount--;
         Reset();
+        _isPausing = true;
         return true;
     }
 

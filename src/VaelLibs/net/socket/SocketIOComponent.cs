@@ -23,7 +23,10 @@ public class SocketIOComponent : EngineComponent
     private readonly List<Asked> _unanswered = [];
 
     /// <summary>Events of the server that want an answer, with the line on which it must go.</summary>
-    private readonly Dictionary<int, SocketIOLine> _owed = [];
+    private readonly OrderedDictionary<int, SocketIOLine> _owed = [];
+
+    /// <summary>The game answers within a frame or two. What nobody answers is forgotten in the end.</summary>
+    private const int MostOwed = 1000;
 
     private SocketIOLink? _link;
     private SocketIOLine? _line;
@@ -136,6 +139,8 @@ public class SocketIOComponent : EngineComponent
     private void Dispatch(SocketIOEvent happened)
     {
         happened.ended?.isOpen = false;
+        if (_owed.Count >= MostOwed)
+            _owed.RemoveAt(0);
         if (happened.needACK)
             _owed[happened.packetId] = happened.line!;
         _handlers.GetValueOrDefault(happened.name)?.Invoke(happened);

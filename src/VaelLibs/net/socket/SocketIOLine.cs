@@ -8,6 +8,9 @@ internal sealed class SocketIOLine : IDisposable
 {
     private static readonly TimeSpan _openingLimit = TimeSpan.FromSeconds(20), _closingLimit = TimeSpan.FromSeconds(3), _goodbyePause = TimeSpan.FromMilliseconds(50);
 
+    /// <summary>No answer of the game comes near it, and a message that never ends must not take all memory.</summary>
+    private const int MostBytes = 16 * 1024 * 1024;
+
     private readonly ClientWebSocket _socket = new();
     private readonly Channel<string> _frames = Channel.CreateUnbounded<string>(new() { SingleReader = true });
     private readonly List<string> _early = [];
@@ -75,6 +78,8 @@ internal sealed class SocketIOLine : IDisposable
             if (part.MessageType == WebSocketMessageType.Close)
                 yield break;
             message.Advance(part.Count);
+            if (message.WrittenCount > MostBytes)
+                throw new SocketIOException($"A message is longer than {MostBytes} bytes");
             if (!part.EndOfMessage)
                 continue;
             if (part.MessageType == WebSocketMessageType.Text)

@@ -3,6 +3,9 @@ using System.Collections.Concurrent;
 /// <summary>Keeps the game connected, beside the frames: opens a line, opens the next one after a loss, answers the server's pings and queues what the game has to see.</summary>
 internal sealed class SocketIOLink(string url, float reconnectDelay, float inBackgroundDisconnectTime)
 {
+    /// <summary>A minimised game takes no events. The server then waits with the rest.</summary>
+    private const int MostWaiting = 10_000;
+
     private readonly CancellationTokenSource _stop = new();
     private volatile TaskCompletionSource _foreground = Passed();
     private volatile SocketIOLine? _line;
@@ -127,7 +130,11 @@ internal sealed class SocketIOLink(string url, float reconnectDelay, float inBac
         try
         {
             await foreach (var frame in line.Receive())
+            {
                 Handle(line, frame);
+                while (events.Count + answers.Count > MostWaiting)
+                    await Task.Delay(50, _stop.Token);
+            }
         }
         catch (Exception e)
         {

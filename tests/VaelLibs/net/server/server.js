@@ -25,6 +25,7 @@ io.on("connection", (socket) => {
   socket.on("silence", () => {});
   socket.on("ask", () => socket.emit("question", { ships: 3 }, (...answer) => say("answer", JSON.stringify(answer))));
   socket.on("nonsense", () => socket.emit("three", 1, 2));
+  socket.on("flood", (data) => socket.emit("flood", { text: "x".repeat(data.length) }));
   socket.on("cut", () => cut(socket));
 
   // Each piece of work may come once. Now and then the line breaks right before or right after the answer.
