@@ -1,18 +1,64 @@
 using System.Xml.Serialization;
 
-/// <summary>A beam between a muzzle and what it strikes: nothing flies, so there is nothing to shoot down.</summary>
+/// <summary>An attack that does not fly: a beam, a link, a lasting field. There is nothing to shoot down.</summary>
+/// <remarks>Whoever has it made owns it: <see cref="Init"/> when it is taken into use, then as many attacks as wanted, <see cref="Free"/> at the end.</remarks>
 [UpdateOrder(BattleOrder.Shot)]
 public class VirtualBullet : EngineComponent
 {
     [XmlIgnore] public Model model;
 
-    public IVirtualBulletCtrl bulletCtrl { get; private set; } = null!;
+    public IVirtualBulletCtrl bulletCtrl { get; private set; } = new VirtualBulletCtrl();
 
-    public void New(Model model, InfoBullet infoBullet, Unit unit) { }
-    public void Init() { }
-    public void Valid() { }
-    public void Free() { }
-    public void Call(string method, object? data) { }
-    public object? Invoke(string method, object? data) => null;
-    public object? GetBulletCtrlObj(ref bool isLua) => null;
+    private VirtualBulletCtrl ctrl => (VirtualBulletCtrl)bulletCtrl;
+
+    public void New(Model model, InfoBullet infoBullet, Unit unit)
+    {
+        this.model = model;
+        bulletCtrl = Create(infoBullet.infoController.name);
+        ctrl.OnNew(model, infoBullet, unit);
+    }
+
+    public void Init()
+    {
+        ctrl.OnInit();
+        model.Init();
+    }
+
+    public void Valid() => ctrl.OnValid();
+
+    public void Free()
+    {
+        ctrl.OnFree();
+        model.Free(false);
+    }
+
+    public override void Update()
+    {
+        if (!GameTime.pause)
+            ctrl.OnUpdate();
+    }
+
+    public override void OnDestroy()
+    {
+        model.Live()?.Free(false);
+        ctrl.OnDelete();
+    }
+
+    public void Call(string method, object? data) => ctrl.Call(method, data);
+    public object? Invoke(string method, object? data) => ctrl.Invoke(method, data);
+
+    public object? GetBulletCtrlObj(ref bool isLua)
+    {
+        isLua = bulletCtrl is VirtualBulletCtrlLuaBridge;
+        return bulletCtrl is VirtualBulletCtrlLuaBridge bridge ? bridge.lua : bulletCtrl;
+    }
+
+    private VirtualBulletCtrl Create(string clazz)
+    {
+        VirtualBulletCtrl? made = null;
+        if (LuaUtils.SmartCreate<VirtualBulletCtrl>(clazz, type => made = (VirtualBulletCtrl)Activator.CreateInstance(type, this)!, lua => made = new VirtualBulletCtrlLuaBridge(lua, this)))
+            return made!;
+        VaelLog.Warning("Create VirtualBulletCtrl fail, use empty-buff instead : " + clazz);
+        return new VirtualBulletCtrl();
+    }
 }

@@ -1,6 +1,7 @@
 /// <summary>What the owner of a beam does with it.</summary>
 public interface IVirtualBulletCtrl
 {
+    /// <summary>It attacks or heals, or still fades.</summary>
     bool inDoing { get; }
 
     /// <summary>Seconds of one shot.</summary>
@@ -22,7 +23,7 @@ public class VirtualBulletCtrl : IVirtualBulletCtrl
     public virtual float playTime => 0;
     public virtual float growDownTime => 0;
 
-    public virtual void OnNew(Model model, InfoBullet infoBullet, Unit unit) { }
+    public virtual void OnNew(Model model, InfoBullet infoBullet, Unit unit) => Values.Fill(this, infoBullet.param);
     public virtual void OnDelete() { }
     public virtual void OnInit() { }
     public virtual void OnFree() { }

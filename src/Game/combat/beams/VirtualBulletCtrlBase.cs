@@ -1,0 +1,38 @@
+/// <summary>What all built-in beams and fields share. They strike every half second while they last.</summary>
+public abstract class VirtualBulletCtrlBase(VirtualBullet bullet) : VirtualBulletCtrl
+{
+    protected readonly VirtualBullet bullet = bullet;
+    protected Model model = null!;
+    protected Unit unit = null!;
+
+    /// <summary>How far it reaches; 0 for no limit.</summary>
+    [Value] public float distance;
+
+    private float _nextLook;
+
+    protected Transform transform => bullet.transform;
+    protected Vector3 position => transform.position;
+    protected Vector3 up => new(transform.up, 0);
+
+    public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
+    {
+        base.OnNew(model, infoBullet, unit);
+        (this.model, this.unit) = (model, unit);
+    }
+
+    public override void OnUpdate()
+    {
+        OnTimeUpdate(GameTime.deltaTime, GameTime.time);
+        if (_nextLook <= 0)
+        {
+            OnLUTUpdate(GameTime.LogicUnitTime, GameTime.time);
+            _nextLook += GameTime.LogicUnitTime;
+        }
+        _nextLook -= GameTime.deltaTime;
+    }
+
+    protected virtual void OnTimeUpdate(float deltaTime, float time) { }
+
+    /// <param name="lutDeltaTime">Always 0.05, however long the frame was.</param>
+    protected virtual void OnLUTUpdate(float lutDeltaTime, float time) { }
+}

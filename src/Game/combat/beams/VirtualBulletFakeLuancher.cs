@@ -1,0 +1,111 @@
+/// <summary>Fires shells that are only seen, while it deals the damage itself.</summary>
+public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld(bullet)
+{
+    [Value, RefersTo(typeof(InfoBullet))] public string fakeBullet = "";
+    [Value] public float fakeFireCooldown = 0.1f;
+
+    protected string fireEffectName { get; private set; } = "";
+
+    private readonly BulletTarget _target = new();
+    private AttackInfo _info = null!;
+    private Effect? _fireEffect;
+    private string _fireAudio = "";
+    private bool _isOn;
+    private float _toFire;
+
+    protected override bool isShown => _isOn;
+    public override float growUpTime => dscDelay;
+    public override float growDownTime => dscDelay;
+
+    public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
+    {
+        base.OnNew(model, infoBullet, unit);
+        if (fakeBullet != "" && InfoBullet.Get(fakeBullet) is { } shell)
+            (fireEffectName, _fireAudio) = (shell.shot.fireEffect, shell.shot.fireAudio);
+        OnNewFakeEffect();
+    }
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        _target.SetNone();
+        (_isOn, _toFire) = (false, 0);
+    }
+
+    public override bool Attack(BulletTarget target, AttackInfo info)
+    {
+        if (_isOn)
+            return false;
+        _target.CopyFrom(target);
+        (_info, _isOn, _toFire) = (info, true, 0);
+        targetPick.From(_target, position.Flat());
+        Begin();
+        return true;
+    }
+
+    public override void EndAttack()
+    {
+        _isOn = false;
+        _target.SetNone();
+    }
+
+    protected override void OnTimeUpdate(float deltaTime, float time)
+    {
+        if (_isOn && (_toFire -= deltaTime) <= 0)
+        {
+            _toFire += fakeFireCooldown;
+            if (_target.vaild)
+                FakeBulletFireImp();
+        }
+        base.OnTimeUpdate(deltaTime, time);
+    }
+
+    protected override void Strike() => _info.AttackOn(targetPick, position, unit);
+
+    protected virtual void OnNewFakeEffect() => _fireEffect = MuzzleFlash(transform);
+
+    protected Effect? MuzzleFlash(Transform muzzle) => fireEffectName == "" ? null : EffectManager.CreateAttachEffect("Fire", fireEffectName, model, muzzle);
+
+    protected virtual void FakeBulletFireImp() => Fire(_fireEffect, position, up);
+
+    protected void Fire(Effect? flash, Vector3 from, Vector3 direction)
+    {
+        flash.Live()?.Play();
+        if (_fireAudio != "")
+            ZTAudioPlayer.PlayBattle(_fireAudio);
+        BulletManager.CreateBullet(fakeBullet, direction, from, unit, _info, _target);
+    }
+}
+
+/// <summary>A little spread.</summary>
+public class VirtualBulletFakeLuancherMachineGun(VirtualBullet bullet) : VirtualBulletFakeLuancher(bullet)
+{
+    private const float Spread = 1.5f;
+    private Effect? _flash;
+
+    protected override void OnNewFakeEffect() => _flash = MuzzleFlash(transform);
+    protected override void FakeBulletFireImp() => Fire(_flash, position, new Vector3(up.Flat().Turned(VaelRandom.Range(-Spread, Spread)), 0));
+}
+
+/// <summary>From several muzzles in turn: the places named "FakePoint" beside it.</summary>
+public class VirtualBulletFakeLuancherMulitPoint(VirtualBullet bullet) : VirtualBulletFakeLuancher(bullet)
+{
+    private readonly List<(Transform muzzle, Effect? flash)> _muzzles = [];
+    private int _next;
+
+    protected override void OnNewFakeEffect()
+    {
+        for (var i = 0; transform.parent is { } mount && i < mount.childCount; i++)
+            if (mount.Child(i) is var muzzle && muzzle.sceneObject.name == "FakePoint")
+                _muzzles.Add((muzzle, MuzzleFlash(muzzle)));
+        if (_muzzles.Count == 0)
+            _muzzles.Add((transform, MuzzleFlash(transform)));
+    }
+
+    protected override void FakeBulletFireImp()
+    {
+        _next = (_next + 1) % _muzzles.Count;
+        var (muzzle, flash) = _muzzles[_next];
+        Fire(flash, muzzle.position, up);
+    }
+}

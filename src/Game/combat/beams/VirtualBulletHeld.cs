@@ -1,0 +1,132 @@
+/// <summary>
+/// Held on something until it is ended: the first effect comes after a short delay, the next ones at a steady pace, also while it
+/// fades and for that delay longer.
+/// </summary>
+public abstract class VirtualBulletHeld(VirtualBullet bullet) : VirtualBulletCtrlBase(bullet)
+{
+    [Value] public float dscDelay = AttackInfo.DSC_DELAY;
+
+    protected readonly TargetPick targetPick = new();
+    private float _toStrike, _linger;
+
+    public override bool inDoing => isShown || _linger > 0;
+
+    /// <summary>It plays, or fades out.</summary>
+    protected abstract bool isShown { get; }
+
+    protected virtual float pace => AttackInfo.DSC;
+
+    public override void OnInit() => (_toStrike, _linger) = (0, 0);
+
+    protected void Begin() => (_toStrike, _linger) = (dscDelay, dscDelay);
+
+    protected override void OnTimeUpdate(float deltaTime, float time)
+    {
+        if (!isShown)
+        {
+            if (_linger <= 0)
+                return;
+            _linger = Math.Max(0, _linger - deltaTime);
+        }
+        Follow();
+        _toStrike -= deltaTime;
+        if (_toStrike > 0)
+            return;
+        _toStrike += pace;
+        Strike();
+    }
+
+    /// <summary>Each frame, because both ends move.</summary>
+    protected virtual void Follow() { }
+
+    protected abstract void Strike();
+}
+
+/// <summary>A beam that burns as long as its weapon holds it on a unit.</summary>
+public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(bullet)
+{
+    private F3DBeamPlayer _player = null!;
+    private AttackInfo _info = null!;
+    private BulletTarget _target = null!;
+
+    protected override bool isShown => _player.inDoing;
+    public override float growUpTime => _player.GrowUpTime;
+    public override float growDownTime => Math.Max(_player.GrowDownTime, dscDelay);
+
+    public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
+    {
+        base.OnNew(model, infoBullet, unit);
+        _player = bullet.sceneObject.Need<F3DBeamPlayer>();
+    }
+
+    public override bool Attack(BulletTarget target, AttackInfo info)
+    {
+        if (!target.isTargetUnit || !targetPick.PickAppointed(target, position, up, distance, info.shieldIgnore))
+            return false;
+        (_target, _info) = (target, info);
+        targetPick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
+        Begin();
+        _player.Play(targetPick, oneShot: false, distance);
+        return true;
+    }
+
+    public override void EndAttack() => _player.Stop();
+
+    protected override void Follow()
+    {
+        if (!targetPick.PickAppointed(_target, position, up, distance, _info.shieldIgnore))
+            targetPick.From(_target, position.Flat());
+        targetPick.OffsetOnDir(up.Flat(), _target.hitDepthOffset);
+    }
+
+    protected override void Strike() => _info.AttackOn(targetPick, position, unit);
+}
+
+/// <summary>Heals as long as it is held.</summary>
+public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld(bullet)
+{
+    private F3DBeamPlayer _player = null!;
+    private MedicInfo _info = null!;
+    private Unit? _target;
+
+    protected override bool isShown => _player.inDoing;
+    protected override float pace => _info.dsc;
+    public override float growUpTime => _player.GrowUpTime;
+    public override float growDownTime => Math.Max(_player.GrowDownTime, dscDelay);
+
+    public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
+    {
+        base.OnNew(model, infoBullet, unit);
+        _player = bullet.sceneObject.Need<F3DBeamPlayer>();
+    }
+
+    public override bool Medic(Unit target, MedicInfo info)
+    {
+        if (!targetPick.PickAppointed(target, position, up, distance, ignoreShield: true))
+            return false;
+        (_target, _info) = (target, info);
+        targetPick.OffsetOnDir(up.Flat(), depth);
+        Begin();
+        _player.Play(targetPick, oneShot: false, distance);
+        return true;
+    }
+
+    public override void EndMedic() => _player.Stop();
+
+    private float depth => unit.boundRadius2 * 0.15f;
+
+    protected override void Follow()
+    {
+        if (_target == null)
+            return;
+        if (!targetPick.PickAppointed(_target, position, up, distance, ignoreShield: true))
+            targetPick.From(_target, position.Flat());
+        targetPick.OffsetOnDir(up.Flat(), depth);
+    }
+
+    protected override void Strike()
+    {
+        if (_target != null)
+            _info.MedicOn(_target, position, unit, true);
+    }
+}

@@ -1,0 +1,140 @@
+/// <summary>A ball of lightning. It grows while its skill holds it, then drifts on and binds every enemy around it with a flash.</summary>
+public class BulletLightningBall(Bullet bullet) : BulletCtrlBase(bullet)
+{
+    private const float FullSize = 2, GrowthPerSecond = 0.5f, LetGoBeyond = 3;
+
+    [Value, RefersTo(typeof(InfoBullet))] public string chainBullet = "";
+
+    private readonly List<Chain> _chains = [];
+    private string _fireAudio = "";
+    private float _leftDistance, _toLook;
+    private bool _destroyed, _inAttack, _started;
+
+    public override void OnNew(Model model, InfoBullet infoBullet)
+    {
+        base.OnNew(model, infoBullet);
+        if (chainBullet != "")
+            _fireAudio = InfoBullet.GetFireAudio(chainBullet);
+    }
+
+    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    {
+        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        (_toLook, _destroyed, _inAttack, _started) = (0, false, false, false);
+        _leftDistance = distance * EngineRandom.Range(0.95f, 1.05f);
+        bullet.transform.localScale = default;
+    }
+
+    /// <summary>Its skill lets it go.</summary>
+    public override void Call(string method, object? data = null) => _started |= method == "OnStartCast";
+
+    public override void OnFree()
+    {
+        foreach (var chain in _chains)
+            chain.End();
+    }
+
+    protected override void OnTimeUpdate(float deltaTime, float time)
+    {
+        if (_destroyed)
+            return;
+        if (!_started)
+        {
+            if (bullet.transform.localScale.X < FullSize)
+                bullet.transform.localScale += new Vector3(GrowthPerSecond * deltaTime);
+            position += up * (speed * 0.2f * deltaTime);
+            return;
+        }
+
+        foreach (var chain in _chains)
+        {
+            chain.Follow(position, attackInfo.aoeRadius + LetGoBeyond);
+            _inAttack |= chain.beam.bulletCtrl.inDoing;
+        }
+
+        // Slower once it has bitten.
+        var step = speed * deltaTime * (_inAttack ? 0.3f : 1);
+        position += up * step;
+        _leftDistance -= step;
+        if (_leftDistance < 0)
+        {
+            _destroyed = true;
+            if (hitEffect != "")
+                EffectManager.CreateHitEffect(false, hitEffect, model, position);
+            Free();
+            return;
+        }
+
+        _toLook -= deltaTime;
+        if (_toLook > 0)
+            return;
+        _toLook += 1;
+        if (BindAll() && _fireAudio != "")
+            ZTAudioPlayer.PlayBattle(_fireAudio);
+    }
+
+    private bool BindAll()
+    {
+        var any = false;
+        for (var node = UnitManager.GetUnits(BattlePlayerId.Opposite(playerId)).First; node is not null;)
+        {
+            var unit = node.Value;
+            node = node.Next;
+            if (unit.isAlive && VaelDir2D.DistanceLessThan(unit.position.Flat(), position.Flat(), attackInfo.aoeRadius))
+                any |= Bind(unit);
+        }
+        return any;
+    }
+
+    private bool Bind(Unit unit)
+    {
+        if (fromUnit == null || _chains.Any(c => c.inUse && c.target.unit == unit))
+            return false;
+        var chain = _chains.FirstOrDefault(c => !c.inUse && !c.beam.bulletCtrl.inDoing);
+        if (chain is null)
+        {
+            var beam = BulletManager.CreateVirtualBullet(chainBullet, 1, fromUnit, bullet.transform);
+            if (beam == null)
+                return false;
+            _chains.Add(chain = new Chain(beam));
+        }
+        chain.Start(unit, position, attackInfo);
+        return true;
+    }
+
+    /// <summary>One flash. It stays with the ball, for the next enemy.</summary>
+    private sealed class Chain(VirtualBullet beam)
+    {
+        public readonly VirtualBullet beam = beam;
+        public readonly BulletTarget target = new();
+        public bool inUse { get; private set; }
+
+        public void Start(Unit unit, Vector3 from, AttackInfo info)
+        {
+            inUse = true;
+            target.SetUnit(unit);
+            target.AimRangeRandomHitDirOffset();
+            Turn(from);
+            beam.bulletCtrl.Attack(target, info);
+        }
+
+        public void Follow(Vector3 from, float reach)
+        {
+            if (!inUse)
+                return;
+            if (target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), from.Flat(), reach))
+                Turn(from);
+            else
+                End();
+        }
+
+        public void End()
+        {
+            if (inUse)
+                beam.bulletCtrl.EndAttack();
+            inUse = false;
+        }
+
+        private void Turn(Vector3 from) => beam.transform.up = (target.position - from).Flat();
+    }
+}
