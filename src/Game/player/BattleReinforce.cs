@@ -1,6 +1,25 @@
 /// <summary>A bonus for all ships of one side, granted by a permission or a variable of its player.</summary>
-public class BattleReinforce
+/// <param name="sourceName">Full name of what granted it, such as "Part.Laser"; empty for none.</param>
+/// <param name="value">What the grant is worth, for bonuses that leave it to the grant.</param>
+public class BattleReinforce(InfoBattleReinforce info, string sourceName, int value)
 {
+    public readonly InfoBattleReinforce info = info;
+    public readonly string sourceName = sourceName;
+    public readonly int value = value;
+
+    /// <summary>-1 for a lasting one.</summary>
+    public int validMinutes = -1;
+
+    public string name => info.name;
+    public string icon => info.icon;
+    public string provider => info.provider;
+    public string target => info.target;
+    public List<InfoBattleReinforceItem> items => info.items;
+
+    /// <summary>Null when there is no such bonus.</summary>
+    public static BattleReinforce? Create(string key, string sourceName, int value) =>
+        InfoBattleReinforce.Get(key) is { } info ? new BattleReinforce(info, sourceName, value) : null;
+
     /// <summary>What a reinforcement gives, such as "Light ships: weapon attack +5%".</summary>
     /// <param name="value">What the grant is worth, for bonuses that leave it to the grant.</param>
     /// <param name="split">Stands between two bonuses.</param>

@@ -28,9 +28,3 @@ public class PlayerData
 
     public int GetSimMoraleBuffValue() => 0;
 }
-
-/// <summary>By what other players know a player.</summary>
-public class DataPlayerIdInfo
-{
-    public string userNickName = "";
-}

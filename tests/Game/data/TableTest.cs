@@ -15,6 +15,13 @@ public abstract class TableTest : EngineTest
         Resources.source = new TextSource(_files);
     }
 
+    /// <summary>Lets the signed-in player have something that must be unlocked.</summary>
+    protected void GivenPermission(string name)
+    {
+        Given("Data/Define/PlayerPermission.xml", $"<PlayerPermissionList><PlayerPermission name='{name}'/></PlayerPermissionList>");
+        Assert.That(InfoPlayerPermission.Init() && ZTWorldData.permissions.AS_Add(new PlayerPermissionObtain(name, 1), new JsonNode()));
+    }
+
     private sealed class TextSource(Dictionary<string, string> files) : AssetSource
     {
         private readonly FolderSource _content = new(ContentFolder.roots);

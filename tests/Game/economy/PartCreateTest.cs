@@ -21,7 +21,7 @@ public class PartCreateTest : TableTest
         Assert.That(Picked(() => PartCreate.Pick_Auto(5, 40, PartSub.WeaponHeavy)), Is.EqualTo(new[] { "Relic" }), "high qualities are never made by chance");
 
         ZTWorldData.playerBase.level = 2;
-        ZTWorldData.permissions["PartPackage.Tech.Laser"] = 1;
+        GivenPermission("PartPackage.Tech.Laser");
         Assert.That(Picked(() => PartCreate.Pick_Auto(1, 40, PartSub.WeaponHeavy)), Is.EquivalentTo(new[] { "Plain", "Late", "Locked" }));
     }
 

@@ -21,3 +21,17 @@ public class TalentTechCharProvider : ICharProvider
     public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", "TalentTech");
     public int GetQuality() => 0;
 }
+
+/// <summary>The pilots of the player. There is one for all of them.</summary>
+public class DriverCharProvider : ICharProvider
+{
+    public static readonly DriverCharProvider inst = new();
+
+    public static string Remark() => "Driver";
+
+    public int GetLevel() => 1;
+    public int GetStar() => 0;
+    public int GetPotential() => 0;
+    public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", "Driver");
+    public int GetQuality() => 0;
+}

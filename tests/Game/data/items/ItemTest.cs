@@ -62,18 +62,19 @@ public class ItemTest : TableTest
     [Test]
     public void StatesAreSetFromWhatThePlayerHas()
     {
-        Given("Data/Define/PlayerState.xml", """<PlayerStateList><PlayerState name="Boost"/></PlayerStateList>""");
+        Given("Data/Define/PlayerState.xml", """<PlayerStateList><PlayerState name="Boost" id="1"/></PlayerStateList>""");
         InfoPlayerState.Init();
         var change = new InfoVarSet { name = "Boost", valueIntAdd = 3, duration = "1d2h" };
         Assert.That(change.ToStateSet(mulIntAdd: 2.5f)!.valueInt, Is.EqualTo(7));
+        ExpectError("no data found, name=Boost");
 
         var end = new DateTime(2030, 1, 1);
-        WorldData.states.Put(new DataPlayerState { name = "Boost", valueInt = 10, valueTime = end });
+        WorldData.states.FillData(JsonNode.Parse($$"""{"playerStates": ["1|10||{{end.ToTimestamp()}}"]}"""));
         var set = change.ToStateSet(mulDuration: 2)!;
         Assert.That((set.valueInt, set.valueTime, set.setStr), Is.EqualTo((13, end.AddHours(52), false)));
 
         // A state without a time begins now, not in the past.
-        WorldData.states.Put(new DataPlayerState { name = "Boost" });
+        WorldData.states.FillData(JsonNode.Parse("""{"playerStates": ["1|||"]}"""));
         Assert.That(change.ToStateSet()!.valueTime, Is.GreaterThan(DateTime.Now));
 
         Assert.That(new InfoVarSet { name = "Gone" }.ToStateSet(), Is.Null);

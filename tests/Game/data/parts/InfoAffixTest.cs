@@ -58,7 +58,7 @@ public class InfoAffixTest : TableTest
         part.Add(InfoAffix.Get("FIT2")!);
         Assert.That(InfoAffix.Random(part, InfoAffix.Category.Pre), Is.Null, "it has another grade of the last one left");
 
-        WorldData.permissions["AffixPackage.Secret"] = 1;
+        GivenPermission("AffixPackage.Secret");
         Assert.That(InfoAffix.Random(part, InfoAffix.Category.Pre)!.id, Is.EqualTo("SOLD"));
     }
 

@@ -55,7 +55,7 @@ public class PartNumbersTest : TableTest
             </PartPrice>
             """);
         Assert.That(ConfigPartPrice.Init());
-        var part = new PricedPart { quality = 1 };
+        var part = new PricedPart { quality = 1, level = 1 };
 
         Assert.That(new[] { 1, 2, 3 }.Select(level => ConfigPartPrice.GetPartLevelUpMoneyCost(part, level)), Is.EqualTo(new[] { 1100, 1100, 3100 }));
         Assert.That(ConfigPartPrice.GetPartSellMoney(part), Is.EqualTo(62));

@@ -1,5 +1,0 @@
-/// <summary>Who is signed in.</summary>
-public class DataUserAuth
-{
-    public string nickName = "";
-}

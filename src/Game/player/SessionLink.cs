@@ -1,0 +1,58 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>What the player's data asks of the session with the game server, which fills it in. Without one nothing is sent.</summary>
+public static class SessionLink
+{
+    public static Func<bool> isLoginOK;
+
+    /// <summary>A reply is still awaited.</summary>
+    public static Func<bool> isInRspWaiting;
+
+    /// <summary>A new request with what every request begins with.</summary>
+    public static Func<JsonNode> newRequest;
+
+    /// <summary>Queues a request, once its changes are made. If one of them is refused, nothing is changed and nothing sent.</summary>
+    public static Func<string, Func<JsonNode, bool>, VaelRequest?> change;
+
+    /// <summary>Asks for the mails.</summary>
+    public static Func<VaelRequest?> getMails;
+
+    /// <summary>The players of this channel sign in with its own login.</summary>
+    public static Func<bool> usesChannelLogin;
+
+    /// <summary>Deletes the account of a guest who leaves.</summary>
+    public static Action removeGuest;
+
+    /// <summary>The role's own files are in reach from now on.</summary>
+    public static Action onPlayerChosen;
+
+    /// <summary>The server sent what cannot be read: where, the reply, the mistake, its stack.</summary>
+    public static Action<string, JsonNode?, string, string> onParseError;
+
+    /// <summary>The player's data does not fit together.</summary>
+    public static Action<string> onDataError;
+
+    static SessionLink()
+    {
+        Reset();
+        GameLoop.onReset += Reset;
+    }
+
+    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(getMails), nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen),
+        nameof(onParseError), nameof(onDataError))]
+    private static void Reset()
+    {
+        isLoginOK = isInRspWaiting = usesChannelLogin = () => false;
+        removeGuest = onPlayerChosen = () => { };
+        newRequest = () => new JsonNode();
+        change = (_, changes) =>
+        {
+            var request = newRequest();
+            DataChange.All(request, () => changes(request));
+            return null;
+        };
+        getMails = () => null;
+        onParseError = (place, _, message, stack) => VaelLog.Error($"{place}: {message}", stack);
+        onDataError = message => VaelLog.Error(message);
+    }
+}

@@ -1,0 +1,190 @@
+/// <summary>One ship part that a player owns, or that is only shown.</summary>
+public partial class DataPart : OwnedThing
+{
+    public const int UserFlag_New = 0;
+    public const int UserFlag_Lock = 1;
+    public const int UserFlag_HalfLock = 2;
+    public const string dirPartWarehouse = "PartWarehouse";
+    public const string filePostFix = "p";
+
+    private const int AffixIdLength = 4;
+
+    public List<string> affixIds = [];
+
+    /// <summary>The unit that carries it; 0 for none.</summary>
+    public int installOn;
+
+    public DataPart() { }
+
+    public DataPart(JsonNode partData) => ReloadData(partData);
+    public DataPart(string simpleString) => ReloadData(simpleString);
+
+    /// <summary>As it is defined.</summary>
+    public DataPart(PartDefine.Item item) => (name, quality, level) = (item.name, Math.Max(0, item.quality), 1);
+
+    /// <param name="partData">With an affix each in "a1" to "a8".</param>
+    public DataPart(int id, JsonNode partData)
+    {
+        this.id = id;
+        ReadFields(new DataElement(partData));
+        for (var i = 1; i <= 8; i++)
+            if (partData[$"a{i}"] is not null)
+                affixIds.Add(partData.NeedText($"a{i}"));
+    }
+
+    public DataPart(int id, string simpleString)
+    {
+        this.id = id;
+        ReadAll(new DataElement(simpleString));
+    }
+
+    public DataPart(int id, DataPart other)
+    {
+        this.id = id;
+        CopyFrom(other);
+    }
+
+    public string name { get; set; } = "";
+    public int quality { get; set; }
+    public int ilvl { get; set; }
+    public int level { get; set; }
+    public int star { get; set; }
+
+    public int potential => ilvl / 10;
+    public bool isInList => id > 0;
+    public bool isInstalled => installOn > 0;
+    public string affixStr => string.Concat(affixIds);
+    public int powerCost => 0;
+
+    public int GetPowerCost(int level, int star) => 0;
+
+    /// <summary>One in no list, without marks.</summary>
+    public DataPart Clone() => new(0, this);
+
+    public override JsonNode ToJsonObject() => new()
+    {
+        ["id"] = id, ["n"] = name, ["q"] = quality, ["i"] = ilvl, ["l"] = level, ["s"] = star, ["a"] = affixStr, ["t"] = state, ["f"] = userFlag,
+        ["baseValue"] = baseValue, ["type"] = $"{type}", ["sub"] = $"{sub}",
+    };
+
+    public string ToSimpleString(bool containId) =>
+        $"{(containId ? $"{id}|" : "")}{name}|{quality}|{ilvl}|{level}|{star}|{affixStr}|{state}|{userFlag}";
+
+    public string ToMD5RawString() => ToSimpleString(true) + "~";
+
+    public void ReloadData(JsonNode partData)
+    {
+        var element = new DataElement(partData);
+        id = element.Int("id");
+        ReadAll(element);
+    }
+
+    public void ReloadData(string simpleString) => ReloadData((JsonNode)simpleString);
+
+    /// <summary>Whether the server has the same part.</summary>
+    public bool CheckData(JsonNode partData, out string msg)
+    {
+        var isSame = name == partData["n"]?.asString && quality == partData["q"]?.asInt && ilvl == partData["i"]?.asInt && level == partData["l"]?.asInt
+            && star == partData["s"]?.asInt && potential == partData["p"]?.asInt && affixStr == partData["a"]?.asString && state == partData["t"]?.asString;
+        msg = isSame ? "" : $"[check]: {partData}\n[local]: {ToJsonObject()}";
+        return isSame;
+    }
+
+    public bool HasAffix(string affixId) => affixIds.Contains(affixId);
+    public bool HasAffixNameKind(string affixId) => HasAffixNameKind(affixId, affixIds);
+
+    /// <summary>One of the affixes is another grade of this one.</summary>
+    public static bool HasAffixNameKind(string affixId, List<string> affixIds)
+    {
+        var kind = InfoAffix.Get(affixId)?.nameKind;
+        if (kind is not null)
+            return affixIds.Exists(id => InfoAffix.Get(id)?.nameKind == kind);
+        VaelLog.Error($"Part.HasAffixGroup: exception: targetAffixId={affixId} :unknown");
+        return false;
+    }
+
+    /// <summary>Gives the part other affixes, and writes that into a record.</summary>
+    /// <param name="isUp">Its quality rises, too.</param>
+    public void AS_Recast(JsonNode obj, InfoAffix[] affixList, bool isUp)
+    {
+        (obj["id"], obj["n"], obj["q"], obj["s"], obj["l"], obj["a"], obj["oldAffix"]) = (id, name, quality, star, level, 1, affixStr);
+        SetAffixes([.. affixList.Select(affix => affix.id)], isUp ? quality + 2 : quality);
+        obj["affix"] = affixStr;
+    }
+
+    internal void Recast(ChangeRecord record)
+    {
+        record.Old("oldAffix", affixStr);
+        SetAffixes(Affixes(record.Text("affix")), record.request.BoolOr("isUp") ? quality + 2 : quality);
+    }
+
+    protected void CopyFrom(DataPart other)
+    {
+        (name, level, star, quality, ilvl, affixIds) = (other.name, other.level, other.star, other.quality, other.ilvl, [.. other.affixIds]);
+        (installOn, state) = (0, "");
+        CalcMemoryData();
+    }
+
+    private static List<string> Affixes(string text) =>
+        [.. Enumerable.Range(0, text.Length / AffixIdLength).Select(i => text.Substring(i * AffixIdLength, AffixIdLength))];
+
+    private void SetAffixes(List<string> affixes, int newQuality)
+    {
+        var (oldAffixes, oldQuality) = (affixIds, quality);
+        DataChange.OnUndo(() => (affixIds, quality) = (oldAffixes, oldQuality));
+        (affixIds, quality) = (affixes, newQuality);
+    }
+
+    private void ReadFields(DataElement element)
+    {
+        (name, quality, ilvl, level, star) = (element.Text("n"), element.Int("q"), element.Int("i"), element.Int("l"), element.Int("s"));
+        (state, userFlag) = (element.TextOr("t"), element.LastTextOr("f"));
+    }
+
+    // The affixes stand before the state.
+    private void ReadAll(DataElement element)
+    {
+        (name, quality, ilvl, level, star) = (element.Text("n"), element.Int("q"), element.Int("i"), element.Int("l"), element.Int("s"));
+        affixIds = Affixes(element.Text("a"));
+        (state, userFlag) = (element.TextOr("t"), element.LastTextOr("f"));
+    }
+}
+
+/// <summary>A part with its owner, to be shown to others.</summary>
+public class DataPartUser : DataPart
+{
+    public int serverId;
+    public string userId = "";
+
+    public DataPartUser() { }
+
+    public DataPartUser(JsonNode partData) : base(WithId(partData))
+    {
+        (serverId, userId) = (partData.IntOr("sid"), partData.TextOr("uid"));
+        CalcMemoryData();
+    }
+
+    /// <summary>Becomes one of the player's own.</summary>
+    public DataPartUser CopyMine(DataPart part)
+    {
+        (id, userId) = (part.id, DataUser.instance.id);
+        CopyFrom(part);
+        return this;
+    }
+
+    public override JsonNode ToJsonObject()
+    {
+        var json = base.ToJsonObject();
+        (json["sid"], json["uid"]) = (serverId, userId);
+        return json;
+    }
+
+    private static JsonNode WithId(JsonNode json)
+    {
+        if (json.Has("id"))
+            return json;
+        var copy = json.Copy();
+        copy["id"] = 0;
+        return copy;
+    }
+}

@@ -1,0 +1,148 @@
+/// <summary>The ships that one player built, by their numbers.</summary>
+public partial class DataCustomUnitList(DataPartList parts) : IPlayerList
+{
+    private const string Target = "customUnits";
+
+    private static readonly string[] _starters = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
+
+    /// <summary>Told the number of a ship that the player gives away, so that nobody sends it into battle.</summary>
+    public static Action<int>? onRemove;
+
+    /// <summary>In the order in which they came.</summary>
+    public List<int> unitIdList = [];
+
+    public DataPartList parts = parts;
+
+    static DataCustomUnitList() => GameLoop.onReset += () => onRemove = null;
+
+    public Dictionary<int, DataCustomUnit> all { get; } = [];
+    public bool init { get; private set; }
+    public int count => unitIdList.Count;
+    public bool isFull => count >= ZTWorldData.totalCustomUnitCapacity;
+
+    internal IEnumerable<DataCustomUnit> inOrder => unitIdList.Select(id => all[id]);
+
+    public void FillDataStart()
+    {
+        Clear();
+        init = false;
+    }
+
+    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
+
+    /// <summary>Adds to what is there.</summary>
+    public void FillDataSegment(JsonNode data)
+    {
+        if (data[Target] is not { } json)
+            return;
+        ZTWorldData.dataPullMessages.Add(Target);
+        DataPull.Each(json, Target, Read, "DataCustomUnitList.FillDataCursor", data);
+    }
+
+    public void FillDataEnd() => init = true;
+
+    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
+
+    public void FillData(JsonNode data)
+    {
+        if (data[Target] is not { } json)
+            return;
+        Clear();
+        init |= DataPull.Each(json, Target, Read, "DataCustomUnitList.FillData", data);
+    }
+
+    /// <summary>Compares with what the server sent along with a reply.</summary>
+    public void CheckData(IVaelRequest require)
+    {
+        if (require.dataRsp?[Target] is not { } json)
+            return;
+        DataPull.Each(json, Target, element =>
+        {
+            var id = element.NeedInt("id");
+            if (!all.TryGetValue(id, out var unit))
+                SessionLink.onDataError($"DataCustomUnitList.CheckData: check fail, id is not found,id={id}");
+            else if (!unit.CheckData(element, out var msg))
+                SessionLink.onDataError($"DataCustomUnitList.CheckData: check fail, id={id}&&msg={msg}");
+        }, "DataCustomUnitList.CheckData(OneData)", require.dataRsp);
+    }
+
+    /// <summary>Gives a player without ships his first ones.</summary>
+    public void Check(bool isMyData)
+    {
+        if (count > 0 || !isMyData)
+            return;
+        var (units, newParts) = (new List<DataCustomUnit>(), new List<DataPart>());
+        foreach (var name in _starters)
+        {
+            if (CustomUnitTemplateDefine.CreateUnit(name, out var partsOfUnit) is not { } unit)
+                continue;
+            units.Add(unit);
+            newParts.AddRange(partsOfUnit!);
+        }
+
+        SessionLink.change("customUnits.add", request =>
+        {
+            units.ForEach(unit => AS_Add(unit, request));
+            parts.AS_Add(newParts, setUserFlagNew: false, request);
+            return true;
+        });
+    }
+
+    public DataCustomUnit? Get(int id, bool logIfNotFound = true)
+    {
+        if (all.TryGetValue(id, out var unit))
+            return unit;
+        if (logIfNotFound)
+            VaelLog.Error($"DataCustomUnitList: unit not found:{id},allIds=[{string.Concat(unitIdList.Select(other => other + ","))}]");
+        return null;
+    }
+
+    public bool Has(int id) => all.TryGetValue(id, out var unit) && unit.isValid;
+
+    /// <summary>Gives a ship the lowest free number.</summary>
+    public void AddInList(DataCustomUnit unit)
+    {
+        for (unit.id = 1; all.ContainsKey(unit.id);)
+            unit.id++;
+        Put(unit);
+    }
+
+    /// <summary>What all ships together take up, in steps of 100.</summary>
+    public int GetTotalMilitarySupplyCost()
+    {
+        var sum = 0;
+        foreach (var unit in all.Values)
+            sum += PartDefine.GetMilitarySupplyCost(unit.GetMainFrameName(), unit.GetLevel());
+        return (sum + 99) / 100 * 100;
+    }
+
+    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. inOrder.Select(unit => unit.ToPull())]);
+
+    void IPlayerList.Read(JsonNode json)
+    {
+        Clear();
+        foreach (var element in json.items)
+            Read(element);
+        init = true;
+    }
+
+    private void Clear()
+    {
+        all.Clear();
+        unitIdList.Clear();
+    }
+
+    private void Read(JsonNode json)
+    {
+        var unit = new DataCustomUnit(parts, json);
+        if (unit.id < 1 || all.ContainsKey(unit.id))
+            throw new FormatException($"ship {unit.id} is there twice, or cannot be");
+        Put(unit);
+    }
+
+    private void Put(DataCustomUnit unit)
+    {
+        all.Add(unit.id, unit);
+        unitIdList.Add(unit.id);
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>A pilot, who makes his type of unit better.</summary>
+public class DataDriver
+{
+    // A star counts as so many levels.
+    private const int LevelsOfAStar = 5;
+
+    /// <summary>0 for one who belongs to no unit.</summary>
+    public int id;
+
+    public DataDriver() { }
+
+    public DataDriver(JsonNode data) =>
+        (id, name, quality, level, star) = (data.NeedInt("id"), data.NeedText("n"), data.NeedInt("q"), data.NeedInt("l"), data.NeedInt("s"));
+
+    public string name { get; set; } = "";
+    public int quality { get; set; }
+    public int level { get; set; }
+    public int star { get; set; }
+
+    public InfoDriver info => InfoDriver.Get(name);
+    public float value => (info.valueBase + info.valueLevelAdd * steps) * factor;
+    public float value2 => (info.valueBase2 + info.valueLevelAdd2 * steps) * factor;
+    public int valueInt => (int)value;
+    public float scoreAddPercent => (ConfigGenericUnit._.ScoreDriverAddPercent + ConfigGenericUnit._.ScoreDriverLevelAddPercent * steps) * factor;
+
+    public string desc => info.charType2 >= (CharType)1 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
+
+    private int steps => level + LevelsOfAStar * star - 1;
+    private float factor => ConfigDriver._.ValueFactor[quality];
+
+    public JsonNode ToJsonObject() => new() { ["id"] = id, ["n"] = name, ["q"] = quality, ["l"] = level, ["s"] = star };
+
+    public JsonNode ToJsonObject(int unitId) => new() { ["unitId"] = unitId, ["id"] = id, ["n"] = name, ["q"] = quality, ["l"] = level, ["s"] = star };
+
+    public JsonNode ToJsonObject_IdOnly() => new() { ["id"] = id };
+
+    public bool CheckData(JsonNode data) =>
+        name == data["n"]?.asString && quality == data["q"]?.asInt && level == data["l"]?.asInt && star == data["s"]?.asInt;
+
+    private static string Describe(CharType type, float value) => VaelLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.GetText(type, value));
+}

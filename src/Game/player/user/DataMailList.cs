@@ -1,0 +1,148 @@
+/// <summary>A letter to the player, perhaps with something in it.</summary>
+public class DataMail
+{
+    public const int MailType_System = 9;
+    public const int MailType_Normal = 0;
+
+    /// <summary>Empty for a mail that was deleted.</summary>
+    public string id;
+
+    public string title, text;
+    public int type;
+    public DateTime sendTime, expirationTime;
+    public string sender, senderId;
+
+    /// <summary>Its attachments were taken.</summary>
+    public bool claim;
+
+    public bool open;
+    public List<IReward> attachments = [];
+
+    public DataMail(JsonNode json)
+    {
+        (id, title, text, type) = (json.NeedText("id"), json.NeedText("title"), json.NeedText("text"), json.NeedInt("type"));
+        (sendTime, expirationTime) = (json.NeedTime("sendTimeTS"), json.NeedTime("expirationTimeTS"));
+        (sender, senderId, claim, open) = (json.NeedText("sender"), json.NeedText("senderId"), json.NeedBool("claim"), json.NeedBool("open"));
+    }
+
+    /// <summary>The player has no room for what is in it.</summary>
+    public bool IsOverMaxLimit(out string err)
+    {
+        err = "";
+        foreach (var reward in attachments)
+            if (reward.IsOverMaxLimit(out err))
+                return true;
+        return false;
+    }
+
+    internal bool canDelete => claim || attachments.Count == 0;
+    internal bool canClaim => !claim && attachments.Count > 0;
+    internal bool isDone => attachments.Count > 0 ? claim : open;
+}
+
+/// <summary>The player's mailbox. It is loaded whole, and again with every new mail.</summary>
+public class DataMailList
+{
+    public const string dataTarget = "mails";
+
+    /// <summary>What is still to be read or taken comes first, and of that the latest.</summary>
+    public List<DataMail> list = [];
+
+    public bool init;
+
+    public void OnMailAdd(SocketIOEvent ioEvent) => DTRL_MailGet();
+
+    public VaelRequest? DTRL_MailGet()
+    {
+        var request = SessionLink.getMails();
+        request?.AddRspSucc(FilData);
+        return request;
+    }
+
+    public void FilData(IVaelRequest require)
+    {
+        if (require.dataRsp?[dataTarget] is not { } json)
+            return;
+        var mails = new List<DataMail>();
+        init |= DataPull.Each(json, dataTarget, mail => mails.Add(new DataMail(mail)), "DataMailList.FillDataFromRsp", require.dataRsp);
+        list = [.. mails.OrderBy(mail => mail.isDone).ThenByDescending(mail => mail.sendTime)];
+    }
+
+    public bool HasCanDelete() => list.Exists(mail => mail.canDelete);
+    public bool HasCanClaim() => list.Exists(mail => mail.canClaim);
+
+    public bool AS_Open(DataMail mail, JsonNode reqData)
+    {
+        Set(mail, mail.claim, open: true);
+        reqData["mailId"] = mail.id;
+        return true;
+    }
+
+    public bool AS_Delete(DataMail mail, JsonNode reqData)
+    {
+        reqData["mailId"] = mail.id;
+        Remove(mail);
+        return true;
+    }
+
+    /// <summary>Deletes what has nothing in it. False when there was no such mail.</summary>
+    public bool AS_DeleteAll(JsonNode reqData)
+    {
+        var mails = list.FindAll(mail => mail.canDelete);
+        mails.Reverse();
+        reqData["mailIds"] = Ids(mails);
+        mails.ForEach(Remove);
+        return mails.Count > 0;
+    }
+
+    public bool AS_Claim(DataMail mail, JsonNode reqData)
+    {
+        if (!mail.canClaim)
+        {
+            VaelLog.Error("DataMailList.Claim: Exception to data control");
+            return false;
+        }
+
+        reqData["mailId"] = mail.id;
+        Claim(mail, reqData);
+        return true;
+    }
+
+    /// <summary>Takes all attachments. False when there were none.</summary>
+    public bool AS_ClaimAll(JsonNode reqData)
+    {
+        var mails = list.FindAll(mail => mail.canClaim);
+        mails.Reverse();
+        reqData["mailIds"] = Ids(mails);
+        mails.ForEach(mail => Claim(mail, reqData));
+        return mails.Count > 0;
+    }
+
+    private static JsonNode Ids(List<DataMail> mails) => JsonNode.Array([.. mails.Select(mail => (JsonNode)mail.id)]);
+
+    private static void Claim(DataMail mail, JsonNode reqData)
+    {
+        Set(mail, claim: true, open: true);
+        foreach (var reward in mail.attachments)
+            reward.AS_ApplyAdd(reqData);
+    }
+
+    private static void Set(DataMail mail, bool claim, bool open)
+    {
+        var old = (mail.claim, mail.open);
+        DataChange.OnUndo(() => (mail.claim, mail.open) = old);
+        (mail.claim, mail.open) = (claim, open);
+    }
+
+    private void Remove(DataMail mail)
+    {
+        var (id, place) = (mail.id, list.IndexOf(mail));
+        DataChange.OnUndo(() =>
+        {
+            mail.id = id;
+            list.Insert(place, mail);
+        });
+        list.Remove(mail);
+        mail.id = "";
+    }
+}

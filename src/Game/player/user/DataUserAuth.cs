@@ -1,0 +1,62 @@
+/// <summary>Who is signed in, as the game server answered.</summary>
+public class DataUserAuth
+{
+    public string nickName = "", avatar = "";
+    public int nickNameModifyCount;
+    public bool nickNameFirstModified;
+    public DateTime createTime = VaelDateTime.NO_INIT_DATETIME;
+
+    /// <summary>Proves to the server who asks.</summary>
+    public string token = "";
+
+    public bool isNew, isServerMerge;
+    public int createServerId = -1;
+    public string createEntryId = "", createEntryName = "";
+
+    /// <summary>Special kinds of users.</summary>
+    public bool super, robot;
+
+    public string robotName = "", roleName = "";
+    public bool init;
+
+    public bool roleMaster => roleName == "Master";
+    public bool roleSale => roleName == "Sale";
+    public bool roleDev => roleName == "Dev";
+    public bool roleTest => roleName == "Test";
+    public bool isLogined => token != "";
+    public bool isNormalUser => !super && !robot;
+
+    /// <summary>Where the player began, as long as that entry exists.</summary>
+    public ServerEntryInfo? serverEntryInfo => serverCreateEntryInfo ?? serverMainEntryInfo;
+
+    public string serverFullName => serverEntryInfo?.fullName ?? "";
+    public string serverShortName => serverEntryInfo?.shortName ?? "";
+    public string serverEntryId => serverEntryInfo?.entryId ?? "";
+    public string serverEntryName => serverEntryInfo?.name ?? "";
+    public int serverId => DataUser.serverId;
+    public ServerInfo? serverInfo => MainServerList.GetServer(serverId);
+    public ServerEntryInfo? serverCreateEntryInfo => MainServerList.GetServerEntry(createEntryId);
+    public ServerEntryInfo? serverMainEntryInfo => DataUser.mainEntryInfo;
+    public ServerEntryInfo? serverLoginEntryInfo => DataUser.loginEntryInfo;
+
+    public string serverDebugInfo =>
+        $"{serverFullName} [{serverId}]{(serverMainEntryInfo?.entryId == serverEntryId ? "" : serverMainEntryInfo?.fullName)}"
+        + (super ? " - super" : "") + (robot ? " - robot" : "") + (roleName == "" ? "" : " - " + roleName);
+
+    public void Rsp_Login(JsonNode dataRsp)
+    {
+        Rsp_Relogin(dataRsp);
+        (isNew, super, robot) = (dataRsp.BoolOr("isNew"), dataRsp.BoolOr("super"), dataRsp.BoolOr("robot"));
+        (robotName, roleName) = (dataRsp.TextOr("robotName"), dataRsp.TextOr("roleName"));
+        init = true;
+    }
+
+    /// <summary>After a short break. What kind of user it is stays as it was.</summary>
+    public void Rsp_Relogin(JsonNode dataRsp)
+    {
+        (token, nickName, avatar) = (dataRsp.NeedText("token"), dataRsp.NeedText("nickName"), dataRsp.NeedText("avatar"));
+        (nickNameModifyCount, nickNameFirstModified) = (dataRsp.IntOr("nickNameModifyCount"), dataRsp.BoolOr("nickNameFirstModified"));
+        (createTime, isServerMerge) = (dataRsp.TimeOr("createTimestamp"), dataRsp.BoolOr("isServerMerge"));
+        (createServerId, createEntryId, createEntryName) = (dataRsp.IntOr("createServerId", -1), dataRsp.TextOr("createEntryId"), dataRsp.TextOr("createEntryName"));
+    }
+}
