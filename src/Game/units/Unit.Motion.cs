@@ -70,7 +70,7 @@ public partial class Unit
         {
             inWeaponFireFreeze = true;
             if (fireFreezeTime > 0)
-                BattleTimer.DelayCall(this, fireFreezeTime, static u => u.inWeaponFireFreeze = false);
+                BattleTimer.DelayCall(this, fireFreezeTime, static u => u.EndWeaponFire());
         }
 
         unitCtrls.StartWeaponFire(weapon, target, fireFreezeTime, rotateFollowTarget);
@@ -109,10 +109,9 @@ public partial class Unit
         (this.rotateZ, up) = (transform.angle, transform.up.WithDepth(0));
     }
 
+    /// <summary>Gives it a body, or its own weight back to the one it has.</summary>
     public void SetupRigidbody()
     {
-        if (rigid != null)
-            return;
         rigid = sceneObject.Need<Body2D>();
         (rigid.bounce, rigid.drag, rigid.angularDrag, rigid.mass) = (0.8f, 2, 5, engineInfo.weight);
     }
