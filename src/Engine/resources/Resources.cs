@@ -54,8 +54,16 @@ public static class Resources
 
     private static Sprite ReadPicture(Stream file) => new(Texture.FromPng(ReadAll(file), TextureOptions.Mipmaps));
 
-    private static byte[] ReadAll(Stream file)
+    /// <summary>The whole file, without a second copy where its length is known.</summary>
+    internal static byte[] ReadAll(Stream file)
     {
+        if (file.CanSeek)
+        {
+            var bytes = new byte[file.Length - file.Position];
+            file.ReadExactly(bytes);
+            return bytes;
+        }
+
         using var copy = new MemoryStream();
         file.CopyTo(copy);
         return copy.ToArray();

@@ -13,12 +13,7 @@ public sealed class AudioClip : EngineObject
     /// <summary>Seconds.</summary>
     public float length { get; }
 
-    internal static AudioClip Read(Stream stream)
-    {
-        var file = new MemoryStream();
-        stream.CopyTo(file);
-        return new AudioClip(file.ToArray());
-    }
+    internal static AudioClip Read(Stream stream) => new(Resources.ReadAll(stream));
 
     /// <summary>Each voice reads the sound for itself.</summary>
     internal AudioReader Open() => _file.AsSpan().StartsWith("OggS"u8) ? new OggReader(_file) : new WavReader(_file);

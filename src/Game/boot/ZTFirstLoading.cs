@@ -54,6 +54,7 @@ public class ZTFirstLoading : EngineComponent
 
         VaelLog.Info2($"### Game Init Complete ,total time = {EngineTime.realTime:f2}");
         (progress, stateDesc) = (-1, "");
+        SystemTool.ClearMemory();
         ShowWelcome();
     }
 

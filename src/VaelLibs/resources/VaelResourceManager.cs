@@ -32,8 +32,8 @@ public abstract class VaelResourceManager : EngineComponent
     public abstract VaelAssetBundleInfo? LoadAssetBundleManual(string name);
     public abstract void UnloadAssetBundleManual(VaelAssetBundleInfo info);
 
-    /// <summary>Gives back the memory of what nobody uses any more.</summary>
-    public virtual void ClearMemory() => GC.Collect();
+    /// <summary>Gives the system back the memory of what nobody uses any more. Takes some 20 ms: for the end of a loading screen.</summary>
+    public virtual void ClearMemory() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
 
     public T? LoadAsset<T>(string path, string file) where T : EngineObject => (T?)LoadAsset(path, file, typeof(T));
     public SceneObject? LoadAsset_SceneObject(string path, string file) => LoadAsset<SceneObject>(path, file);
