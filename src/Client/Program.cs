@@ -1,5 +1,6 @@
 const string Title = "Vael Fleet";
 
+SystemMemory.GiveBackLargeBlocks();
 GameLoop.Reset();
 using var folder = DataFolder.Claim();
 if (folder is null)

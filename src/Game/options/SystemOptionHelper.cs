@@ -17,7 +17,8 @@ public static class SystemOptionHelper
     {
         displayEffectLevel = ZTOption.displayEffectLevel;
         DisplayEffectDetailOption.Setup(displayEffectLevel);
-        Screen.framesPerSecond = displayEffectLevel == DisplayEffectLevel.PowerSaving ? 30 : 60;
+        var isSlow = GraphicsDevice.current.isSoftware && !ZTOption.displayEffectLevel.isChosen;
+        Screen.framesPerSecond = isSlow || displayEffectLevel == DisplayEffectLevel.PowerSaving ? 30 : 60;
         ZTAudioPlayer.ApplyOption();
         DefineEffectStyle.ApplyOption();
     }

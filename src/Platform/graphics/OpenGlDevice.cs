@@ -6,6 +6,8 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
 {
     private const int VertexSize = 28;
 
+    private static readonly string[] _softwareDrivers = ["llvmpipe", "softpipe", "SwiftShader", "Basic Render", "GDI Generic", "Apple Software"];
+
     private readonly GL _gl;
     private readonly Dictionary<int, uint> _frames = [];
     private int _windowHeight, _left, _top;
@@ -16,6 +18,8 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     public OpenGlDevice(Func<string, nint> findFunction)
     {
         _gl = GL.GetApi(findFunction);
+        var driver = _gl.GetStringS(StringName.Renderer) ?? "";
+        isSoftware = Array.Exists(_softwareDrivers, d => driver.Contains(d, StringComparison.OrdinalIgnoreCase));
         _gl.Enable(EnableCap.Blend);
         _gl.Enable(EnableCap.ScissorTest);
         _gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);

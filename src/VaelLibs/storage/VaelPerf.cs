@@ -14,6 +14,9 @@ public abstract class VaelPerf<T>(string key)
         }
     }
 
+    /// <summary>Whether the player has ever set it.</summary>
+    public bool isChosen => Preferences.Has(_key);
+
     public T Get() => _value;
     public void Set(T v) => value = v;
 

@@ -12,4 +12,17 @@ public class SystemOptionTest : EngineTest
             Is.EqualTo((true, damage, hits)));
         Assert.That((Screen.framesPerSecond, SystemOptionHelper.battleSoundEnable), Is.EqualTo((frames, battleSound)));
     }
+
+    [Test]
+    public void WithoutAGraphicsCardFewerFramesDoUntilThePlayerAsksForMore()
+    {
+        var device = GraphicsDevice.current;
+        GraphicsDevice.current = new NullGraphicsDevice { isSoftware = true };
+        GameLoader.AppSystemConfigSetup();
+        var first = Screen.framesPerSecond;
+        ZTOption.displayEffectLevel.Set(DisplayEffectLevel.High);
+        SystemOptionHelper.Init();
+        GraphicsDevice.current = device;
+        Assert.That((first, Screen.framesPerSecond), Is.EqualTo((30, 60)));
+    }
 }

@@ -8,6 +8,9 @@ public abstract class GraphicsDevice : IDisposable
     /// <summary>The device in use. Textures belong to the one that was there when they were made.</summary>
     public static GraphicsDevice current { get; set; } = new NullGraphicsDevice();
 
+    /// <summary>No graphics card: the processor draws, and has less time for everything else.</summary>
+    public bool isSoftware { get; init; }
+
     public abstract int MakeTexture(int width, int height, TextureOptions options);
     public abstract void SetSampling(int texture, TextureOptions options);
     public abstract void Fill(int texture, int x, int y, int width, int height, ReadOnlySpan<byte> pixels);
