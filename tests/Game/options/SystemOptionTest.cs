@@ -1,5 +1,13 @@
 public class SystemOptionTest : EngineTest
 {
+    private readonly GraphicsDevice _device = GraphicsDevice.current;
+
+    [SetUp]
+    public void UseAGraphicsCard() => GraphicsDevice.current = new NullGraphicsDevice();
+
+    [TearDown]
+    public void GiveTheDeviceBack() => GraphicsDevice.current = _device;
+
     [TestCase(null, true, 2, 60, true)]
     [TestCase(DisplayEffectLevel.Low, false, 1, 60, true)]
     [TestCase(DisplayEffectLevel.PowerSaving, false, 0, 30, false)]
@@ -16,13 +24,11 @@ public class SystemOptionTest : EngineTest
     [Test]
     public void WithoutAGraphicsCardFewerFramesDoUntilThePlayerAsksForMore()
     {
-        var device = GraphicsDevice.current;
         GraphicsDevice.current = new NullGraphicsDevice { isSoftware = true };
         GameLoader.AppSystemConfigSetup();
         var first = Screen.framesPerSecond;
         ZTOption.displayEffectLevel.Set(DisplayEffectLevel.High);
         SystemOptionHelper.Init();
-        GraphicsDevice.current = device;
         Assert.That((first, Screen.framesPerSecond), Is.EqualTo((30, 60)));
     }
 }
