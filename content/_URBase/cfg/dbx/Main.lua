@@ -3,10 +3,6 @@ require "Class"
 require "Factories"
 require "CompiledCode"
 require "GameLoader"
-require "login/Login"
-require "login/BackgroundPull"
-require "login/GameClient2"
-require "login/PlayerEvents"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

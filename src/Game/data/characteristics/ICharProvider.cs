@@ -8,14 +8,14 @@ public interface ICharProvider
     int GetQuality();
 }
 
-/// <summary>The technologies of the player. There is one for all of them.</summary>
-public class TalentTechCharProvider : ICharProvider
+/// <summary>The technologies of a player. There is one for all of them.</summary>
+public class TalentTechCharProvider(IPlayerHoldings player) : ICharProvider
 {
-    public static readonly TalentTechCharProvider inst = new();
+    public static readonly TalentTechCharProvider inst = new(SignedInPlayer.inst);
 
     public static string Remark() => "Tech";
 
-    public int GetLevel() => WorldData.playerBase.level;
+    public int GetLevel() => player.playerBase.level;
     public int GetStar() => 0;
     public int GetPotential() => 0;
     public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", "TalentTech");

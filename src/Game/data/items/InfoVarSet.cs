@@ -17,17 +17,18 @@ public class InfoVarSet
     /// <summary>Moves the time on, such as "1d2h": from the time that is there, or else from now.</summary>
     [XmlAttribute] public string duration = "";
 
-    public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1)
+    /// <param name="player">Whose variable it is; the signed-in player's when it is left out.</param>
+    public PlayerVarValueSet ToVarSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null)
     {
         _ = InfoPlayerVar.Get(name); // tells of an unknown name, which can be set all the same
-        return Fill(new PlayerVarValueSet(name), WorldData.vars.Get(name), mulDuration, mulIntAdd);
+        return Fill(new PlayerVarValueSet(name), (player ?? SignedInPlayer.inst).vars.Get(name), mulDuration, mulIntAdd);
     }
 
     /// <summary>Null for a state that does not exist.</summary>
-    public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1)
+    public PlayerStateValueSet? ToStateSet(float mulDuration = 1, float mulIntAdd = 1, IPlayerHoldings? player = null)
     {
         if (InfoPlayerState.Get(name) is not null)
-            return Fill(new PlayerStateValueSet(name), WorldData.states.Get(name, errorWhenMiss: true), mulDuration, mulIntAdd);
+            return Fill(new PlayerStateValueSet(name), (player ?? SignedInPlayer.inst).states.Get(name, errorWhenMiss: true), mulDuration, mulIntAdd);
         VaelLog.Error("InfoForgeFormula.ToStateSet: get info fail:" + name);
         return null;
     }

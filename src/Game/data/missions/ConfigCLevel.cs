@@ -20,7 +20,8 @@ public class ConfigCLevel : ConfigTable<ConfigCLevel>
 
     public static int Get_MissionCLevel(int missionId, int diffcult) => AtMost100(_.Mission.Get(missionId, diffcult));
     public static int Get_EndlessCLevel(int missionId) => AtMost100(_.Endless.Get(missionId));
-    public static int Get_GoodLuckPlayerBaseLevel() => AtMost100(_.GoodLuckPlayerBaseLevel.Get(WorldData.playerBase.level));
+    public static int Get_GoodLuckPlayerBaseLevel(IPlayerHoldings? player = null) =>
+        AtMost100(_.GoodLuckPlayerBaseLevel.Get((player ?? SignedInPlayer.inst).playerBase.level));
 
     public static int GetRandom() => VaelRandom.Range(0, ConstCore.MaxCLevel);
 

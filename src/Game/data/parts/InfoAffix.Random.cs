@@ -29,7 +29,7 @@ public partial class InfoAffix
 
     private bool CanJoin(DataPartRandomCreator data)
     {
-        if (data.HasAffix(id) || data.HasAffixNameKind(id) || !WorldData.permissions.HasAffixPackage(this))
+        if (data.HasAffix(id) || data.HasAffixNameKind(id) || !data.player.permissions.HasAffixPackage(this))
             return false;
         // A part has no skill twice.
         if (isSkill)

@@ -46,26 +46,19 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
     public static string contract1PrivilegeDescText => Describe(_.Contract1Privilege.privileges);
     public static string contract2PrivilegeDescText => Describe(_.Contract2Privilege.privileges);
 
-    /// <summary>What the player has now: of running contracts, and of all VIP levels reached.</summary>
-    private static IEnumerable<InfoPrivilege> owned
-    {
-        get
-        {
-            var player = WorldData.topUp;
-            var contract1 = player.contract1 ? _.Contract1Privilege.privileges : [];
-            var contract2 = player.contract2 ? _.Contract2Privilege.privileges : [];
-            return [.. contract1, .. contract2, .. _.vipLevelPrivileges.Where(l => l.vipLevel <= player.vipLevel).SelectMany(l => l.privileges)];
-        }
-    }
-
     public static new bool Init() => Load("ConfigVipPrivilege");
 
     public static bool GetPartShopAuto(int quality) => GetPrivilegeBool(PrivilegeType.PartShopAuto, quality);
     public static bool GetCruiseFleetUnlock(int fleetId) => GetPrivilegeBool(PrivilegeType.CruiseFleetUnlock, fleetId);
 
-    public static bool GetPrivilegeBool(PrivilegeType type) => owned.Any(p => p.type == type);
-    public static bool GetPrivilegeBool(PrivilegeType type, int value) => owned.Any(p => p.type == type && p.value == value);
-    public static int GetPrivilegeInt(PrivilegeType type) => owned.Where(p => p.type == type).Sum(p => p.value);
+    /// <param name="player">Whose privileges count; the signed-in player's when it is left out.</param>
+    public static bool GetPrivilegeBool(PrivilegeType type, IPlayerHoldings? player = null) => Owned(player).Any(p => p.type == type);
+
+    /// <inheritdoc cref="GetPrivilegeBool(PrivilegeType, IPlayerHoldings)"/>
+    public static bool GetPrivilegeBool(PrivilegeType type, int value, IPlayerHoldings? player = null) => Owned(player).Any(p => p.type == type && p.value == value);
+
+    /// <inheritdoc cref="GetPrivilegeBool(PrivilegeType, IPlayerHoldings)"/>
+    public static int GetPrivilegeInt(PrivilegeType type, IPlayerHoldings? player = null) => Owned(player).Where(p => p.type == type).Sum(p => p.value);
 
     /// <summary>The first VIP level that brings it; -1 for none.</summary>
     public static int GetVipLevelWithPrivilege(PrivilegeType type) => LevelWith(p => p.type == type);
@@ -78,6 +71,15 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
 
     public static InfoReward[] GetVipReward(int vipLevel) => Array.Find(_.vipLevelRewards, l => l.vipLevel == vipLevel)?.rewards ?? [];
     public static InfoPrivilege[] GetVipPrivilege(int vipLevel) => Array.Find(_.vipLevelPrivileges, l => l.vipLevel == vipLevel)?.privileges ?? [];
+
+    /// <summary>What a player has now: of running contracts, and of all VIP levels reached.</summary>
+    private static IEnumerable<InfoPrivilege> Owned(IPlayerHoldings? player)
+    {
+        var topUp = (player ?? SignedInPlayer.inst).topUp;
+        var contract1 = topUp.contract1 ? _.Contract1Privilege.privileges : [];
+        var contract2 = topUp.contract2 ? _.Contract2Privilege.privileges : [];
+        return [.. contract1, .. contract2, .. _.vipLevelPrivileges.Where(l => l.vipLevel <= topUp.vipLevel).SelectMany(l => l.privileges)];
+    }
 
     private static int LevelWith(Predicate<InfoPrivilege> isWanted) =>
         Array.Find(_.vipLevelPrivileges, l => Array.Exists(l.privileges, isWanted))?.vipLevel ?? -1;

@@ -22,8 +22,8 @@ public class ZTDialog
         Keep(ta == null ? null : VaelXmlSerialize.Deserialize<ZTDialog>("Dialog", ta.bytes, VaelFile.EncryptionMode.None));
 
     /// <summary>The scene for this moment. Null when there is none, or when the player has seen it.</summary>
-    public static ZTDialogStage? Find(ZTDialogCondition condition, int param) =>
-        FindNoCheck(condition, param) is { } stage && !(stage.oneTimeOnly && ZTWorldData.userState.dialog.Contains(stage.name)) ? stage : null;
+    public static ZTDialogStage? Find(ZTDialogCondition condition, int param, IPlayerHoldings? player = null) =>
+        FindNoCheck(condition, param) is { } stage && !(stage.oneTimeOnly && (player ?? SignedInPlayer.inst).userState.dialog.Contains(stage.name)) ? stage : null;
 
     /// <summary>The same, seen or not.</summary>
     public static ZTDialogStage? FindNoCheck(ZTDialogCondition condition, int param) =>

@@ -35,18 +35,19 @@ public class CustomUnitTemplateDefine
         return part;
     }
 
-    /// <summary>Gives the ship and its parts to the player, without the parts that do not exist. Null for an unknown name.</summary>
-    public static DataCustomUnit? CreateUnit(string name, out List<DataPart>? newParts)
+    /// <summary>Gives the ship and its parts to a player, the signed-in one unless told otherwise, without the parts that do not exist. Null for an unknown name.</summary>
+    public static DataCustomUnit? CreateUnit(string name, out List<DataPart>? newParts, IPlayerHoldings? player = null)
     {
         newParts = null;
+        player ??= SignedInPlayer.inst;
         if (!_templates.TryGetValue(name, out var plan))
             return null;
 
         newParts = [];
-        var unit = new DataCustomUnit(WorldData.parts) { nickName = AgentOf(plan.mainFrameName) };
-        WorldData.customUnits.AddInList(unit);
+        var unit = new DataCustomUnit(player.parts) { nickName = AgentOf(plan.mainFrameName) };
+        player.customUnits.AddInList(unit);
         foreach (var place in plan.places)
-            if (place.CreatePart() is { } part)
+            if (place.CreatePart(player) is { } part)
             {
                 newParts.Add(part);
                 place.Install(part, unit, unit.id);

@@ -10,4 +10,20 @@ internal sealed class CollectionGoods : GoodsKind
     public override string Store(string name) => InfoPlayerCollection.Get(name).storage is { Length: > 0 } storage
         ? VaelLocalization.FormatUI("Warehouse", "WarehouseType", VaelLocalization.GetCore("StorageName", storage))
         : Name(name);
+
+    public override int Balance(IPlayerHoldings player, string name) => player.collections[name];
+
+    public override long Room(IPlayerHoldings player, string name)
+    {
+        var info = InfoPlayerCollection.Get(name);
+        if (info.storage == "")
+            return (long)info.maxCount - Balance(player, name);
+        player.collections.CheckStorageCapacity(name, 0, out var capacity, out var used);
+        return InStore(capacity, used, info.volume);
+    }
+
+    public override bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) => player.collections.AS_Cost(new PlayerCollectionChange(name, amount), request);
+    public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) => player.collections.AS_Add(new PlayerCollectionChange(name, amount), request);
+    public override void UndoCost(IPlayerHoldings player, string name, int amount) => player.collections.ASRollback_Cost(new PlayerCollectionChange(name, amount));
+    public override void UndoAdd(IPlayerHoldings player, string name, int amount) => player.collections.ASRollback_Add(new PlayerCollectionChange(name, amount));
 }

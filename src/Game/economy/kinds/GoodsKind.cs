@@ -1,23 +1,29 @@
 /// <summary>One kind of things that players are given and pay: what they are called and how they look, how much a player has of them and can have.</summary>
 internal abstract class GoodsKind
 {
+    protected const string CommonIcons = "GUI/CommonIcon";
+
     private static readonly Dictionary<RewardClazz, GoodsKind> _kinds = new()
     {
         [RewardClazz.Account] = new AccountGoods(),
         [RewardClazz.Blueprint] = new BlueprintGoods(),
-        [RewardClazz.PlayerItem] = new ItemGoods(),
-        [RewardClazz.ScPlayerItem] = new ItemGoods(),
+        [RewardClazz.PlayerItem] = new ItemGoods(player => player.items),
+        [RewardClazz.ScPlayerItem] = new ItemGoods(player => player.scItems),
         [RewardClazz.PlayerCollection] = new CollectionGoods(),
         [RewardClazz.PlayerPermission] = new PermissionGoods(),
         [RewardClazz.PlayerRenown] = new RenownGoods(),
         [RewardClazz.PlayerBaseExp] = new BaseExpGoods(),
         [RewardClazz.PassPoint] = new PassPointGoods(),
         [RewardClazz.TopUpPoint] = new TopUpPointGoods(),
+        [RewardClazz.Part] = new PartGoods(),
+        [RewardClazz.CustomUnit] = new CustomUnitGoods(),
     };
 
-    private static readonly GoodsKind _single = new SingleGoods();
+    private static readonly GoodsKind _unknown = new UnknownGoods();
 
-    public static GoodsKind Of(RewardClazz clazz) => _kinds.GetValueOrDefault(clazz, _single);
+    public static Sprite? unknownIcon => TableIcons.First(CommonIcons);
+
+    public static GoodsKind Of(RewardClazz clazz) => _kinds.GetValueOrDefault(clazz, _unknown);
 
     public virtual string Name(string name) => "";
 
@@ -60,7 +66,27 @@ internal abstract class GoodsKind
     // After a refusal of the server: nothing is written.
     public virtual void UndoAdd(IPlayerHoldings player, string name, int amount) => Cost(player, name, amount, new JsonNode());
     public virtual void UndoCost(IPlayerHoldings player, string name, int amount) => Add(player, name, amount, new JsonNode());
+
+    /// <summary>How many more go into a store that other things share.</summary>
+    protected static long InStore(int capacity, float used, float volume)
+    {
+        // Ten things of 0.1 fill a store of 1, whatever the rounding says.
+        const double Tolerance = 0.0001;
+        return volume > 0 ? (long)Math.Floor((capacity - used) / volume + Tolerance) : long.MaxValue;
+    }
 }
 
-/// <summary>Parts and ships: each is one of its own.</summary>
-internal sealed class SingleGoods : GoodsKind;
+/// <summary>Parts: each is one of its own.</summary>
+internal sealed class PartGoods : GoodsKind
+{
+    public override long Room(IPlayerHoldings player, string name) => (long)player.totalPartCapacity - player.parts.count;
+}
+
+/// <summary>Whole ships.</summary>
+internal sealed class CustomUnitGoods : GoodsKind
+{
+    public override long Room(IPlayerHoldings player, string name) => (long)player.totalCustomUnitCapacity - player.customUnits.count;
+}
+
+/// <summary>What nobody is given or pays.</summary>
+internal sealed class UnknownGoods : GoodsKind;

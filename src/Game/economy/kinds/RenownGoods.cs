@@ -4,4 +4,10 @@ internal sealed class RenownGoods : GoodsKind
     public override string Name(string name) => VaelLocalization.Get("PlayerRenown", name);
     public override string Desc(string name) => InfoPlayerRenown.Get(name)?.desc ?? "";
     public override string Frame(string name) => "PlayerRenown";
+
+    public override int Balance(IPlayerHoldings player, string name) => player.renowns[name];
+    public override long Room(IPlayerHoldings player, string name) => Balance(player, name) <= PermissionGoods.MostHeld ? long.MaxValue : 0;
+
+    public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) => player.renowns.AS_Add(new PlayerRenownValue(name, amount), request);
+    public override void UndoAdd(IPlayerHoldings player, string name, int amount) => player.renowns.ASRollback_Add(new PlayerRenownValue(name, amount));
 }

@@ -6,6 +6,9 @@ public class DataPartRandomCreator
 {
     public readonly List<string> affixIds = [];
 
+    /// <summary>For whom it is made: he finds only affixes that he has unlocked.</summary>
+    public IPlayerHoldings player = SignedInPlayer.inst;
+
     public string name { get; set; } = "";
     public int quality { get; set; }
     public int ilvl { get; set; }

@@ -3,9 +3,10 @@ public partial class PartCreate
 {
     /// <summary>With chance where the definition leaves room for it.</summary>
     /// <param name="cLevel">The challenge level, which decides about the item level.</param>
-    public static DataPart? CreatePart_Auto(string name, int quality, int cLevel) =>
+    /// <param name="player">For whom it is made; the signed-in player when it is left out.</param>
+    public static DataPart? CreatePart_Auto(string name, int quality, int cLevel, IPlayerHoldings? player = null) =>
         !Knows(name, nameof(CreatePart_Auto)) ? null
-        : PartDefine.IsRandomDefine(name) && PartTypeHelper.IsNormalPartSub(PartDefine.GetSub(name)) ? CreatePart_Random(name, quality, cLevel)
+        : PartDefine.IsRandomDefine(name) && PartTypeHelper.IsNormalPartSub(PartDefine.GetSub(name)) ? CreatePart_Random(name, quality, cLevel, player)
         : CreatePart_Fix(name);
 
     /// <summary>As it is defined, without affixes.</summary>
@@ -20,7 +21,7 @@ public partial class PartCreate
     }
 
     /// <summary>With an item level and affixes by chance.</summary>
-    public static DataPart? CreatePart_Random(string name, int quality, int cLevel)
+    public static DataPart? CreatePart_Random(string name, int quality, int cLevel, IPlayerHoldings? player = null)
     {
         if (!Knows(name, nameof(CreatePart_Random)))
             return null;
@@ -30,7 +31,10 @@ public partial class PartCreate
             return CreatePart_Fix(name);
         }
 
-        var part = new DataPartRandomCreator { name = name, quality = quality, ilvl = ConfigPartRandom.RandomGet_Ilvl(quality, cLevel) };
+        var part = new DataPartRandomCreator
+        {
+            player = player ?? SignedInPlayer.inst, name = name, quality = quality, ilvl = ConfigPartRandom.RandomGet_Ilvl(quality, cLevel),
+        };
         new AffixDraw(part).Run();
         return part.ToDataPart();
     }

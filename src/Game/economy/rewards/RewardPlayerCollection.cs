@@ -16,5 +16,9 @@ public class RewardPlayerCollection : RewardBase
         return this;
     }
 
+    /// <summary>The collectable may depend on a part or a name. Without it the reward stays empty.</summary>
+    public RewardPlayerCollection InitBind(string name, int count, object? bindTarget) =>
+        BoundName.OfCollection(name, bindTarget, nameof(RewardPlayerCollection)) is { } collection ? Init(collection, count) : this;
+
     public override IReward Copy() => new RewardPlayerCollection(name, amount) { player = player };
 }

@@ -2,10 +2,8 @@ using System.Xml;
 
 /// <summary>Moves a unit or shows what happens to it. A unit has several; the first one answers for its motion.</summary>
 [ScriptFamily("UnitCtrlLua", last = nameof(OnDelete))]
-public class UnitMainCtrl(Unit? unit = null)
+public class UnitMainCtrl
 {
-    protected readonly Unit unit = unit!;
-
     public virtual bool inMoving => false;
     public virtual bool isBlocked => false;
     public virtual Vector3 velocity => default;

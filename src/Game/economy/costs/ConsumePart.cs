@@ -1,0 +1,112 @@
+/// <summary>One of the player's parts, which he chooses among all that will do.</summary>
+public partial class ConsumePart : ConsumeBase
+{
+    private DataPart? _picked;
+    private ConsumeLock? _lock;
+
+    // As it was paid, for the way back.
+    private DataPart? _paid;
+    private int _paidId;
+
+    /// <summary>Finds the parts that will do.</summary>
+    public PartFilter? partFilter;
+
+    /// <summary>The kind that a cost without a name asks for; <see cref="PartSub._Error"/> for any.</summary>
+    public PartSub subType;
+
+    /// <summary>At least.</summary>
+    public int star { get; private set; } = -1;
+
+    public override RewardClazz clazz => RewardClazz.Part;
+    public override bool isNeedPick => true;
+    public override bool isPicked => _picked is not null;
+    public override bool hasPickable => partFilter?.Has() == true;
+
+    /// <param name="bindTarget">The part that the operation works on: costs may ask for its like.</param>
+    /// <param name="consumeLock">Shared by all costs of the operation.</param>
+    public ConsumePart Init(InfoConsume infoConsume, DataPart? bindTarget = null, ConsumeLock? consumeLock = null)
+    {
+        (name, quality, subType) = (infoConsume.name, infoConsume.quality, infoConsume.partSub);
+        star = Math.Max(0, infoConsume.partStar);
+        if (bindTarget is not null)
+            Bind(infoConsume, bindTarget);
+        if (quality < 0)
+            quality = name == "" ? 0 : PartDefine.GetQuality(name, out _);
+
+        (amount, _lock) = (1, consumeLock);
+        _GenInfo();
+        partFilter = CreateFilter();
+        return this;
+    }
+
+    /// <summary>Whether a part will do. A quality below 0 means any.</summary>
+    public bool CheckType(DataPart dataPart) => (quality < 0 || dataPart.quality == quality)
+        && (name != "" ? dataPart.name == name : subType == PartSub._Error || dataPart.sub == subType);
+
+    public override void Pick(object? data)
+    {
+        if (data is not DataPart part || !CheckType(part))
+        {
+            VaelLog.Warning("ConsumePart.Pick: pick with error type");
+            return;
+        }
+
+        Unpick();
+        _lock?.AddParts(part.id);
+        _picked = part;
+        _GenInfo();
+    }
+
+    public override void Unpick()
+    {
+        if (_picked is not null)
+            _lock?.RemovePart(_picked.id);
+        Reset();
+    }
+
+    public override void Reset()
+    {
+        _picked = null;
+        _GenInfo();
+    }
+
+    public override bool AS_ApplyCost(JsonNode data, string costType)
+    {
+        if (_picked is null)
+        {
+            VaelLog.Error("ConsumePart.AS_ApplyCost: no pick");
+            return false;
+        }
+
+        _paidId = _picked.id;
+        if (!player.parts.AS_Cost(_picked, data, costType))
+            return false;
+        (_paid, _picked) = (_picked, null);
+        return true;
+    }
+
+    public override void ASRollback()
+    {
+        if (_paid is not null)
+            player.parts.ASRollback_Cost(_paid, _paidId);
+        _paid = null;
+    }
+
+    /// <summary>The copy has nothing to choose from until it is bound to an operation.</summary>
+    public override IConsume Copy()
+    {
+        var copy = new ConsumePart { player = player, star = star, name = name, quality = quality, amount = amount, subType = subType };
+        copy._GenInfo();
+        return copy;
+    }
+
+    private PartFilter CreateFilter()
+    {
+        var filter = new PartFilter { player = player }.SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetStar(star).SetLock(_lock);
+        if (name != "")
+            filter.SetName(name).SetQuality(quality);
+        else if (subType != PartSub._Error)
+            filter.SetQuality(quality).SetPartSub(subType);
+        return filter;
+    }
+}

@@ -1,0 +1,83 @@
+/// <summary>Gives a part other affixes. As an upgrade it also makes the part better, and takes a second part for it.</summary>
+public class PartRecast
+{
+    private const string Event = "parts.q10Recast";
+
+    /// <summary>Shows the player's parts anew, on whatever page he is.</summary>
+    public static Action? onReload;
+
+    /// <summary>The part that an upgrade uses up.</summary>
+    public DataPart? partQ6;
+
+    public DataPart? partQ10;
+
+    static PartRecast() => GameLoop.onReset += () => onReload = null;
+
+    public PartRecast()
+    {
+    }
+
+    public PartRecast(DataPart partQ10, bool isUp) => (this.partQ10, this.isUp) = (partQ10, isUp);
+
+    public bool isUp { get; }
+
+    /// <summary>The part as it came out; null when nothing came of it.</summary>
+    public IReward? result { get; private set; }
+
+    /// <summary>Which affixes it can get: a part with prefixes only gets suffixes (2), one with suffixes only gets prefixes (1), all others get both (0).</summary>
+    public int targetCate
+    {
+        get
+        {
+            if (isUp || partQ10 is null || partQ10.affixIds.Count == 0)
+                return 0;
+            var prefixes = partQ10.affixIds.Count(id => InfoAffix.Get(id) is { isPreAffix: true });
+            return prefixes == partQ10.affixIds.Count ? 2 : prefixes == 0 ? 1 : 0;
+        }
+    }
+
+    /// <inheritdoc cref="PartCreate.CreateImmortalAffixPool"/>
+    public List<InfoAffix> GenerateRandomAffix(float[] prob, int[] maxCount, int count = 5) =>
+        [.. PartCreate.CreateImmortalAffixPool(partQ10!.name, count, prob, maxCount, targetCate).Select(id => InfoAffix.Get(id)!)];
+
+    /// <summary>Changes the part at once. When the price cannot be paid nothing happens; when the server refuses, all is as before.</summary>
+    public void Recast(InfoAffix[] affixs)
+    {
+        result = null;
+        var part = partQ10!;
+        var (oldAffixes, oldQuality) = (part.affixIds, part.quality);
+        var costs = Costs();
+        var request = SessionLink.newRequest();
+        var isDone = DataChange.All(request, () =>
+        {
+            var record = new JsonNode();
+            part.AS_Recast(record, affixs, isUp);
+            (request["partAffixRecast"], request["isUp"]) = (record, isUp);
+            return costs.TrueForAll(cost => cost.AS_ApplyCost(request, Event));
+        });
+        if (!isDone)
+        {
+            VaelLog.Warning("PartRecast.Recast: the price cannot be paid");
+            return;
+        }
+
+        result = new RewardPart().Init_Data(new InfoPartData(part)).CreateData();
+        VaelRTRequestManager.instance.Live()?.StartParallel(Event, request).AddRspFail(_ =>
+        {
+            (part.affixIds, part.quality, result) = (oldAffixes, oldQuality, null);
+            part.CalcMemoryData();
+            costs.ForEach(cost => cost.ASRollback());
+        });
+    }
+
+    public void ReLoadPartView() => onReload?.Invoke();
+
+    private ConsumeList Costs()
+    {
+        if (!isUp)
+            return [];
+        var second = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, name = partQ6!.name, quality = partQ6.quality, amount = 1 });
+        second.Pick(partQ6);
+        return [second, new ConsumePlayerItem("Q10PartCreater", 1)];
+    }
+}

@@ -1,0 +1,42 @@
+/// <summary>A permission. Its amount is the level that the player reaches.</summary>
+public class RewardPlayerPermission : RewardBase
+{
+    private PlayerPermissionObtain? _given;
+
+    public RewardPlayerPermission()
+    {
+    }
+
+    public RewardPlayerPermission(string name, int count = 1) => Init(name, count);
+
+    public override RewardClazz clazz => RewardClazz.PlayerPermission;
+
+    // The level is part of the name.
+    public override string nameText => InfoPlayerPermission.GetNameText(name, amount);
+    public override string nameWithAmount => nameText;
+    public override string shortDesc => nameText;
+    public override string descInlineIcon => "";
+
+    public RewardPlayerPermission Init(string name, int count = 1)
+    {
+        (this.name, amount) = (name, count);
+        (quality, image) = (InfoPlayerPermission.GetQuality(name), InfoPlayerPermission.GetIcon(name));
+        return this;
+    }
+
+    public override void AS_ApplyAdd(JsonNode data)
+    {
+        var obtain = new PlayerPermissionObtain(name, amount);
+        _given = player.permissions.AS_Add(obtain, data) ? obtain : null;
+    }
+
+    /// <summary>Back to the level that the player had.</summary>
+    public override void ASRollback()
+    {
+        if (_given is not null)
+            player.permissions.ASRollback_Add(_given);
+        _given = null;
+    }
+
+    public override IReward Copy() => new RewardPlayerPermission(name, amount) { player = player };
+}

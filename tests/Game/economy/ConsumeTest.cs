@@ -1,0 +1,100 @@
+public class ConsumeTest : EconomyTest
+{
+    // What the player has, how often he can pay of five times, and where the request tells it.
+    [TestCase(RewardClazz.Account, "Money", 300, 1000, 3, "accountCosts")]
+    [TestCase(RewardClazz.Account, "Money", 500000000, 1000, 0, null)]
+    [TestCase(RewardClazz.PlayerItem, "FuelBox", 2, 10, 5, "playerItemCosts")]
+    [TestCase(RewardClazz.ScPlayerItem, "SeasonMedal", 4, 4, 1, "scPlayerItemCosts")]
+    [TestCase(RewardClazz.PlayerCollection, "SilentCore", 91, 90, 0, null)]
+    [TestCase(RewardClazz.Blueprint, "Swift", 30, 30, 1, "blueprintCosts")]
+    public void IsPaidAtOnceOrNotAtAll(RewardClazz clazz, string name, int amount, int balance, int times, string? record)
+    {
+        var cost = ConsumeFactory.Create(new InfoConsume { clazz = clazz, name = name, amount = amount })!;
+        Assert.That((cost.balance, cost.CheckBalanceBatchAmount(5), cost.isBalanceEnoughOrPicked), Is.EqualTo((balance, times, record is not null)));
+        Assert.That(cost.CheckBalanceOrPick(out var message), Is.EqualTo(message == ""));
+
+        var request = new JsonNode();
+        Assert.That(cost.AS_ApplyCost(request, "Test"), Is.EqualTo(record is not null));
+        if (record is null)
+        {
+            Assert.That((cost.balance, request.count), Is.EqualTo((balance, 0)));
+            if (clazz == RewardClazz.Account)
+                ExpectError("Exception to data control");
+            return;
+        }
+
+        Assert.That((cost.balance, request.Has(record)), Is.EqualTo((balance - amount, true)));
+        cost.ASRollback();
+        Assert.That(cost.balance, Is.EqualTo(balance));
+    }
+
+    [TestCase(0, true, "")]
+    [TestCase(2, true, "")]
+    [TestCase(3, false, "3")]
+    public void APermissionIsAskedForAndKept(int level, bool isEnough, string told)
+    {
+        var cost = new ConsumePlayerPermission("Forge.Basic", level);
+        Assert.That(cost.CheckBalanceOrPick(out var message), Is.EqualTo(isEnough));
+        Assert.That(message, Does.Contain(told));
+        Assert.That(cost.AS_ApplyCost(new JsonNode(), "Test"), Is.EqualTo(isEnough));
+        cost.ASRollback();
+        Assert.That(cost.balance, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void NoPartPaysTwice()
+    {
+        var taken = new ConsumeLock();
+        var info = new InfoConsume { clazz = RewardClazz.Part, partSub = PartSub.WeaponHeavy, quality = 1 };
+        ConsumeList costs = ConsumeFactory.CreateByArray([info, info], consumeLock: taken);
+        Assert.That(costs.isAllBalanceEnoughOrHasPickable && !costs.isAllBalanceEnoughOrPicked);
+
+        var gun = WorldData.parts.all[1];
+        costs[0].Pick(gun);
+        Assert.That((costs[0].isPicked, costs[1].hasPickable), Is.EqualTo((true, false)));
+        costs[0].Unpick();
+        Assert.That(costs[1].hasPickable);
+
+        costs[1].Pick(WorldData.parts.all[2]);
+        Assert.That(costs[1].isPicked, Is.False, "a light weapon is no heavy one");
+
+        costs[0].Pick(gun);
+        var request = new JsonNode();
+        Assert.That(costs[0].AS_ApplyCost(request, "Test") && request.Has("partCosts") && !WorldData.parts.all.ContainsKey(1));
+        costs[0].ASRollback();
+        Assert.That(WorldData.parts.all[1], Is.SameAs(gun));
+    }
+
+    // What a cost asks for that is bound to a rail gun of quality 1 with 2 stars.
+    [TestCase("<Consume clazz='Part' name='__Bind__'/>", "WH_RailGun", 1, 0)]
+    [TestCase("<Consume clazz='Part' name='__Bind__' partStarRelative='-1'/>", "WH_RailGun", 1, 1)]
+    [TestCase("<Consume clazz='Part' partSub='__Bind__' quality='2' partStar='3'/>", "", 2, 3)]
+    [TestCase("<Consume clazz='PlayerItem' name='__Hero#HeroChest|PartChest__' amount='1'/>", "PartChest", 2, 0)]
+    [TestCase("<Consume clazz='PlayerCollection' name='__BindWildcard#Blueprint__' amount='1'/>", "Blueprint.WH_RailGun", 1, 0)]
+    public void ACostCanAskForTheLikeOfAPart(string xml, string name, int quality, int star)
+    {
+        var gun = WorldData.parts.all[1];
+        gun.star = 2;
+        var cost = ConsumeFactory.Create(VaelXmlSerialize.Deserialize<InfoConsume>("Cost", System.Text.Encoding.UTF8.GetBytes(xml), VaelFile.EncryptionMode.None)!, bindTarget: gun)!;
+        Assert.That((cost.name, cost.quality, (cost as ConsumePart)?.star ?? 0), Is.EqualTo((name, quality, star)));
+    }
+
+    [Test]
+    public void APartOfAnyQualityCanPay()
+    {
+        var cost = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, name = "WH_RailGun" });
+        Assert.That(cost.hasPickable);
+        cost.Pick(WorldData.parts.all[1]);
+        Assert.That(cost.isPicked);
+    }
+
+    [Test]
+    public void PartsAreFoundBestFirst()
+    {
+        Assert.That(new PartFilter().Get().Select(p => p.id), Is.EqualTo(new[] { 2, 1 }));
+        Assert.That(new PartFilter().SetStar(0, 0).Get().Select(p => p.id), Is.EqualTo(new[] { 1 }));
+        Assert.That(new PartFilter().SetSlotLayer(SlotLayer.Defence).Has(), Is.False);
+        Assert.That(new PartFilter().SetPartSub([]).Get(), Is.Empty);
+        Assert.That(new PartFilter().SetPartSub(PartSub._Error).noFilter);
+    }
+}

@@ -1,0 +1,75 @@
+public class RewardPartTest : EconomyTest
+{
+    [Test]
+    public void APartByChanceStaysTheSameOnceItIsDrawn()
+    {
+        var reward = new RewardPart().Init_Random(1, type: PartSub.WeaponLight);
+        Assert.That(reward.nameText, Is.EqualTo("Light weapon"));
+
+        reward.IsOverMaxLimit(out _);
+        var drawn = reward.dataPart!;
+        Assert.That((drawn.sub, reward.nameText), Is.EqualTo((PartSub.WeaponLight, drawn.nameText)));
+        reward.AS_ApplyAdd(new JsonNode());
+        Assert.That(WorldData.parts.all[drawn.id], Is.SameAs(drawn));
+
+        reward.Reset();
+        Assert.That((reward.name, reward.cLevel, reward.dataPart), Is.EqualTo(("", -1, (DataPart?)null)));
+        Assert.That(((RewardPart)reward.Copy()).CreateData().dataPart!.sub, Is.EqualTo(PartSub.WeaponLight), "a copy gives the same kind");
+    }
+
+    [Test]
+    public void AHullComesWithAShip()
+    {
+        var reward = new RewardPart().Init_Fix("MF_Halberd");
+        var request = new JsonNode();
+        reward.AS_ApplyAdd(request);
+        var ship = WorldData.customUnits.all.Values.Single();
+        Assert.That((ship.rootId, reward.dataPart!.installOn), Is.EqualTo((reward.dataPart.id, ship.id)));
+        Assert.That(request.Has("partAdds") && request.Has("customUnitAdds"));
+
+        reward.ASRollback();
+        Assert.That((WorldData.customUnits.all.Count, WorldData.parts.all.Count), Is.EqualTo((0, 2)));
+    }
+
+    [Test]
+    public void AWholeShipComesAndGoesWithItsParts()
+    {
+        var reward = new RewardCustomUnit("MF_ChangJian_Newbie");
+        reward.AS_ApplyAdd(new JsonNode());
+        Assert.That(WorldData.parts.all, Has.Count.GreaterThan(3));
+        reward.ASRollback();
+        Assert.That((WorldData.customUnits.all.Count, WorldData.parts.all.Count), Is.EqualTo((0, 2)));
+    }
+
+    [TestCase("{'c':'Part','q':1,'n':'MH_Corsair','pm':'Fix','ps':3,'ri':0}", 3)]
+    [TestCase("{'c':'Part','q':2,'n':'WL_Flak','pm':'Data','ps':1,'pd':{'n':'WL_Flak','q':2,'i':30,'l':4,'s':1,'a1':'KEE1','a2':'PRE2'},'ri':0}", 1)]
+    public void AServersPartIsReadAndWrittenAlike(string json, int star)
+    {
+        json = json.Replace('\'', '"');
+        var reward = (RewardPart)RewardFactory.CreateFromJson(JsonNode.Parse(json))!;
+        Assert.That(reward.ToJsonObject(shortName: true).ToString(), Is.EqualTo(JsonNode.Parse(json).ToString()));
+        Assert.That(reward.CreateData().dataPart!.star, Is.EqualTo(star));
+    }
+
+    [Test]
+    public void APartOfANewerGameIsShownButNotGiven()
+    {
+        var unknown = "";
+        RewardPart.onUnknownPart = name => unknown = name;
+        var reward = RewardFactory.CreateFromJson(JsonNode.Parse("""{"c": "Part", "n": "WH_Future", "pm": "Fix"}"""))!;
+        ExpectError("PartDefine not found ,name=WH_Future");
+
+        var request = new JsonNode();
+        reward.AS_ApplyAdd(request);
+        Assert.That((reward.isValid, reward.nameText, request.count), Is.EqualTo((false, "Unknown part", 0)));
+        Assert.That(unknown, Is.EqualTo("WH_Future"));
+    }
+
+    [Test]
+    public void AMailGivesEverybodyTheSamePart()
+    {
+        var kept = (RewardPart)new RewardPart().Init_Random(2, "WH_RailGun", 50).ToPreservableMode(copyNew: true);
+        Assert.That(kept.mode, Is.EqualTo(RewardPartMode.Data));
+        Assert.That(kept.CreateData().dataPart!.affixIds, Is.EqualTo(((RewardPart)kept.Copy()).CreateData().dataPart!.affixIds));
+    }
+}
