@@ -23,11 +23,11 @@ public sealed class FileImporter(Func<Stream, EngineObject> read, params string[
                 return known;
             if (source.broken.Contains(bare + ending))
                 return null;
-            using var file = source.Open(bare + ending);
-            if (file is null)
-                continue;
             try
             {
+                using var file = source.Open(bare + ending);
+                if (file is null)
+                    continue;
                 var asset = read(file);
                 asset.name = source.ShortName(bare);
                 return source.loaded[(this, bare + ending)] = asset;

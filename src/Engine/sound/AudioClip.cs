@@ -6,6 +6,8 @@ public sealed class AudioClip : EngineObject
     public AudioClip(byte[] file)
     {
         _file = file;
+        if (isOgg)
+            OggPages.Check(file);
         var reader = Open();
         length = reader.frames / (float)reader.rate;
     }
@@ -13,8 +15,10 @@ public sealed class AudioClip : EngineObject
     /// <summary>Seconds.</summary>
     public float length { get; }
 
+    private bool isOgg => _file.AsSpan().StartsWith("OggS"u8);
+
     internal static AudioClip Read(Stream stream) => new(Resources.ReadAll(stream));
 
     /// <summary>Each voice reads the sound for itself.</summary>
-    internal AudioReader Open() => _file.AsSpan().StartsWith("OggS"u8) ? new OggReader(_file) : new WavReader(_file);
+    internal AudioReader Open() => isOgg ? new OggReader(_file) : new WavReader(_file);
 }

@@ -87,6 +87,6 @@ internal static class RectForm
                 return true;
         }
 
-        return float.TryParse(text, CultureInfo.InvariantCulture, out size);
+        return float.TryParse(text, CultureInfo.InvariantCulture, out size) && float.IsFinite(size);
     }
 }

@@ -5,6 +5,7 @@ using System.Xml.Linq;
 internal sealed partial class TemplateReader(string name, AssetSource source, List<Mistake> mistakes) : XmlRecordReader($"{name}.xml", mistakes)
 {
     private readonly List<Template> _parts = [];
+    private int _depth;
 
     // A reference may point at an object further down in the file, so fields wait until all objects are there.
     private readonly List<Action> _fields = [];
@@ -108,6 +109,13 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
     /// <param name="isThere">The object comes from another template: its components are changed before new ones are added.</param>
     private void Describe(SceneObject target, XElement element, bool isThere)
     {
+        if (_depth >= DeepestLevel)
+        {
+            Add(element, $"<{element.Name.LocalName}> is nested too deeply");
+            return;
+        }
+
+        _depth++;
         foreach (var attribute in element.Attributes())
             SetOnObject(target, attribute, isThere);
         foreach (var text in element.Nodes().OfType<XText>())
@@ -130,6 +138,8 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
                     AddComponent(target, child, old);
                     break;
             }
+
+        _depth--;
     }
 
     /// <summary>A component with a name or a rectangle is short for an object that holds it: this gives the long form.</summary>

@@ -22,7 +22,7 @@ public sealed class TextForm
         [typeof(uint)] = Number("a whole number from 0", t => uint.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(ulong)] = Number("a whole number from 0", t => ulong.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(float)] = new("a number", t => ReadFloat(t), v => XmlConvert.ToString((float)v)),
-        [typeof(double)] = new("a number", t => double.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) ? n : null, v => XmlConvert.ToString((double)v)),
+        [typeof(double)] = new("a number", t => double.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) && double.IsFinite(n) ? n : null, v => XmlConvert.ToString((double)v)),
         [typeof(decimal)] = new("a number", t => decimal.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) ? n : null, v => XmlConvert.ToString((decimal)v)),
         [typeof(DateTime)] = new("a date such as 2030-12-31T23:59:59", ReadDate, v => XmlConvert.ToString((DateTime)v, XmlDateTimeSerializationMode.RoundtripKind)),
         [typeof(Vector2)] = new("two numbers \"x,y\"", t => ReadFloats(t, 2, 2) is [var x, var y] ? new Vector2(x, y) : null, v => Join(((Vector2)v).X, ((Vector2)v).Y)) { hasCommas = true },
@@ -76,7 +76,7 @@ public sealed class TextForm
             return null;
         var numbers = new float[parts.Length];
         for (var i = 0; i < parts.Length; i++)
-            if (!float.TryParse(parts[i], Fraction, CultureInfo.InvariantCulture, out numbers[i]))
+            if (!float.TryParse(parts[i], Fraction, CultureInfo.InvariantCulture, out numbers[i]) || !float.IsFinite(numbers[i]))
                 return null;
         return numbers;
     }
@@ -100,8 +100,10 @@ public sealed class TextForm
 
     private static float? ReadFloat(string text)
     {
-        if (float.TryParse(text, Fraction, CultureInfo.InvariantCulture, out var number))
+        if (float.TryParse(text, Fraction, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number))
             return number;
+
+        // Endless only for who says so: 1e39 is a slip.
         return text.Trim() switch { "INF" => float.PositiveInfinity, "-INF" => float.NegativeInfinity, _ => null };
     }
 

@@ -54,7 +54,22 @@ internal partial class XmlRecordReader
     {
         if (TextForm.Of(type) is not null)
             return ReadPlain(reader, type);
+        if (_depth >= DeepestLevel)
+            throw new XmlException($"<{reader.LocalName}> is nested too deeply.", null, LineOf(reader), 0);
 
+        _depth++;
+        try
+        {
+            return ReadRecord(reader, type, items);
+        }
+        finally
+        {
+            _depth--;
+        }
+    }
+
+    private object ReadRecord(XmlReader reader, Type type, XmlItem[]? items)
+    {
         var kind = XmlRecordClass.Of(type);
         if (kind.isSelfReading)
             return ReadItself(reader, type);

@@ -29,7 +29,11 @@ public static class EngineTime
 
     public static int frame { get; private set; }
 
-    public static float timeScale { get; set => field = Math.Max(0, value); } = 1;
+    public static float timeScale
+    {
+        get;
+        set => field = float.IsFinite(value) ? Math.Max(0, value) : throw new ArgumentException($"Time cannot pass {value} times as fast.");
+    } = 1;
 
     internal static int step { get; private set; }
 

@@ -11,5 +11,6 @@ public class VaelMessage(string name, object? body, string? type) : IVaelMessage
     public override string ToString() => Describe(name, body, type);
 
     internal static string Describe(string name, object? body, string? type) =>
-        $"Notification Name: {name}\nBody:{body ?? "null"}\nType:{type ?? "null"}";
+        // A message in a message may be the same one, so only its name is told.
+        $"Notification Name: {name}\nBody:{(body as IVaelMessage)?.name ?? body ?? "null"}\nType:{type ?? "null"}";
 }

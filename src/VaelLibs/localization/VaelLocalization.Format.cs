@@ -7,7 +7,7 @@ public partial class VaelLocalization
     {
         try
         {
-            return string.Format(Get(type, name), values);
+            return VaelStringFormat.Format(Get(type, name), values);
         }
         catch (Exception e) when (e is FormatException or ArgumentNullException)
         {
@@ -20,7 +20,7 @@ public partial class VaelLocalization
     {
         try
         {
-            return string.Format(Get(langFileIndex, type, name), values);
+            return VaelStringFormat.Format(Get(langFileIndex, type, name), values);
         }
         catch (Exception e) when (e is FormatException or ArgumentNullException)
         {
@@ -44,7 +44,7 @@ public partial class VaelLocalization
     {
         try
         {
-            return string.Format(GetWithFullKey(fullKey), values);
+            return VaelStringFormat.Format(GetWithFullKey(fullKey), values);
         }
         catch (Exception e) when (e is FormatException or ArgumentException)
         {

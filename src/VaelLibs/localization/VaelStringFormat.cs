@@ -51,10 +51,17 @@ public static partial class VaelStringFormat
 
     private static string Plain(Match place, string value) => place.Groups[2].Success ? place.Value : value;
 
+    /// <summary>Like <see cref="string.Format(string, object[])"/>. A width or a number of digits beyond 99 is a slip that would fill the memory.</summary>
+    /// <exception cref="FormatException">The text asks for that, or for a value that is not there.</exception>
+    public static string Format(string text, object[] values) =>
+        Excess().IsMatch(text) ? throw new FormatException($"\"{text}\" asks for too many digits") : string.Format(text, values);
+
     private static string Shown(Match place, string value)
     {
         try
         {
+            if (place.Groups[2].Value is [':', 'D' or 'N' or 'F' or 'P', _, _, _, ..])
+                throw new FormatException();
             return place.Groups[2].Value switch
             {
                 [':', 'D', ..] or [':', 'N', '0', ..] => ((int)Number(value)).ToString(place.Groups[2].Value[1..], _numbers),
@@ -74,6 +81,9 @@ public static partial class VaelStringFormat
 
     private static double Number(string value) => double.Parse(value, CultureInfo.InvariantCulture);
 
-    [GeneratedRegex("{([^:{}]+)(:[^}]+)?}")]
+    [GeneratedRegex("{([^:{}]+)(:[^{}]+)?}")]
     private static partial Regex Place();
+
+    [GeneratedRegex("{[0-9]+ *(, *-?[0-9]{3}|(,[^:{}]*)?:[a-zA-Z][0-9]{3})")]
+    private static partial Regex Excess();
 }

@@ -59,6 +59,18 @@ public class ParticleTest : EngineTest
         Assert.That((value.Pick(0.5f, 0), value.Pick(0.5f, 1)), Is.EqualTo((least, most)));
     }
 
+    [TestCase(float.NaN, 1)]
+    [TestCase(1e-45f, 1)]
+    [TestCase(1, float.PositiveInfinity)]
+    public void NoRoundAndNoLeapTakesForEver(float duration, float speed)
+    {
+        var system = System(10, loops: true);
+        (system.duration, system.simulationSpeed) = (duration, speed);
+        RunFrames(3);
+        system.Simulate(float.MaxValue);
+        Assert.That(system.particleCount, Is.LessThanOrEqualTo(system.mostParticles));
+    }
+
     [TestCase("#ff0000", ParticleColorMode.Color)]
     [TestCase("#ff0000..#00ff00", ParticleColorMode.TwoColors)]
     [TestCase("0 #ff0000; 1 #00ff00", ParticleColorMode.Gradient)]

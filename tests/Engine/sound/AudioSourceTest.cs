@@ -94,4 +94,23 @@ public class AudioSourceTest : EngineTest
     [Test]
     public void BrokenSoundsAreRefused([Values("", "RIFF", "RIFF0000WAVEfmt \u0010\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0\0data", "OggS nonsense")] string file) =>
         Assert.That(() => new AudioClip(Encoding.Latin1.GetBytes(file)), Throws.Exception);
+
+    private static byte[] horn => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "sound/horn.ogg"));
+
+    [Test]
+    public void AWholeFilePlays() => Assert.That(new AudioClip(horn).length, Is.EqualTo(0.5f).Within(0.01f));
+
+    /// <summary>The decoder would search a damaged file for ever.</summary>
+    [TestCase(100, -1, "page 1", TestName = "A wrong letter in the second page")]
+    [TestCase(-1, 2000, "cut off", TestName = "Half a file")]
+    [TestCase(-1, 20, "cut off", TestName = "Not even a head")]
+    public void ADamagedFileIsRefused(int wrong, int length, string reason)
+    {
+        var file = horn;
+        if (wrong >= 0)
+            file[wrong] ^= 1;
+        if (length >= 0)
+            Array.Resize(ref file, length);
+        Assert.That(() => new AudioClip(file), Throws.TypeOf<InvalidDataException>().With.Message.Contains(reason));
+    }
 }

@@ -99,6 +99,26 @@ public class XmlMapperTest
         Assert.That(() => XmlMapper.Read<Fleet>(broken, "Data/First.xml"), Throws.TypeOf<MistakesException>().With.Message.Contains("(7)"));
     }
 
+    [TestCase("NaN")]
+    [TestCase("1e39")]
+    [TestCase("Infinity")]
+    public void OnlyFiniteNumbersAreNumbers(string number) =>
+        Assert.That(() => XmlMapper.Read<Fleet>($"<Fleet\nspeed='{number}' />", "a.xml"),
+            Throws.TypeOf<MistakesException>().With.Message.Contains($"a.xml(2): speed=\"{number}\" is not a number"));
+
+    public class Nest
+    {
+        public Nest? inner;
+    }
+
+    [TestCase(100, true)]
+    [TestCase(10_000, false)]
+    public void WhatIsNestedForEverIsRefused(int depth, bool loads)
+    {
+        var xml = "<Nest>" + string.Concat(Enumerable.Repeat("<inner>", depth)) + string.Concat(Enumerable.Repeat("</inner>", depth)) + "</Nest>";
+        Assert.That(() => XmlMapper.Read<Nest>(xml, "a.xml"), loads ? Throws.Nothing : Throws.TypeOf<MistakesException>().With.Message.Contains("nested too deeply"));
+    }
+
     [TestCase("<Fleet sped='3'><Unknown><Fleet /></Unknown></Fleet>", true, TestName = "Unknown names are no reason to refuse a file")]
     [TestCase("<Flet />", false, TestName = "Another root is")]
     [TestCase("<Fleet><Ship /></Flet>", false, TestName = "So is broken XML")]

@@ -25,6 +25,14 @@ public class VaelFacadeTest : EngineTest
         public void Execute(IVaelMessage message) => executed++;
     }
 
+    [Test]
+    public void AMessageThatHoldsItselfCanBeTold()
+    {
+        var message = new VaelMessage("Loop");
+        message.body = message;
+        Assert.That(message.ToString(), Does.Contain("Body:Loop"));
+    }
+
     private Ear Listen(string name, params string[] messages)
     {
         var ear = Add<Ear>(name);

@@ -27,6 +27,20 @@ public class TextFormatTest : EngineTest
     public void ThePlaceSaysHowAValueIsShown(string text, string shown) =>
         Assert.That(VaelStringFormat.FormatAdvance_Dictionary(text, _values), Is.EqualTo(shown));
 
+    [TestCase("{hp:N999999999}")]
+    [TestCase("{hp:D100}")]
+    public void NoTextFillsTheMemory(string text)
+    {
+        Assert.That(VaelStringFormat.FormatAdvance_Dictionary(text, _values), Is.EqualTo(text));
+        ExpectError(text);
+    }
+
+    [TestCase("{0:N999999999}", false)]
+    [TestCase("{0,999999999}", false)]
+    [TestCase("{0,-5:N2}|{0:000}|{0:#,##0}", true)]
+    public void NorDoPlaces(string text, bool isRight) =>
+        Assert.That(() => VaelStringFormat.Format(text, [1]), isRight ? Is.EqualTo("1.00 |001|1") : Throws.TypeOf<FormatException>());
+
     [Test]
     public void AWrongValueLeavesItsPlace()
     {

@@ -3,6 +3,9 @@ public sealed partial class ParticleSystem
 {
     private const int Steps = 64;
 
+    /// <summary>Seconds. Shorter rounds would not get through a frame, nor would a frame that lasts for ever.</summary>
+    private const float ShortestRound = 0.001f, LongestLeap = 100;
+
     private Particle[] _all = [];
     private int _count;
     private float _time, _owed;
@@ -41,8 +44,9 @@ public sealed partial class ParticleSystem
 
     private void Advance(float seconds)
     {
-        if (seconds <= 0)
+        if (!(seconds > 0))
             return;
+        seconds = Math.Min(seconds, LongestLeap);
         Move(seconds);
         if (isEmitting)
             EmitDue(seconds);
@@ -86,7 +90,7 @@ public sealed partial class ParticleSystem
             _time = until;
             if (until < duration)
                 return;
-            if (!loops || duration <= 0)
+            if (!loops || !(duration >= ShortestRound))
             {
                 isEmitting = false;
                 return;

@@ -130,7 +130,7 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Lets time pass at once, so that a cloud is there from the first frame on.</summary>
     public void Simulate(float seconds)
     {
-        for (; seconds > 0; seconds -= 0.05f)
+        for (seconds = Math.Min(seconds, LongestLeap); seconds > 0; seconds -= 0.05f)
             Advance(Math.Min(seconds, 0.05f));
     }
 

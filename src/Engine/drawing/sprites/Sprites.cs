@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>All drawings of the game by name, as the content build packed them.</summary>
 public static class Sprites
 {
@@ -41,8 +39,17 @@ public static class Sprites
         var pages = lines.Where(line => line.StartsWith("page "))
             .Select(line => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()), TextureOptions.Mipmaps));
         var reader = new SpriteReader([.. pages]);
-        foreach (var line in lines)
-            reader.Read(line);
+        for (var i = 0; i < lines.Length; i++)
+            try
+            {
+                reader.Read(lines[i]);
+            }
+            catch (Exception e) when (e is FormatException or ArgumentException or IndexOutOfRangeException or OverflowException)
+            {
+                EngineLog.Error($"{Path.GetFileName(path)}({i + 1}): \"{lines[i]}\" says nothing about a picture: {e.Message}");
+                reader.Drop();
+            }
+
         foreach (var sprite in reader.Finish())
             _all[sprite.name] = sprite;
     }
@@ -66,7 +73,7 @@ internal sealed class SpriteReader(Texture[] pages)
         var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (words.Length == 0)
             return;
-        float Number(int i) => float.Parse(words[i], CultureInfo.InvariantCulture);
+        float Number(int i) => TextForm.ReadFloats(words[i], 1, 1) is [var number] ? number : throw new FormatException($"\"{words[i]}\" is no number");
 
         switch (words[0])
         {
@@ -76,7 +83,9 @@ internal sealed class SpriteReader(Texture[] pages)
                 break;
             case "layer":
                 var ink = (words[2].Contains("tint") ? LayerInk.Tint : 0) | (words[2].Contains("add") ? LayerInk.Light : 0);
-                _found.Add((words[1], ink, (int)Number(3), new Rect(Number(4), Number(5), Number(6), Number(7)), new Vector2(Number(8), Number(9))));
+                if ((int)Number(3) is var page && (page < 0 || page >= pages.Length))
+                    throw new FormatException($"there is no page {page}");
+                _found.Add((words[1], ink, page, new Rect(Number(4), Number(5), Number(6), Number(7)), new Vector2(Number(8), Number(9))));
                 break;
             case "box":
                 _box = new Rect(Number(1), Number(2) - Number(4), Number(3), Number(4));
@@ -93,6 +102,13 @@ internal sealed class SpriteReader(Texture[] pages)
         }
     }
 
+    /// <summary>Forgets the picture that is being read, and passes over what follows of it.</summary>
+    public void Drop()
+    {
+        _name = "";
+        Clear();
+    }
+
     public List<Sprite> Finish()
     {
         End();
@@ -102,7 +118,12 @@ internal sealed class SpriteReader(Texture[] pages)
     private void End()
     {
         if (_name == "")
+        {
+            // What is left of a dropped one.
+            Clear();
             return;
+        }
+
         foreach (var (name, ink, page, pixels, corner) in _found)
         {
             var size = pixels.size / _scale;
@@ -113,6 +134,11 @@ internal sealed class SpriteReader(Texture[] pages)
         {
             name = _name, box = _box, border = _border, layers = [.. _layers], places = [.. _places], solids = [.. _solids],
         });
+        Clear();
+    }
+
+    private void Clear()
+    {
         _found.Clear();
         _layers.Clear();
         _places.Clear();

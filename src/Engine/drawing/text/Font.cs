@@ -9,13 +9,16 @@ public sealed unsafe class Font : EngineObject
     public const int LargestPixels = 200;
 
     private const int LettersAtOnce = 32;
+    private const string Standard = "wqy-gb2312";
 
     private static readonly Dictionary<string, Font> _known = [];
 
     /// <summary>Thin strokes look thinner still when they are bright on dark, as nearly all text of the game is.</summary>
     private static readonly byte[] _strength = [.. Enumerable.Range(0, 256).Select(i => (byte)MathF.Round(255 * MathF.Pow(i / 255f, 0.78f)))];
 
-    private readonly stbtt_fontinfo _font;
+    /// <summary>Null when even the game's own font cannot be read. All letters are blanks then.</summary>
+    private readonly stbtt_fontinfo? _font;
+
     private readonly float _unit;
     private readonly Dictionary<int, float> _advances = [];
     private readonly Dictionary<(int letter, int pixels, GlyphLook look), Glyph> _glyphs = [];
@@ -24,6 +27,7 @@ public sealed unsafe class Font : EngineObject
     public Font(string name, byte[] file)
     {
         this.name = name;
+        FontFile.Check(file);
         _font = CreateFont(file, 0) ?? throw new InvalidDataException("no TrueType font");
         _unit = stbtt_ScaleForMappingEmToPixels(_font, 1);
         int up, down, gap;
@@ -31,8 +35,10 @@ public sealed unsafe class Font : EngineObject
         (ascent, descent) = (up * _unit, -down * _unit);
     }
 
+    private Font(string name) => (this.name, ascent, descent) = (name, 0.9f, 0.2f);
+
     /// <summary>The game's own font, with Chinese and English.</summary>
-    public static Font standard => Find("wqy-gb2312");
+    public static Font standard => Find(Standard);
 
     /// <summary>Height above and below the base line for a text of size 1.</summary>
     public float ascent { get; }
@@ -48,10 +54,10 @@ public sealed unsafe class Font : EngineObject
         {
             return _known[name] = new Font(name, File.ReadAllBytes(ContentFolder.PathOf($"Fonts/{name}.ttf")));
         }
-        catch (Exception e) when ((e is IOException or InvalidDataException) && name != "wqy-gb2312")
+        catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
             EngineLog.Error($"The font {name} cannot be read: {e.Message}");
-            return _known[name] = standard;
+            return _known[name] = name == Standard ? new Font(name) : standard;
         }
     }
 
@@ -61,6 +67,8 @@ public sealed unsafe class Font : EngineObject
     /// <summary>How far a letter moves the pen in a text of size 1.</summary>
     public float Advance(int letter)
     {
+        if (_font is null)
+            return 0.5f;
         if (!_advances.TryGetValue(letter, out var advance))
         {
             int width, bearing;
@@ -116,6 +124,8 @@ public sealed unsafe class Font : EngineObject
 
     private GlyphPicture Paint(int letter, int pixels, GlyphLook look)
     {
+        if (_font is null)
+            return new GlyphPicture(0, 0, 0, 0, []);
         int left, top, right, bottom;
         var scale = _unit * pixels;
         stbtt_GetCodepointBitmapBox(_font, letter, scale, scale, &left, &top, &right, &bottom);

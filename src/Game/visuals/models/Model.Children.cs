@@ -3,9 +3,13 @@ public sealed partial class Model
 {
     public void AddChildModel(Model model)
     {
-        if (!childModels.Contains(model))
+        if (model == this || model.Holds(this))
+            VaelLog.Error($"The model {model.name} cannot be a part of {name}, which is a part of it.");
+        else if (!childModels.Contains(model))
             childModels.Add(model);
     }
+
+    private bool Holds(Model model) => childModels.Exists(child => child != null && (child == model || child.Holds(model)));
 
     public void RemoveChildModel(Model model) => childModels.Remove(model);
 

@@ -5,10 +5,20 @@ public class InlineTextTest : TextTest
     [TestCase("[H#Shop]", "<color=#A8FAFDFF>[Shop]</color>")]
     [TestCase("[H#Shop#open#FF0000FF]", "<color=#FF0000FF>[Shop]</color>")]
     [TestCase("[12#FuelBox] [ok] #", "[12#FuelBox] [ok] #")]
+    [TestCase("[\u0663#Money]", "[\u0663#Money]", TestName = "a digit of another script is none")]
     [TestCase("", "")]
     public void TagsBecomePicturesAndLinks(string written, string shown)
     {
         Assert.That(Show<InlineText>(written).text, Is.EqualTo(shown));
+    }
+
+    [Test]
+    public void TagsThatNeverEndTakeNoTime()
+    {
+        var written = string.Concat(Enumerable.Repeat("[#a", 3000));
+        var watch = System.Diagnostics.Stopwatch.StartNew();
+        Assert.That((Show<InlineText>(written).text, Show<InlineText0>(written).text), Is.EqualTo((written, written)));
+        Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(2));
     }
 
     [Test]

@@ -30,6 +30,18 @@ public class ModelTest : VisualsTest
     }
 
     [Test]
+    public void NoModelIsAPartOfItself()
+    {
+        var (ship, turret) = (Ship(), Ship());
+        ship.AddChildModel(turret);
+        turret.AddChildModel(ship);
+        ship.AddChildModel(ship);
+        ExpectError("cannot be a part");
+        ExpectError("cannot be a part");
+        Assert.That(turret.GetModelRenderer(), Has.Count.LessThan(ship.GetModelRenderer().Count));
+    }
+
+    [Test]
     public void EffectsOfAChildModelGoByItsNameToo()
     {
         Given("Model/Test/Turret.xml", "<Object> <Object name='Top' tag='ChildModel'> <SpriteRenderer /> </Object> </Object>");

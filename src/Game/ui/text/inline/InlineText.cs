@@ -85,6 +85,7 @@ public partial class InlineText : TaggedText
         }
     }
 
-    [GeneratedRegex(@"\[(H|\d)?#(.+?)(#.+?)?(#.+?)?\]", RegexOptions.Singleline)]
+    // A tag has no bracket inside, so each letter is looked at once.
+    [GeneratedRegex(@"\[(H|[0-9])?#([^#\[\]]+)(#[^#\[\]]+)?(#[^\[\]]+)?\]")]
     private static partial Regex Tag();
 }

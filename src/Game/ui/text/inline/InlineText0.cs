@@ -42,6 +42,6 @@ public partial class InlineText0 : TaggedText
                     place, box.min - new Vector2(0, size * 0.08f), new Vector2(box.max.X, box.y - size * 0.03f), TextureArea.whole, _linkColor.Pack());
     }
 
-    [GeneratedRegex(@"\[(-?\d*)#(.+?)\]", RegexOptions.Singleline)]
+    [GeneratedRegex(@"\[(-?[0-9]*)#([^\[\]]+)\]")]
     private static partial Regex Tag();
 }
