@@ -17,7 +17,7 @@ public sealed class ShowShip : EngineComponent
     public bool isFree;
 
     /// <summary>What shots and beams aim at.</summary>
-    public readonly Unit unit = new SimpleUnit();
+    public readonly SimpleUnit unit = new();
 
     public bool isAlive { get; private set; }
 
@@ -32,6 +32,7 @@ public sealed class ShowShip : EngineComponent
         var ship = model.sceneObject.Add<ShowShip>();
         (ship.model, ship.flames, ship.hull, ship.mostHull) = (model, new FlameCtrl(), hull, hull);
         (model.transform.position, model.transform.angle) = (place, heading);
+        ship.unit.New(model);
         (ship._home, ship._heading, ship._start) = (place, heading, EngineRandom.Range(0f, 100));
 
         // Down the screen a ship is mirrored, so that its light still comes from the left.

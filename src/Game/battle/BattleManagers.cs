@@ -7,6 +7,7 @@ public static class BattleManagers
     /// </summary>
     private static IBattleManager[] all =>
     [
+        UnitManager.Create(),
         BulletManager.Create(),
         EffectManager.Create(),
     ];

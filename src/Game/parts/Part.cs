@@ -23,6 +23,8 @@ public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
     public Model? model;
     public string category = "";
 
+    public Part() => charList = new CharacteristicsList(this);
+
     public int level => levelBase + levelAdd;
     public string partTypeStr => partType.ToString();
     public bool isPlugIn => slotPlug != null;
@@ -70,7 +72,7 @@ public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
     public void ApplyCommonChar() { }
 
     // The one part of a simple ship, which takes its quality from the part that launched it.
-    public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) { }
-    public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) { }
+    public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) => (levelBase, this.star) = (level, star);
+    public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) => LoadSimpleUnit(unitName, level, star, simpleUnit, partCreator);
     public void ApplyGlobalCharSimpleUnit(SimpleUnit simpleUnit, Unit? creator, Part? partCreator, bool additionalUseCreatorDriver) { }
 }

@@ -6,6 +6,8 @@ public class CustomUnit : AssembleUnit
     public DataCustomUnit? dataCustomUnit { get; private set; }
     public override int score => 0;
 
+    public void Init(PlayerData player, int id, UnitHideFlag unitHideFlag) { }
+
     /// <summary>Only after a complete assembly: parts that this client does not know must not get lost.</summary>
     public void SaveSlots() { }
 

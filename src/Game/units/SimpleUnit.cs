@@ -6,31 +6,202 @@ public class SimpleUnit : Unit
 
     public Weapon? weapon;
 
-    public override Model? model => null;
+    private readonly BulletTarget _aim = new();
+    private Model? _model;
+
+    public override Model? model => _model;
     public override int score => 0;
     public override int powerSupply { get => 0; set { } }
     public override int cardPointMax { get => 0; set { } }
     public override int cardPointInit { get => 0; set { } }
     public override bool isLightWeaponFire => true;
-    public override bool hasMineWeapon => false;
-    public override float fireDistance => 0;
+    public override bool hasMineWeapon => weapon != null && weapon.isMine;
+    public override float fireDistance => Known(mainInfo.fireDistance, 15, "fireDistance");
     public override float fireAngle => 45;
-    public override float mineDistance => 0;
+    public override float mineDistance => Known(mainInfo.mineDistance, 10, "mineDistance");
 
-    public virtual void New(Model model) { }
-    public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator, Part? partCreator, BattleUnitContainer? container) { }
-    public override void Reinit() { }
-    public override void Valid() { }
+    public virtual void New(Model? model) => _model = model;
+
+    public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator, Part? partCreator, BattleUnitContainer? container)
+    {
+        (unitClass, this.unitName, this.player, this.unitHideFlag) = (UnitClass.Simple, unitName, player, unitHideFlag);
+        (this.creator, this.partCreator, unitContainer) = (creator, partCreator, container);
+        sceneObject.name = $"{unitName}.{player.playerId}";
+        if (SimpleUnitDefine.GetItem(unitName) is not { } definition)
+        {
+            VaelLog.Error($"SimpleUnit GetUnitDoc fail: {unitName}");
+            return;
+        }
+
+        if (definition.nodeMainFrame is { } hull)
+        {
+            mainInfo.LoadInfo(hull, this);
+            shieldInfo.LoadMainFrameInfo(hull);
+        }
+
+        engineInfo.LoadInfo(SimpleUnitDefine.GetEngineInfo(unitName), unitType);
+        LayerManager.Place(this);
+        part = sceneObject.Need<Part>();
+        part.model = model;
+        mainFrame = sceneObject.Need<MainFrame>();
+        if (model.Live() is { } shown)
+            flameCtrl.AddEffect(transform, shown);
+        Init();
+
+        if (definition.nodeWeapon is not null)
+        {
+            weapon = sceneObject.Add<Weapon>();
+            weapon.NewSimpleUnit(unitName);
+        }
+
+        if (definition.hasShield)
+            shieldGen = sceneObject.Need<ShieldGen>();
+        part.LoadSimpleUnit(unitName, level, star, this, partCreator);
+        WorkOut();
+        weapon.Live()?.Init();
+        unitCtrls.OnInit();
+        InitComplete();
+    }
+
+    public override void Reinit()
+    {
+        base.Reinit();
+        weapon.Live()?.Init();
+    }
+
+    public override void Valid()
+    {
+        base.Valid();
+        WhenWeaponsMayFire(static u => ((SimpleUnit)u).weapon.Live()?.Valid());
+    }
+
+    public override void Leave() => weapon.Live()?.Leave();
+
+    public override void Update()
+    {
+        if (GameTime.pause || !hideFlagBattleEnable)
+            return;
+        if (isValid && curHp < 1)
+            Die();
+        base.Update();
+    }
 
     /// <summary>On each reuse: other level, other launching part, all values anew.</summary>
-    public void SetLevel(int level, int star, Part? partCreator = null) { }
+    public void SetLevel(int level, int star, Part? partCreator = null)
+    {
+        if (part == null)
+            return;
+        var (before, after) = (IdOf(this.partCreator), IdOf(partCreator));
+        var isSame = before == after && part.levelBase == level && part.star == star;
+        this.partCreator = partCreator;
+        if (before != after)
+            part.ReloadSimpleUnit(unitName, level, star, this, partCreator);
+        else
+            (part.levelBase, part.star) = (level, star);
+        if (!isSame)
+            Recalc();
 
-    public override void Recalc() { }
-    public override void SetMainTarget(Unit? mainTarget = null) { }
+        static int IdOf(Part? part) => part == null ? 0 : part.id;
+    }
+
+    public override void Recalc()
+    {
+        skillList.ClearOnRecalc();
+        buffList.Clear();
+        shieldInfo.Clear();
+        engineInfo.Clear();
+        mainInfo.Clear();
+        WorkOut();
+    }
+
+    public override void SetMainTarget(Unit? mainTarget = null)
+    {
+        if (mainTarget == this.mainTarget)
+            return;
+        weapon.Live()?.SetMainTarget(mainTarget);
+        base.SetMainTarget(mainTarget);
+    }
 
     /// <summary>From towers, which aim at missiles too.</summary>
-    public void SetMainTarget2(BulletTarget bulletTarget) { }
+    public void SetMainTarget2(BulletTarget bulletTarget)
+    {
+        if (_aim.IsSame(bulletTarget) || _aim.isNone && bulletTarget.isNone)
+            return;
+        _aim.CopyFrom(bulletTarget);
+        weapon.Live()?.SetMainTarget2(_aim);
+        base.SetMainTarget(_aim.isTargetUnit ? _aim.unit : null);
+    }
 
-    public override void SetTarget(int type, Unit? target = null) { }
-    public Skill[] GetPlayabSkills(bool includeSkillCaster) => [];
+    public override void SetTarget(int type, Unit? target = null)
+    {
+        if (type < 0 || type >= typeTargets.Length || typeTargets[type] == target)
+            return;
+        if (hasMineWeapon)
+            weapon!.SetTarget(type, target);
+        base.SetTarget(type, target);
+    }
+
+    /// <summary>What it may play as cards.</summary>
+    public Skill[] GetPlayabSkills(bool includeSkillCaster) => GetCardSkills(includeSkillCaster);
+
+    protected override void EndLife()
+    {
+        base.EndLife();
+        weapon.Live()?.Free();
+    }
+
+    private void WorkOut()
+    {
+        ApplyCharacteristics();
+        foreach (var share in GetAll<PartImp>())
+            share.MC_CalAttributeAtUnit();
+        mainInfo.Apply(this);
+        engineInfo.Apply(this);
+        var isNewShield = shieldInfo.shieldEnable && shield == null && hideFlagBattleEnable;
+        if (isNewShield)
+            shield = Shield.CreateShield();
+        shieldInfo.Apply(shield, this);
+        curHp = hp;
+        SumUp();
+
+        shieldInfo.AdjustInfoFromMainFrameModel(this);
+        if (isNewShield)
+            shield.Live()?.Init(this);
+        part.skillInfoList.ApplySkillGenericAttr(this, part);
+        if (!hideFlagBattleEnable)
+            return;
+        skillList.Add(this, part, part.skillInfoList);
+        skillList.Init();
+    }
+
+    private void ApplyCharacteristics()
+    {
+        part.charList.ClearOthers();
+        part.ApplyGlobalCharSimpleUnit(this, creator, partCreator, additionalUseCreatorDriver: false);
+        part.skillInfoList.LoadChar(part);
+        part.ApplyCommonChar();
+        (level, star) = (part.level, part.star);
+    }
+
+    /// <summary>For screens that compare ships.</summary>
+    private void SumUp()
+    {
+        Array.Clear(summaryAttr);
+        Put(UnitSummaryAttrType.Hp, hp);
+        Put(UnitSummaryAttrType.Defence, defence);
+        if (weapon != null)
+        {
+            Put(UnitSummaryAttrType.Dps, weapon.dps);
+            Put(UnitSummaryAttrType.Dph, weapon.dph);
+        }
+
+        if (shield != null)
+        {
+            Put(UnitSummaryAttrType.ShieldHp, shield.hp);
+            Put(UnitSummaryAttrType.ShieldRps, shield.rps);
+            Put(UnitSummaryAttrType.ShieldDefence, shield.defence);
+        }
+
+        void Put(UnitSummaryAttrType type, int value) => summaryAttr[(int)type] = value;
+    }
 }

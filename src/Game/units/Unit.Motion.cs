@@ -17,7 +17,10 @@ public partial class Unit
     /// <summary>Only large and middle ships have one.</summary>
     public Body2D? rigid;
 
-    public float moveSpeedBuffed => Math.Clamp(moveSpeed + moveSpeedBuffAdd, moveSpeedMin, moveSpeedMax);
+    /// <summary>It stands still while its weapon fires.</summary>
+    public bool inWeaponFireFreeze;
+
+    public float moveSpeedBuffed => Math.Max(moveSpeedMin, Math.Min(moveSpeed + moveSpeedBuffAdd, moveSpeedMax));
     public float faceAngle => rotateZ;
     public Vector3 faceDir => up;
     public Vector3 front => position + up * (boundRadius * 1.25f);
@@ -26,49 +29,125 @@ public partial class Unit
     public float speed => unitCtrls.speed;
     public bool isBlocked => unitCtrls.isBlocked;
     public bool inTeleport => unitCtrls.inTeleport;
+    public bool isInWeaponFire => unitCtrls.inWeaponFire;
 
     // The inner radius for marks around it, the outer one for all distances.
     public float boundRadius => model!.boundRadius;
     public Bounds bound => model!.bound;
     public Vector3 boundCenter2 => model!.boundCenter2;
     public float boundRadius2 => model!.boundRadius2;
-    public float shieldRadius => 0;
-    public Vector3 shieldCenter => default;
+    public float shieldRadius => shieldInfo.shieldRadiusX;
+    public Vector3 shieldCenter => new(shieldInfo.shieldOffsetX, shieldInfo.shieldOffsetY, 0);
     public Transform? tempEffectNode => model!.effectTempNode;
     public Transform? genDefaultNode => model!.extraDefaultNode;
     public PositionIndicatorCtrl positionIndicatorCtrl => field = field == null ? PositionIndicatorCtrl.CreateCtrl(transform) : field;
 
     /// <param name="cmd">One of <see cref="UnitCtrlCmd"/>.</param>
-    public virtual void Command(int cmd) { }
+    public virtual void Command(int cmd) => Command(cmd, default, default, null);
 
-    public virtual void Command(int cmd, Vector3 p1) { }
-    public virtual void Command(int cmd, Vector3 p1, Vector3 p2) { }
-    public virtual void Command(int cmd, Vector3 p1, object? data) { }
+    public virtual void Command(int cmd, Vector3 p1) => Command(cmd, p1, default, null);
+    public virtual void Command(int cmd, Vector3 p1, Vector3 p2) => Command(cmd, p1, p2, null);
+    public virtual void Command(int cmd, Vector3 p1, object? data) => Command(cmd, p1, default, data);
 
     /// <summary>From the AI: in each physics step for ships with a body, each frame for all others. A second point without meaning is ConstBattle.InvalidVector, never zero.</summary>
-    public virtual void Command(int cmd, Vector3 p1, Vector3 p2, object? data) { }
+    public virtual void Command(int cmd, Vector3 p1, Vector3 p2, object? data)
+    {
+        if (!isFree)
+            unitCtrls.Command(cmd, p1, p2, data);
+    }
 
-    public virtual void EffectAction(string actionName) { }
-    public virtual void EffectAction(string actionName, float time, string param, object? data) { }
-    public virtual void EffectActionStop(string actionName) { }
-    public virtual void Teleport(Vector3 position, float faceAngle, float time) { }
+    public virtual void EffectAction(string actionName) => EffectAction(actionName, 0, "", null);
+    public virtual void EffectAction(string actionName, float time, string param, object? data) => unitCtrls.EffectAction(actionName, time, param, data);
+    public virtual void EffectActionStop(string actionName) => unitCtrls.EffectActionStop(actionName);
+    public virtual void Teleport(Vector3 position, float faceAngle, float time) => unitCtrls.Teleport(position, faceAngle, time);
+
+    /// <summary>From a weapon. Simple units stand still for so many seconds, or until it ends.</summary>
+    public virtual void StartWeaponFire(Weapon weapon, BulletTarget target, float fireFreezeTime, bool rotateFollowTarget)
+    {
+        if (isFree)
+            return;
+        if (unitClass == UnitClass.Simple)
+        {
+            inWeaponFireFreeze = true;
+            if (fireFreezeTime > 0)
+                BattleTimer.DelayCall(this, fireFreezeTime, static u => u.EndWeaponFire());
+        }
+
+        unitCtrls.StartWeaponFire(weapon, target, fireFreezeTime, rotateFollowTarget);
+    }
+
+    public virtual void EndWeaponFire()
+    {
+        if (isFree)
+            return;
+        inWeaponFireFreeze = false;
+        unitCtrls.EndWeaponFire();
+    }
 
     /// <summary>Puts it there at once and tells everything that follows it.</summary>
-    public virtual void MoveCtrlResetPosition(Vector3 position, float faceAngle) { }
+    public virtual void MoveCtrlResetPosition(Vector3 position, float faceAngle)
+    {
+        transform.position = position;
+        transform.angle = faceAngle;
+        NotePose();
+        unitCtrls.OnResetPosition(position, faceAngle);
+        model.Live()?.PositionReset();
+    }
 
     // For controllers alone: they keep the cached pose right.
-    public void MoveCtrlPosition(Vector3 position) { }
-    public void MoveCtrlUp(Vector3 up) { }
-    public void MoveCtrlRotateZ(float rotateZ) { }
-    public void SetupRigidbody() { }
+    public void MoveCtrlPosition(Vector3 position) => transform.position = this.position = position with { Z = 0 };
+
+    public void MoveCtrlUp(Vector3 up)
+    {
+        transform.up = up.Flat();
+        (this.up, rotateZ) = (up, transform.angle);
+    }
+
+    public void MoveCtrlRotateZ(float rotateZ)
+    {
+        transform.angle = rotateZ;
+        (this.rotateZ, up) = (transform.angle, transform.up.WithDepth(0));
+    }
+
+    /// <summary>Gives it a body, or its own weight back to the one it has.</summary>
+    public void SetupRigidbody()
+    {
+        rigid = sceneObject.Need<Body2D>();
+        (rigid.bounce, rigid.drag, rigid.angularDrag, rigid.mass) = (0.8f, 2, 5, engineInfo.weight);
+    }
 
     // For blows, wakes and tractor beams; nothing happens to a unit without a body.
-    public virtual void MoveCtrlRigidAddForce(Vector2 force, bool forceOrImpluse) { }
-    public virtual void MoveCtrlRigidAddForceAtPosition(Vector2 force, Vector2 position) { }
-    public virtual void MoveCtrlRigidAddTorque(float torque, bool forceOrImpluse) { }
-    public virtual void MoveCtrlRigidAddVelocity(Vector2 velocity) { }
-    public virtual void CtrlRigidAddAngularVelocity(float velocity) { }
-    public virtual void MoveCtrlRigidVelocity(Vector2 velocity) { }
-    public virtual void MoveCtrlRigidAngularVelocity(float velocity) { }
-    public virtual void MoveCtrlRigidFreeze(bool isFreeze) { }
+    public virtual void MoveCtrlRigidAddForce(Vector2 force, bool forceOrImpluse) => rigid.Live()?.AddForce(force, isImpulse: !forceOrImpluse);
+    public virtual void MoveCtrlRigidAddForceAtPosition(Vector2 force, Vector2 position) => rigid.Live()?.AddForceAt(force, position);
+    public virtual void MoveCtrlRigidAddTorque(float torque, bool forceOrImpluse) => rigid.Live()?.AddTorque(torque, isImpulse: !forceOrImpluse);
+
+    public virtual void MoveCtrlRigidAddVelocity(Vector2 velocity)
+    {
+        if (rigid != null)
+            rigid.velocity += velocity;
+    }
+
+    public virtual void CtrlRigidAddAngularVelocity(float velocity)
+    {
+        if (rigid != null)
+            rigid.angularVelocity += velocity;
+    }
+
+    public virtual void MoveCtrlRigidVelocity(Vector2 velocity)
+    {
+        if (rigid != null)
+            rigid.velocity = velocity;
+    }
+
+    public virtual void MoveCtrlRigidAngularVelocity(float velocity)
+    {
+        if (rigid != null)
+            rigid.angularVelocity = velocity;
+    }
+
+    public virtual void MoveCtrlRigidFreeze(bool isFreeze)
+    {
+        if (rigid != null)
+            rigid.isFrozen = isFreeze;
+    }
 }

@@ -1,40 +1,124 @@
-/// <summary>Whom a unit fights and helps, who aims at it, and its pose while it fires.</summary>
+/// <summary>Whom a unit fights and helps, and who is after it.</summary>
 public partial class Unit
 {
+    private const float RelationCheckCycle = 3, RelationTime = 5;
+
     public Unit? mainTarget;
 
-    /// <summary>By ConstBattle.UnitTargetType_…</summary>
+    /// <summary>By ConstBattle.UnitTargetType_…: the first one is attacked, the others are helped.</summary>
     public Unit?[] typeTargets = new Unit?[ConstBattle.UnitTargetType_MaxCount];
 
-    public bool inWeaponFireFreeze;
+    private readonly HashSet<Unit> _attackers = [], _helpers = [];
+    private readonly HashSet<Bullet> _missiles = [];
+    private readonly Dictionary<Unit, Relation> _enemies = [], _friends = [];
+    private float _relationTimer;
 
-    public bool isInWeaponFire => unitCtrls.inWeaponFire;
-    public int targetOnMissileCount => 0;
+    /// <summary>What another unit last did, and until when that counts.</summary>
+    private readonly record struct Relation(BattleRecordType lastAction, float timeout);
+
+    public int targetOnMissileCount => _missiles.Count;
 
     /// <summary>Where its AI wants to fight; the weapons' distance without one.</summary>
-    public float fireDistanceAIAdjusted => 0;
+    public float fireDistanceAIAdjusted => aiLogic.Live()?.unitAI is { } ai ? ai.fireDistance : fireDistance;
     public float fireDistanceMax => Math.Max(fireDistance, fireDistanceAIAdjusted);
 
-    // Who aims at whom. Sets keep the other side's books too.
-    public virtual void SetMainTarget(Unit? mainTarget = null) { }
-    public virtual void SetTarget(int typeId, Unit? target) { }
+    /// <summary>Large ships keep an eye on who comes for them, so those who do enter themselves with their target.</summary>
+    public virtual void SetMainTarget(Unit? mainTarget = null)
+    {
+        if (isLvLarge)
+            Exchange(ref this.mainTarget, mainTarget, static u => u._attackers);
+        else
+            this.mainTarget = mainTarget;
+    }
+
+    public virtual void SetTarget(int typeId, Unit? target)
+    {
+        if (typeId == 0)
+            Exchange(ref typeTargets[0], target, static u => u._attackers);
+        else if (typeId > 0 && typeId < typeTargets.Length)
+            Exchange(ref typeTargets[typeId], target, static u => u._helpers);
+    }
+
     public virtual Unit? GetAnyTarget(out int typeId)
     {
-        typeId = 0;
-        return null;
+        typeId = Array.FindIndex(typeTargets, IsAlive);
+        return typeId < 0 ? null : typeTargets[typeId];
     }
-    public bool IsRelativeUnit(Unit targetUnit) => false;
-    public int GetAttackTargetBySmallUnits(int maxCount) => 0;
-    public int GetAttackTargetByLargeUnits(int maxCount) => 0;
-    public int GetAttackTargetByHugeUnits(int maxCount) => 0;
-    public void AddMissileTarget(Bullet bullet) { }
-    public void RemoveMissileTarget(Bullet bullet) { }
+
+    public bool IsRelativeUnit(Unit targetUnit) =>
+        mainTarget == targetUnit || Array.IndexOf(typeTargets, targetUnit) >= 0 || _enemies.ContainsKey(targetUnit)
+        || _friends.ContainsKey(targetUnit) || _attackers.Contains(targetUnit) || _helpers.Contains(targetUnit);
+
+    public int GetAttackTargetBySmallUnits(int maxCount) => CountAttackers(UnitType.LvSmall, maxCount);
+    public int GetAttackTargetByLargeUnits(int maxCount) => CountAttackers(UnitType.LvLarge, maxCount);
+    public int GetAttackTargetByHugeUnits(int maxCount) => CountAttackers(UnitType.Huge | UnitType.Building, maxCount);
+
+    public void AddMissileTarget(Bullet bullet)
+    {
+        if (isLvLarge)
+            _missiles.Add(bullet);
+    }
+
+    public void RemoveMissileTarget(Bullet bullet) => _missiles.Remove(bullet);
 
     /// <summary>From the records: who did something to it in the last 5 seconds counts as related.</summary>
-    public void OnEnemyBattleAction(Unit attacker, BattleRecordType type) { }
+    public void OnEnemyBattleAction(Unit attacker, BattleRecordType type) => Note(_enemies, attacker, type);
 
-    public void OnFriendBattleAction(Unit actor, BattleRecordType type) { }
+    public void OnFriendBattleAction(Unit actor, BattleRecordType type) => Note(_friends, actor, type);
 
-    public virtual void StartWeaponFire(Weapon weapon, BulletTarget target, float fireFreezeTime, bool rotateFollowTarget) { }
-    public virtual void EndWeaponFire() { }
+    private void Note(Dictionary<Unit, Relation> relations, Unit other, BattleRecordType type)
+    {
+        if (isLvLarge)
+            relations[other] = new Relation(type, GameTime.time + RelationTime);
+    }
+
+    private void Exchange(ref Unit? place, Unit? target, Func<Unit, HashSet<Unit>> bookOf)
+    {
+        if (place == target)
+            return;
+        if (IsAlive(place))
+            bookOf(place).Remove(this);
+        place = target;
+        if (IsAlive(target))
+            bookOf(target).Add(this);
+    }
+
+    private int CountAttackers(UnitType type, int maxCount)
+    {
+        var count = 0;
+        foreach (var attacker in _attackers)
+            if (count < maxCount && attacker != null && attacker.IsTypeUnit(type))
+                count++;
+        return count;
+    }
+
+    /// <summary>Now and then, so that nobody has to sign off.</summary>
+    private void CheckRelations(float seconds)
+    {
+        _relationTimer -= seconds;
+        if (_relationTimer > 0)
+            return;
+        _relationTimer = RelationCheckCycle;
+        foreach (var relations in (ReadOnlySpan<Dictionary<Unit, Relation>>)[_enemies, _friends])
+            foreach (var (other, relation) in relations)
+                if (relation.timeout < GameTime.time)
+                    relations.Remove(other);
+        foreach (var attacker in _attackers)
+            if (attacker == null || attacker.mainTarget != this && attacker.typeTargets[0] != this)
+                _attackers.Remove(attacker!);
+        foreach (var helper in _helpers)
+            if (helper == null || Array.IndexOf(helper.typeTargets, this, 1) < 0)
+                _helpers.Remove(helper!);
+    }
+
+    private void ForgetOthers()
+    {
+        _damagedBy.Clear();
+        _healedBy.Clear();
+        _missiles.Clear();
+        _enemies.Clear();
+        _friends.Clear();
+        _attackers.Clear();
+        _helpers.Clear();
+    }
 }

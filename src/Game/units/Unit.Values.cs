@@ -13,10 +13,6 @@ public partial class Unit
     // Written by buffs: added at the start, taken away at the end, by the same buff and the same amount.
     public int defenceBuffAdd, hpRpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd;
     public float extraMedicAddPercentBuffAdd, dodgeBuffAdd, dodgeLargeBuffAdd;
-    public int cardPointMaxBuffAdd;
-    public float cardPointRpsBuffAdd, cardPointRpsBuffPermanentAdd;
-
-    public float cardPoint, cardPointRps;
 
     public int defenceBuffed => defence + defenceBuffAdd;
     public int hpRpsBuffed => hpRps + hpRpsBuffAdd;
@@ -25,13 +21,4 @@ public partial class Unit
     public float extraMedicAddPercentBuffed => extraMedicAddPercent + extraMedicAddPercentBuffAdd;
     public float dodgeBuffed => Math.Min(dodge + dodgeBuffAdd, AttackCalc.UnitDodgeMaxLimit);
     public float dodgeLargeBuffed => Math.Min(dodgeLarge + dodgeLargeBuffAdd, AttackCalc.UnitDodgeLargeMaxLimit);
-    public int cardPointMaxBuffed => cardPointMax + cardPointMaxBuffAdd;
-    public float cardPointRpsBuffed => cardPointRps + cardPointRpsBuffPermanentAdd + cardPointRpsBuffAdd;
-
-    public void CardPointAdd(float value, Unit? caster = null, IMedicSource? source = null) { }
-
-    /// <summary>Pays, or is false and takes nothing.</summary>
-    public bool CardPointCost(float value) => false;
-
-    public void CardPointReduce(float value, Unit? caster, IDamageSource? source) { }
 }

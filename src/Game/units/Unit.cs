@@ -31,6 +31,9 @@ public class UnitSimAttr
 [UpdateOrder(BattleOrder.Unit)]
 public abstract partial class Unit : EngineComponent
 {
+    /// <summary>In the lists of <see cref="UnitManager"/>: made once and used in each life.</summary>
+    internal LinkedListNode<Unit>[] listPlaces => field ??= [new(this), new(this), new(this), new(this)];
+
     // Who it is.
     public UnitState state;
     public PlayerData player;
@@ -61,7 +64,7 @@ public abstract partial class Unit : EngineComponent
 
     // What it owns. All lists live as long as the object and are emptied, never replaced.
     public readonly UnitCtrlList unitCtrls = new();
-    public readonly BuffList buffList = null!;
+    public BuffList buffList => field ??= new BuffList(this);
     public readonly SkillList skillList = new();
     public FlameCtrl flameCtrl = new();
     public readonly UnitMainInfo mainInfo = new();
@@ -72,13 +75,12 @@ public abstract partial class Unit : EngineComponent
     public Shield? shield;
     public UnitAILogic aiLogic;
     public UnitView? viewCtrl;
-    public List<Unit> subUnits = [];
 
     public bool debugUnitCtrl, debugUnitMoveStrategy, debugUnitAI;
 
     public int faction => player.faction;
     public int playerId => player.playerId;
-    public string style => "";
+    public string style => model.Live()?.style ?? "";
     public bool isBoring => state == UnitState.Borning;
     public bool isValid => state == UnitState.Valid;
     public bool isLeaving => state == UnitState.Leaving;
@@ -92,12 +94,6 @@ public abstract partial class Unit : EngineComponent
     /// <summary>May act and may be aimed at. The one test for it.</summary>
     public bool isAlive => isValid && curHp > 0;
 
-    /// <summary>
-    /// Hits and the search for the nearest pass it over, for as long as one caller asks for it or a sub-unit stands. Its collider
-    /// and that of its shield are off meanwhile, so that shots reach what stands on it.
-    /// </summary>
-    public bool specialStateIgnore => false;
-
     public bool hideFlagMoveEnable => unitHideFlag is UnitHideFlag.Normal or UnitHideFlag.ShowButNoBattle;
     public bool hideFlagBattleEnable => unitHideFlag == UnitHideFlag.Normal;
     public bool isLvSmall => IsTypeUnit(UnitType.LvSmall);
@@ -106,7 +102,7 @@ public abstract partial class Unit : EngineComponent
     public bool isMine => unitType == UnitType.Mine;
     public bool isAssemblyUnit => unitClass is UnitClass.Custom or UnitClass.Prefab;
     public bool isCombatUnit => unitSimType is UnitSimType.Combat or UnitSimType.SmallCombat;
-    public string debugMsg => "";
+    public string debugMsg => $"id={id}\n{(aiLogic.Live()?.unitAI is { } ai ? ai.GetDebugMsg() : "null unitAI")}\n{unitCtrls.debugMsg}";
 
     // What each kind answers.
     public abstract Model? model { get; }
@@ -126,50 +122,17 @@ public abstract partial class Unit : EngineComponent
     public bool IsTypeUnit(UnitType typeMask) => (unitType & typeMask) != 0;
     public bool IsTypeUnit(int typeMask) => ((int)unitType & typeMask) != 0;
 
-    // Life, in this order. Whoever makes a unit calls Appear; all others only ask for the end.
-    public virtual void Init() { }
-    public virtual void InitComplete() { }
-    public virtual void Reinit() { }
-
-    /// <summary>Seconds until it is there. With makeValid it can then fight.</summary>
-    public virtual float Appear(string playKeys, bool makeValid, Action? onComplete = null) => 0;
-
-    public virtual float OOB_Appear(string playKeys, Action? onComplete = null) => 0;
-    public virtual void Valid() { }
-
-    /// <summary>Leaves without dying: seconds until it is gone.</summary>
-    public virtual float Disapper(string playKeys, Action? onComplete = null) => 0;
-
-    public virtual void Leave() { }
-    public virtual float SelfDestory() => 0;
-
-    /// <summary>Only the kinds call it, in the frame after the last point of the hull is gone.</summary>
-    public virtual float Die() => 0;
-
-    public virtual float Wreckage() => 0;
-    public virtual void Free() { }
-    public virtual void Delete() { }
-
-    public void SetOutOfBattle(bool yes) { }
-    public void SetValidDelay(float weaponValidDelay, float skillValidDelay, float buffValidDelay) { }
-    public void SetSpecialStateIgnore(string callerId, bool enable) { }
-
-    // The towers of a fortress and the like.
-    public void AddSubUnit(Unit subUnit, bool addWithChildModel) { }
-    public void RemoveSubUnit(Unit subUnit) { }
-
-    // Groups: wings that fly together. The first member leads.
-    public Unit? SetUnitGroup(Unit? groupUnit) => null;
-    public bool IsInUnitGroup() => false;
-    public bool IsUnitGroupLeader() => false;
-    public Vector3 GetUnitGroupCenter() => default;
-    public int GetUnitGroupFlag1() => 0;
-    public string GetUnitGroupFlagStr() => "";
-    public void SetUnitGroupFlag1(int flag) { }
-    public void SetUnitGroupFlagStr(string flag) { }
-
     // Named messages for scripts.
-    public void Call(string method, object? data) { }
-    public object? Invoke(string method, object? data) => null;
-    public object? GetUnitMainCtrlObj(ref bool isLua) => null;
+    public void Call(string method, object? data) => unitCtrls.Call(method, data);
+    public object? Invoke(string method, object? data) => unitCtrls.Invoke(method, data);
+
+    /// <summary>What drives it: the Lua object where that is one.</summary>
+    public object? GetUnitMainCtrlObj(ref bool isLua)
+    {
+        var script = (unitCtrls.mainCtrl as IScripted)?.lua;
+        isLua = script is not null;
+        return script ?? (object?)unitCtrls.mainCtrl;
+    }
+
+    public override string ToString() => $"{unitName}.{id}";
 }

@@ -2,10 +2,23 @@ public delegate void UnitStateCallfunc(Unit unit);
 
 /// <summary>Knows all units, makes them, finds them, and keeps the spare ones.</summary>
 [UpdateOrder(BattleOrder.UnitManager)]
-public class UnitManager : EngineComponent, IBattleManager
+public partial class UnitManager : Manager<UnitManager>, IBattleManager
 {
     /// <summary>One listener each: the driver.</summary>
     public static UnitStateCallfunc? onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree;
+
+    private static readonly Dictionary<string, SteeringEnvironment?> _surroundings = [];
+
+    // Where the objects of units lie, by how far their lives have come.
+    private Transform _units = null!, _dying = null!, _wrecks = null!, _spare = null!;
+
+    static UnitManager() => GameLoop.onReset += () =>
+    {
+        (onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree) = (null, null, null, null, null);
+        _surroundings.Clear();
+        Forget();
+        unitIdCounter = 1;
+    };
 
     // In order of registration. A unit may leave while its list is walked: take the next node before you act on this one.
     public static LinkedList<Unit> allUnits { get; } = [];
@@ -14,57 +27,208 @@ public class UnitManager : EngineComponent, IBattleManager
     public static Dictionary<int, LinkedList<Unit>> playerSmallUnits { get; } = [];
     public static LinkedList<Unit> mineUnits { get; } = [];
 
-    public static LinkedList<Unit> GetUnits(int playerId) => [];
-    public static LinkedList<Unit> GetSmallUnits(int playerId) => [];
-    public static LinkedList<Unit> GetLargeUnits(int playerId) => [];
+    public static LinkedList<Unit> GetUnits(int playerId) => ListOf(playerUnits, playerId);
+    public static LinkedList<Unit> GetSmallUnits(int playerId) => ListOf(playerSmallUnits, playerId);
+    public static LinkedList<Unit> GetLargeUnits(int playerId) => ListOf(playerLargeUnits, playerId);
 
-    // Living units only. The radius reaches to a unit's outer radius; 0 is no limit. A mask with large and small kinds finds only
-    // the large ones. Ignored units are passed over, though not by ForEachUnit and searches for a value (hull, min, max). Those in
-    // turn never find a unit that stands exactly at the place: the one who asks. The list is reused by the next search.
-    public static List<Unit> SearchNearestUnits(Vector3 pos, int playerId, float radius, UnitType unitType) => [];
-    public static List<Unit> SearchNearestMineUnits(Vector3 pos, float radius) => [];
-    public static Unit? SearchNearestUnit(Vector3 position, int playerId, float radius, UnitType unitType) => null;
-    public static Unit? SearchNearestMineUnit(Vector3 pos, float radius) => null;
-    public static bool ExistUnit(Vector3 pos, int playerId, float radius, int unitType) => false;
-    public static bool ExistUnit(Vector3 pos, int playerId, float radius, UnitType unitType) => false;
-    public static Unit? SearchUnitCurHpLowest(Vector3 position, int playerId, float radius, UnitType unitType) => null;
+    public override void Awake()
+    {
+        base.Awake();
+        _units = Below("Units");
+        _dying = Below("UnitsDie");
+        _wrecks = Below("UnitsBroken");
+        _spare = Below("UnitsRecycle");
 
-    // For scripts and rare questions. In what runs often, pass static lambdas: a captured variable is an object per call.
-    public static Unit? SearchNearestUnitWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, bool> checkFunc) => null;
-    public static void ForEachUnit(Vector3 position, int playerId, float radius, UnitType unitType, Action<Unit> action) { }
-    public static Unit? SearchUnitMinValue(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue) => null;
-    public static Unit? SearchUnitMaxValue(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue) => null;
-    public static Unit? SearchUnitMinValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue, Func<Unit, bool> checkFunc) => null;
-    public static Unit? SearchUnitMaxValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue, Func<Unit, bool> checkFunc) => null;
-    public static Unit? SearchUnitCurHpLowestWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, bool> checkFunc) => null;
+        Transform Below(string name) => new SceneObject(name, transform).transform;
+    }
 
-    // Into the battle. Null after an error in the log: every caller must be able to go on without the unit.
-    public static CustomUnit? CreateCustomUnit(PlayerData player, int id) => null;
-    public static PrefabUnit? CreatePrefabUnit(PlayerData player, string name, int level, int star, string? style = null) => null;
-    public static PrefabUnit? CreatePrefabUnitByCreator(PlayerData player, string name, int level, int star, Unit creator) => null;
-    public static SimpleUnit? CreateSimpleUnit(PlayerData player, string name, int level, int star, string? style = null) => null;
-    public static SimpleUnit? CreateSimpleUnitByCreator(PlayerData player, string name, int level, int star, Unit creator, Part? partCreator = null) => null;
+    public override void Update() => FillPool();
 
-    // The towers of a fortress: on a new object, or on one that its model already has. Never pooled.
-    public static SimpleUnit? CreateSubUnit(PlayerData player, string name, int level, int star, string? style, BattleUnitContainer container) => null;
-    public static SimpleUnit? CreateEmbedSubUnit(SceneObject go, PlayerData player, string name, int level, int star, string? style, BattleUnitContainer container) => null;
+    /// <summary>Bodies must not drift on while the game is paused, although its clock runs.</summary>
+    public override void FixedUpdate() => Physics2D.isPaused = GameTime.pause;
 
-    // For screens of the lobby: no search ever finds them.
-    public static CustomUnit? CreateCustomUnitNoReg(PlayerData player, int id, UnitHideFlag unitHideFlag = UnitHideFlag.Hide) => null;
-    public static PrefabUnit? CreatePrefabUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag = UnitHideFlag.Hide) => null;
-    public static SimpleUnit? CreateSimpleUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag = UnitHideFlag.DataOnly, Part? partCreator = null) => null;
+    public void BattleBegin()
+    {
+        LayerManager.Init();
+        _surroundings.Clear();
+        unitIdCounter = 1;
+    }
 
-    /// <summary>The next id. The driver watches it where nothing may be made.</summary>
-    public static int unitIdCounter { get; private set; }
-
-    /// <summary>Which ship is drawn over which.</summary>
-    public static int GetUnitSortId(int unitId) => 0;
-
-    public static Skill[] GetFriendSkills(int playerId) => [];
-    public static void Clear(bool keepPlayer0) { }
-    public static string Debug() => "";
-    public static string DebugMsg(Unit unit) => "";
-
-    public void BattleBegin() { }
     public void BattleEnd() => Clear(keepPlayer0: false);
+
+    /// <summary>All units of a battle go. With keepPlayer0 the ships of the player stay that are built of parts.</summary>
+    public static void Clear(bool keepPlayer0)
+    {
+        (onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree) = (null, null, null, null, null);
+        if (instance == null)
+            return;
+        foreach (var unit in allUnits.ToArray())
+            if (!keepPlayer0 || unit != null && (unit.playerId == 1 || unit.playerId == 0 && !unit.isAssemblyUnit))
+                End(unit);
+        foreach (var place in (Transform[])[instance._dying, instance._wrecks, instance._spare])
+            Empty(place);
+        _freed.Clear();
+        _pool.Clear();
+        if (keepPlayer0)
+        {
+            foreach (var unit in allUnits)
+                if (unit.id >= unitIdCounter)
+                    unitIdCounter = (unit.id + 1) % UnitIdMax;
+            return;
+        }
+
+        Empty(instance._units);
+        Forget();
+        foreach (var surrounding in _surroundings.Values)
+            surrounding.Live()?.objects.Clear();
+        unitIdCounter = 1;
+    }
+
+    /// <summary>The skills that the ships of a side lend to their friends.</summary>
+    public static Skill[] GetFriendSkills(int playerId)
+    {
+        var found = new List<Skill>();
+        foreach (var unit in GetLargeUnits(playerId))
+            if (unit != null && unit.isAlive)
+                foreach (var skill in unit.skillList.skills)
+                    if (skill.useMode != SkillUseMode.FriendCard)
+                        continue;
+                    else if (skill.mode == SkillCastMode.Passive)
+                        VaelLog.Error($"A FriendCard skill is passive: {skill.name}");
+                    else
+                        found.Add(skill);
+        return [.. found];
+    }
+
+    // From the unit, as its life goes on.
+    internal static void OnCreate(Unit unit)
+    {
+        Register(unit);
+        onUnitCreate?.Invoke(unit);
+        BattleRecordDispatcher.UnitCreate(unit);
+    }
+
+    internal static void OnValid(Unit unit)
+    {
+        onUnitValid?.Invoke(unit);
+        BattleRecordDispatcher.UnitValid(unit);
+    }
+
+    internal static void OnLeave(Unit unit)
+    {
+        unit.transform.SetParent(instance!._dying);
+        Withdraw(unit);
+        onUnitLeave?.Invoke(unit);
+        BattleRecordDispatcher.UnitLeave(unit);
+    }
+
+    internal static void OnWreckage(Unit unit)
+    {
+        unit.transform.SetParent(instance!._wrecks);
+        onUnitWreckage?.Invoke(unit);
+        BattleRecordDispatcher.UnitWreckage(unit);
+    }
+
+    internal static void OnFree(Unit unit, bool keepWreckage)
+    {
+        onUnitFree?.Invoke(unit);
+        BattleRecordDispatcher.UnitFree(unit);
+        if (keepWreckage)
+            BattleObjectManager.AddUnitWreckage(unit);
+        else if (unit.unmanager)
+            unit.sceneObject.Destroy();
+        else
+            PutAside(unit);
+    }
+
+    internal static void Delete(Unit unit)
+    {
+        Withdraw(unit);
+        unit.sceneObject.Destroy();
+    }
+
+    private static void Register(Unit unit)
+    {
+        var (side, roster) = (unit.playerId, _rosters[unit.playerId]);
+        allUnits.AddLast(unit.listPlaces[0]);
+        GetUnits(side).AddLast(unit.listPlaces[1]);
+        (unit.isLvLarge ? GetLargeUnits(side) : GetSmallUnits(side)).AddLast(unit.listPlaces[2]);
+        if (unit.isMine)
+            mineUnits.AddLast(unit.listPlaces[3]);
+        roster.all.Add(unit);
+        (unit.isLvLarge ? roster.large : roster.small).Add(unit);
+
+        if (unit.Get<SteeringMark>() is null)
+            unit.sceneObject.Add<SteeringMark>().radius = unit.boundRadius;
+        Surrounding(unit).Live()?.objects.Add(unit.sceneObject);
+    }
+
+    private static void Withdraw(Unit unit)
+    {
+        foreach (var place in unit.listPlaces)
+            place.List?.Remove(place);
+        var roster = _rosters[unit.playerId];
+        roster.all.Remove(unit);
+        (unit.isLvLarge ? roster.large : roster.small).Remove(unit);
+        Surrounding(unit).Live()?.objects.Remove(unit.sceneObject);
+    }
+
+    /// <summary>Among whom other ships see it when they steer. Nobody minds fighters, and without steering there are no surroundings.</summary>
+    private static SteeringEnvironment? Surrounding(Unit unit)
+    {
+        if (!unit.isLvLarge && unit.unitType != UnitType.Middle)
+            return null;
+        var label = unit.unitType == UnitType.Middle ? "Middle"
+            : unit.unitType == UnitType.Huge ? unit.playerId == 0 ? "Super0" : "Super1"
+            : unit.playerId == 0 ? "Large0" : "Large1";
+        if (!_surroundings.TryGetValue(label, out var known))
+            _surroundings[label] = known = SceneObject.FindOne<SteeringPerceiver>()?.Find(label);
+        return known;
+    }
+
+    private static LinkedList<Unit> ListOf(Dictionary<int, LinkedList<Unit>> lists, int playerId)
+    {
+        if (!lists.TryGetValue(playerId, out var list))
+            lists[playerId] = list = [];
+        return list;
+    }
+
+    private static void Forget()
+    {
+        allUnits.Clear();
+        mineUnits.Clear();
+        foreach (var lists in (Dictionary<int, LinkedList<Unit>>[])[playerUnits, playerLargeUnits, playerSmallUnits])
+            foreach (var list in lists.Values)
+                list.Clear();
+        foreach (var roster in _rosters)
+        {
+            roster.all.Clear();
+            roster.large.Clear();
+            roster.small.Clear();
+        }
+    }
+
+    private static void Empty(Transform place)
+    {
+        for (var i = place.childCount - 1; i >= 0; i--)
+        {
+            var child = place.Child(i).sceneObject;
+            End(child.Get<Unit>());
+            if (child != null)
+                child.Destroy();
+        }
+    }
+
+    /// <summary>A fault in one of them must not leave the others in the next battle.</summary>
+    private static void End(Unit? unit)
+    {
+        try
+        {
+            unit.Live()?.Delete();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, unit);
+        }
+    }
 }

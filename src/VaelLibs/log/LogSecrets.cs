@@ -31,7 +31,7 @@ public static class LogSecrets
             }
 
             var name = text.AsSpan(start, at - start);
-            if (name.IndexOfAny(_names) < 0 || FindValue(text, at, out var sign) is not { } value)
+            if ((name.IndexOfAny(_names) < 0 && name is not "auth") || FindValue(text, at, out var sign) is not { } value)
                 continue;
             var end = EndOfValue(text, value, sign == ':' && name.IndexOfAny(_headers) >= 0);
             if (end == value)

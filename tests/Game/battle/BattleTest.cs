@@ -33,13 +33,18 @@ public abstract class BattleTest : TableTest
     }
 
     /// <summary>A definition of the test's own: a ship that neither moves nor has a shield.</summary>
-    protected void GivenShip(string name, int hull, string more = "") => Given($"Data/Define/SimpleUnit/{name}.xml", $"""
-        <SimpleUnit>
-          <MainFrame unitType="Large" defenceType="Middle"> <Engine class="UnitMainCtrl" /> <AttrBase hp="{hull}" /> </MainFrame>
-          {more}
-          <ModelRef name="SimpleUnit/Outrider" />
-        </SimpleUnit>
-        """);
+    protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large, string engine = """class="UnitMainCtrl" """)
+    {
+        Given($"Data/Define/SimpleUnit/{name}.xml", $"""
+            <SimpleUnit>
+              <MainFrame unitType="{type}"> <Engine {engine} /> <AttrBase hp="{hull}" /> </MainFrame>
+              {more}
+              <ModelRef name="SimpleUnit/Outrider" />
+            </SimpleUnit>
+            """);
+        if (ConfigLoader.configLoaded)
+            SimpleUnitDefine.Init();
+    }
 
     /// <summary>A simple ship: valid at once, without AI and view. It looks at the other side.</summary>
     protected static SimpleUnit Ship(int side, float x, float y, string definition = "Target")

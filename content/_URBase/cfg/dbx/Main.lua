@@ -3,6 +3,10 @@ require "Class"
 require "Factories"
 require "CompiledCode"
 require "GameLoader"
+require "login/Login"
+require "login/BackgroundPull"
+require "login/GameClient2"
+require "login/PlayerEvents"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

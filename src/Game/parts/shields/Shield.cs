@@ -20,6 +20,7 @@ public class Shield : EngineComponent
     public float extraMedicAddPercentBuffed => extraMedicAddPercent + extraMedicAddPercentBuffAdd;
 
     // Whoever makes a shield calls Init: without it the shield hangs loose and takes no hit.
+    public static Shield? CreateShield() => CreateShield("", Color.clear);
     public static Shield? CreateShield(string modelName, Color color) => null;
     public virtual void Init(Unit unit) { }
     public virtual void Reinit() { }

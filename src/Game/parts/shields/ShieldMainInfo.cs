@@ -4,6 +4,7 @@ using System.Xml;
 public class ShieldMainInfo
 {
     public bool shieldEnable;
+    public float shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY;
 
     public void LoadMainFrameInfo(XmlElement mainFrameInfo) { }
     public void AdjustInfoFromMainFrameModel(Unit unit) { }

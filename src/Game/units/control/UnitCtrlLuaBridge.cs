@@ -2,7 +2,7 @@ using System.Xml;
 
 public partial class UnitCtrlLuaBridge
 {
-    public UnitCtrlLuaBridge(string className, Unit unit) => Create(className, unit);
+    public UnitCtrlLuaBridge(string className, Unit unit) : base(unit) => Create(className, unit);
 
     public override void OnNew(XmlElement engineInfoNode)
     {

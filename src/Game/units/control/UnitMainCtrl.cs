@@ -2,8 +2,10 @@ using System.Xml;
 
 /// <summary>Moves a unit or shows what happens to it. A unit has several; the first one answers for its motion.</summary>
 [ScriptFamily("UnitCtrlLua", last = nameof(OnDelete))]
-public class UnitMainCtrl
+public class UnitMainCtrl(Unit? unit = null)
 {
+    protected readonly Unit unit = unit!;
+
     public virtual bool inMoving => false;
     public virtual bool isBlocked => false;
     public virtual Vector3 velocity => default;

@@ -1,24 +1,3 @@
-/// <summary>The physics layers of one side.</summary>
-public class FactionLayer
-{
-    public int unitHugeLayer, unitLargeLayer, unitSmallLayer, flyerLayer, shieldLayer;
-
-    public int allUnitMask => 0;
-    public int allUnitWithoutShieldMask => 0;
-    public int shieldMask => 0;
-    public int unitLvLargeMask => 0;
-    public int unitLvLargeWithoutShieldMask => 0;
-    public int unitLvSmallMask => 0;
-    public int flyerMask => 0;
-    public int allMask => 0;
-    public int oppUnitLvLargeMask => 0;
-    public int oppUnitLvSmallMask => 0;
-    public int oppUnitMask => 0;
-    public int oppFlyerMask => 0;
-    public int oppUnitSmallAndFlyerMask => 0;
-    public int oppAllMask => 0;
-}
-
 /// <summary>What a ray of one side can hit. Side -1 hits nothing.</summary>
 public class LayerManager
 {
@@ -30,12 +9,68 @@ public class LayerManager
     public const int ALL_SHIELD_LAYER_MASH = 7340032;
     public const int ALL_UNIT_ALL_LAYER_MASH = 7470848;
 
-    public static void Init() { }
-    public static FactionLayer GetLayer(int playerId) => new();
+    /// <summary>What is there, but not to be seen.</summary>
+    public const int HiddenLayer = 31;
+
+    private const int Huge = 8, Large = 11, Small = 14, Flyer = 17, Shield = 20;
+
+    /// <summary>One for each of the two main sides; all others share the third.</summary>
+    private static readonly FactionLayer[] _layers = [.. Enumerable.Range(0, LAYER_COUNT).Select(i => new FactionLayer
+    {
+        unitHugeLayer = Huge + i, unitLargeLayer = Large + i, unitSmallLayer = Small + i, flyerLayer = Flyer + i, shieldLayer = Shield + i,
+    })];
+
+    /// <summary>Says what pushes what: hulls push each other, and towers stand in their way. Shields and missiles push nobody.</summary>
+    public static void Init()
+    {
+        const int hulls = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH | ALL_UNIT_SMALL_LAYER_MASH;
+        for (var layer = Huge; layer < Shield + LAYER_COUNT; layer++)
+            Physics2D.SetCollisions(layer, (hulls & 1 << layer) != 0 ? hulls : 0);
+        // Fighters are no walls, or each of them would shove the big ships about.
+        Physics2D.wallLayers = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH;
+    }
+
+    public static FactionLayer GetLayer(int playerId) => _layers[Math.Clamp(playerId, 0, LAYER_COUNT - 1)];
     public static FactionLayer GetLayer(Unit unit) => GetLayer(unit.playerId);
-    public static int GetMask(int playerId, UnitType unitTypeMask) => 0;
-    public static int GetMask(int playerId, bool lvLargeUnit, bool smallUnit, bool missile) => 0;
-    public static int GetMaskIgonreShield(int playerId, UnitType unitTypeMask) => 0;
-    public static int GetOppMask(int playerId, UnitType unitTypeMask) => 0;
-    public static int GetOppMask(int playerId, bool largeUnit, bool smallUnit, bool missile) => 0;
+
+    public static int GetMask(int playerId, UnitType unitTypeMask) =>
+        GetMask(playerId, Has(unitTypeMask, UnitType.LvLarge), Has(unitTypeMask, UnitType.LvSmall), Has(unitTypeMask, UnitType.Flyer));
+
+    public static int GetMask(int playerId, bool lvLargeUnit, bool smallUnit, bool missile)
+    {
+        var own = GetLayer(playerId);
+        return playerId < 0 ? 0 : If(lvLargeUnit, own.unitLvLargeMask) | If(smallUnit, own.unitLvSmallMask) | If(missile, own.flyerMask);
+    }
+
+    public static int GetMaskIgonreShield(int playerId, UnitType unitTypeMask) => GetMask(playerId, unitTypeMask) & ~ALL_SHIELD_LAYER_MASH;
+
+    public static int GetOppMask(int playerId, UnitType unitTypeMask) =>
+        GetOppMask(playerId, Has(unitTypeMask, UnitType.LvLarge), Has(unitTypeMask, UnitType.LvSmall), Has(unitTypeMask, UnitType.Flyer));
+
+    public static int GetOppMask(int playerId, bool largeUnit, bool smallUnit, bool missile)
+    {
+        var own = GetLayer(playerId);
+        return playerId < 0 ? 0 : If(largeUnit, own.oppUnitLvLargeMask) | If(smallUnit, own.oppUnitLvSmallMask) | If(missile, own.oppFlyerMask);
+    }
+
+    /// <summary>Puts a unit where it can be hit, or only be seen, or neither.</summary>
+    internal static void Place(Unit unit)
+    {
+        var own = GetLayer(unit);
+        var layer = unit.unitHideFlag switch
+        {
+            UnitHideFlag.Normal when unit.IsTypeUnit(UnitType.Huge | UnitType.Building) => own.unitHugeLayer,
+            UnitHideFlag.Normal when unit.isLvLarge || unit.isAssemblyUnit => own.unitLargeLayer,
+            UnitHideFlag.Normal => own.unitSmallLayer,
+            UnitHideFlag.ShowButNoBattle => 0,
+            _ => HiddenLayer,
+        };
+        unit.sceneObject.layer = layer;
+        var hull = unit.model.Live()?.mainCollider;
+        if (hull != null)
+            hull.sceneObject.layer = layer;
+    }
+
+    private static bool Has(UnitType mask, UnitType type) => (mask & type) != 0;
+    private static int If(bool wanted, int mask) => wanted ? mask : 0;
 }

@@ -1,11 +1,14 @@
 /// <summary>What an attack hits, and where: a shield, a part of a ship, a whole small ship or a missile.</summary>
 /// <remarks>Each shot and weapon owns one and fills it again and again. Whoever needs it later takes a copy.</remarks>
-public class TargetPick
+public partial class TargetPick
 {
     public const int CAST_HIT_CACHE_COUNT = 256;
 
     public Vector2 point { get; set; }
+
+    /// <summary>Back towards the attacker.</summary>
     public Vector2 normal { get; set; }
+
     public Vector2 dir { get; set; }
     public bool inner { get; set; }
     public Shield? shield { get; private set; }
@@ -21,59 +24,61 @@ public class TargetPick
     public bool isNone => !picked;
     public bool missilePicked => missile != null;
     public bool isOnShield => shield != null;
-    public bool pickedAndValid => false;
-    public Transform? transformPicked => null;
+    public bool pickedAndValid => unit != null && unit.isAlive || missile != null && missile.valid || simpleUnit != null && simpleUnit.isAlive;
+    public Transform? transformPicked => unit != null ? unit.transform : simpleUnit != null ? simpleUnit.transform : missile != null ? missile.transform : null;
 
     /// <summary>The one way in which damage enters a unit. False when nothing could be hit.</summary>
-    public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit) => false;
+    public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit) => TakeAttack(attackInfo, fromUnit, point.WithDepth(0));
 
     /// <inheritdoc cref="TakeAttack(AttackInfo, Unit)"/>
-    public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit, Vector3 fromPos) => false;
-
-    // What lies ahead. A length of 0 is no limit.
-    public bool PickRaycast(Vector3 pos, Vector3 dir, float length, int mask) => false;
-    public bool PickCircleRaycast(Vector3 pos, Vector3 dir, float radius, float length, int mask) => false;
-    public bool PickPoint(Vector3 pos, int mask, float pointOnDir = 0) => false;
-    public bool PickCircle(Vector3 pos, float radius, int mask, float pointOnDir = 0) => false;
-    public bool PickBox(Vector3 pos, Vector2 size, float angle, int mask, float pointOnDir = 0) => false;
-
-    // This target and no other, though others stand in the way.
-    public bool PickAppointed(Unit target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) => false;
-    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) => false;
-
-    // Without looking: the target was hit.
-    public bool From(BulletTarget target, Vector2 attackFromPos) => false;
-    public bool From(Bullet target, Vector2 attackFromPos) => false;
-    public bool From(Unit target, Vector2 attackFromPos)
+    public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit, Vector3 fromPos)
     {
-        Clear();
-        (unit, point) = (target, target.position.Flat());
+        if (unit != null && unit.isAlive || simpleUnit != null && simpleUnit.isAlive)
+            attackInfo.AttackOn(this, fromPos, fromUnit);
+        else if (missile != null && missile.valid)
+            missile.TakeDamage(fromUnit, this, fromPos, attackInfo);
+        else
+            return false;
         return true;
     }
 
-    public bool _From(Collider2D collider, Vector2 fromPos, float pointOnDir) => false;
-
-    public static bool OverlapPoint(Vector3 pos, int mask) => false;
-    public static bool OverlapCircle(Vector3 pos, float radius, int mask) => false;
-    public static bool OverlapCircle(Vector3 pos, Vector2 size, float angle, int mask) => false;
-
     /// <summary>From the hull to the shield around it, if that works.</summary>
-    public bool ToShield() => false;
+    public bool ToShield()
+    {
+        var own = (simpleUnit != null ? simpleUnit : part != null ? unit : null).Live()?.shield;
+        if (own == null || !own.IsWork())
+            return false;
+        (shield, simpleUnit, part) = (own, null, null);
+        return true;
+    }
 
     /// <summary>Through the shield to the hull. Hits do this to the pick they were given.</summary>
-    public void ToUnit() { }
+    public void ToUnit()
+    {
+        if (unit == null || !unit.isAlive)
+            return;
+        shield = null;
+        if (unit is AssembleUnit assembled)
+            part = assembled.rootPart;
+        else
+            simpleUnit = unit;
+    }
 
-    public bool Check() => false;
-    public bool CheckValid() => false;
+    public bool Check() => picked;
+    public bool CheckValid() => pickedAndValid;
+
     public void Clear() =>
         (point, normal, dir, inner, shield, part, simpleUnit, unit, missile) = (default, default, default, false, null, null, null, null, null);
 
-    public void CopyFrom(TargetPick other) { }
+    public void CopyFrom(TargetPick other) =>
+        (point, normal, dir, inner, shield, part, simpleUnit, unit, missile) =
+        (other.point, other.normal, other.dir, other.inner, other.shield, other.part, other.simpleUnit, other.unit, other.missile);
 
-    public void OffsetOnDir(float dis) { }
-    public void OffsetOnDir(Vector2 dir, float dis) { }
-    public void OffsetRandomOnDir(float dis) { }
-    public void OffsetRandomOnDir(Vector2 dir, float dis) { }
-    public void OffsetRandomInCircle(float radius) { }
-    public void OffsetRandomOnCircle(float radius) { }
+    // Moves the place of the hit.
+    public void OffsetOnDir(float dis) => OffsetOnDir(dir, dis);
+    public void OffsetOnDir(Vector2 dir, float dis) => point += dir * dis;
+    public void OffsetRandomOnDir(float dis) => OffsetRandomOnDir(dir, dis);
+    public void OffsetRandomOnDir(Vector2 dir, float dis) => point += dir * dis * EngineRandom.value;
+    public void OffsetRandomInCircle(float radius) => point += EngineRandom.InDisc() * radius;
+    public void OffsetRandomOnCircle(float radius) => point += VaelRandom.OnCircle(radius);
 }

@@ -1,13 +1,83 @@
-/// <summary>Everything within a circle or along a beam. Each unit is hit once; one area hit takes at most one missile.</summary>
+/// <summary>Everything within a circle or along a beam. Each unit is hit once, on its shield if that works; one area hit takes at most one missile.</summary>
 public class TargetPickMany
 {
-    public TargetPick[] picks = [];
+    private const int Most = 128;
+
+    // A blast can set off another one: each has picks of its own.
+    private static readonly Stack<TargetPickMany> _spare = [];
+
+    private readonly Hit2D[] _hits = new Hit2D[Most];
+    private readonly HashSet<Unit?> _seen = [];
+
+    public TargetPick[] picks = [.. Enumerable.Range(0, Most).Select(_ => new TargetPick())];
     public int count { get; private set; }
 
     // These lists are for scripts. Own code attacks at once and makes no list.
-    public static LinkedList<TargetPick> PickCircle(Vector3 position, float radius, int mask) => [];
-    public static LinkedList<TargetPick> PickRay(Vector3 position, float radius, Vector3 dir, float distance, int mask) => [];
-    public static LinkedList<TargetPick> PickRayAndAttack(Vector3 position, float radius, Vector3 dir, float distance, int mask, AttackInfo attackInfo, Unit? fromUnit) => [];
+    public static LinkedList<TargetPick> PickCircle(Vector3 position, float radius, int mask) => PickRay(position, radius, default, 0, mask);
 
-    public static void QuickPickCircleAndAttack(Vector3 position, float radius, int mask, AttackInfo attackInfo, Unit? fromUnit) { }
+    public static LinkedList<TargetPick> PickRay(Vector3 position, float radius, Vector3 dir, float distance, int mask)
+    {
+        var search = Begin(position, radius, dir, distance, mask);
+        var list = new LinkedList<TargetPick>();
+        for (var i = 0; i < search.count; i++)
+            list.AddLast(CopyOf(search.picks[i]));
+        _spare.Push(search);
+        return list;
+    }
+
+    /// <summary>Returns the hits on shields.</summary>
+    public static LinkedList<TargetPick> PickRayAndAttack(Vector3 position, float radius, Vector3 dir, float distance, int mask, AttackInfo attackInfo, Unit? fromUnit)
+    {
+        var search = Begin(position, radius, dir, distance, mask);
+        var list = new LinkedList<TargetPick>();
+        for (var i = 0; i < search.count; i++)
+            if (search.picks[i].isOnShield)
+                list.AddLast(CopyOf(search.picks[i]));
+        search.Attack(position, attackInfo, fromUnit);
+        return list;
+    }
+
+    /// <summary>The attack knows its radius.</summary>
+    public static void QuickPickCircleAndAttack(Vector3 position, float radius, int mask, AttackInfo attackInfo, Unit? fromUnit) =>
+        Begin(position, attackInfo.aoeRadius, default, 0, mask).Attack(position, attackInfo, fromUnit);
+
+    private static TargetPickMany Begin(Vector3 position, float radius, Vector3 dir, float distance, int mask)
+    {
+        var search = _spare.TryPop(out var spare) ? spare : new TargetPickMany();
+        search.Search(position.Flat(), radius, dir.Flat(), distance, mask);
+        return search;
+    }
+
+    private static TargetPick CopyOf(TargetPick pick)
+    {
+        var copy = new TargetPick();
+        copy.CopyFrom(pick);
+        return copy;
+    }
+
+    private void Search(Vector2 place, float radius, Vector2 dir, float distance, int mask)
+    {
+        count = 0;
+        _seen.Clear();
+        var hits = Physics2D.CircleCastAll(place, radius, dir, distance, mask, _hits);
+
+        // Shields first, so that no hull behind one is hit as well.
+        foreach (var onShield in (ReadOnlySpan<bool>)[true, false])
+            for (var i = 0; i < hits && count < Most; i++)
+            {
+                var pick = picks[count];
+                if (!pick.From(_hits[i], (_hits[i].point - place).Direction()))
+                    continue;
+                pick.ToShield();
+                if (pick.isOnShield == onShield && _seen.Add(pick.unit))
+                    count++;
+            }
+    }
+
+    private void Attack(Vector3 position, AttackInfo attackInfo, Unit? fromUnit)
+    {
+        for (var i = 0; i < count; i++)
+            picks[i].TakeAttack(attackInfo, fromUnit, position);
+        _spare.Push(this);
+    }
 }

@@ -15,8 +15,9 @@ public class F3DBeamPlayerTest : VisualsTest
     public void AShotEndsByItselfAndFades()
     {
         var beam = Beam(F3DBeamGrowthType.Width);
-        var pick = new TargetPick();
-        pick.From(Add<SimpleUnit>(), default);
+        var (pick, ship) = (new TargetPick(), Add<SimpleUnit>());
+        ship.New(ship.sceneObject.Add<Model>());
+        pick.From(ship, default);
         pick.point = new Vector2(0, 30);
         beam.Play(pick, oneShot: true, 20);
         Assert.That(beam.Get<LineRenderer>()!.points[1].Y, Is.EqualTo(30));

@@ -1,0 +1,13 @@
+-- The player was away for a while: what may have changed meanwhile is read anew.
+function GameLoaderLua.BackgroundPull(queue, client)
+    ZTWorldData.dataBackgroundPullError = false
+    queue:AddTask(LoadTaskRequest.New(client, "userData.pull", GameClient.GenReqJson, function(request)
+        ZTWorldData.OnDataBackgroundPulling(request.dataRsp)
+        ZTWorldData.OnDataBackgroundPullingSegment(request.dataRsp)
+    end))
+
+    -- Something is there that this client has never seen. A new login brings it.
+    queue:AddTask(LoadTaskSimpleSync.New("Check", function()
+        return ZTWorldData.dataBackgroundPullError and RspCode.ClientError or 0
+    end))
+end

@@ -1,0 +1,47 @@
+-- The steps of a login. The session runs them one after the other, and a number other than 0 fails it.
+Login = { isNewPlayer = true }
+
+function GameLoaderLua.Login(queue, client)
+    local function step(name, work)
+        queue:AddTask(LoadTaskSimpleSync.New(name, function() return work() or 0 end))
+    end
+
+    queue:AddTask(LoadTaskSimpleUpdateSync.New("Tables", function() return GameLoaderLua.loaded and 0 or -1 end))
+    step("Player", Login.Begin)
+    queue:AddTask(UserAPI.Login_Task(client))
+    queue:AddTask(VaelNetworkTime.InitTask())
+    queue:AddTask(LoadTaskRequest.New(client, "userData.pull", GameClient.GenReqJson, Login.Fill))
+    step("Check", Login.Check)
+    step("Complete", Login.Complete)
+end
+
+-- After a lost connection the player stays the same, for a battle may still hold him.
+function Login.Begin()
+    ZTWorldData.dataPullError = false
+    if not Login.isNewPlayer then return end
+    Login.isNewPlayer = false
+    ZTWorldData.Free()
+    ZTWorldData.Init()
+    GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
+    GameClient.IOClient:RegisterEvent("mail.new", function(event) ZTWorldData.mails:OnMailAdd(event) end)
+end
+
+function Login.Fill(request)
+    ZTWorldData.OnDataPulling(request.dataRsp)
+    ZTWorldData.OnRspDataPulling(request)
+    ZTWorldData.OnDataFillStart()
+    ZTWorldData.OnDataPullingSegment(request.dataRsp)
+    ZTWorldData.OnDataFillEnd()
+    ZTWorldData.passState:FillData(request.dataRsp)
+end
+
+function Login.Check()
+    if ZTWorldData.dataPullError then return RspCode.UserDataLoadError end
+    ZTWorldData.items:SetStorageCapacity("Material", 1000)
+    ZTWorldData.OnDataLoaded(DataUser.instance.id)
+end
+
+function Login.Complete()
+    UserAPI.DataComplete()
+    ZTWorldData.mails:DTRL_MailGet()
+end

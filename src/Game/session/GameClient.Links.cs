@@ -1,0 +1,16 @@
+// The player's data knows the session only by these.
+public partial class GameClient
+{
+    private static void LinkPlayerData()
+    {
+        SessionLink.isLoginOK = () => isLoginOK;
+        SessionLink.isInRspWaiting = () => isInRspWaiting;
+        SessionLink.newRequest = GenReqJson;
+        SessionLink.change = DataAPI.ChangeIfAllowed;
+        SessionLink.getMails = DataAPI.Mail_Get;
+        SessionLink.usesChannelLogin = () => UserAgentTool.isUserAgentEnable;
+        SessionLink.removeGuest = () => UserGlobalServer.RemoveGuest();
+        SessionLink.onParseError = (place, reply, message, stack) => SetRspDataParseError(place, reply, message, stack);
+        SessionLink.onDataError = SetClientDataLogicError;
+    }
+}

@@ -1,0 +1,141 @@
+// The login: scripts fill a queue with its steps, and the session runs them.
+public partial class GameClient
+{
+    private const float ReloginPause = 1;
+
+    // As long as the start of the game tries to connect.
+    private const float LongestWaitForLine = 30;
+
+    private float _waited;
+
+    public static void Login()
+    {
+        if (_instance == null)
+            return;
+        _instance.Clear();
+        _instance.WantLogin();
+    }
+
+    /// <summary>Logs in again over the same line.</summary>
+    public static void Relogin()
+    {
+        if (isLoginOK && isConnectionOK)
+            _instance!.WantLogin();
+    }
+
+    private void WantLogin() => (_loginState, _waited) = (LoginState.NoLogin, 0);
+
+    private void BeginLogin()
+    {
+        if (DataUser.instance is null)
+            DataUser.LoadLocalData();
+        if (string.IsNullOrEmpty(DataUser.instance?.id))
+        {
+            (_loginState, _errRspCode) = (LoginState.Init, RspCodeBasic.Unknown);
+            gotoFirstMenu(false);
+            return;
+        }
+
+        _loginState = LoginState.Logining;
+        if (FillQueue("Login"))
+            _loginTaskList.SetCallback(OnLoginComplete, OnLoginFail, task => Check(task, "GameClient.Login"));
+        else
+            FailLogin(RspCodeBasic.UserDataLoadError);
+    }
+
+    /// <summary>Lets a script fill the queue. False if there is nothing to run then: an empty queue would never end.</summary>
+    private bool FillQueue(string script)
+    {
+        _loginTaskList.Clear();
+        try
+        {
+            VaelLuaClient.instance.Live()?.Call("GameLoaderLua." + script, _loginTaskList, _ioClient);
+        }
+        catch (LuaException e)
+        {
+            VaelLog.MError("GameClient." + script, e.Message);
+            _loginTaskList.Clear();
+        }
+
+        if (_loginTaskList.isEmpty)
+            VaelLog.MError("GameClient." + script, $"GameLoaderLua.{script} gave no task");
+        return !_loginTaskList.isEmpty;
+    }
+
+    private static int Check(ILoadTask task, string module)
+    {
+        if (!GameClientSideError.isError)
+            return RspCodeBasic.Succ;
+        VaelLog.MError(module, $"GameClientSideError error, loadTask.debugMsg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
+        return GameClientSideError.rspCode;
+    }
+
+    private void OnLoginComplete()
+    {
+        LogEnd("GameClient.Login");
+        if (FindFault() is var (code, message))
+        {
+            FailLogin(code, message);
+        }
+        else if (!IsAccepted())
+        {
+            FailLogin(RspCodeBasic.UserDataLoadError);
+        }
+        else
+        {
+            (_loginState, _wasLoggedIn) = (LoginState.OK, true);
+
+            // A lost line paused them, whatever way led back.
+            _rtReqMgr.WorkContinue();
+            _anReqMgr.WorkContinue();
+        }
+    }
+
+    private void OnLoginFail(ILoadTask task, int code)
+    {
+        VaelLog.MError("GameClient.Login", $"loginTaskList fail: rspCode={code}, loadTask.debugMsg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
+        FailLogin(code);
+    }
+
+    private bool IsAccepted()
+    {
+        try
+        {
+            return _onLoginComplete?.Invoke(DataUser.instance!.id) ?? true;
+        }
+        catch (Exception e)
+        {
+            VaelLog.MError("GameClient.Login", "onLoginComplete exception:" + e.Message, e.StackTrace + "\n" + VaelLuaClient.stackTrack);
+            return false;
+        }
+    }
+
+    /// <summary>At the start of the game its screens say what follows. A player who was in the lobby can go back to them.</summary>
+    private void FailLogin(int code, string? message = null)
+    {
+        (_loginState, _errRspCode, _errorMsg) = (LoginState.Error, code, message ?? RspCodeBasic.GetMsg(code));
+        _errorHandlingType = _wasLoggedIn ? ErrorHandlingType.ReturnToFirstMenu : ErrorHandlingType._None;
+    }
+
+    private void WaitForRelogin()
+    {
+        _waited += EngineTime.unscaledDeltaTime;
+        if (_waited <= ReloginPause)
+            return;
+        Clear();
+        WantLogin();
+    }
+
+    /// <summary>Without a line the lobby stays covered, so the player is told when that takes too long.</summary>
+    private void WaitForLine()
+    {
+        _waited += EngineTime.unscaledDeltaTime;
+        if (_wasLoggedIn && _waited > LongestWaitForLine)
+            FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC");
+    }
+
+    private static void LogEnd(string module) => VaelLog.MDebug(
+        module,
+        $"loginTaskList finish succ: nickName={ZTWorldData.user.nickName},ClientError={GameClientSideError.isError}," +
+        $"VaelNetworkTime.isStateError={VaelNetworkTime.isStateError},_ioClient.isConnetOK={isConnectionOK}");
+}

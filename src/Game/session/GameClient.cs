@@ -1,0 +1,237 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>The one session with the game server. It lives as long as the program, and finds its way back after a fault or a lost line.</summary>
+public partial class GameClient : EngineComponent
+{
+    /// <summary>Seconds that a button waits after it sent something whose answer it doesn't need.</summary>
+    public const float ANRequestButtonWaitTime = 0.2f;
+
+    /// <summary>Which files of the game are installed; the server may refuse old ones.</summary>
+    public static string urListMD5 = "";
+    public static string urdataTime = "";
+
+    /// <summary>Shows the first screen of the game. True fades to it behind a loading screen.</summary>
+    public static Action<bool> gotoFirstMenu;
+
+    /// <summary>The player signed out, whether by his own wish or the channel's.</summary>
+    public static Action? onSignedOut;
+
+    private static GameClient? _instance;
+
+    private readonly LoadTaskQueue _loginTaskList = new();
+    private VaelSocketIOClient _ioClient = null!;
+    private VaelRTRequestManager _rtReqMgr = null!;
+    private VaelANRequestManager _anReqMgr = null!;
+    private LoginState _loginState;
+    private Func<string, bool>? _onLoginComplete;
+    private Action<string>? _onUserSignOut;
+    private Action? _onBeforeQuitClose;
+
+    /// <summary>Since the last start: from then on the session mends itself, until then the start of the game sees to failures.</summary>
+    private bool _wasLoggedIn;
+
+    static GameClient()
+    {
+        Reset();
+        GameLoop.onReset += Reset;
+    }
+
+    public static bool isInstanced => _instance != null;
+    public static SceneObject SceneObject => _instance!.sceneObject;
+    public static VaelSocketIOClient IOClient => _instance!._ioClient;
+    public static VaelRTRequestManager RTRequestManager => _instance!._rtReqMgr;
+    public static VaelANRequestManager ANRequestManager => _instance!._anReqMgr;
+    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
+
+    /// <summary>0 to 1.</summary>
+    public static float loginProgress => _instance!._loginTaskList.progress;
+
+    public static bool isLoginOK => loginState == LoginState.OK;
+    public static bool isInBackgroundPulling =>
+        loginState is LoginState.BackgroundPullWaitReconnect or LoginState.BackgroundPullReady or LoginState.BackgroundPulling;
+
+    public static bool isLoginRunnable => isLoginOK || isInBackgroundPulling;
+    public static bool isInLogining =>
+        loginState is LoginState.NoLogin or LoginState.Logining or LoginState.ReloginWaitTime or LoginState.ReloginWaitReconnect;
+
+    public static bool isConnectionOK => _instance != null && _instance._ioClient.isConnetOK;
+
+    /// <summary>A request is sent or waits to be.</summary>
+    public static bool isInRspWaiting => _instance != null && (RTRequestManager.inRspWaiting || ANRequestManager.hasTask);
+
+    /// <summary>Whether the player's data may be changed now.</summary>
+    public static bool allowDataAPI =>
+        (isLoginRunnable || loginState == LoginState.Logining) && !_instance!.hasFault;
+
+    private bool hasFault => _rtReqMgr.rspError || _anReqMgr.rspError || VaelNetworkTime.isStateError || GameClientSideError.isError;
+
+    /// <summary>Makes the session, unless there is one.</summary>
+    public static void Create()
+    {
+        if (_instance == null)
+            new SceneObject("GameClient").Add<GameClient>();
+    }
+
+    /// <param name="onLoginComplete">Gets the role's id; false refuses the login.</param>
+    /// <param name="onUserSignOut">Gets the role's id.</param>
+    /// <param name="onBeforeQuitClose">The last moment in which the server can be told something.</param>
+    public static void SetCallback(Func<string, bool>? onLoginComplete, Action<string>? onUserSignOut, Action? onBeforeQuitClose)
+    {
+        if (_instance != null)
+            (_instance._onLoginComplete, _instance._onUserSignOut, _instance._onBeforeQuitClose) = (onLoginComplete, onUserSignOut, onBeforeQuitClose);
+    }
+
+    /// <summary>Makes it ready for a new start of the game.</summary>
+    public static void Init()
+    {
+        CallScript("Init");
+        IOClient.Init();
+        _instance!.Rest();
+    }
+
+    /// <summary>Cuts the line.</summary>
+    public static void Close()
+    {
+        CallScript("Close");
+        IOClient.Close();
+    }
+
+    /// <summary>Ends the session; <see cref="Init"/> begins the next one.</summary>
+    public static void Free()
+    {
+        _instance!.Rest();
+        Close();
+        CallScript("Free");
+        IOClient.Free();
+    }
+
+    /// <summary>The player leaves his account.</summary>
+    /// <param name="userAgentLogout">Whether the channel's login is left too.</param>
+    public static void SignOut(bool userAgentLogout = true)
+    {
+        CallScript("SignOut");
+        if (userAgentLogout)
+            UserAgentTool.Logout(_instance!.SignOutNow);
+        else
+            _instance!.SignOutNow();
+    }
+
+    /// <summary>The role is gone, the account stays.</summary>
+    public static void LoginOut()
+    {
+        CallScript("LoginOut");
+        _instance!.SayGoodbye();
+        Free();
+        gotoFirstMenu(false);
+    }
+
+    /// <summary>What every request to the game server begins with.</summary>
+    public static JsonNode GenReqJson()
+    {
+        var (account, role) = (DataUser.instance, ZTWorldData.user);
+        var request = new JsonNode { ["v"] = ZTConst.version };
+        request.SetText("id", account?.id);
+        request.SetText("token", role?.token);
+        if (account is { useUserAgentLogin: true })
+            request["aid"] = account.userAgentId;
+        request.SetText("roleName", role?.roleName);
+        request.SetFlag("robot", role?.robot);
+        request.SetFlag("super", role?.super);
+        if (role is { robot: true } or { super: true })
+            request["gid"] = account?.gid;
+        return request;
+    }
+
+    public override void Awake()
+    {
+        _instance = this;
+        sceneObject.KeepAcrossScenes();
+        SecurityCfg.Init();
+        _ioClient = VaelSocketIOClient.Create("MainSocketIO", sceneObject);
+        (_ioClient.onConnected, _ioClient.onDisconnected, _ioClient.onBeforQuitClose) = (OnConnected, OnDisconnected, OnBeforeQuitClose);
+        _rtReqMgr = VaelRTRequestManager.Create(_ioClient, sceneObject);
+        _anReqMgr = VaelANRequestManager.Create(
+            _ioClient, ServerINI.instance.GetInt("ANRequest.QueueCountToWait", -1), ServerINI.instance.GetFloat("ANRequest.TimeToWait", -1), sceneObject);
+        VaelNetworkTime.Create(_ioClient, sceneObject);
+        LinkPlayerData();
+        Rest();
+    }
+
+    public override void Update()
+    {
+        if (_loginState == LoginState.NoLogin && isConnectionOK)
+            BeginLogin();
+        if (_loginState == LoginState.BackgroundPullReady && isConnectionOK)
+            _pull = StartTask(PullInBackground());
+
+        switch (_loginState)
+        {
+            case LoginState.Logining or LoginState.BackgroundPulling:
+                _loginTaskList.OnUpdate();
+                break;
+            case LoginState.OK:
+                FoldErrors();
+                break;
+            case LoginState.ReloginWaitTime:
+                WaitForRelogin();
+                break;
+            case LoginState.NoLogin or LoginState.ReloginWaitReconnect:
+                WaitForLine();
+                break;
+            case LoginState.Error:
+                WaitForQuit();
+                break;
+        }
+    }
+
+    private static void CallScript(string name) => VaelLuaClient.instance.Live()?.Call("GameClient2." + name);
+
+    [MemberNotNull(nameof(gotoFirstMenu))]
+    private static void Reset()
+    {
+        (_instance, urListMD5, urdataTime, onSignedOut) = (null, "", "", null);
+        VaelNetworkTime.Forget();
+        gotoFirstMenu = _ => Scenes.Load("ZTFirstLoading");
+    }
+
+    private void Rest()
+    {
+        Clear();
+        (_loginState, _wasLoggedIn) = (LoginState.Init, false);
+    }
+
+    /// <summary>Drops all that is under way, and all errors.</summary>
+    private void Clear()
+    {
+        StopPull();
+        _loginTaskList.Clear();
+        _rtReqMgr.Clear();
+        _anReqMgr.Clear();
+        VaelNetworkTime.Clear();
+        FullScreenBlockController.Clear();
+        GameClientSideError.Clear();
+        (_errRspCode, _errorMsg, _errorHandlingType, _untilQuit) = (RspCodeBasic.Unknown, "", ErrorHandlingType._None, QuitSeconds);
+    }
+
+    private void SignOutNow()
+    {
+        _onUserSignOut?.Invoke(DataUser.instance?.id ?? "");
+        SayGoodbye();
+        Free();
+        DataUser.instance?.SignOutClear();
+        onSignedOut?.Invoke();
+        gotoFirstMenu(false);
+    }
+
+    private void SayGoodbye()
+    {
+        if (_loginState is LoginState.Logining or LoginState.OK)
+            UserAPI.LogOut();
+    }
+
+    private void OnBeforeQuitClose()
+    {
+        _onBeforeQuitClose?.Invoke();
+        SayGoodbye();
+    }
+}

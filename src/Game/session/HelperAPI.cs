@@ -1,0 +1,46 @@
+/// <summary>What the game tells its server about itself, to find faults.</summary>
+public static class HelperAPI
+{
+    public static VaelRequest Verison() => new VaelRequest().Start("helper.version", new JsonNode().WithVersion());
+
+    /// <param name="type">Kind of the log line.</param>
+    public static void Bug(string type, string? msg, string? trace)
+    {
+        VaelLog.HandleCharForJSON(ref msg);
+        VaelLog.HandleCharForJSON(ref trace);
+        var request = GenReqJsonVersionWithoutToken();
+        if (VaelLuaClient.isInit)
+            request["luaVer"] = VaelLuaClient.instance.lua!.Get<string>("LuaCodeVerison");
+        (request["type"], request["msg"], request["trace"]) = (type, msg, trace);
+        Tell("helper.bug", request);
+    }
+
+    public static void BattleReport(string? msg)
+    {
+        VaelLog.HandleCharForJSON(ref msg);
+        var request = GenReqJsonVersionWithoutToken();
+        request["msg"] = msg;
+        Tell("helper.battleReport", request);
+    }
+
+    public static JsonNode GenReqJsonVersionWithoutToken()
+    {
+        var (account, role) = (DataUser.instance, ZTWorldData.user);
+        var request = new JsonNode();
+        request.SetText("id", account?.id);
+        if (account is { useUserAgentLogin: true })
+            request["aid"] = account.userAgentId;
+        request.WithVersion();
+        if (role is { robot: true })
+            request["robot"] = 1;
+        if (role is { super: true })
+            request["super"] = 1;
+        return request;
+    }
+
+    private static void Tell(string ev, JsonNode request)
+    {
+        if (GameClient.isConnectionOK)
+            GameClient.IOClient.Notice(ev, request);
+    }
+}

@@ -1,0 +1,231 @@
+// The heartbeat: it sets the clock, and shows early that something is wrong with the line or the account.
+public partial class VaelNetworkTime
+{
+    /// <summary>Gets the minutes that the player has played today, where the server counts them.</summary>
+    public static Action<float>? onPlayTime;
+
+    /// <summary>Asks the server not to refuse old versions.</summary>
+    public static bool disableVersionCheck;
+
+    public static string errorMsg = "";
+    public static int errorRspCode = RspCodeBasic.Unknown;
+
+    private const string Module = "VaelNetworkTime";
+    private const int MaxTryCount = 5;
+
+    // An answer that took longer says too little about the time.
+    private const double LongestAnswer = 10;
+
+    // The moment whose date the server tells in its own time zone.
+    private static readonly DateTime _zoneCheckTime = new(2020, 1, 2);
+
+    private static VaelNetworkTime? _instance;
+
+    /// <summary>The first heartbeat is through, so the others may follow.</summary>
+    private static bool _isTimeInit;
+
+    /// <summary>A heartbeat is under way.</summary>
+    private static bool _inSync;
+
+    private static int _failures, _initFailures;
+
+    private VaelSocketIOClient _client = null!;
+    private VaelRequest _request = null!;
+    private DateTime _lastBeat, _lastLook;
+    private float _sinceLook;
+
+    public static bool isStateError { get; private set; }
+    public static RspState requestState => _instance == null ? RspState.NoStart : _instance._request.rspState;
+
+    public static void Create(VaelSocketIOClient ioClient, SceneObject? attachOn)
+    {
+        if (_instance != null)
+            return;
+        if (attachOn == null)
+            (attachOn = new SceneObject(Module)).KeepAcrossScenes();
+        _instance = attachOn.Add<VaelNetworkTime>();
+        _instance._client = ioClient;
+        _instance._request = new VaelRequest(ioClient);
+        _instance._request.AddRspSucc(_instance.OnAnswer).AddRspFail(_instance.OnFail);
+    }
+
+    /// <summary>The first heartbeat of a session. It is repeated until it is answered fast enough, or five times in vain.</summary>
+    public static ILoadTask InitTask()
+    {
+        VaelLog.MDebug(Module, $"InitTask Start: isError={isStateError}, isTimeInit={_isTimeInit}");
+        Clear();
+        _initFailures = 0;
+        return new LoadTaskRequestReliable(_instance!._client, "common.heart", () =>
+        {
+            var request = GetReq();
+            request["init"] = true;
+            return request;
+        }, OnInitAnswer, OnInitFail);
+    }
+
+    /// <summary>The next heartbeat comes now.</summary>
+    public static void SyncAtOnce()
+    {
+        if (_instance != null)
+            _instance._lastBeat = DateTime.Now.AddHours(-1);
+    }
+
+    public static void Clear() => (_isTimeInit, _inSync, isStateError, errorMsg, errorRspCode) = (false, false, false, "", RspCodeBasic.Unknown);
+
+    /// <summary>For a line that broke: the clock waits for the next first heartbeat.</summary>
+    public static void DisconnectReset()
+    {
+        VaelLog.MDebug(Module, "DisconnectReset");
+        Clear();
+        _instance.Live()?._request.GiveUp();
+    }
+
+    public override void Update()
+    {
+        if (!_isTimeInit || isStateError || !GameClient.isLoginOK)
+            return;
+        var now = DateTime.Now;
+        if ((now - _lastBeat).TotalSeconds >= ConfigSystem._.NetworkTimeUpdateCircle.value)
+        {
+            Beat();
+            return;
+        }
+
+        _sinceLook += EngineTime.unscaledDeltaTime;
+        if (_sinceLook <= 1)
+            return;
+
+        // Somebody set the device's clock, or the program stood still.
+        if (Math.Abs((now - _lastLook).TotalSeconds) >= 10)
+            Beat();
+        (_sinceLook, _lastLook) = (0, now);
+    }
+
+    public override void OnApplicationPause(bool paused)
+    {
+        if (!paused)
+        {
+            SyncAtOnce();
+        }
+        else if (_inSync)
+        {
+            _request.GiveUp();
+            _inSync = false;
+            VaelLog.MInfo(Module, "application pause: giveup sync-task");
+        }
+    }
+
+    private static JsonNode GetReq()
+    {
+        var request = GameClient.GenReqJson().WithVersion();
+        request.SetFlag("noCheckVersion", VaelURConfig.devMode || disableVersionCheck);
+        if (VaelURConfig.devMode)
+            return request;
+        request["md5"] = GameClient.urListMD5;
+        request["urdataTime"] = GameClient.urdataTime;
+        return request;
+    }
+
+    /// <summary>Takes the times of an answer. Gives how far ahead the server's clock is, in seconds.</summary>
+    private static double Read(IVaelRequest request)
+    {
+        var answer = request.dataRsp!;
+        if (answer["gameTodayMinute"] is { isNumber: true } minutes)
+            onPlayTime?.Invoke(minutes.asFloat);
+        _inSync = false;
+        var (now, zone) = (ReadTime(answer, "time"), ReadTime(answer, "zoneCheckTime"));
+        serverZoneDiff = (zone - _zoneCheckTime).TotalSeconds;
+        return (now - request.timeReq).TotalSeconds - Math.Max(0, _instance!._client.ping) / 1000.0;
+    }
+
+    private static DateTime ReadTime(JsonNode answer, string name) =>
+        VaelJSONObjectReader.ReadDateTimeTS(answer, name) is var time && !time.IsNoInitTime() ? time : throw new FormatException($"\"{name}\" is no time");
+
+    private static bool OnInitAnswer(IVaelRequest request)
+    {
+        _failures = 0;
+        try
+        {
+            _ahead = Read(request);
+        }
+        catch (FormatException e)
+        {
+            GameClient.SetRspDataParseError("NetworkTime", request, e.Message, e.StackTrace ?? "");
+            SetError(RspCodeBasic.RspDataParseError);
+            onHeart?.Invoke(request);
+            return false;
+        }
+
+        if ((DateTime.Now - request.timeReq).TotalSeconds <= LongestAnswer)
+        {
+            (_isTimeInit, _instance!._lastBeat, _instance._lastLook) = (true, DateTime.Now, DateTime.Now);
+            return false;
+        }
+
+        VaelLog.Warning($"{Module}: initRsp: a long time for the request, ahead={_ahead}");
+        if (++_initFailures <= MaxTryCount)
+            return true;
+        GameClient.SetServerRspUnacceptableError(RspCodeBasic.TimeCheckFail, "time init check fail");
+        SetError(RspCodeBasic.TimeCheckFail);
+        return false;
+    }
+
+    private static bool OnInitFail(IVaelRequest request)
+    {
+        VaelLog.Warning($"{Module}: OnInitRspFail: rspCode={request.rspCode}");
+        if (request.rspCode < 1 && ++_initFailures <= MaxTryCount)
+            return true;
+        SetError(request.rspCode);
+        return false;
+    }
+
+    private static void SetError(int code) => (isStateError, errorRspCode, errorMsg) = (true, code, RspCodeBasic.GetMsg(code));
+
+    /// <summary>For a game that begins anew.</summary>
+    internal static void Forget()
+    {
+        Clear();
+        (_instance, onPlayTime, disableVersionCheck) = (null, null, false);
+    }
+
+    private void Beat()
+    {
+        if (_inSync)
+            return;
+        _inSync = true;
+        _lastBeat = DateTime.Now;
+        _request.Start("common.heart", GetReq());
+    }
+
+    private void OnAnswer(IVaelRequest request)
+    {
+        _failures = 0;
+        try
+        {
+            // The first heartbeat set the clock. Now only the time zone may change, as in spring and autumn.
+            var ahead = Read(request);
+            if (Math.Abs(ahead - _ahead) > 10 && (DateTime.Now - request.timeReq).TotalSeconds > 9)
+            {
+                VaelLog.Warning($"{Module}: clientTime is changed, ahead={ahead}");
+                Beat();
+            }
+        }
+        catch (FormatException e)
+        {
+            _inSync = false;
+            VaelLog.Error($"{Module}.OnUpdateRsp: parse data fail:{e.Message}", e.StackTrace);
+        }
+
+        onHeart?.Invoke(request);
+    }
+
+    private void OnFail(IVaelRequest request)
+    {
+        VaelLog.Info(Module + ": onRspFail");
+        _inSync = false;
+        if (_failures++ > MaxTryCount || request.rspCode > 0)
+            SetError(request.rspCode);
+        else if (_isTimeInit && GameClient.isLoginOK)
+            Beat();
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>The first service that the game asks: it tells where all the others are.</summary>
+public class EntryServer : VaelStdWebService
+{
+    private string _realUrl = "";
+    private bool _previewMode, _regression;
+
+    static EntryServer() => GameLoop.onReset += () => instance = null;
+
+    /// <summary>Only while it is enabled.</summary>
+    public static EntryServer? instance { get; private set; }
+
+    public string url { get; private set; } = "";
+
+    /// <summary>Address that the service gave for later calls.</summary>
+    public static void SetRealUrl(string realUrl) => instance.Live()?._realUrl = realUrl;
+
+    public static JsonNode GenReqJsonVersionWithoutIdToken() => new JsonNode().WithVersion();
+
+    /// <summary>Sends a line of the log to those who look after the game.</summary>
+    public static void ClientLog(string type, string? msg, string? trace)
+    {
+        if (instance.Live() is not { } service)
+            return;
+        VaelLog.HandleCharForJSON(ref msg);
+        VaelLog.HandleCharForJSON(ref trace);
+        var request = GenReqJsonVersionWithoutIdToken();
+        (request["deviceId"], request["type"], request["msg"], request["trace"]) = (Device.id, type, msg, trace);
+        service.PostSilent((service._realUrl == "" ? service.url : service._realUrl) + "log", request);
+    }
+
+    /// <param name="previewMode">Shows servers that are not open yet.</param>
+    /// <param name="regression">Shows those of the testers.</param>
+    public void Init(string url, bool previewMode, bool regression)
+    {
+        (this.url, _realUrl) = (url.EndsWith('/') ? url : url + "/", "");
+        (_previewMode, _regression) = (previewMode, regression);
+    }
+
+    public EntryInfo GetEntryInfo(int timeout = 5)
+    {
+        var body = GenReqJsonVersionWithoutIdToken();
+        body.SetFlag("previewMode", _previewMode);
+        body.SetFlag("regression", _regression);
+        var info = Post<EntryInfo>(url + "info", body, timeout);
+        info.AddRspSucc(_ => _realUrl = info.entryURL);
+        return info;
+    }
+
+    public override void OnEnable() => instance = this;
+
+    public override void OnDisable()
+    {
+        if (instance == this)
+            instance = null;
+    }
+}

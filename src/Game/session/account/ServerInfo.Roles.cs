@@ -1,0 +1,57 @@
+// Which roles the player has on a server.
+public partial class ServerInfo
+{
+    private const int MaxTries = 3;
+
+    /// <summary>Told after every answer, and after every failure.</summary>
+    public Action<ServerInfo>? onUserDataLoaded;
+
+    private int _failures;
+    private float? _sinceFailure;
+
+    /// <summary>Nobody will ask again by himself.</summary>
+    public bool isUserDataLoadFinalFail => isUserDataLoadFail && _failures > MaxTries;
+
+    public void LoadUserData()
+    {
+        (userDataLoadState, _sinceFailure) = (UserDataLoadState_NoStart_0, null);
+        if (LiteServer.Query_User_BaseInfo(liteURL, 5) is { } request)
+            request.AddRspSucc(OnAnswer).AddRspFail(_ => OnFail());
+        else
+            OnFail();
+    }
+
+    /// <summary>Once a frame: after a failure the server is asked again, each time a second later.</summary>
+    public void OnUpdate()
+    {
+        if (_sinceFailure is null || _failures > MaxTries)
+            return;
+        _sinceFailure += EngineTime.unscaledDeltaTime;
+        if (_sinceFailure > _failures)
+            LoadUserData();
+    }
+
+    private void OnAnswer(IVaelRequest request)
+    {
+        // A new list each time: two answers under way would otherwise double the roles.
+        var roles = request.dataRsp?["userBaseInfos"];
+        users = [.. (roles?.items ?? []).Select(role => new User
+        {
+            id = VaelJSONObjectReader.ReadStr(role, "id") ?? "",
+            nickName = VaelJSONObjectReader.ReadStr(role, "nickName") ?? "",
+            avatar = VaelJSONObjectReader.ReadStr(role, "avatar") ?? "",
+            level = VaelJSONObjectReader.ReadInt(role, "playerBaseLevel"),
+            robotName = VaelJSONObjectReader.ReadStr(role, "robotName") ?? "",
+        })];
+        userDataLoadState = roles is null ? UserDataLoadState_NoUser_1 : UserDataLoadState_HasUser_2;
+        onUserDataLoaded?.Invoke(this);
+    }
+
+    private void OnFail()
+    {
+        VaelLog.Warning("ServerInfo.Query_User_BaseInfo, fail");
+        (userDataLoadState, _sinceFailure) = (UserDataLoadState_Fail_N1, 0);
+        _failures++;
+        onUserDataLoaded?.Invoke(this);
+    }
+}

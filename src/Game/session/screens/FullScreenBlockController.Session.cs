@@ -1,0 +1,117 @@
+using System.Globalization;
+
+// Shows the player how the session with the server stands, and the way on when it is lost.
+public partial class FullScreenBlockController
+{
+    private const string QuitTimeKey = "AppFaultQuitTime";
+
+    // Each covers the screen and says what the game waits for.
+    public VaelFullScreenBlock logining;
+    public VaelFullScreenBlock connecting;
+    public VaelFullScreenBlock rspWaiting;
+    public VaelFullScreenBlock error;
+
+    public Text? errorMsg;
+
+    /// <summary>Leads back to the first screen.</summary>
+    public Button? buttonQuit;
+
+    /// <summary>Shown in its place when the game will end by itself.</summary>
+    public SceneObject? quitApplicationTips;
+
+    public Text? textQuitTimer;
+
+    /// <summary>Off where a scene has screens of its own for that.</summary>
+    public bool showGameClientState = true;
+
+    private float _untilQuit = 15;
+
+    /// <summary>Says after a while that an answer is awaited, unless the session's own screens say so already.</summary>
+    public static void ShowCommonRspWaitingScreen(IVaelRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1) =>
+        instance.Live()?.ShowCommonRspWaiting(r, hard, fadeTime, delayTime);
+
+    /// <summary>False right after the game had to end itself, so that it does not begin the same again.</summary>
+    public static bool CheckAppFaultQuitTime() =>
+        DateTime.Now >= VaelDateTime.StringToDateTime(Preferences.GetString(QuitTimeKey, "")).AddSeconds(5);
+
+    public static void SaveAppFaultQuitTime() => Preferences.SetString(QuitTimeKey, VaelDateTime.DateTimeToString(DateTime.Now));
+
+    public void ShowCommonRspWaiting(IVaelRequest r, bool hard, float fadeTime = -1, float delayTime = -1)
+    {
+        if (GameClient.loginState is not (LoginState.OK or LoginState.Init) || rspWaitingDelay.shown)
+            return;
+        rspWaitingDelay.Show(1, hard, fadeTime, delayTime);
+        OnAnswer(r, () => rspWaitingDelay.Hide(hard, fadeTime));
+    }
+
+    public override void Awake()
+    {
+        base.Awake();
+        if (buttonQuit == null)
+            return;
+        buttonQuit.onClick += Quit;
+        buttonQuit.sceneObject.isActive = false;
+    }
+
+    public override void Update()
+    {
+        if (!showGameClientState || !GameClient.isInstanced)
+            return;
+        if (GameClient.loginState == LoginState.Error)
+        {
+            Show(error);
+            ShowError(GameClient.errorHandlingType);
+        }
+        else if (GameClient.isLoginRunnable)
+        {
+            Show(GameClient.ANRequestManager.inBusy ? rspWaiting : null);
+        }
+        else if (GameClient.isInLogining)
+        {
+            Show(logining);
+        }
+        else if (!GameClient.isConnectionOK)
+        {
+            Show(connecting);
+        }
+    }
+
+    private static void Quit()
+    {
+        VaelUISoundPlayer.Play(VaelUISoundId.Click);
+        ZTAudioPlayer.StopBGM();
+        GameClient.gotoFirstMenu(true);
+        GameClient.Free();
+    }
+
+    /// <summary>Of the four, this one alone.</summary>
+    private void Show(VaelFullScreenBlock? shown)
+    {
+        foreach (var block in new[] { logining, connecting, rspWaiting, error })
+            if (block == shown)
+                block.Show();
+            else
+                block.Hide();
+    }
+
+    private void ShowError(ErrorHandlingType handling)
+    {
+        if (errorMsg != null)
+            errorMsg.text = GameClient.errorMsg;
+        if (buttonQuit != null)
+            buttonQuit.sceneObject.isActive = handling == ErrorHandlingType.ReturnToFirstMenu;
+        if (quitApplicationTips != null)
+            quitApplicationTips.isActive = handling == ErrorHandlingType.FaultForceQuit;
+        if (handling != ErrorHandlingType.FaultForceQuit)
+            return;
+
+        _untilQuit -= EngineTime.unscaledDeltaTime;
+        if (textQuitTimer != null)
+            textQuitTimer.text = _untilQuit.ToString("F0", CultureInfo.InvariantCulture);
+        if (_untilQuit >= 0)
+            return;
+        _untilQuit = 30;
+        SaveAppFaultQuitTime();
+        GameLoop.Quit(-1);
+    }
+}

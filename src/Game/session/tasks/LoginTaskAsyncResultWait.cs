@@ -1,0 +1,16 @@
+/// <summary>What somebody who works for a task has done of it so far. He sets the fields; the task only reads them.</summary>
+public class LoginTaskAsyncResultWait
+{
+    public bool isComplete;
+    public bool isOK;
+    public int totalCount;
+    public int completeCount;
+
+    public float progress => totalCount < 1 ? 0 : completeCount / (float)totalCount;
+
+    internal int rspCode => isOK ? RspCodeBasic.Succ : RspCodeBasic.UserDataLoadError;
+
+    public override string ToString() => $"isComplete={isComplete}, isOK={isOK}, totalCount={totalCount}, completeCount={completeCount}";
+
+    internal void Restart() => (isComplete, isOK, completeCount) = (false, false, 0);
+}

@@ -1,0 +1,269 @@
+using System.Collections;
+
+/// <summary>From its making to its end. Whoever makes a unit calls <see cref="Appear"/>; all others only ask for the end.</summary>
+public partial class Unit
+{
+    private const float LeastLeaveTime = 0.25f;
+
+    private float _weaponDelay, _skillDelay, _buffDelay;
+
+    public override void Awake()
+    {
+        aiLogic = sceneObject.Need<UnitAILogic>();
+        (aiLogic.unit, aiLogic.enabled) = (this, false);
+    }
+
+    public override void OnEnable()
+    {
+        mainTarget = null;
+        NotePose();
+    }
+
+    /// <summary>From its kind, once the definition is read and before any value is worked out.</summary>
+    public virtual void Init()
+    {
+        if (hideFlagMoveEnable)
+        {
+            var engine = engineInfo.infoNode;
+            unitCtrls.Create((engine?.GetAttribute("class") ?? "").Split(','), this);
+            if (engine is not null)
+                unitCtrls.OnNew(engine);
+        }
+
+        unitGroup?.units.Clear();
+        unitGroup = null;
+        BeginLife();
+        cardPoint = cardPointInit;
+    }
+
+    /// <summary>The last step of its making: nothing hits it before it is valid.</summary>
+    public virtual void InitComplete()
+    {
+        if (hideFlagBattleEnable)
+            EnableCollider(false);
+    }
+
+    /// <summary>Taken from the pool.</summary>
+    public virtual void Reinit()
+    {
+        shield.Live()?.Reinit();
+        model.Live()?.Init();
+        unitCtrls.OnInit();
+        BeginLife();
+        curHp = hp;
+        buffList.Clear();
+        skillList.Init();
+    }
+
+    /// <summary>Seconds until it is there. With makeValid it can then fight.</summary>
+    public virtual float Appear(string playKeys, bool makeValid, Action? onComplete = null)
+    {
+        if (!isBoring)
+            return 0;
+        foreach (var subUnit in subUnits)
+            subUnit.Live()?.Appear(playKeys, false);
+
+        var time = unitCtrls.OnAppear(playKeys);
+        if (time > 0)
+            StartTask(Appearing(time, makeValid, onComplete));
+        else
+            Arrive(makeValid, onComplete);
+        return time;
+    }
+
+    /// <summary>The same for a ship that is only shown.</summary>
+    public virtual float OOB_Appear(string playKeys, Action? onComplete = null)
+    {
+        if (!isOutOfBattle)
+            return 0;
+        var time = unitCtrls.OnAppear(playKeys);
+        if (time > 0)
+            StartTask(Appearing(time, false, onComplete));
+        else
+            onComplete?.Invoke();
+        return time;
+    }
+
+    /// <summary>Ready to fight, and to be hit.</summary>
+    public virtual void Valid()
+    {
+        if (isBoring)
+        {
+            state = UnitState.Valid;
+            UnitManager.OnValid(this);
+            WhenStillValid(_buffDelay, static u => u.buffList.StartOnValid());
+            unitCtrls.OnValid();
+        }
+
+        foreach (var subUnit in subUnits)
+            subUnit.Live()?.Valid();
+        EnableCollider(!specialStateIgnore);
+        cardPoint = cardPointInit;
+    }
+
+    /// <summary>Leaves without dying: seconds until it is gone.</summary>
+    public virtual float Disapper(string playKeys, Action? onComplete = null) =>
+        isLeaving || isFree ? 0 : BeginToLeave(playKeys, false, onComplete);
+
+    public virtual float SelfDestory() => isLeaving || isFree ? 0 : BeginToLeave("", true, null);
+
+    /// <summary>Only the kinds call it, in the frame after the last point of the hull is gone. A buff may refuse.</summary>
+    public virtual float Die() => isLeaving || isFree || buffList.OnDyingCheck() ? 0 : BeginToLeave("", true, null);
+
+    /// <summary>For the kinds: it has begun to leave.</summary>
+    public virtual void Leave() { }
+
+    /// <summary>Drifts for so many seconds, then it is freed.</summary>
+    public virtual float Wreckage()
+    {
+        if (isWreckage || isFree)
+            return 0;
+        UnitManager.OnWreckage(this);
+        var time = unitCtrls.OnWreckage();
+        StartTask(Drifting(time));
+        return time;
+    }
+
+    public virtual void Free()
+    {
+        if (isFree)
+            return;
+        state = UnitState.Free;
+        EndLife();
+        UnitManager.OnFree(this, unitCtrls.keepWreckageToBattleObject);
+    }
+
+    /// <summary>At once and for good, past any pool.</summary>
+    public virtual void Delete()
+    {
+        if (isGone)
+            return;
+        if (!isFree)
+            EndLife();
+        UnitManager.Delete(this);
+    }
+
+    public override void OnDestroy()
+    {
+        (level, star, hp, defence) = (1, 0, 0, 0);
+        skillList.Delete();
+        unitCtrls.OnDelete();
+    }
+
+    public void SetOutOfBattle(bool yes) => state = yes ? UnitState.OutOfBattle : UnitState.Borning;
+
+    /// <summary>Seconds after it has become valid.</summary>
+    public void SetValidDelay(float weaponValidDelay, float skillValidDelay, float buffValidDelay) =>
+        (_weaponDelay, _skillDelay, _buffDelay) = (weaponValidDelay, skillValidDelay, buffValidDelay);
+
+    /// <summary>For the kinds, when they are valid: the weapons may have to wait.</summary>
+    protected void WhenWeaponsMayFire(Action<Unit> call) => WhenStillValid(_weaponDelay, call);
+
+    protected virtual void EndLife()
+    {
+        (freeTime, curHp) = (GameTime.time, 0);
+        BattleTimer.RemoveTimer(this);
+        buffList.Clear();
+        skillList.Free();
+        ForgetOthers();
+        flameCtrl.Reset();
+        model.Live()?.Free();
+        unitCtrls.OnFree();
+        shield.Live()?.Free();
+    }
+
+    protected void EnableCollider(bool yes)
+    {
+        var hull = model.Live()?.mainCollider;
+        if (hull != null)
+            hull.enabled = yes;
+    }
+
+    private void BeginLife()
+    {
+        life++;
+        (state, isDie) = (UnitState.Borning, false);
+        (defenceBuffAdd, hpRpsBuffAdd, moveSpeedBuffAdd, dodgeBuffAdd, dodgeLargeBuffAdd) = (0, 0, 0, 0, 0);
+        (extraMedicAddPercentBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddBuffAdd) = (0, 0, 0);
+        (cardPointMaxBuffAdd, cardPointRpsBuffAdd, cardPointRpsBuffPermanentAdd) = (0, 0, 0);
+        (_skillBan, _weaponBan, _moveBan, _medicBan) = (0, 0, 0, 0);
+        (_weaponDelay, _skillDelay, _buffDelay) = (0, 0, 0);
+        (_repairTimer, _cardTimer, _relationTimer) = (RecoverCycle, RecoverCycle, 0);
+        inWeaponFireFreeze = false;
+        Array.Clear(typeTargets);
+        ForgetOthers();
+    }
+
+    private float BeginToLeave(string playKeys, bool isDie, Action? onComplete)
+    {
+        foreach (var subUnit in subUnits.ToArray())
+            if (subUnit == null)
+                continue;
+            else if (isDie)
+                subUnit.SelfDestory();
+            else
+                subUnit.Disapper(playKeys);
+        subUnits.Clear();
+
+        (this.isDie, state, dieTime, curHp) = (isDie, UnitState.Leaving, GameTime.time, 0);
+        Leave();
+        buffList.OnLeave(isDie);
+        skillList.Leave(isDie);
+        _carrier.Live()?.RemoveSubUnit(this);
+        _carrier = null;
+        unitGroup?.units.Remove(this);
+        unitGroup = null;
+        UnitManager.OnLeave(this);
+
+        var time = unitCtrls.OnLeave(playKeys, isDie);
+        StartTask(Leaving(time, onComplete));
+        return time;
+    }
+
+    private void Arrive(bool makeValid, Action? onComplete)
+    {
+        if (makeValid)
+            Valid();
+        onComplete?.Invoke();
+    }
+
+    private IEnumerator Appearing(float time, bool makeValid, Action? onComplete)
+    {
+        yield return new WaitForSecondsGameTime(time);
+        Arrive(makeValid, onComplete);
+    }
+
+    private IEnumerator Leaving(float time, Action? onComplete)
+    {
+        yield return new WaitForSecondsGameTime(time > 0 ? time : LeastLeaveTime);
+        EnableCollider(false);
+        if (isDie && unitCtrls.enableWreckageState)
+            Wreckage();
+        else
+            Free();
+        onComplete?.Invoke();
+    }
+
+    private IEnumerator Drifting(float time)
+    {
+        if (time > 0)
+            yield return new WaitForSecondsGameTime(time);
+        Free();
+    }
+
+    private void WhenStillValid(float delay, Action<Unit> call)
+    {
+        if (delay <= 0)
+        {
+            call(this);
+            return;
+        }
+
+        var began = life;
+        BattleTimer.DelayCall(this, delay, () =>
+        {
+            if (isValid && life == began)
+                call(this);
+        });
+    }
+}

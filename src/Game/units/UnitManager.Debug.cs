@@ -1,0 +1,18 @@
+/// <summary>Texts for developers.</summary>
+public partial class UnitManager
+{
+    public static string Debug() =>
+        $"~~playerUnits0={Names(GetUnits(0))}~~playerUnits1={Names(GetUnits(1))}~~allUnits={Names(allUnits)}"
+        + $"~~m_RecycleDelay={_freed.Count}\n{string.Concat(_freed.Where(f => f.unit != null).Select(f => $"{f.unit.id}:{f.unit.name}:time={f.time}, "))}\n"
+        + "~~m_Recycle\n" + string.Concat(_pool.Select(p => $"~~m_Recycle: [{p.Key}]={p.Value.Count}\n"))
+        + $"\n{new string('=', 34)}\n"
+        + (instance == null ? "" : $"~~m_UnitNode={Below(instance._units)}~~m_DieNode={Below(instance._dying)}~~m_RecycleNode={Below(instance._spare)}");
+
+    public static string DebugMsg(Unit? unit) => unit == null ? "[unit is null]" : string.Create(System.Globalization.CultureInfo.InvariantCulture,
+        $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={unit.transform.position:F1}:ps={unit.position:F1}:hp={unit.curHp}:fa={unit.faceAngle}:up={unit.up:F1}:sc={unit.transform.localScale.X}");
+
+    private static string Names(LinkedList<Unit> units) => $"{units.Count}\n{string.Concat(units.Where(u => u != null).Select(u => $"{u.id}:{u.name}, "))}\n";
+
+    private static string Below(Transform place) =>
+        $"{place.childCount}\n{string.Concat(Enumerable.Range(0, place.childCount).Select(i => DebugMsg(place.Child(i).Get<Unit>()) + "\n"))}";
+}

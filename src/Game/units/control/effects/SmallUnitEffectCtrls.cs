@@ -1,0 +1,73 @@
+/// <summary>How middle ships come and go.</summary>
+public class MiddleUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
+{
+    private const float LeaveTime = 0.25f;
+
+    public override float OnAppear(string playKeys) => Appear(null);
+
+    public override float OnLeave(string playKeys, bool isDie)
+    {
+        if (!isDie)
+            return GoAway(otherwise: LeaveTime);
+        model.UseEffect(Explosion);
+        return LeaveTime;
+    }
+
+    /// <summary>It is awake before it is quite there.</summary>
+    protected float Appear(Action? onExec)
+    {
+        var time = Come(onExec);
+        Later(time * 0.6f, () => Wake());
+        return time * 0.5f;
+    }
+}
+
+/// <summary>Fighters come flying, and burn before they burst.</summary>
+public class SmallUnitEffectCtrl(Unit unit) : MiddleUnitEffectCtrl(unit)
+{
+    private const float BurnTime = 0.75f;
+
+    public override float OnAppear(string playKeys) => Appear(() =>
+    {
+        jets.EnableEffect(true);
+        jets.Thrust(FlameCtrl.MAIN);
+        model.EnableEffect(true);
+    });
+
+    public override float OnLeave(string playKeys, bool isDie)
+    {
+        if (!isDie)
+            return base.OnLeave(playKeys, false);
+        model.UseEffect("Burn");
+        return BurnTime;
+    }
+
+    public override void OnFree()
+    {
+        if (unit.isDie)
+            model.UseEffect(Explosion);
+    }
+}
+
+/// <summary>How mines come and burst. Nothing is left of them.</summary>
+public class MineUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
+{
+    private const float BurstTime = 0.25f;
+
+    public override float OnAppear(string playKeys)
+    {
+        var time = Come();
+        Later(time, () => Wake(withJets: false));
+        return time;
+    }
+
+    public override float OnLeave(string playKeys, bool isDie)
+    {
+        if (!isDie)
+            return GoAway(otherwise: AtOnce);
+        var burst = model.UseEffect(Explosion);
+        model.EnableChildModel(false, false);
+        model.EnableEffect(false);
+        return burst == null ? AtOnce : BurstTime;
+    }
+}

@@ -1,0 +1,70 @@
+/// <summary>How towers come, burn and burst.</summary>
+public class TowerUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
+{
+    public override bool enableWreckageState => false;
+    public override float OnWreckage() => hullDamage.OnWreckage(WreckSeconds);
+}
+
+/// <summary>Great towers leave a wreck, and can rise out of the ground.</summary>
+public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
+{
+    private const float RiseTime = 1, Depth = 0.5f;
+
+    public override bool enableWreckageState => true;
+
+    public override float OnAppear(string playKeys)
+    {
+        if (playKeys == "" || playKeys.Contains(Coming) || !playKeys.Contains("Rise"))
+            return base.OnAppear(playKeys);
+
+        var parts = model.GetModelSpriteRenderer();
+        var colors = parts.ConvertAll(p => p.color);
+        var size = unit.transform.localScale;
+        var ground = unit.unitContainer == null ? Const.SortingLayerId_BackgroundBase : unit.unitContainer.model.sortingLayerID;
+        parts.ForEach(p => p.sortingLayer = ground);
+        model.EnableEffect(false);
+        Show(Depth);
+        Tween.Value(Depth, 1, RiseTime, Show).For(unit).Then(() =>
+        {
+            Show(1);
+            parts.ForEach(p => p.sortingLayer = model.sortingLayerID);
+            Wake(withJets: false);
+        });
+        return RiseTime;
+
+        void Show(float share)
+        {
+            unit.transform.localScale = new Vector3(size.X * share, size.Y * share, size.Z);
+            for (var i = 0; i < parts.Count; i++)
+                parts[i].color = colors[i] * share;
+        }
+    }
+}
+
+/// <summary>A fortress stays on the field for good, dead or alive.</summary>
+public class FortressSuperUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
+{
+    private const float ExplodeTime = 3, WreckSeconds = 10;
+
+    public override bool enableWreckageState => true;
+    public override bool keepWreckageToBattleObject => true;
+
+    public override float OnAppear(string playKeys)
+    {
+        var time = Come();
+        Later(time, () => Wake(withJets: false));
+        return time;
+    }
+
+    public override float OnLeave(string playKeys, bool isDie)
+    {
+        if (!isDie)
+            return GoAway(otherwise: ExplodeTime);
+        model.EnableEffect(false, false);
+        model.StopAllEffect(false);
+        model.UseEffect(Explosion);
+        return ExplodeTime;
+    }
+
+    public override float OnWreckage() => WreckSeconds;
+}

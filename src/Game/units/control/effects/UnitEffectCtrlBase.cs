@@ -1,0 +1,65 @@
+/// <summary>What all controllers share that show how a unit comes and goes.</summary>
+public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
+{
+    /// <summary>Seconds where there is nothing to see.</summary>
+    protected const float AtOnce = 0.15f;
+
+    protected const string Coming = "ModelAppear", Explosion = "Explode";
+
+    protected Model model => unit.model!;
+    protected FlameCtrl jets => unit.flameCtrl;
+
+    /// <summary>Hides all but the hull while the unit appears. Returns the seconds that this takes; 0 without such an effect.</summary>
+    protected float Come(Action? onExec = null)
+    {
+        model.EnableEffect(false);
+        jets.EnableEffect(false);
+        var coming = model.UseEffect(Coming, "", onExec);
+        return coming == null ? 0 : coming.GetPlayDuration();
+    }
+
+    /// <summary>From now on its engines and lights are on.</summary>
+    protected void Wake(string playKeys = "", bool withJets = true)
+    {
+        if (withJets)
+        {
+            jets.EnableEffect(true);
+            jets.Idle(FlameCtrl.MAIN);
+        }
+
+        model.EnableEffect(true);
+        model.ResetAllEffect(false, playKeys);
+    }
+
+    /// <summary>Leaves without dying. Returns the seconds of its effect, or what is given.</summary>
+    protected float GoAway(float otherwise)
+    {
+        model.StopAllEffect(true);
+        jets.Shutdown(FlameCtrl.ALL);
+        CloseShield();
+        return Seconds(model.UseEffect(Coming, "Disappear"), otherwise);
+    }
+
+    protected void CloseShield()
+    {
+        if (unit.shield != null && unit.shield.IsWork())
+            unit.shield.Deactive(false);
+    }
+
+    protected static float Seconds(Effect? effect, float otherwise) => effect == null ? otherwise : effect.GetPlayDuration();
+
+    /// <summary>A ship in the lobby has no battle whose timers run.</summary>
+    protected void Later(float seconds, Action call)
+    {
+        if (unit.isOutOfBattle)
+            GlobalTimer.DelayCall(unit, seconds, u => Call(u, call));
+        else
+            BattleTimer.DelayCall(unit, seconds, u => Call(u, call));
+
+        static void Call(Unit unit, Action call)
+        {
+            if (unit != null)
+                call();
+        }
+    }
+}

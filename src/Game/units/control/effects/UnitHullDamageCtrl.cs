@@ -1,0 +1,122 @@
+/// <summary>Shows on a hull what it has lost: fires where it was hit, scars that grow, and the wreck that burns out.</summary>
+public class UnitHullDamageCtrl(Unit unit)
+{
+    /// <summary>Below this share of its hull a ship shows its wounds.</summary>
+    private const float WoundedShare = 0.66f;
+
+    private const float UpdateCycle = 0.1f, CellSize = 2;
+
+    /// <summary>Made once: a burning ship asks for one ten times a second.</summary>
+    private static readonly string?[] _percentKeys = new string?[101];
+
+    private readonly List<Fire> _fires = [];
+    private readonly HashSet<(int, int)> _cells = [];
+    private int _most;
+    private Effect? _scars;
+    private float _timer;
+
+    /// <summary>What the hull had before the hit: repaired so far, the fire is out.</summary>
+    private readonly record struct Fire(Effect effect, (int, int) cell, int hp);
+
+    public void OnValid() => _most = unit.boundRadius switch { >= 8 => 8, >= 3 => 6, _ => 2 };
+
+    /// <summary>A fire where the ship was hit, if that spot does not burn yet.</summary>
+    public void OnHit(Vector2 point)
+    {
+        if (!DisplayEffectDetailOption.hullDamageEffect || unit.curHp >= unit.hp * 2 / 3 || _fires.Count > _most * Wounds() || FindCell(point) is not { } cell)
+            return;
+        var effect = EffectManager.CreateAttachEffect("HullDamagePiece", "*", unit.model!, unit.tempEffectNode!);
+        if (effect == null)
+            return;
+        _cells.Add(cell);
+        _fires.Add(new Fire(effect, cell, unit.curHp));
+        effect.transform.position = point.WithDepth(0);
+        effect.Play("CreateBurnEffect");
+    }
+
+    public void OnUpdate()
+    {
+        if (!Battle.isPlaying)
+            return;
+        for (var i = _fires.Count - 1; i >= 0; i--)
+            if (_fires[i].hp <= unit.curHp)
+                PutOut(i);
+        _timer -= GameTime.deltaTime;
+        if (_timer >= 0 || !DisplayEffectDetailOption.hullDamageEffect)
+            return;
+        _timer += UpdateCycle;
+        ShowScars();
+    }
+
+    public void OnFree()
+    {
+        PutOutAll();
+        _scars = null;
+    }
+
+    /// <summary>Shows the wreck in so many seconds. False when wounds are not shown at all.</summary>
+    public bool OnDie(float time)
+    {
+        PutOutAll();
+        _scars.Live()?.Play(FormattableString.Invariant($"WreckageShow:{time}"));
+        return DisplayEffectDetailOption.hullDamageEffect;
+    }
+
+    /// <summary>How long the wreck is to be seen.</summary>
+    public float OnWreckage(float time)
+    {
+        if (!DisplayEffectDetailOption.hullDamageEffect)
+            return 0;
+        _scars.Live()?.Play(FormattableString.Invariant($"WreckageBurnOut:{time}"));
+        return time;
+    }
+
+    private int Wounds() => unit.curHp < unit.hp / 3 ? 3 : unit.curHp < unit.hp * 2 / 3 ? 2 : 1;
+
+    private void ShowScars()
+    {
+        var left = unit.curHp / (unit.hp * WoundedShare);
+        if (left >= 1)
+        {
+            _scars.Live()?.Play("DamageReset");
+            return;
+        }
+
+        if (_scars == null)
+            _scars = unit.model!.UseEffect("ModelHullDamage");
+        var percent = (int)MathF.Round((1 - left) * 100);
+        _scars.Live()?.Play(_percentKeys[percent] ??= FormattableString.Invariant($"DamagePercent:{percent / 100f:0.00}"));
+    }
+
+    /// <summary>The spot a little inside the edge; when that burns, the next one further in.</summary>
+    private (int, int)? FindCell(Vector2 point)
+    {
+        var center = unit.position.Flat();
+        var inward = (center - point).Direction();
+        point += inward;
+        var hull = unit.model!.mainCollider;
+        if (hull != null && !hull.Contains(point))
+            point += inward * CellSize;
+        for (var i = 0; i < 2; i++, point += inward * CellSize)
+        {
+            var place = (point - center).Turned(-unit.rotateZ) / CellSize;
+            if (((int)place.X, (int)place.Y) is var cell && !_cells.Contains(cell))
+                return cell;
+        }
+
+        return null;
+    }
+
+    private void PutOut(int index)
+    {
+        _fires[index].effect.Live()?.Free();
+        _cells.Remove(_fires[index].cell);
+        _fires.RemoveAt(index);
+    }
+
+    private void PutOutAll()
+    {
+        for (var i = _fires.Count - 1; i >= 0; i--)
+            PutOut(i);
+    }
+}

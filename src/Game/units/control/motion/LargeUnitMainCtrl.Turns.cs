@@ -1,0 +1,90 @@
+/// <summary>Wide turns, which a large ship works to their end.</summary>
+public partial class LargeUnitMainCtrl
+{
+    /// <summary>Seconds: of rest after a turn, between the two halves of a long one, and before it takes over a new course.</summary>
+    private const float TurnPause = 0.5f, HalfwayPause = 1, CourseTime = 3;
+
+    private enum TurnStage
+    {
+        None,
+        Only,
+        First,
+        Second,
+    }
+
+    private TurnStage _stage;
+
+    /// <summary>Where a turn ends, and the way between for one that leads right round.</summary>
+    private Vector2 _course, _halfway;
+
+    private int _turnSide;
+    private float _turnPause, _halfwayPause, _courseTimer, _turnTime;
+
+    private void CountDownTurn(float seconds)
+    {
+        _turnPause -= seconds;
+        _halfwayPause -= seconds;
+        _courseTimer -= seconds;
+        _turnTime -= seconds;
+    }
+
+    private void ForgetTurn() => (_stage, _turnSide, _steerSide, _halfwayPause, _courseTimer) = (TurnStage.None, 0, 0, 0, 0);
+
+    private void BeginTurn(Action action, Vector2 course, float mostSeconds = float.PositiveInfinity)
+    {
+        (_action, _course, _courseTimer, _turnTime, _turnSide, _halfwayPause) = (action, course, CourseTime, mostSeconds, 0, 0);
+        _stage = TurnStage.Only;
+        if (action is Action.TurnAround2Step_BF or Action.TurnAround2Step_FB)
+        {
+            var bow = unit.up.Flat();
+            (_stage, _halfway) = (TurnStage.First, AngleTo(course) >= 0 ? bow.Left() : -bow.Left());
+        }
+
+        WorkTurn(null);
+    }
+
+    /// <summary>The place has moved so far that the first half of a long turn leads nowhere.</summary>
+    private bool IsTurnOutdated(Vector3 place) =>
+        _stage == TurnStage.First && Math.Abs(AngleBetween(_course, (place - unit.position).Flat())) > (_cmd == UnitCtrlCmd.Large_Backward ? 30 : 15);
+
+    /// <summary>False when there is none. Now and then it takes over the course that is wanted by now.</summary>
+    private bool WorkTurn(Vector2? course)
+    {
+        if (_stage == TurnStage.None)
+            return false;
+        if (course is { } newCourse && _courseTimer <= 0)
+            (_course, _courseTimer) = (newCourse, CourseTime);
+        if (_turnPause > 0)
+            return true;
+        if (_turnTime <= 0)
+        {
+            EndTurn();
+            return true;
+        }
+
+        // Right round: back and swing half way, rest, drive on and swing to the end. Or the other way about.
+        Thrust(_action switch
+        {
+            Action.ForwardLowSpeedTurn => 0.5f,
+            Action.TurnAround2Step_BF => _stage == TurnStage.First ? -0.5f : 0.5f,
+            Action.TurnAround2Step_FB => _stage == TurnStage.First ? 0.5f : -0.5f,
+            _ => 0,
+        });
+        if (_stage == TurnStage.Second && _halfwayPause > 0)
+            return true;
+
+        var angle = AngleTo(_stage == TurnStage.First ? _halfway : _course);
+        if (Math.Abs(angle) >= 0.01f && Math.Sign(angle) != -_turnSide)
+        {
+            _turnSide = Math.Sign(angle);
+            Turn(angle, 1);
+        }
+        else if (_stage == TurnStage.First)
+            (_stage, _halfwayPause, _turnSide) = (TurnStage.Second, HalfwayPause, 0);
+        else
+            EndTurn();
+        return true;
+    }
+
+    private void EndTurn() => (_stage, _turnSide, _turnPause) = (TurnStage.None, 0, TurnPause);
+}

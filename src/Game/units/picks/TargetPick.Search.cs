@@ -1,0 +1,140 @@
+/// <summary>How a pick finds what it hits.</summary>
+public partial class TargetPick
+{
+    private static readonly Hit2D[] _hits = new Hit2D[CAST_HIT_CACHE_COUNT];
+
+    // What lies ahead. A length of 0 is no limit.
+    public bool PickRaycast(Vector3 pos, Vector3 dir, float length, int mask) => PickCircleRaycast(pos, dir, 0, length, mask);
+
+    public bool PickCircleRaycast(Vector3 pos, Vector3 dir, float radius, float length, int mask) =>
+        Physics2D.CircleCast(pos.Flat(), radius, dir.Flat(), LengthOf(length), mask, out var hit) && From(hit, dir.Flat());
+
+    /// <param name="pointOnDir">Moves the place of the hit from the middle of the unit towards here, by this share of its radius.</param>
+    public bool PickPoint(Vector3 pos, int mask, float pointOnDir = 0) => From(Physics2D.OverlapPoint(pos.Flat(), mask), pos, pointOnDir);
+
+    public bool PickCircle(Vector3 pos, float radius, int mask, float pointOnDir = 0) => From(Physics2D.OverlapCircle(pos.Flat(), radius, mask), pos, pointOnDir);
+    public bool PickBox(Vector3 pos, Vector2 size, float angle, int mask, float pointOnDir = 0) => From(Physics2D.OverlapBox(pos.Flat(), size, angle, mask), pos, pointOnDir);
+
+    public static bool OverlapPoint(Vector3 pos, int mask) => Physics2D.OverlapPoint(pos.Flat(), mask) != null;
+    public static bool OverlapCircle(Vector3 pos, float radius, int mask) => Physics2D.OverlapCircle(pos.Flat(), radius, mask) != null;
+    public static bool OverlapCircle(Vector3 pos, Vector2 size, float angle, int mask) => Physics2D.OverlapBox(pos.Flat(), size, angle, mask) != null;
+
+    /// <summary>This target and no other, though others stand in the way. Its shield takes the hit, unless it is ignored.</summary>
+    public bool PickAppointed(Unit target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
+    {
+        Clear();
+        var count = Physics2D.RayAll(fromPos.Flat(), dir.Flat(), LengthOf(length), LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), _hits);
+        for (var i = 0; i < count; i++)
+            if (From(_hits[i], dir.Flat()) && unit == target)
+            {
+                if (!ignoreShield)
+                    ToShield();
+                return true;
+            }
+
+        Clear();
+        return false;
+    }
+
+    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) =>
+        target.isTargetUnit && PickAppointed(target.unit!, fromPos, dir, length, ignoreShield);
+
+    // Without looking: the target was hit.
+    public bool From(BulletTarget target, Vector2 attackFromPos) =>
+        target.isTargetUnit ? From(target.unit!, attackFromPos) : target.missile != null && From(target.missile, attackFromPos);
+
+    public bool From(Bullet target, Vector2 attackFromPos)
+    {
+        if (target == null || !target.isMissile)
+            return false;
+        Clear();
+        missile = target;
+        Aim(target.position.Flat(), attackFromPos);
+        return true;
+    }
+
+    public bool From(Unit target, Vector2 attackFromPos)
+    {
+        if (target == null)
+            return false;
+        Clear();
+        Aim(target.position.Flat(), attackFromPos);
+        if (target.shield != null && target.shield.IsWork())
+        {
+            (shield, unit) = (target.shield, target);
+            point += normal * Math.Min(shield.shieldRadiusX, shield.shieldRadiusY) * 0.9f;
+        }
+        else if (target is AssembleUnit assembled)
+        {
+            if (assembled.rootPart == null)
+                return false;
+            (part, unit) = (assembled.rootPart, target);
+            point += normal * target.boundRadius * 0.5f;
+        }
+        else
+        {
+            simpleUnit = target;
+            point += normal * target.boundRadius * 0.9f;
+        }
+
+        return true;
+    }
+
+    public bool _From(Collider2D collider, Vector2 fromPos, float pointOnDir) => From(collider, fromPos.WithDepth(0), pointOnDir);
+
+    /// <summary>From what a ray has met. Nothing is picked when that is no target, such as a shot that is no missile.</summary>
+    internal bool From(in Hit2D hit, Vector2 dir)
+    {
+        if (!Take(hit.collider))
+            return false;
+        (point, normal, this.dir) = (hit.point, hit.normal, dir);
+        if (shield == null && part == null)
+            simpleUnit = unit;
+        return true;
+    }
+
+    private bool From(Collider2D? collider, Vector3 fromPos, float pointOnDir)
+    {
+        if (collider == null || !Take(collider))
+            return false;
+        Aim(transformPicked!.position.Flat(), fromPos.Flat());
+        if (pointOnDir > 0 && unit != null)
+            point += normal * Math.Min(unit.boundRadius * pointOnDir, Vector2.Distance(point, fromPos.Flat()));
+        return true;
+    }
+
+    /// <summary>What a collider belongs to. It may sit on a child of the object that is meant.</summary>
+    private bool Take(Collider2D collider)
+    {
+        Clear();
+        switch (collider.sceneObject.tag)
+        {
+            case Const.Tag_Shield:
+                shield = collider.GetAbove<Shield>();
+                unit = shield.Live()?.unit;
+                break;
+            case Const.Tag_Unit:
+                unit = collider.GetAbove<Unit>();
+                break;
+            case Const.Tag_Part:
+                part = collider.GetAbove<Part>();
+                unit = part.Live()?.unit;
+                break;
+            case Const.Tag_Flyer:
+                missile = collider.GetAbove<Bullet>();
+                if (missile != null && !missile.isMissile)
+                    missile = null;
+                break;
+        }
+
+        return picked;
+    }
+
+    private void Aim(Vector2 place, Vector2 fromPos)
+    {
+        (point, dir) = (place, (place - fromPos).Direction());
+        normal = -dir;
+    }
+
+    private static float LengthOf(float length) => length <= 0 ? float.MaxValue : length;
+}

@@ -1,0 +1,69 @@
+public class UnitLifeTest : BattleTest
+{
+    [Test]
+    public void AShipComesFightsDiesAndIsUsedAgain()
+    {
+        var told = new List<string>();
+        UnitManager.onUnitCreate = _ => told.Add("create");
+        UnitManager.onUnitValid = _ => told.Add("valid");
+        UnitManager.onUnitLeave = _ => told.Add("leave");
+        UnitManager.onUnitFree = _ => told.Add("free");
+
+        var ship = UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 1, 0)!;
+        Assert.That((ship.hp, ship.curHp, ship.isAlive, ship.model!.mainCollider!.enabled), Is.EqualTo((1000, 1000, false, false)));
+        Assert.That(ship.Appear("", makeValid: true), Is.EqualTo(1));
+        Run(seconds: 1.1f);
+        Assert.That((ship.isAlive, ship.model.mainCollider.enabled), Is.EqualTo((true, true)));
+        Assert.That(ship.Appear("", makeValid: true), Is.Zero, "only once");
+
+        ship.curHp = 0;
+        RunFrames();
+        Assert.That((ship.isDying, UnitManager.GetUnits(1)), Is.EqualTo((true, new LinkedList<Unit>())));
+        Run(seconds: 0.3f);
+        Assert.That((ship.isFree, ship.sceneObject.isActive), Is.EqualTo((true, false)));
+        Assert.That(told, Is.EqualTo(new[] { "create", "valid", "leave", "free" }));
+
+        Assert.That(UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 1, 0), Is.Not.SameAs(ship), "the smoke has not cleared");
+        Run(seconds: 3);
+        var life = ship.life;
+        Assert.That(UnitManager.CreateSimpleUnit(Battle.players[0]!, "Target", 1, 0), Is.Not.SameAs(ship), "of another side");
+        Assert.That(UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 3, 0), Is.SameAs(ship));
+        Assert.That((ship.level, ship.curHp, ship.isBoring, ship.life), Is.EqualTo((3, 1000, true, life + 1)));
+    }
+
+    [Test]
+    public void SearchesFindLivingShipsOfOneSide()
+    {
+        GivenShip("Fighter", hull: 50, type: UnitType.Small);
+        var (near, far, dead, fighter) = (Ship(1, 0, 10), Ship(1, 0, 30), Ship(1, 0, 1), Ship(1, 5, 0, "Fighter"));
+        Ship(0, 0, 2);
+        dead.curHp = 0;
+        far.curHp = 500;
+        Assert.That(UnitManager.SearchNearestUnit(default, 1, 0, UnitType.LvLarge), Is.SameAs(near));
+        Assert.That(UnitManager.SearchNearestUnit(default, 1, 0, 0), Is.SameAs(fighter));
+        Assert.That(UnitManager.SearchNearestUnits(default, 1, 0, UnitType.AllUnit), Is.EqualTo(new[] { near, far }), "large kinds hide the small ones");
+        Assert.That(UnitManager.SearchUnitCurHpLowest(default, 1, 0, UnitType.LvLarge), Is.SameAs(far));
+        Assert.That(UnitManager.SearchUnitCurHpLowest(far.position, 1, 0, UnitType.LvLarge), Is.SameAs(near), "not the one who asks");
+
+        // The hull counts, not only its middle.
+        var gap = 10 - near.boundRadius2;
+        Assert.That(UnitManager.ExistUnit(default, 1, gap + 0.1f, UnitType.LvLarge), Is.True);
+        Assert.That(UnitManager.ExistUnit(default, 1, gap - 0.1f, UnitType.LvLarge), Is.False);
+        near.SetSpecialStateIgnore("Test", true);
+        Assert.That(UnitManager.SearchNearestUnit(default, 1, 0, UnitType.LvLarge), Is.SameAs(far));
+    }
+
+    [Test]
+    public void APickFindsWhatLiesAhead()
+    {
+        var (first, second) = (Ship(1, 0, 20), Ship(1, 0, 40));
+        Ship(0, 0, 10);
+        var pick = new TargetPick();
+        Assert.That(pick.PickRaycast(default, Vector3.UnitY, 0, LayerManager.GetOppMask(0, UnitType.AllUnit)), Is.True);
+        Assert.That((pick.unit, pick.point.X, pick.normal.Y < 0), Is.EqualTo((first, 0f, true)));
+        Assert.That(pick.PickAppointed(second, default, Vector3.UnitY, 100), Is.True);
+        Assert.That((pick.unit, pick.simpleUnit), Is.EqualTo((second, second)));
+        Assert.That(pick.PickRaycast(default, Vector3.UnitY, 5, LayerManager.GetOppMask(0, UnitType.All)), Is.False);
+        Assert.That(TargetPickMany.PickCircle(new Vector3(0, 30, 0), 30, LayerManager.GetOppMask(0, UnitType.All)).Select(p => p.unit), Is.EquivalentTo(new[] { first, second }));
+    }
+}

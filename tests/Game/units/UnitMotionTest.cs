@@ -1,0 +1,95 @@
+/// <summary>Ships under command, with real bodies.</summary>
+public class UnitMotionTest : BattleTest
+{
+    private static readonly Vector3 _nowhere = ConstBattle.InvalidVector;
+
+    [Test]
+    public void ALargeShipGathersSpeedAndDashes()
+    {
+        var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
+        Steer(ship, 0.5f, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That(ship.speed, Is.InRange(2f, 3.5f), "not yet");
+        Steer(ship, 6, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That((ship.speed > 6, ship.unitCtrls.mainCtrl!.GetDebugMsg()), Is.EqualTo((true, "StraightDash")));
+        Assert.That(ship.position.X, Is.Zero.Within(0.01f));
+    }
+
+    [TestCase(100, 30)]
+    [TestCase(-170, 60)]
+    public void ALargeShipTurnsRound(float angle, float mostSeconds)
+    {
+        var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
+        var way = Vector2.UnitY.Turned(angle);
+        for (var time = 0f; time < mostSeconds && ship.up.Flat().AngleTo(way) > 2; time += 0.5f)
+            Steer(ship, 0.5f, UnitCtrlCmd.Large_Forward, way.WithDepth(0), (way * 500).WithDepth(0));
+        Assert.That(ship.up.Flat().AngleTo(way), Is.LessThan(2));
+    }
+
+    [Test]
+    public void AMiddleShipMovesOneWayAndLooksAnother()
+    {
+        var ship = Craft("MiddleUnitMainCtrl", UnitType.Middle);
+        var face = new FacePoint { position = new Vector3(500, 0, 0) };
+        Steer(ship, 8, UnitCtrlCmd.Move, Vector3.UnitY, _nowhere, face);
+        Assert.That((ship.position.Y > 20, ship.up.X > 0.9f), Is.EqualTo((true, true)));
+        Steer(ship, 8, UnitCtrlCmd.MoveTo, ship.position + Vector3.UnitX * 3, _nowhere);
+        Assert.That(ship.speed, Is.LessThan(0.5f), "it slows down before it arrives");
+    }
+
+    [Test]
+    public void AFighterFliesAlongItsNoseAndSlidesWhenItDies()
+    {
+        var ship = Craft("SmallUnitMainCtrl", UnitType.Small);
+        Steer(ship, 2, UnitCtrlCmd.MoveTo, new Vector3(60, 0, 0), _nowhere);
+        Assert.That((ship.speed, ship.up.X > 0.99f, ship.position.X > 5), Is.EqualTo((10f, true, true)));
+        var place = ship.position;
+        ship.curHp = 0;
+        Run(seconds: 0.2f);
+        Assert.That(Vector3.Distance(ship.position, place), Is.InRange(1.5f, 2.1f));
+    }
+
+    [Test]
+    public void AShipThatMayNotMoveStops()
+    {
+        var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
+        Steer(ship, 3, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        ship.ForbidMove(null, default, 1);
+        Steer(ship, 0.5f, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That(ship.speed, Is.Zero);
+        Steer(ship, 2, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That(ship.speed, Is.GreaterThan(1));
+    }
+
+    /// <summary>A wreck is light and then frozen: the next ship made of it must be neither.</summary>
+    [Test]
+    public void AShipThatWasAWreckMovesAsBefore()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var ship = Craft("LargeUnitMainCtrl,LargeUnitEffectCtrl", UnitType.Large);
+        var mass = ship.rigid!.mass;
+        ship.curHp = 0;
+        for (var i = 0; i < 60 && !ship.isFree; i++)
+            Run(seconds: 0.5f);
+        Run(seconds: 4);
+        Assert.That(UnitManager.CreateSimpleUnit(Battle.players[0]!, "Craft", 1, 0), Is.SameAs(ship));
+        ship.Valid();
+        Steer(ship, 1, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That((ship.rigid.mass, ship.rigid.drag, ship.speed > 0.5f), Is.EqualTo((mass, 2f, true)));
+    }
+
+    private SimpleUnit Craft(string controllers, UnitType type)
+    {
+        GivenShip("Craft", hull: 100, type: type, engine: $"""class="{controllers}" moveSpeed="10" rotateSpeed="90" """);
+        return Ship(0, 0, 0, "Craft");
+    }
+
+    /// <summary>As an AI does: again and again.</summary>
+    private static void Steer(Unit ship, float seconds, int cmd, Vector3 p1, Vector3 p2, object? data = null)
+    {
+        for (var i = 0; i < seconds * 60; i++)
+        {
+            ship.Command(cmd, p1, p2, data);
+            RunFrames();
+        }
+    }
+}
