@@ -73,6 +73,10 @@ public class DataPassStateBase : IPlayerList
         record.Old("oldLevel", passLevel);
         record.Old("oldPoint", passPoint);
         Add(record.Amount("pointAdd"));
+
+        // Only scripts know what the levels take.
+        if (pointLevel.Length == 0)
+            passLevel += Math.Max(0, record.Int("levelAdd"));
     }
 
     private void Add(int amount)
