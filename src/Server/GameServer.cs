@@ -7,8 +7,7 @@ public sealed class GameServer : IDisposable
     private static readonly TimeSpan _goodbyes = TimeSpan.FromSeconds(1);
 
     private readonly RequestDesk _desk;
-    private readonly WebListener _listener;
-    private readonly Task _starting;
+    private readonly Task<WebListener> _starting;
 
     private GameServer(string folder, Action<Action> run, Func<DateTime> clock)
     {
@@ -18,13 +17,15 @@ public sealed class GameServer : IDisposable
         socket.Listen();
         host = $"{socket.LocalEndPoint}";
 
-        SecurityCfg.Init();
-        _desk = new RequestDesk(host, run, clock);
-        _listener = new WebListener(socket, host, _desk);
-        _starting = Task.Run(() =>
+        // Files of the game are read on this thread; the rest need not wait for it.
+        _ = VaelKeys.Get("Account.AuthText");
+        _desk = new RequestDesk(host, Path.Combine(folder, "players.db"), run, clock);
+        _starting = Task.Run(async () =>
         {
-            _desk.Open(folder);
-            return _listener.Start();
+            var listener = new WebListener(socket, host, _desk);
+            await listener.Start();
+            _desk.Open();
+            return listener;
         });
     }
 
@@ -43,11 +44,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Hears the last words of the game and ends. To be called on the thread that has the tables.</summary>
     public void Dispose()
     {
-        var ending = Task.Run(async () =>
-        {
-            await _starting;
-            await _listener.Stop(_goodbyes);
-        });
+        var ending = Task.Run(async () => await (await _starting).Stop(_goodbyes));
         while (!ending.Wait(1))
             _desk.RunWaiting();
         _desk.Close();

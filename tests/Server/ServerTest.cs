@@ -9,8 +9,8 @@ public abstract class ServerTest : EngineTest
     protected GameServer server { get; private set; } = null!;
     protected VaelSocketIOClient game { get; private set; } = null!;
 
-    /// <summary>What the server takes for the present moment.</summary>
-    protected DateTime now = new(2026, 3, 4, 12, 0, 0, DateTimeKind.Utc);
+    /// <summary>What the server takes for the present moment. The game's clock begins with it.</summary>
+    protected DateTime now = DateTime.UtcNow;
 
     protected string account { get; private set; } = "";
     protected string role { get; private set; } = "";
@@ -80,13 +80,13 @@ public abstract class ServerTest : EngineTest
 
     protected JsonNode Ask(string ev, JsonNode? body = null)
     {
-        body ??= new JsonNode();
-        if (!body.Has("id"))
-            (body["v"], body["id"], body["token"]) = (ZTConst.version, role, _token);
-        var request = new VaelRequest(game).Start(ev, body);
+        var request = new VaelRequest(game).Start(ev, body ?? NewBody());
         Await(() => request.isRsp);
         return request.dataRsp!;
     }
+
+    /// <summary>What every request begins with.</summary>
+    protected JsonNode NewBody() => new() { ["v"] = ZTConst.version, ["id"] = role, ["token"] = _token };
 
     protected JsonNode Pull() => Ask("userData.pull");
 

@@ -1,46 +1,80 @@
 /// <summary>What a player begins with. Ships come with the first request of the game itself.</summary>
 internal static class Newcomer
 {
+    private const int FirstUnit = 1;
+
     public static Player Add(Records records, Account account, DateTime now)
     {
-        var player = new Player(records, account.role = Ids.Next(records));
+        var player = new Player(records, account.role = Ids.Next(records), now);
         var role = player.role;
         (role.gid, role.nickName, role.avatar, role.created) = (account.gid, "Commander" + player.id, "Star", ServerClock.Text(now));
-        (player.account.moneyStr, player.account.billStr) = (10000, 200);
-
-        var info = player.playerInfo;
-        (info.fuel, info.fuelRefreshTS) = (ConfigMisc._.FuelCapacityBase, ServerClock.Text(now));
-        (info.dailyRefreshTS, info.weeklyRefreshTS) = (ServerClock.Text(ServerClock.Today(now)), ServerClock.Text(ServerClock.Monday(now)));
-        player.topUp.vipLevelRewardClaim = [true, .. new bool[ConfigPrivilege._.VipLevelMaxLevel]];
-
-        AddMissing(player, now);
-        player.playerItems.Find(item => item.id == InfoPlayerItem.Get("MaterialMetal")!.id)!.a = 20;
-        player.genericUnits[0].l = 1;
+        player.mails.Send("Welcome", now, [RewardRecord.Of("Account", "Bill", 100)]);
         return player;
     }
 
+    /// <summary>In the form in which the game pulls them.</summary>
+    public static JsonNode Lists(DateTime now)
+    {
+        var data = JsonNode.Parse("""
+            {
+                "account": {"moneyStr": "10000", "billStr": "200", "crystalStr": "0"},
+                "playerBase": {"level": 1, "exp": 0, "talentTechPoint": 0},
+                "playerItems": [], "scPlayerItems": [], "playerStates": [], "scPlayerStates": [], "playerRenowns": [], "playerCollections": [],
+                "talentTech": "",
+                "userState": {"dialog": [], "tutorial": []},
+                "passState": {"passPoint": 0, "passLevel": 0, "endlessPoint": 0, "endlessLevel": 0},
+                "parts": [], "genericUnits": [], "customUnits": [], "playerPermissions": [], "playerVars": [], "inventories": [],
+                "topUp": {
+                    "vipLevel": 0, "topUpPoint": 0, "topUpCount": 0,
+                    "contract1": false, "contract1CanSign": true, "contract1Point": 0, "contract1EndTS": "",
+                    "contract2": false, "contract2CanSign": true, "contract2Point": 0, "contract2EndTS": "",
+                    "cashContract1": false, "cashContract1CanSign": true, "cashContract1ClaimTS": "", "cashContract1EndTS": "",
+                    "cashContract2": false, "cashContract2CanSign": true, "cashContract2ClaimTS": "", "cashContract2EndTS": "",
+                    "advanceLevelFund": false, "advanceMissionFund": false, "advancePass": false, "advanceEndlessPass": false
+                }
+            }
+            """);
+        data["playerInfo"] = new JsonNode
+        {
+            ["fuel"] = ConfigMisc._.FuelCapacityBase,
+            ["fuelRefreshTS"] = ServerClock.Text(now),
+            ["dailyRefreshTS"] = ServerClock.Text(ServerClock.Today(now)),
+            ["weeklyRefreshTS"] = ServerClock.Text(ServerClock.Monday(now)),
+        };
+        data["playerItems"]!.Add(new JsonNode { ["id"] = InfoPlayerItem.Get("MaterialMetal")!.id, ["a"] = 20 });
+        data["genericUnits"]!.Add(Unit(InfoGenericUnitResearch.researchDict.Values.First(unit => unit.id == FirstUnit), level: 1));
+
+        // There is no gift for level 0.
+        data["topUp"]!["vipLevelRewardClaim"] = JsonNode.Array([true, .. Enumerable.Repeat<JsonNode>(false, ConfigPrivilege._.VipLevelMaxLevel)]);
+        return data;
+    }
+
     /// <summary>The game counts on a record for each item, state and unit type that its tables know, also for players who are older than these.</summary>
-    public static void AddMissing(Player player, DateTime now)
+    public static void AddMissing(JsonNode data, DateTime now)
     {
-        var units = InfoGenericUnitResearch.researchDict.Values.ToDictionary(unit => unit.id, unit => unit.name);
-        Add(player.playerItems, InfoPlayerItem.itemDictById.Keys, item => item.id, id => new ItemRecord { id = id });
-        Add(player.scPlayerItems, InfoPlayerItem.scItemDictById.Keys, item => item.id, id => new ItemRecord { id = id });
-        Add(player.playerStates, InfoPlayerState.stateDictById.Keys, state => state.id, id => State(InfoPlayerState.Get(id)!, now));
-        Add(player.scPlayerStates, InfoPlayerState.scStateDictById.Keys, state => state.id, id => State(InfoPlayerState.ScGet(id)!, now));
-        Add(player.genericUnits, units.Keys, unit => unit.id, id => new UnitRecord { id = id, n = units[id] });
+        Add(data["playerItems"]!, InfoPlayerItem.itemDictById.Values, item => item.id, item => new JsonNode { ["id"] = item.id, ["a"] = 0 });
+        Add(data["scPlayerItems"]!, InfoPlayerItem.scItemDictById.Values, item => item.id, item => new JsonNode { ["id"] = item.id, ["a"] = 0 });
+        Add(data["playerStates"]!, InfoPlayerState.stateDictById.Values, state => state.id, state => State(state, now));
+        Add(data["scPlayerStates"]!, InfoPlayerState.scStateDictById.Values, state => state.id, state => State(state, now));
+        Add(data["genericUnits"]!, InfoGenericUnitResearch.researchDict.Values, unit => unit.id, unit => Unit(unit, level: 0));
     }
 
-    private static void Add<T>(List<T> list, IEnumerable<int> wanted, Func<T, int> idOf, Func<int, T> make)
+    private static void Add<T>(JsonNode list, IEnumerable<T> wanted, Func<T, int> idOf, Func<T, JsonNode> make)
     {
-        var known = list.Select(idOf).ToHashSet();
-        list.AddRange(wanted.Where(id => !known.Contains(id)).Order().Select(make));
+        var known = list.items.Select(item => item["id"]!.asInt).ToHashSet();
+        foreach (var item in wanted.Where(item => !known.Contains(idOf(item))).OrderBy(idOf))
+            list.Add(make(item));
     }
 
-    private static StateRecord State(InfoPlayerState info, DateTime now) => new()
+    private static JsonNode State(InfoPlayerState state, DateTime now) => new()
     {
-        id = info.id,
-        i = info.defaultInt,
-        s = info.defaultStr,
-        t = info.name == "SettlementTime" ? ServerClock.Text(now) : null,
+        ["id"] = state.id, ["i"] = state.defaultInt, ["s"] = state.defaultStr,
+        ["t"] = state.name == PlayerNames.SettlementTime ? ServerClock.Text(now) : "",
     };
+
+    private static JsonNode Unit(InfoGenericUnitResearch unit, int level)
+    {
+        var seats = JsonNode.Array([.. Enumerable.Repeat<JsonNode>(0, ConfigDriver._.InstallSlotCount)]);
+        return new JsonNode { ["id"] = unit.id, ["n"] = unit.name, ["l"] = level, ["s"] = 0, ["b"] = 0, ["i"] = seats, ["sl"] = seats, ["d"] = JsonNode.Array() };
+    }
 }

@@ -1,59 +1,44 @@
-using System.Runtime.CompilerServices;
+/// <summary>Who somebody is on this server.</summary>
+internal sealed class RoleRecord
+{
+    public string gid = "", nickName = "", avatar = "", created = "";
 
-/// <summary>All that one player has on this server, in the lists in which the game reads it.</summary>
-internal sealed class Player(Records records, string id)
+    /// <summary>As in the lists, for those who ask before there are tables.</summary>
+    public int level = 1;
+
+    /// <summary>Unit types whose lesson is over.</summary>
+    public List<string> taughtUnits = [];
+}
+
+/// <summary>One player with all that is kept here. Changes are saved with the request that makes them.</summary>
+internal sealed class Player(Records records, string id, DateTime now)
 {
     public string id { get; } = id;
 
-    public RoleRecord role => Get<RoleRecord>();
-    public WalletRecord account => Get<WalletRecord>();
-    public BaseRecord playerBase => Get<BaseRecord>();
-    public InfoRecord playerInfo => Get<InfoRecord>();
-    public List<ItemRecord> playerItems => Get<List<ItemRecord>>();
-    public List<ItemRecord> scPlayerItems => Get<List<ItemRecord>>();
-    public List<StateRecord> playerStates => Get<List<StateRecord>>();
-    public List<StateRecord> scPlayerStates => Get<List<StateRecord>>();
-    public List<StateRecord> playerVars => Get<List<StateRecord>>();
-    public List<RenownRecord> playerRenowns => Get<List<RenownRecord>>();
-    public List<CollectionRecord> playerCollections => Get<List<CollectionRecord>>();
-    public List<PermissionRecord> playerPermissions => Get<List<PermissionRecord>>();
-    public List<InventoryRecord> inventories => Get<List<InventoryRecord>>();
-    public List<PartRecord> parts => Get<List<PartRecord>>();
-    public List<UnitRecord> genericUnits => Get<List<UnitRecord>>();
-    public List<ShipRecord> customUnits => Get<List<ShipRecord>>();
-    public TopUpRecord topUp => Get<TopUpRecord>();
-    public PassRecord passState => Get<PassRecord>();
-    public SeenRecord userState => Get<SeenRecord>();
-    public TechRecord talentTech => Get<TechRecord>();
+    public RoleRecord role => records.Get<RoleRecord>(id, "role");
+    public MailBox mails => records.Get<MailBox>(id, "mails");
+    public OpenOffers offers => records.Get<OpenOffers>(id, "offers");
 
-    /// <summary>Everything, as the game wants it after a sign-in.</summary>
-    public void Pull(JsonNode answer)
+    /// <summary>All lists that the game knows too.</summary>
+    public PlayerRecords lists => records.Get(id, "lists", Read, Write);
+
+    public int level => lists.playerBase.level;
+
+    /// <summary>For the functions of the game that draw and price things.</summary>
+    public IPlayerHoldings holdings => new Holdings(lists);
+
+    public int maxFuel => ConfigMisc._.FuelCapacityBase + lists.playerInfo.fuelCapacity + ConfigPrivilege.GetPrivilegeInt(PrivilegeType.FuelCapacityAdd, holdings);
+
+    private PlayerRecords Read(IReadOnlyDictionary<string, string> saved)
     {
-        Show(account);
-        Show(playerBase);
-        Show(playerInfo);
-        Show(playerItems);
-        Show(scPlayerItems);
-        Show(playerStates);
-        Show(scPlayerStates);
-        Show(playerRenowns);
-        Show(playerCollections);
-        Show(topUp);
-        Show(userState);
-        Show(passState);
-        Show(parts);
-        Show(genericUnits);
-        Show(customUnits);
-        Show(playerPermissions);
-        Show(playerVars);
-        Show(inventories);
-        answer["talentTech"] = talentTech.levels;
-
-        // The game takes an answer without it for a broken one.
-        answer["sentinel"] = JsonNode.Array(new JsonNode { ["sentinel"] = "sentinel" });
-
-        void Show(object list, [CallerArgumentExpression(nameof(list))] string name = "") => answer[name] = JsonNode.Baked(records.Print(id, name)!);
+        var (lists, data) = (new PlayerRecords(), Newcomer.Lists(now));
+        foreach (var name in lists.names)
+            if (saved.TryGetValue(name, out var json))
+                data[name] = JsonNode.Parse(json);
+        Newcomer.AddMissing(data, now);
+        lists.Read(data);
+        return lists;
     }
 
-    private T Get<T>([CallerMemberName] string list = "") where T : class, new() => records.Get<T>(id, list);
+    private static IEnumerable<(string name, string? json)> Write(PlayerRecords lists) => lists.names.Select(name => (name, (string?)lists.Write(name).ToString()));
 }

@@ -29,6 +29,11 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     /// <summary>Whose request it is. Web calls and sign-ins have none.</summary>
     public Player player { get => field ?? throw new InvalidOperationException($"{name} has no player"); private set; }
 
+    public PlayerRecords lists => player.lists;
+
+    /// <summary>What the request pays and takes. The rule has to explain all of it.</summary>
+    public Trade trade => field ??= new Trade(lists, body);
+
     /// <summary>Refuses unless this holds.</summary>
     public static void Need(bool holds, int orElse = RspCodeBasic.ClientError)
     {
@@ -53,6 +58,25 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
             sessions.Push(role, ev, news);
     }
 
+    /// <summary>What the player already has of the things that a record is about.</summary>
+    public static T Own<T>(IReadOnlyDictionary<int, T> things, JsonNode record, string id = "id") where T : class =>
+        things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
+
+    public void SendMail(string text, IEnumerable<RewardRecord> attachments)
+    {
+        player.mails.Send(text, now, attachments);
+        Push("mail.new");
+    }
+
+    /// <summary>For requests that only tidy up: a game that is refused them signs in anew and sends them again, for ever.</summary>
+    public void KeepWhatFits(string list, Predicate<JsonNode> fits)
+    {
+        foreach (var record in body.OneOrAll(list, list + "s"))
+            if (fits(record))
+                lists.Apply(new JsonNode { [list] = record }, [list]);
+        body.Remove(list);
+    }
+
     /// <summary>Refuses what no honest game sends, and finds the player.</summary>
     internal void Check(AnswersAttribute mark)
     {
@@ -62,8 +86,20 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
 
         var role = Text("id");
         Need(sessions.Knows(role, Text("token"), gameLine), RspCodeBasic.TokenError);
-        player = new Player(records, role);
-        Need(body.names.All(field => _commonFields.Contains(field) || mark.records.Contains(field)));
+        player = new Player(records, role, now);
+        Need(body.names.All(field => _commonFields.Contains(field) || mark.fields.Contains(field)));
+    }
+
+    /// <summary>The rule has agreed: now the changes are made as the game made them.</summary>
+    internal void Finish(AnswersAttribute mark)
+    {
+        if (mark.records.Count == 0)
+            return;
+        trade.Close();
+        if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is not { } problem)
+            return;
+        VaelLog.Info2($"{name} was refused: {problem}");
+        throw new Refusal(RspCodeBasic.ClientError);
     }
 
     private static bool Fits(JsonNode json, int depth, bool isLog) =>

@@ -2,7 +2,9 @@ using System.Collections.Concurrent;
 using System.Reflection;
 
 /// <summary>Answers requests strictly one after the other: each is decided, saved, and only then answered.</summary>
-internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime> clock)
+/// <param name="path">The file with the players' data.</param>
+/// <param name="run">Makes a call on the thread that has the tables.</param>
+internal sealed class RequestDesk(string host, string path, Action<Action> run, Func<DateTime> clock)
 {
     private static readonly Dictionary<string, (AnswersAttribute mark, Action<Request> method)> _answers = (
         from type in typeof(RequestDesk).Assembly.GetTypes()
@@ -12,7 +14,6 @@ internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime
 
     private readonly SemaphoreSlim _turn = new(1);
     private readonly ConcurrentQueue<Action> _waiting = [];
-    private string _path = "";
     private DataFile? _file;
 
     public string host { get; } = host;
@@ -22,9 +23,9 @@ internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime
 
     public Sessions sessions { get; } = new();
 
-    public void Open(string folder)
+    /// <summary>Reads the players' data before anybody asks.</summary>
+    public void Open()
     {
-        _path = Path.Combine(folder, "players.db");
         _turn.Wait();
         OpenFile();
         _turn.Release();
@@ -84,7 +85,12 @@ internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime
             if (records is null)
                 OpenFile();
             request.Check(mark);
+
+            // A game that changed nothing after all may say so.
+            if (mark.records.Count > 0 && !mark.fields.Any(request.body.Has))
+                return;
             method(request);
+            request.Finish(mark);
         }
         catch (Refusal refusal)
         {
@@ -127,7 +133,9 @@ internal sealed class RequestDesk(string host, Action<Action> run, Func<DateTime
 
     private void OpenFile()
     {
-        _file = DataFile.Open(_path, out var stored, out var asideAs);
+        if (_file is not null)
+            return;
+        _file = DataFile.Open(path, out var stored, out var asideAs);
         records = _file is null ? null : new Records(stored);
         if (asideAs is not null)
             run(() => VaelLog.Warning($"The players' data could not be read. They are kept as {asideAs}, and the game begins anew."));

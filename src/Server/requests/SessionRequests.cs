@@ -2,6 +2,7 @@
 internal static class SessionRequests
 {
     private const string NewRole = "__new__";
+    private const string DeviceFields = "deviceId password auth hello uniqueDeviceId macAddress chlName platform deviceModel deviceName";
 
     // When the game asks for the time it wants to know where days begin: the moment at which this clock showed midnight.
     private static readonly DateTime _midnight = new(2020, 1, 2, 0, 0, 0, DateTimeKind.Local);
@@ -30,20 +31,49 @@ internal static class SessionRequests
     {
     }
 
-    [Answers("common.heart", "appVer", "appId", "platform", "chlName", "noCheckVersion", "md5", "urdataTime", "init")]
+    [Answers("common.heart", also = "appVer appId platform chlName noCheckVersion md5 urdataTime init")]
     public static void Beat(Request request)
     {
         request.answer["time"] = ServerClock.Text(request.now);
         request.answer["zoneCheckTime"] = ServerClock.Text(_midnight);
-        request.answer["newMailCount"] = 0;
+        request.answer["newMailCount"] = request.player.mails.mails.Count(mail => !mail.isOpen);
         request.answer["pvpDefenceNoticeCount"] = 0;
     }
 
     [Answers("userData.pull")]
     public static void Pull(Request request)
     {
-        Newcomer.AddMissing(request.player, request.now);
-        request.player.Pull(request.answer);
+        var lists = request.lists;
+        foreach (var name in lists.names)
+            request.answer[name] = lists.Write(name);
+
+        // The game takes an answer without it for a broken one.
+        request.answer["sentinel"] = JsonNode.Array(new JsonNode { ["sentinel"] = "sentinel" });
+    }
+
+    [Answers("user.nickNameModify", also = DeviceFields + " nickName")]
+    public static void Rename(Request request)
+    {
+        var name = request.Text("nickName");
+        Request.Need(ZTUtils.NameInputCheck(name, out _, out _), RspCode.GameError_DataModifyFail);
+        var others = request.accounts.all.Where(account => account.role != "" && account.role != request.player.id);
+        Request.Need(others.All(other => new Player(request.records, other.role, request.now).role.nickName != name), RspCode.UserError_NickNameUsed);
+        request.player.role.nickName = name;
+    }
+
+    [Answers("user.avatarModify", also = DeviceFields + " avatar")]
+    public static void ChangeAvatar(Request request)
+    {
+        Request.Need(ConfigUserAvatar._.Avatar.Any(avatar => avatar.name == request.Text("avatar")), RspCode.GameError_DataModifyFail);
+        request.player.role.avatar = request.Text("avatar");
+    }
+
+    /// <summary>The account stays and can begin anew.</summary>
+    [Answers("user.remove", also = DeviceFields)]
+    public static void RemoveRole(Request request)
+    {
+        request.sessions.End(request.player.id);
+        request.accounts.RemoveRole(request.accounts.all.First(account => account.role == request.player.id));
     }
 
     /// <summary>The role of the account, or a new one. The answer to the first try may have been lost, so a new one is made only once.</summary>
@@ -60,7 +90,7 @@ internal static class SessionRequests
 
         isNew = request.Text("id") == NewRole;
         Request.Need(isNew || request.Text("id") == account.role, RspCode.UserError_NoUser);
-        return account.role == "" ? Newcomer.Add(request.records, account, request.now) : new Player(request.records, account.role);
+        return account.role == "" ? Newcomer.Add(request.records, account, request.now) : new Player(request.records, account.role, request.now);
     }
 
     private static void Describe(Request request, Player player, bool isNew)

@@ -3,7 +3,7 @@ using System.Text.Json;
 using System.Text.Json.Serialization;
 
 /// <summary>All that the server keeps, by owner and name. What a request changes here counts once it is saved, and is forgotten when it is refused.</summary>
-internal sealed class Records(IEnumerable<StoredRecord> stored)
+internal sealed class Records
 {
     private static readonly JsonSerializerOptions _format = new()
     {
@@ -12,56 +12,66 @@ internal sealed class Records(IEnumerable<StoredRecord> stored)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    private readonly Dictionary<(string owner, string name), Entry> _entries =
-        stored.ToDictionary(r => (r.owner, r.name), r => new Entry { saved = r.json, now = r.json });
+    /// <summary>The texts as they stand in the file.</summary>
+    private readonly Dictionary<string, Dictionary<string, string>> _saved = [];
+
+    /// <summary>What was made of them. It goes on from request to request, as long as none is refused.</summary>
+    private readonly Dictionary<(string owner, string name), Live> _live = [];
 
     private readonly HashSet<(string owner, string name)> _inUse = [];
+    private List<StoredRecord> _changes = [];
 
-    private sealed class Entry
+    private sealed record Live(object? value, Func<IEnumerable<(string name, string? json)>> write);
+
+    public Records(IEnumerable<StoredRecord> stored)
     {
-        /// <summary>As it stands in the file, and as it will after this request.</summary>
-        public string? saved, now;
-
-        /// <summary>What was made of the text. It goes on from request to request.</summary>
-        public object? value;
+        foreach (var record in stored)
+            Save(record);
     }
 
-    public bool Has(string owner, string name) => _entries.TryGetValue((owner, name), out var entry) && (entry.value ?? entry.now) is not null;
+    public bool Has(string owner, string name) => _live.TryGetValue((owner, name), out var live) ? live.value is not null : Saved(owner).ContainsKey(name);
 
-    public IEnumerable<string> Names(string owner) => [.. _entries.Keys.Where(key => key.owner == owner && Has(owner, key.name)).Select(key => key.name)];
+    public IEnumerable<string> Names(string owner) =>
+        [.. _live.Keys.Where(key => key.owner == owner).Select(key => key.name).Union(Saved(owner).Keys).Where(name => Has(owner, name))];
 
     /// <summary>Made when there is none. What is changed in it is saved with the request.</summary>
-    public T Get<T>(string owner, string name) where T : class, new()
+    public T Get<T>(string owner, string name) where T : class, new() => Get(
+        owner,
+        name,
+        saved => saved.TryGetValue(name, out var json) ? JsonSerializer.Deserialize<T>(json, _format)! : new T(),
+        value => [(name, JsonSerializer.Serialize(value, _format))]);
+
+    /// <summary>The same for something that has a form of its own and may take several records.</summary>
+    /// <param name="read">Makes it of the owner's texts.</param>
+    public T Get<T>(string owner, string name, Func<IReadOnlyDictionary<string, string>, T> read, Func<T, IEnumerable<(string name, string? json)>> write) where T : class
     {
-        var entry = Use(owner, name);
-        return (T)(entry.value ??= entry.now is null ? new T() : JsonSerializer.Deserialize<T>(entry.now, _format)!);
+        _inUse.Add((owner, name));
+        if (_live.TryGetValue((owner, name), out var live) && live.value is T known)
+            return known;
+        var value = read(live is null ? Saved(owner) : new Dictionary<string, string>());
+        _live[(owner, name)] = new Live(value, () => write(value));
+        return value;
     }
 
-    public void Remove(string owner, string name) => (Use(owner, name).now, Use(owner, name).value) = (null, null);
-
-    /// <summary>The text of a record as it stands now.</summary>
-    public string? Print(string owner, string name) => _entries.TryGetValue((owner, name), out var entry) ? Print(entry) : null;
+    public void Remove(string owner, string name)
+    {
+        _inUse.Add((owner, name));
+        _live[(owner, name)] = new Live(null, () => [(name, null)]);
+    }
 
     /// <summary>All that the present request changed.</summary>
-    public IReadOnlyList<StoredRecord> Changes()
-    {
-        var changes = new List<StoredRecord>();
-        foreach (var key in _inUse)
-        {
-            var entry = _entries[key];
-            entry.now = Print(entry);
-            if (entry.now != entry.saved)
-                changes.Add(new StoredRecord(key.owner, key.name, entry.now));
-        }
-
-        return changes;
-    }
+    public IReadOnlyList<StoredRecord> Changes() => _changes =
+    [
+        .. from key in _inUse
+           from written in _live[key].write()
+           where written.json != Saved(key.owner).GetValueOrDefault(written.name)
+           select new StoredRecord(key.owner, written.name, written.json),
+    ];
 
     /// <summary>The changes are in the file.</summary>
     public void Keep()
     {
-        foreach (var key in _inUse)
-            _entries[key].saved = _entries[key].now;
+        _changes.ForEach(Save);
         _inUse.Clear();
     }
 
@@ -69,17 +79,18 @@ internal sealed class Records(IEnumerable<StoredRecord> stored)
     public void Forget()
     {
         foreach (var key in _inUse)
-            (_entries[key].now, _entries[key].value) = (_entries[key].saved, null);
+            _live.Remove(key);
         _inUse.Clear();
     }
 
-    private static string? Print(Entry entry) => entry.value is null ? entry.now : JsonSerializer.Serialize(entry.value, entry.value.GetType(), _format);
-
-    private Entry Use(string owner, string name)
+    private void Save(StoredRecord record)
     {
-        _inUse.Add((owner, name));
-        if (!_entries.TryGetValue((owner, name), out var entry))
-            _entries.Add((owner, name), entry = new Entry());
-        return entry;
+        var texts = Saved(record.owner);
+        if (record.json is null)
+            texts.Remove(record.name);
+        else
+            texts[record.name] = record.json;
     }
+
+    private Dictionary<string, string> Saved(string owner) => _saved.TryGetValue(owner, out var texts) ? texts : _saved[owner] = [];
 }

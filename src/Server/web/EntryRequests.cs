@@ -48,14 +48,14 @@ internal static class EntryRequests
         Request.Need(account?.HasToken(request.Text("loginToken")) == true, RspCode.UserError_UserAgentLoginCheckFail);
         if (account!.role == "")
             return;
-        var player = new Player(request.records, account.role);
+        var role = new Player(request.records, account.role, request.now).role;
         request.answer["userBaseInfos"] = JsonNode.Array(new JsonNode
         {
             ["id"] = account.role,
-            ["nickName"] = player.role.nickName,
-            ["avatar"] = player.role.avatar,
+            ["nickName"] = role.nickName,
+            ["avatar"] = role.avatar,
             ["robotName"] = "",
-            ["playerBaseLevel"] = player.playerBase.level,
+            ["playerBaseLevel"] = role.level,
         });
     }
 }

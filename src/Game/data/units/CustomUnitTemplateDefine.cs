@@ -9,6 +9,9 @@ public class CustomUnitTemplateDefine
         return Tables.LoadAllDocs<CustomUnitTemplateDefine>("Data/Define/CustomUnitTemplate", (name, document) => _templates.Add(name, new UnitPlan(document)));
     }
 
+    /// <summary>Null for an unknown one.</summary>
+    public static UnitPlan? GetPlan(string name) => _templates.GetValueOrDefault(name);
+
     public static string GetMainFrameName(string name) => _templates.GetValueOrDefault(name)?.mainFrameName ?? "";
 
     public static string GetNameText(string name) =>

@@ -1,0 +1,13 @@
+/// <summary>Names of the tables that the rules of this server ask for.</summary>
+internal static class PlayerNames
+{
+    // States.
+    public const string MissionPass = "MissionPass";
+    public const string NewUserMailGift = "NewUserMailGift";
+    public const string SettlementTime = "SettlementTime";
+
+    // Items.
+    public const string FuelBox = "FuelBox";
+    public const string MoneyToken = "MoneyToken";
+    public const string PartCreater = "Q10PartCreater";
+}

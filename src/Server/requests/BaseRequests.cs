@@ -1,0 +1,111 @@
+/// <summary>The player's base, fuel, technologies and currencies.</summary>
+internal static class BaseRequests
+{
+    // Each of these levels brings a gift by mail.
+    private static readonly int[] _giftLevels = [3, 5, 10, 12, 15, 18];
+
+    private const int SettlementMoney = 10;
+
+    // The game's clock runs ahead by what its first question to the server took.
+    private static readonly TimeSpan _clockTolerance = TimeSpan.FromSeconds(10);
+
+    /// <summary>Experience comes only with rewards.</summary>
+    [Answers("playerBase.expAdd", "playerBaseExpAdd")]
+    public static void AddExperience(Request request) => throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_NotQualified);
+
+    [Answers("playerBase.levelUp", "playerBaseLevelUp")]
+    public static void LevelUp(Request request)
+    {
+        var level = request.player.level + request.body["playerBaseLevelUp"]!.Whole("levelAdd", least: 1);
+        request.player.role.level = level;
+        var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
+        for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
+            request.SendMail("Gift", [RewardRecord.Of("PlayerItem", "PartChest", 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
+    }
+
+    /// <summary>What time has brought: fuel, a new day, a new week.</summary>
+    [Answers("playerInfo.refresh", "fuelRefresh playerDailyRefresh playerWeeklyRefresh")]
+    public static void Refresh(Request request)
+    {
+        var (info, latest) = (request.lists.playerInfo, request.now + _clockTolerance);
+        if (request.body["fuelRefresh"] is { } fuel)
+        {
+            var until = Time(fuel, "fuelRefreshTS");
+            var periods = (long)((until - info.fuelRefreshTime.ToUniversalTime()).TotalMinutes / ConfigMisc._.FuelIncreaseMinutes);
+            var room = Math.Max(0, request.player.maxFuel - info.fuel);
+            Request.Need(until <= latest && fuel.Whole("fuelAdd", least: 0) <= Math.Min(periods, room));
+        }
+
+        if (request.body["playerDailyRefresh"] is { } day)
+            Request.Need(Time(day, "ts") is var begin && (begin == ServerClock.Today(request.now).ToUniversalTime() || begin == ServerClock.Today(latest).ToUniversalTime()));
+        if (request.body["playerWeeklyRefresh"] is { } week)
+            Request.Need(Time(week, "ts") is var begin && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
+    }
+
+    /// <summary>Boxes of fuel fill the tank beyond its size.</summary>
+    [Answers("playerItems.use", "playerItemCosts fuelAdd")]
+    public static void UseItem(Request request)
+    {
+        var boxes = request.body.All("playerItemCosts").Sum(record => (long)record.Whole("amount", least: 1));
+        request.trade.Price(RewardClazz.PlayerItem, PlayerNames.FuelBox, boxes);
+        Request.Need(request.body["fuelAdd"] is { } fuel && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerNames.FuelBox)!.usageParam!)
+            && Time(fuel, "fuelRefreshTS") <= request.now + _clockTolerance);
+    }
+
+    [Answers("talentTech.push", "talentTech")]
+    public static void SetTechnologies(Request request)
+    {
+    }
+
+    [Answers("talentTech.reset", Trade.Costs, "talentTech")]
+    public static void ResetTechnologies(Request request)
+    {
+        Request.Need(request.Text("talentTech").All(digit => digit == '0'));
+        request.trade.Price(ConfigPrice._.TalentTechResetCost);
+    }
+
+    [Answers("account.moneyToToken", "accountCosts playerItemAdds")]
+    public static void BuyTokens(Request request)
+    {
+        var tokens = Tokens(request, "playerItemAdds");
+        request.trade.Price(tokens * ConfigMisc._.MoneyTokenAmount);
+        request.trade.Reward(RewardClazz.PlayerItem, PlayerNames.MoneyToken, tokens);
+    }
+
+    [Answers("account.tokenToMoney", "playerItemCosts accountAdds")]
+    public static void SellTokens(Request request)
+    {
+        var tokens = Tokens(request, "playerItemCosts");
+        request.trade.Price(RewardClazz.PlayerItem, PlayerNames.MoneyToken, tokens);
+        request.trade.Reward(tokens * ConfigMisc._.MoneyTokenAmount);
+    }
+
+    /// <summary>The income of the base since the player last took it.</summary>
+    [Answers("settlement.collect", "accountAdds", also = "isDouble")]
+    public static void Collect(Request request)
+    {
+        var (misc, since) = (ConfigMisc._, request.lists.scStates.Get(PlayerNames.SettlementTime)!);
+        var minutes = Math.Min((request.now + _clockTolerance - since.valueTime.ToUniversalTime()).TotalMinutes, misc.SettlementMaxHoursAccumulate * 60);
+        var isDouble = request.body.IsTrue("isDouble");
+        Request.Need(!isDouble || ConfigPrivilege.GetPrivilegeBool(PrivilegeType.FreeClaim, request.player.holdings));
+        var most = (long)(minutes / misc.SettlementNextMinuts) * SettlementMoney * request.player.level * (isDouble ? 2 : 1);
+
+        var money = request.body.All("accountAdds").Sum(record => (long)record.Whole("amount", least: 1));
+        Request.Need(money <= most);
+        request.trade.Reward(money);
+        since.valueTime = request.now.ToLocalTime();
+
+        var changed = since.ToJsonObject();
+        changed["t"] = ServerClock.Text(request.now);
+        request.Push("scPlayer.update", new JsonNode { ["scPlayerStates"] = JsonNode.Array(changed) });
+    }
+
+    private static long Tokens(Request request, string list)
+    {
+        var tokens = request.body.All(list).Sum(record => (long)record.Whole("amount", least: 1));
+        Request.Need(tokens <= ConfigMisc._.MoneyTokenTurnLimit);
+        return tokens;
+    }
+
+    private static DateTime Time(JsonNode record, string field) => ServerClock.Read(record.Word(field)) ?? throw new Refusal(RspCodeBasic.ClientError);
+}

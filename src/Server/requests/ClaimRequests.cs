@@ -1,0 +1,26 @@
+/// <summary>Gifts for what a player has reached.</summary>
+internal static class ClaimRequests
+{
+    [Answers("topUp.pull")]
+    public static void ShowTopUp(Request request) => request.answer["topUp"] = request.lists.Write("topUp");
+
+    [Answers("topUp.vipLevelRewardClaim2", Trade.Rewards, "vipLevelRewardClaim", overtakes = true)]
+    public static void ClaimVipLevel(Request request)
+    {
+        var level = request.body["vipLevelRewardClaim"]!.Whole("vipLevel", least: 1);
+        Request.Need(level <= request.lists.topUp.vipLevel);
+        request.trade.Reward(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(level), player: request.player.holdings));
+    }
+
+    /// <summary>There are no codes here.</summary>
+    [Answers("cdKeyReward.redeem", also = "cdKey serverEntryId serverId")]
+    public static void RedeemCode(Request request) => throw new Refusal(RspCode.CDKeyError_NotFound);
+
+    /// <summary>Nothing is sold here, so nothing is left to be paid.</summary>
+    [Answers("alipay.query", also = "orderId")]
+    public static void ShowOrder(Request request) => request.answer["status"] = 1;
+
+    /// <summary>There is nobody else.</summary>
+    [Answers("userData.pullCruiseFleet", also = "targetId cruiseFleetId")]
+    public static void ShowFleet(Request request) => throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_DataTargetNoFound);
+}

@@ -1,0 +1,71 @@
+/// <summary>Letters to the player and what is in them.</summary>
+internal static class MailRequests
+{
+    [Answers("mails.get", also = "lang langFile")]
+    public static void Show(Request request)
+    {
+        var box = request.player.mails;
+        box.RemoveExpired(request.now);
+        var texts = MailTexts.In(request.body["langFile"]?.asString ?? "");
+        request.answer["mails"] = JsonNode.Array([.. box.mails.Select(mail => ToJson(mail, texts))]);
+    }
+
+    [Answers("mails.open", also = "mailId")]
+    public static void Open(Request request) => Find(request, request.Text("mailId")).isOpen = true;
+
+    [Answers("mails.delete", also = "mailId")]
+    public static void Delete(Request request) => request.player.mails.mails.Remove(Find(request, request.Text("mailId")));
+
+    [Answers("mails.deleteAll", also = "mailIds")]
+    public static void DeleteAll(Request request)
+    {
+        foreach (var mail in FindAll(request))
+        {
+            Request.Need(!mail.canClaim);
+            request.player.mails.mails.Remove(mail);
+        }
+    }
+
+    [Answers("mails.claim", Trade.Rewards, also = "mailId")]
+    public static void Claim(Request request) => Claim(request, Find(request, request.Text("mailId")));
+
+    [Answers("mails.claimAll", Trade.Rewards, also = "mailIds")]
+    public static void ClaimAll(Request request)
+    {
+        foreach (var mail in FindAll(request))
+            Claim(request, mail);
+    }
+
+    private static void Claim(Request request, Mail mail)
+    {
+        Request.Need(mail.canClaim);
+        mail.isClaimed = true;
+        request.trade.Reward(mail.attachments);
+    }
+
+    private static Mail Find(Request request, string id)
+    {
+        request.player.mails.RemoveExpired(request.now);
+        return request.player.mails.Find(id) ?? throw new Refusal(RspCodeBasic.ClientError);
+    }
+
+    private static List<Mail> FindAll(Request request)
+    {
+        List<Mail> mails = [.. (request.body["mailIds"]?.items ?? []).Select(id => Find(request, id.asString ?? ""))];
+        Request.Need(mails.Distinct().Count() == mails.Count);
+        return mails;
+    }
+
+    private static JsonNode ToJson(Mail mail, MailTexts texts)
+    {
+        var json = new JsonNode
+        {
+            ["id"] = $"{mail.id}", ["title"] = texts.Title(mail.text), ["text"] = texts.Text(mail.text), ["type"] = DataMail.MailType_System,
+            ["sendTimeTS"] = mail.sent, ["expirationTimeTS"] = mail.expires, ["sender"] = texts.sender, ["senderId"] = "",
+            ["claim"] = mail.isClaimed, ["open"] = mail.isOpen,
+        };
+        if (mail.attachments.Count > 0)
+            json["attachments"] = JsonNode.Array([.. mail.attachments.Select(reward => reward.ToJson())]);
+        return json;
+    }
+}

@@ -1,0 +1,135 @@
+/// <summary>Parts grow, are sold and taken apart.</summary>
+internal static class PartRequests
+{
+    private const int LongestFlag = 8, MostAffixes = 5;
+
+    [Answers("parts.levelUp", "accountCosts partLevelUp partLevelUps")]
+    public static void LevelUp(Request request) => PriceLevels(request);
+
+    [Answers("parts.sell", "partCosts accountAdds")]
+    public static void Sell(Request request)
+    {
+        foreach (var part in request.trade.TakePaidParts())
+        {
+            NeedAllowed(part, allowed => allowed.sell);
+            request.trade.Reward(part.GetSellMoney());
+        }
+    }
+
+    /// <summary>A hull takes its ship along, but the last ship stays.</summary>
+    [Answers("parts.resolve", "partCosts customUnitCosts", Trade.Rewards)]
+    public static void Resolve(Request request)
+    {
+        var ships = request.lists.customUnits.all.Values;
+        var gone = request.body.All("customUnitCosts").Select(record => record.Whole("id")).ToHashSet();
+        Request.Need(gone.Count == 0 || ships.Count > gone.Count);
+        foreach (var part in request.trade.TakePaidParts())
+        {
+            NeedAllowed(part, allowed => allowed.resolve);
+            request.trade.Reward(RewardFactory.CreateByBaseList(ConfigPartPrice.GetResolveRewardList(part), part.star, 0, part, request.player.holdings));
+            Request.Need(ships.All(ship => ship.rootId != part.id || gone.Remove(ship.id)));
+        }
+
+        Request.Need(gone.Count == 0);
+    }
+
+    /// <summary>For bills, what went into the stars comes back.</summary>
+    [Answers("parts.resolveStarUpRQ", "partCosts accountCosts", Trade.Rewards)]
+    public static void ResolveStars(Request request) => request.trade.Reward(PayForStars(request, isRandomDefine: true));
+
+    /// <summary>The same for parts that are always the same. Their refund goes out by mail.</summary>
+    [Answers("parts.resolveStarUpSQ", "partCosts accountCosts")]
+    public static void ResolveSpecialStars(Request request)
+    {
+        if (PayForStars(request, isRandomDefine: false) is { Count: > 0 } refund)
+            request.SendMail("StarRefund", refund);
+    }
+
+    [Answers("parts.starUp", Trade.Costs, "partStarUp")]
+    public static void StarUp(Request request)
+    {
+        var record = request.body["partStarUp"];
+        Request.Need(record is not null && record.Whole("starAdd") == 1);
+        var part = Request.Own(request.lists.parts.all, record!);
+        NeedAllowed(part, allowed => allowed.starUp, evenLocked: true);
+        Request.Need(part.star < ConfigPartGrowth._.PartMaxStar[part.quality] && request.player.level >= ConfigMisc._.StarUpOpenLevelCondition);
+
+        List<DataPart> paid = [.. request.trade.TakePaidParts()];
+        Request.Need(!paid.Contains(part));
+        foreach (var cost in StarCosts(part, part.star, request.player.holdings))
+            if (cost is ConsumePart kind)
+                Request.Need(paid.Find(other => kind.CheckType(other) && other.star >= kind.star && !other.isLock) is { } fitting && paid.Remove(fitting));
+            else
+                request.trade.Price(cost);
+        Request.Need(paid.Count == 0);
+    }
+
+    [Answers("parts.userFlagSet", "partUserFlagSet")]
+    public static void SetFlag(Request request) => request.KeepWhatFits("partUserFlagSet", IsFlag);
+
+    /// <summary>The game draws the new affixes and has applied them already: they only have to be possible.</summary>
+    [Answers("parts.q10Recast", "partAffixRecast partCosts playerItemCosts", also = "isUp", overtakes = true)]
+    public static void Recast(Request request)
+    {
+        var record = request.body["partAffixRecast"] ?? throw new Refusal(RspCode.GameError_NotQualified);
+        var part = Request.Own(request.lists.parts.all, record);
+        NeedAllowed(part, allowed => allowed.recast, evenLocked: true);
+
+        var made = part.Clone();
+        made.AS_Recast(new JsonNode(), [], isUp: false);
+        string[] affixes = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
+        Request.Need(affixes.Length is > 0 and <= MostAffixes, RspCode.GameError_NotQualified);
+        foreach (var affix in affixes)
+        {
+            Request.Need(InfoAffix.Check(affix, part) && !made.HasAffixNameKind(affix), RspCode.GameError_NotQualified);
+            made.affixIds.Add(affix);
+        }
+
+        if (!request.body.IsTrue("isUp"))
+            return;
+        Request.Need(request.trade.TakePaidParts() is [var other] && other != part && !other.isLock, RspCode.GameError_NotQualified);
+        request.trade.Price(RewardClazz.PlayerItem, PlayerNames.PartCreater, 1);
+    }
+
+    public static bool IsFlag(JsonNode record) => record.Word("userFlag").Length <= LongestFlag;
+
+    /// <summary>The price of all levels that parts gain in a request, if they can.</summary>
+    public static void PriceLevels(Request request)
+    {
+        var limits = ConfigPartGrowth._.PartStarLevelLimit;
+        foreach (var record in request.body.OneOrAll("partLevelUp", "partLevelUps"))
+        {
+            var part = Request.Own(request.lists.parts.all, record);
+            var level = (long)part.level + record.Whole("levelAdd", least: 1);
+            Request.Need(level <= request.player.level && level <= limits[Math.Min(part.star, limits.Length - 1)]);
+            for (var step = part.level; step < level; step++)
+                request.trade.Price(part.GetLevelUpMoneyCost(step));
+        }
+    }
+
+    private static List<RewardRecord> PayForStars(Request request, bool isRandomDefine)
+    {
+        var refund = new List<RewardRecord>();
+        foreach (var part in request.trade.TakePaidParts())
+        {
+            Request.Need(!part.isLock && part.star > 0 && PartDefine.IsRandomDefine(part.name) == isRandomDefine);
+            request.trade.Price(RewardClazz.Account, "Bill", (long)part.star * ConfigPartPrice.GetResolveBillCostPerStar(part.quality));
+
+            // The money for the work is gone; only what can be counted comes back.
+            for (var star = 0; star < part.star; star++)
+            {
+                var costs = StarCosts(part, star, request.player.holdings);
+                costs.Remove(costs.Find(cost => cost.name == "Money")!);
+                refund.AddRange(costs.Where(cost => RewardClazzHelper.IsAmountType(cost.clazz)).Select(cost => RewardRecord.Of($"{cost.clazz}", cost.name, cost.amount)));
+            }
+        }
+
+        return refund;
+    }
+
+    private static ConsumeList StarCosts(DataPart part, int star, IPlayerHoldings player) =>
+        ConsumeFactory.CreateByBaseList(ConfigPartPrice.GetStarUpConsumeList(part.quality, star), star, 0, part, null, _ => true, player);
+
+    private static void NeedAllowed(DataPart part, Func<ConfigPartQuality.SOperEnable, bool> isAllowed, bool evenLocked = false) =>
+        Request.Need((evenLocked || !part.isLock) && isAllowed(ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality)));
+}

@@ -1,0 +1,71 @@
+/// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
+internal static class RewardRequests
+{
+    /// <summary>Takes the price and promises the rewards.</summary>
+    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name")]
+    public static void Open(Request request)
+    {
+        // Nobody loses what was paid for because the game ended too early.
+        if (request.player.offers.Close() is { Count: > 0 } owed)
+            request.SendMail("Unclaimed", owed);
+
+        var (kind, name) = (request.Text("kind"), request.Text("name"));
+        var rewards = kind switch
+        {
+            "Mission" => StartMission(request, name),
+            "Chest" => OpenChest(request, name),
+            "Product" => Buy(request, name),
+            _ => throw new Refusal(RspCodeBasic.ClientError),
+        };
+        Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
+        var offer = request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
+        (request.answer["offerId"], request.answer["rewards"]) = (offer.id, JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]));
+    }
+
+    [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId")]
+    public static void Claim(Request request)
+    {
+        var offers = request.player.offers.offers;
+        var offer = offers.Find(offer => offer.id == request.body.Whole("offerId")) ?? throw new Refusal(RspCodeBasic.ClientError);
+        offers.Remove(offer);
+        request.trade.Reward(offer.rewards);
+
+        foreach (var record in request.body.All("playerStateSets"))
+            Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id && !record.Has("str") && !record.Has("ts")
+                && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
+    }
+
+    private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);
+
+    /// <summary>Every mission that was won, and the next one.</summary>
+    private static RewardList StartMission(Request request, string name)
+    {
+        var missions = InfoMission.defaultMissionList.missions;
+        var mission = missions.Find(mission => mission.name == name) ?? throw new Refusal(RspCodeBasic.ClientError);
+        Request.Need(missions.TrueForAll(other => other.id >= mission.id || other.id <= Passed(request)));
+
+        var fuel = request.body["fuelCost"];
+        Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
+        return RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
+    }
+
+    /// <summary>One of the things that a chest may hold, by their chances.</summary>
+    private static RewardList OpenChest(Request request, string name)
+    {
+        request.trade.Price(RewardClazz.PlayerItem, name, 1);
+        var chest = ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError);
+        var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
+        foreach (var item in chest.items)
+            if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
+                draw.AddEvent(item, item.prob);
+        return RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) is { } reward ? [reward] : throw new InvalidOperationException($"{name} gives nothing");
+    }
+
+    private static RewardList Buy(Request request, string name)
+    {
+        var product = Campaign.Product(name);
+        Request.Need(product is { enable: true, gameCost: not null });
+        request.trade.Price(product!.gameCost!);
+        return RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>The ships that players build.</summary>
+internal static class ShipRequests
+{
+    private static readonly string[] _first = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
+
+    /// <summary>A newcomer's game builds the first three ships itself.</summary>
+    [Answers("customUnits.add", "customUnitAdds partAdds")]
+    public static void Add(Request request)
+    {
+        Request.Need(request.lists.customUnits.all.Count == 0);
+        foreach (var template in _first)
+            request.trade.RewardShip(template);
+    }
+
+    [Answers("customUnits.pushSub", "customUnitSubs")]
+    public static void Change(Request request)
+    {
+        foreach (var record in request.body.All("customUnitSubs"))
+            Change(request.lists, record);
+        request.body.Remove("customUnitSubs");
+    }
+
+    /// <summary>Nothing here depends on scores: they are for show.</summary>
+    [Answers("customUnits.pushScore", "customUnitScores")]
+    public static void SetScore(Request request) => request.KeepWhatFits("customUnitScores", _ => true);
+
+    [Answers("customUnits.remove", "customUnitCosts")]
+    public static void Remove(Request request) => request.KeepWhatFits("customUnitCosts", _ => true);
+
+    /// <summary>Takes over what is possible. Each part sits in one slot of one ship: where it was put last.</summary>
+    public static void Change(PlayerRecords lists, JsonNode record)
+    {
+        if (lists.customUnits.all.GetValueOrDefault(record.Whole("id")) is not { } ship)
+            return;
+        var change = new JsonNode { ["id"] = ship.id };
+        if (record["rootId"] is { } root && IsHull(lists, root.asInt) && lists.customUnits.all.Values.All(other => other == ship || other.rootId != root.asInt))
+            change["rootId"] = root;
+        if (record["nickName"] is { asString: { } name } && ZTUtils.NameInputCheck(name, out _, out _))
+            change["nickName"] = name;
+        if (record.Has("slots"))
+        {
+            var taken = new HashSet<int>();
+            change["slots"] = JsonNode.Array([.. record.All("slots").Select(slot => new JsonNode
+            {
+                ["n"] = slot.Word("n"),
+                ["id"] = slot.Whole("id") is var id && lists.parts.all.ContainsKey(id) && !IsHull(lists, id) && taken.Add(id) ? id : 0,
+            })]);
+            foreach (var other in lists.customUnits.all.Values.Where(other => other != ship))
+                other.slots = other.slots.ConvertAll(slot => taken.Contains(slot.id) ? slot with { id = 0 } : slot);
+        }
+
+        lists.Apply(new JsonNode { ["customUnitSubs"] = JsonNode.Array(change) }, ["customUnitSubs"]);
+    }
+
+    private static bool IsHull(PlayerRecords lists, int part) => lists.parts.all.GetValueOrDefault(part)?.type == PartType.MainFrame;
+}

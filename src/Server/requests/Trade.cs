@@ -1,0 +1,163 @@
+using Thing = (RewardClazz clazz, string name);
+
+/// <summary>What changes hands with a request. The game says what it pays and takes, and the rule of the request says what is right: in the end both must agree.</summary>
+internal sealed class Trade
+{
+    // The records that pay and those that give, for the marks of requests.
+    public const string Costs = "accountCosts blueprintCosts playerItemCosts scPlayerItemCosts playerCollectionCosts playerPermissionCosts partCosts";
+    public const string Rewards = "accountAdds blueprintAdds playerItemAdds scPlayerItemAdds playerCollectionAdds playerPermissionAdds playerRenownAdds "
+        + "playerBaseExpAdd passPointAdd partAdds customUnitAdds";
+
+    private readonly PlayerRecords _lists;
+
+    // What the game says and no rule has explained yet.
+    private readonly Dictionary<Thing, long> _paid = [], _taken = [];
+    private readonly List<DataPart> _paidParts, _takenParts;
+    private readonly Queue<DataCustomUnit> _takenShips;
+
+    public Trade(PlayerRecords lists, JsonNode body)
+    {
+        _lists = lists;
+        Read(body, "Costs", _paid);
+        Read(body, "Adds", _taken);
+        foreach (var record in body.All("playerRenownAdds"))
+            _taken.Add((RewardClazz.PlayerRenown, record.Word("name")), record.Whole("amount", least: 1));
+        foreach (var record in body.All("playerPermissionAdds"))
+            _taken.Add((RewardClazz.PlayerPermission, record.Word("name")), record.Whole("amount", least: 1));
+        if (body["playerBaseExpAdd"] is { } experience)
+            _taken.Add((RewardClazz.PlayerBaseExp, ""), experience.Whole("expAdd", least: 1));
+        if (body["passPointAdd"] is { } points)
+            _taken.Add((RewardClazz.PassPoint, ""), points.Whole("pointAdd", least: 1));
+
+        _paidParts = [.. body.All("partCosts").Select(record => Known(lists.parts.all.GetValueOrDefault(record.Whole("id"))))];
+        _takenParts = [.. body.All("partAdds").Select(record => new DataPart(record))];
+        _takenShips = new(body.All("customUnitAdds").Select(record => new DataCustomUnit(lists.parts, record)));
+        Request.Need(_paidParts.Distinct().Count() == _paidParts.Count);
+    }
+
+    /// <summary>The parts that the player gives away, for the rule that knows what they are for.</summary>
+    public IReadOnlyList<DataPart> TakePaidParts()
+    {
+        DataPart[] parts = [.. _paidParts];
+        _paidParts.Clear();
+        return parts;
+    }
+
+    /// <summary>The rule demands this price.</summary>
+    public void Price(RewardClazz clazz, string name, long amount) => Explain(_paid, (clazz, name), amount);
+
+    public void Price(IConsume cost)
+    {
+        if (cost.clazz == RewardClazz.PlayerPermission)
+            Request.Need(_lists.permissions[cost.name] >= cost.amount);
+        else
+            Price(cost.clazz, cost.name, cost.amount);
+    }
+
+    public void Price(long money) => Price(RewardClazz.Account, "Money", money);
+
+    /// <param name="unit">Whose blueprints they are, where the table leaves it open.</param>
+    public void Price(AmountChange price, string unit = "") => Price(Enum.Parse<RewardClazz>($"{price.clazz}"), price.name != "" ? price.name : unit, price.amount);
+
+    /// <summary>The rule gives this. What was too much for a full store may be missing.</summary>
+    public void Reward(RewardClazz clazz, string name, long amount)
+    {
+        var taken = _taken.GetValueOrDefault((clazz, name));
+        Explain(_taken, (clazz, name), taken < amount && IsFull(clazz, name, amount) ? taken : amount);
+    }
+
+    public void Reward(long money) => Reward(RewardClazz.Account, "Money", money);
+
+    public void Reward(IEnumerable<IReward> rewards) => Reward(rewards.Select(RewardRecord.Of));
+
+    public void Reward(IEnumerable<RewardRecord> rewards)
+    {
+        foreach (var reward in rewards)
+            if (reward.clazz == RewardClazz.CustomUnit)
+                RewardShip(reward.n);
+            else if (reward.pd is { } part)
+                RewardPart(part.IsLike);
+            else
+                Reward(reward.clazz, reward.clazz is RewardClazz.PlayerBaseExp or RewardClazz.PassPoint ? "" : reward.n, reward.a);
+    }
+
+    /// <summary>The rule gives a ship as the template has it, with all its parts.</summary>
+    public void RewardShip(string template)
+    {
+        var plan = Known(CustomUnitTemplateDefine.GetPlan(template));
+        Request.Need(_takenShips.TryDequeue(out var ship));
+        Request.Need(ship!.slots.Select(slot => slot.name).SequenceEqual(plan.places.Where(place => !place.isRoot).Select(place => place.slotName)));
+        foreach (var (place, id) in plan.places.OrderBy(place => !place.isRoot).Zip([ship.rootId, .. ship.slots.Select(slot => slot.id)]))
+            TakePart(part => part.id == id && IsAsPlanned(part, place));
+    }
+
+    /// <summary>A hull comes with a ship around it.</summary>
+    private void RewardPart(Predicate<DataPart> isRight)
+    {
+        var part = TakePart(isRight);
+        if (PartDefine.GetType(part.name) == PartType.MainFrame)
+            Request.Need(_takenShips.TryDequeue(out var ship) && ship.rootId == part.id && ship.slots.Count == 0);
+    }
+
+    private DataPart TakePart(Predicate<DataPart> isRight)
+    {
+        var at = _takenParts.FindIndex(isRight);
+        Request.Need(at >= 0);
+        var part = _takenParts[at];
+        _takenParts.RemoveAt(at);
+        return part;
+    }
+
+    /// <summary>Refuses what no rule has explained.</summary>
+    public void Close() =>
+        Request.Need(_paid.Count == 0 && _taken.Count == 0 && _paidParts.Count == 0 && _takenParts.Count == 0 && _takenShips.Count == 0);
+
+    /// <summary>The game draws the item levels of such parts. No more can be checked than that they are possible.</summary>
+    private static bool IsAsPlanned(DataPart part, UnitPlan.Place place)
+    {
+        if (place.fromTemplate)
+            return InfoPartTemplate.CreatePartData(place.name) is { } made && PartRecord.Of(made).IsLike(part);
+        var quality = PartDefine.GetQuality(place.name, out var isDrawn);
+        return part.name == place.name && part is { level: 1, star: 0, affixStr: "" }
+            && (isDrawn ? part.quality == place.quality && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality) : part.quality == quality && part.ilvl == 0);
+    }
+
+    private static T Known<T>(T? found) where T : class => found ?? throw new Refusal(RspCodeBasic.ClientError);
+
+    private static void Explain(Dictionary<Thing, long> said, Thing thing, long amount)
+    {
+        Request.Need(amount >= 0);
+        if ((said[thing] = said.GetValueOrDefault(thing) - amount) == 0)
+            said.Remove(thing);
+    }
+
+    private void Read(JsonNode body, string kind, Dictionary<Thing, long> said)
+    {
+        foreach (var record in body.All("account" + kind))
+            Add(record, RewardClazz.Account, record.Word("type") is { Length: > 0 } type ? char.ToUpperInvariant(type[0]) + type[1..] : "");
+        foreach (var record in body.All("blueprint" + kind))
+            Add(record, RewardClazz.Blueprint, Known(_lists.units.Get(record.Word("name"))).id == record.Whole("id") ? record.Word("name") : "");
+        foreach (var record in body.All("playerItem" + kind))
+            Add(record, RewardClazz.PlayerItem, Known(InfoPlayerItem.Get(record.Whole("id"))).name);
+        foreach (var record in body.All("scPlayerItem" + kind))
+            Add(record, RewardClazz.ScPlayerItem, Known(InfoPlayerItem.ScGet(record.Whole("id"))).name);
+        foreach (var record in body.All("playerCollection" + kind))
+            Add(record, RewardClazz.PlayerCollection, record.Word("name"));
+
+        void Add(JsonNode record, RewardClazz clazz, string name) =>
+            said[(clazz, name)] = said.GetValueOrDefault((clazz, name)) + record.Whole("amount", least: 1);
+    }
+
+    /// <summary>Whether there is no room for all of it. The size of a store is known to the game alone.</summary>
+    private bool IsFull(RewardClazz clazz, string name, long amount) => clazz switch
+    {
+        RewardClazz.Account => _lists.account[Enum.Parse<AccountType>(name)] + amount > ConfigMisc._.AccountLimit,
+        RewardClazz.Blueprint => _lists.units.Get(name)!.blueprint + amount > ConfigMisc._.BlueprintLimit,
+        RewardClazz.PlayerItem => InfoPlayerItem.Get(name)! is var item && (item.storage != "" || _lists.items[name] + amount > item.maxCount),
+        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(name)! is var item && (item.storage != "" || _lists.scItems[name] + amount > item.maxCount),
+        RewardClazz.PlayerCollection => InfoPlayerCollection.Get(name) is var item && (item.storage != "" || _lists.collections[name] + amount > item.maxCount),
+        RewardClazz.PlayerPermission => _lists.permissions[name] >= amount,
+        RewardClazz.PlayerBaseExp => _lists.playerBase.level >= ConfigCommon._.PlayerBaseMaxLevel,
+        _ => false,
+    };
+}

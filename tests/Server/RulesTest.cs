@@ -1,0 +1,126 @@
+using Change = System.Func<JsonNode, bool>;
+using Cheat = System.Action<JsonNode>;
+
+public class RulesTest : GameTest
+{
+    private const string Veteran = """
+        {
+            "account": {"moneyStr": "1000000", "billStr": "10000", "crystalStr": "0"},
+            "playerBase": {"level": 12, "exp": 400, "talentTechPoint": 0},
+            "playerItems": [{"id": 1, "a": 3}, {"id": 2, "a": 5}, {"id": 11, "a": 5}, {"id": 30, "a": 900}, {"id": 31, "a": 900}, {"id": 32, "a": 900}, {"id": 33, "a": 9}],
+            "genericUnits": [
+                {"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 50, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []},
+                {"id": 2, "n": "Wren", "l": 0, "s": 0, "b": 50, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]
+        }
+        """;
+
+    private static DataPart gun => ZTWorldData.parts.Find("WH_RailGun")!;
+    private static DataPart flak => ZTWorldData.parts.Find("WL_Flak")!;
+    private static DataGenericUnitEx swift => ZTWorldData.units.Get("Swift")!;
+
+    /// <summary>What an honest game sends, and how greedy ones change it.</summary>
+    private static readonly (string ev, Change change, Cheat[] cheats)[] _requests =
+    [
+        ("parts.levelUp", body => Pay(gun.GetLevelUpMoneyCost(), body) && ZTWorldData.parts.AS_LevelUp(gun, 1, body),
+        [
+            body => body["partLevelUp"]!["levelAdd"] = 2,
+            body => body["partLevelUp"]!["levelAdd"] = -1,
+            body => body["accountCosts"]![0]!["amount"] = 1,
+            body => body["accountCosts"]![0]!["amount"] = -1000,
+            body => body.Remove("accountCosts"),
+            body => body["accountAdds"] = JsonNode.Parse("""[{"type": "money", "amount": 1}]"""),
+            body => body["token"] = "guessed",
+        ]),
+        ("parts.userFlagSet", body => ZTWorldData.parts.AS_UserFlagSet(gun, "01", body), []),
+        ("parts.sell", body => Earn(flak.GetSellMoney(), body) && ZTWorldData.parts.AS_Cost(flak, body, "Sell"),
+        [
+            body => body["accountAdds"]![0]!["amount"] = 1_000_000,
+            body => body["partCosts"]!.Add(body["partCosts"]![0]),
+            body => body["partCosts"]![0]!["id"] = gun.id,
+            body => body.Remove("partCosts"),
+        ]),
+        ("genericUnits.levelUp", body => Pay(ConfigPrice.GetUnitLevelUpMoneyCost(1, 1), body) && ZTWorldData.units.AS_LevelUp("Swift", 1, body),
+        [
+            body => body["unitLevelUp"]!["levelAdd"] = 100,
+            body => body["unitLevelUp"]!["id"] = 2,
+        ]),
+        ("genericUnits.unlock", body => Pay(500, body) && ZTWorldData.units.AS_BlueprintCost("Wren", 10, body) && ZTWorldData.units.AS_Unlock("Wren", body),
+        [
+            body => body["blueprintCosts"]![0]!["amount"] = 1,
+            body => body["unitId"] = 1,
+        ]),
+        ("genericUnits.driverSlotUnlock", body => ConfigDriver._.SlotUnlockCost[0].AS_Cost(body) && ZTWorldData.units.AS_DriverSlotUnlock("Swift", 0, body),
+        [
+            body => body["driverSlotUnlock"]!["driverSlotId"] = 2,
+            body => body["driverSlotUnlock"]!["driverSlotId"] = 99,
+        ]),
+        ("genericUnits.driverAddAndInstall", body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 0, NewPilot(), body),
+        [
+            body => body["driverAdd"]!["l"] = 9,
+            body => body["driverAdd"]!["q"] = 99,
+            body => body["driverAdd"]!["n"] = "Nobody",
+            body => body["driverInstall"]!["driverSlotId"] = 1,
+        ]),
+        ("genericUnits.driverLevelUp", body => ConfigDriver._.LevelUpCost.Get(1).AS_Cost(body) && ZTWorldData.units.AS_DriverLevelUp("Swift", swift.drivers[1], 1, body),
+            [body => body["driverLevelUp"]!["levelAdd"] = 3]),
+        ("genericUnits.driverUninstallAndRemove", body => ConfigDriver._.UninstallCost.AS_Cost(body) && ZTWorldData.units.AS_DriverUnstallAndRemove("Swift", 0, swift.drivers[1], body), []),
+        ("account.moneyToToken", body => Pay(2 * ConfigMisc._.MoneyTokenAmount, body) && ZTWorldData.items.AS_Add(new PlayerItemChange("MoneyToken", 2), body),
+        [
+            body => body["playerItemAdds"]![0]!["amount"] = 3,
+            body => body["playerItemAdds"]![0]!["id"] = 11,
+            body => body.Remove("playerItemAdds"),
+        ]),
+        ("account.tokenToMoney", body => ZTWorldData.items.AS_Cost(new PlayerItemChange("MoneyToken", 1), body) && Earn(ConfigMisc._.MoneyTokenAmount, body),
+            [body => body["accountAdds"]![0]!["type"] = "bill"]),
+        ("playerItems.use", body => ZTWorldData.items.AS_Cost(new PlayerItemChange("FuelBox", 1), body) && ZTWorldData.playerInfo.AS_FuelAdd(60, body),
+            [body => body["fuelAdd"]!["fuelAdd"] = 600]),
+        ("talentTech.push", body => Raise(0, body), [body => body["talentTech"] = "99", body => body["talentTech"] = "x"]),
+        ("talentTech.reset", body =>
+        {
+            ZTWorldData.talentTech.AS_Reset(body);
+            return ConfigPrice._.TalentTechResetCost.AS_Cost(body);
+        }, [body => body.Remove("accountCosts")]),
+        ("playerStates.set", body => ZTWorldData.states.AS_Set(new PlayerStateValueSet("FirstCustomUnitId") { setInt = true, valueInt = 2 }, body),
+            [body => body["playerStateSets"]![0]!["id"] = InfoPlayerState.Get("MissionPass")!.id]),
+        ("userState.tutorialAdd", body => ZTWorldData.userState.AS_TutorialAdd("Ships", body), []),
+    ];
+
+    [Test]
+    public void TheRightRequestIsGrantedOnceAndNoOther()
+    {
+        PlayAs(Veteran);
+        foreach (var (ev, change, cheats) in _requests)
+        {
+            var before = $"{Pull()}";
+            var honest = Changed(change);
+            foreach (var cheat in cheats)
+            {
+                var greedy = honest.Copy();
+                cheat(greedy);
+                now += TimeSpan.FromMinutes(1);
+                Assert.That(Code(Ask(ev, greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCodeBasic.TokenError), $"{ev}: {greedy}");
+                Assert.That($"{Pull()}", Is.EqualTo(before), $"{ev}: {greedy}");
+            }
+
+            Assert.That(Code(Ask(ev, honest)), Is.Zero, $"{ev}: {honest}");
+            AssertInStep();
+        }
+    }
+
+    private static bool Pay(int money, JsonNode body) => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, money), body);
+
+    private static bool Earn(int money, JsonNode body)
+    {
+        ZTWorldData.account.AS_Add(new AccountChange(AccountType.Money, money), body);
+        return true;
+    }
+
+    private static DataDriver NewPilot() => new() { name = InfoDriver.GetAllowList("Swift")[0], level = 1 };
+
+    private static bool Raise(int tech, JsonNode body)
+    {
+        ZTWorldData.talentTech.LevelUpTech(ZTTalentTechDefine.inst.techs[tech].type);
+        ZTWorldData.talentTech.DP_Save(body);
+        return true;
+    }
+}
