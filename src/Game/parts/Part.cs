@@ -49,6 +49,9 @@ public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
     public static int CalcPowerCost(int costBase, int level, int star) => 0;
 
+    /// <summary>Of a design, plugged into its slot. Null after an error in the log.</summary>
+    public static Part? CreatePart(int id, Slot slot, AssembleUnit unit, int faction, string style) => null;
+
     public static Part? CreateSinglePartForData(DataPart partData) => null;
     public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit) => null;
     public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) => false;
@@ -69,6 +72,10 @@ public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
     public void CalcPartSetChar(PartSetCharList sets) { }
     public void ApplyPartSetChar(PartSetCharList sets) { }
     public void ApplyGlobalChar() { }
+
+    /// <summary>Whether a bonus can do anything for this part.</summary>
+    public bool CanUse(Characteristic gift) => CharAppliable.ApplyCheck(partType, partSub, [.. skillInfoList.skillInfos.Select(s => s.infoSkill)], gift.type, gift.target,
+        PartDefine.GetItem(name)?.damageType ?? DamageType.Normal);
     public void ApplyCommonChar() { }
 
     // The one part of a simple ship, which takes its quality from the part that launched it.

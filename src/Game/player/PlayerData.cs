@@ -8,6 +8,9 @@ public class PlayerData
     public DataPartList parts = new(), prefabParts = new();
     public DataPrefabUnitList prefabUnits = new();
 
+    /// <summary>Ships that the player built; none for a computer.</summary>
+    public DataCustomUnitList? customUnits;
+
     // Techs, the player's own ships, permissions and the rest of an account join once their lists exist. Heavy shields and ships
     // put together by players need them.
 

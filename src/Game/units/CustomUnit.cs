@@ -4,13 +4,34 @@ public class CustomUnit : AssembleUnit
     public int customUnitId { get; private set; }
     public string nickName { get; private set; } = "";
     public DataCustomUnit? dataCustomUnit { get; private set; }
-    public override int score => 0;
+    public override int score => dataCustomUnit?.GetScore() ?? 0;
 
-    public void Init(PlayerData player, int id, UnitHideFlag unitHideFlag) { }
+    public void Init(PlayerData player, int id, UnitHideFlag unitHideFlag)
+    {
+        (this.player, unitClass, customUnitId) = (player, UnitClass.Custom, id);
+        dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
+        nickName = dataCustomUnit.nickName;
+        Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);
+    }
+
+    public void SaveSlots()
+    {
+        SaveSlots(dataCustomUnit!);
+        dataCustomUnit!.DP_DirtySlot();
+    }
 
     /// <summary>Only after a complete assembly: parts that this client does not know must not get lost.</summary>
-    public void SaveSlots() { }
+    public void SaveSlots(DataAssembleUnit data)
+    {
+        if (partError)
+            VaelLog.Error($"{this} has parts that are not known here, so it is not saved");
+        else
+            SaveDesign(data);
+    }
 
-    public void SaveSlots(DataAssembleUnit data) { }
-    public void SetNickName(string name) { }
+    public void SetNickName(string name)
+    {
+        nickName = dataCustomUnit!.nickName = name;
+        dataCustomUnit.DP_DirtyName();
+    }
 }

@@ -1,0 +1,238 @@
+/// <summary>From a stored design to a ship, and from its parts to its values.</summary>
+public abstract partial class AssembleUnit
+{
+    private readonly PartSetCharList _sets = new();
+    private readonly List<Slot> _slots = [];
+
+    public override void Recalc()
+    {
+        if (rootPart == null)
+            return;
+        SortParts();
+        var isNewShield = MatchShield();
+        skillList.ClearOnRecalc();
+        buffList.Clear();
+        ApplyCharacteristics();
+        AddUp();
+        SumUp();
+        LoadSkills();
+        (level, star) = (rootPart.level, rootPart.star);
+        if (isNewShield)
+            shield.Live()?.Init(this);
+        if (hideFlagBattleEnable)
+            foreach (var skill in frigateSkills)
+                skill.Cast();
+    }
+
+    /// <param name="ownStyle">Of the hull. Parts have that of the faction.</param>
+    protected void Assemble(DataAssembleUnit data, string ownStyle, UnitHideFlag unitHideFlag)
+    {
+        (dataAssembleUnit, partError, this.unitHideFlag) = (data, false, unitHideFlag);
+        if (data.parts.Get(data.rootId) is not { } hull)
+        {
+            partError = true;
+            VaelLog.Error($"AssembleUnit._Init: there is no hull {data.rootId}");
+            return;
+        }
+
+        if (PartDefine.GetInfo(hull.name) is { } info)
+        {
+            unitName = info.GetAttribute("unitName");
+            shieldInfo.LoadMainFrameInfo(info);
+            mainInfo.LoadInfo(info, this);
+        }
+
+        sceneObject.name = $"{unitName}.{playerId}";
+        engineInfo.LoadInfo(PartDefine.GetInfoEngine(hull.name), unitType);
+        LayerManager.Place(this);
+        Init();
+
+        var root = sceneObject.Need<Slot>();
+        root.slotEnable = PartSub.MainFrame;
+        rootPart = Part.CreatePart(data.rootId, root, this, faction, ownStyle);
+        if (rootPart == null)
+        {
+            partError = true;
+            return;
+        }
+
+        LayerManager.Place(this);
+        mainFrame = rootPart.Get<MainFrame>()!;
+        if (model.Live() is { } shown)
+            flameCtrl.AddEffect(shown.transform, shown);
+        FillSlots(data);
+
+        shieldInfo.AdjustInfoFromMainFrameModel(this);
+        Recalc();
+        ForWeapons(static w => w.Init());
+        if (unitHideFlag == UnitHideFlag.Hide)
+            ShowLights(false);
+        unitCtrls.OnInit();
+        InitComplete();
+    }
+
+    /// <summary>Writes down which part sits where.</summary>
+    protected void SaveDesign(DataAssembleUnit data)
+    {
+        data.rootId = rootPart!.id;
+        data.slots.Clear();
+        foreach (var slot in _slots)
+            if (slot.partPlugin.Live() is { } part)
+                data.slots.Add(new DataAssembleUnit.SSlot(slot.name, part.id));
+    }
+
+    private void FillSlots(DataAssembleUnit data)
+    {
+        _slots.Clear();
+        VaelTransformFind.FindChildrenExecWithTag(rootPart!.transform, Const.Tag_Slot, place =>
+        {
+            if (place.Get<Slot>() is { } slot)
+                _slots.Add(slot);
+        });
+        var style = InfoFaction.GetDefaultStyle(faction);
+        foreach (var (name, id) in data.slots)
+        {
+            var slot = id > 0 ? _slots.Find(s => s.name == name) : null;
+            if (slot != null && (this is PrefabUnit || slot.IsUnlock(rootPart.star, rootPart.level)))
+                Part.CreatePart(id, slot, this, faction, style);
+        }
+    }
+
+    private void SortParts()
+    {
+        model.Live()?.ClearChildModel();
+        heavyWeapons.Clear();
+        mineWeapons.Clear();
+        lightWeapons.Clear();
+        moduleCarriers.Clear();
+        moduleHeros.Clear();
+        (heroCaptain, shieldGen) = (null, null);
+        allParts = [.. GetAllBelow<Part>()];
+        foreach (var part in allParts)
+            switch (part.partSub)
+            {
+                case PartSub.ShieldGen:
+                    shieldGen = part.Get<ShieldGen>();
+                    break;
+                case PartSub.WeaponHeavy or PartSub.WeaponLight when part.Get<Weapon>() is { } weapon:
+                    if (part.model != null)
+                        model.Live()?.AddChildModel(part.model);
+                    (part.partSub == PartSub.WeaponHeavy ? heavyWeapons : lightWeapons).Add(weapon);
+                    if (part.partSub == PartSub.WeaponHeavy && weapon.isMine)
+                        mineWeapons.Add(weapon);
+                    break;
+                case PartSub.ModuleHero when part.Get<Module>() is { } hero:
+                    moduleHeros.Add(hero);
+                    if (part.slotPlug.Live()?.isCaptainHero == true)
+                        heroCaptain = hero;
+                    break;
+                case PartSub.ModuleCarrierLight:
+                    moduleCarriers.Add(part);
+                    break;
+            }
+    }
+
+    /// <summary>Has a shield that fits its generator, or none. True for a new one.</summary>
+    private bool MatchShield()
+    {
+        if (shieldGen == null)
+        {
+            shield.Live()?.sceneObject.Destroy();
+            shield = null;
+            return false;
+        }
+
+        PartDefine.GetModelRef(shieldGen.name, out var modelName, out _, out var color);
+        if (shield != null && shield.modelName == modelName)
+            return false;
+        shield.Live()?.sceneObject.Destroy();
+        shield = Shield.CreateShield(modelName, color);
+        return shield != null;
+    }
+
+    /// <summary>Each step for all parts before the next: what one part gives to others must be known first.</summary>
+    private void ApplyCharacteristics()
+    {
+        ForParts(static p => p.charList.ClearOthers());
+        ForParts(static p => p.Reload());
+        _sets.Clear();
+        ForParts(p => p.CalcPartSetChar(_sets));
+        ForParts(p => p.ApplyPartSetChar(_sets));
+        foreach (var part in allParts)
+            foreach (var gift in part.charList.charList.Where(c => c.scope == CharScope.Global && ReferenceEquals(c.provider, part)).ToArray())
+                foreach (var other in allParts)
+                    if (other != part && other.CanUse(gift))
+                        other.charList.ApplyFromOther(gift);
+        ForParts(static p =>
+        {
+            p.ApplyGlobalChar();
+            p.skillInfoList.LoadChar(p);
+            p.ApplyCommonChar();
+        });
+        GatherStatPoints();
+    }
+
+    private void GatherStatPoints()
+    {
+        statPoint = new UnitStatPointInfo();
+        moduleHeros.ForEach(static h => h.CalcStatPointAndApply());
+    }
+
+    private void AddUp()
+    {
+        shieldInfo.Clear();
+        engineInfo.Clear();
+        mainInfo.Clear();
+        foreach (var share in rootPart!.GetAllBelow<PartImp>())
+            share.MC_CalAttributeAtPart();
+        mainInfo.Apply(this);
+        shieldInfo.Apply(shield, this);
+        engineInfo.Apply(this);
+        curHp = hp;
+    }
+
+    private void LoadSkills()
+    {
+        ForParts(p => p.skillInfoList.ApplySkillGenericAttr(this, p));
+        if (unitHideFlag is UnitHideFlag.Hide or UnitHideFlag.ShowButNoBattle)
+            return;
+        ForParts(p => skillList.Add(this, p, p.skillInfoList));
+        skillList.Init();
+        (frigateSkills, carrierSkills) = (skillList.GetFrigateList(), skillList.GetCarrierList());
+    }
+
+    /// <summary>For screens that compare ships.</summary>
+    private void SumUp()
+    {
+        Array.Clear(summaryAttr);
+        SumUp(heavyWeapons, UnitSummaryAttrType.DpsHeavy, UnitSummaryAttrType.DphHeavy);
+        SumUp(lightWeapons, UnitSummaryAttrType.DpsLight, UnitSummaryAttrType.DphLight);
+        summaryAttr[(int)UnitSummaryAttrType.Hp] = hp;
+        summaryAttr[(int)UnitSummaryAttrType.Defence] = defence;
+        if (shield == null)
+            return;
+        summaryAttr[(int)UnitSummaryAttrType.ShieldHp] = shield.hp;
+        summaryAttr[(int)UnitSummaryAttrType.ShieldRps] = shield.rps;
+        summaryAttr[(int)UnitSummaryAttrType.ShieldDefence] = shield.defence;
+    }
+
+    /// <param name="dps">The sum; the greatest and the average follow it.</param>
+    /// <param name="dph">The sum; the greatest follows it.</param>
+    private void SumUp(List<Weapon> weapons, UnitSummaryAttrType dps, UnitSummaryAttrType dph)
+    {
+        foreach (var weapon in weapons)
+        {
+            summaryAttr[(int)UnitSummaryAttrType.Dps] += weapon.dps;
+            summaryAttr[(int)UnitSummaryAttrType.Dph] += weapon.dph;
+            summaryAttr[(int)dps] += weapon.dps;
+            summaryAttr[(int)dph] += weapon.dph;
+            summaryAttr[(int)dps + 1] = Math.Max(summaryAttr[(int)dps + 1], weapon.dps);
+            summaryAttr[(int)dph + 1] = Math.Max(summaryAttr[(int)dph + 1], weapon.dph);
+        }
+
+        if (weapons.Count > 0)
+            summaryAttr[(int)dps + 2] = summaryAttr[(int)dps] / weapons.Count;
+    }
+
+    private void ForParts(Action<Part> tell) => Array.ForEach(allParts, tell);
+}
