@@ -1,4 +1,7 @@
-/// <summary>All that one player has, for whoever draws, prices or gives something: the signed-in player's, or on a game server anybody's.</summary>
+/// <summary>
+/// All that one player has, for whoever draws, prices or gives something: the signed-in player's, or <see cref="PlayerRecords"/> of anybody on a
+/// game server. Functions that take it mean the signed-in player when it is left out; servers never leave it out.
+/// </summary>
 public interface IPlayerHoldings
 {
     DataAccount account { get; }

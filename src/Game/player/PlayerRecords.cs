@@ -2,7 +2,7 @@
 /// All that one player has, apart from the game that shows it: game servers keep one for each player. It repeats the changes
 /// that the game wrote into its requests, with the same lists and the same rules.
 /// </summary>
-public class PlayerRecords
+public class PlayerRecords : IPlayerHoldings
 {
     public DataAccount account { get; } = new();
     public DataPlayerBase playerBase { get; } = new();
@@ -37,6 +37,11 @@ public class PlayerRecords
             ["genericUnits"] = units, ["customUnits"] = customUnits, ["playerPermissions"] = permissions, ["playerVars"] = vars, ["inventories"] = inventories,
         };
     }
+
+    // How much room there is, the game decides: its scripts add to it.
+    public int totalPartCapacity => int.MaxValue;
+    public int totalHeroCapacity => int.MaxValue;
+    public int totalCustomUnitCapacity => int.MaxValue;
 
     /// <summary>The names under which pulls carry the lists.</summary>
     public IEnumerable<string> names => _lists.Keys;

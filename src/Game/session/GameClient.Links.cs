@@ -12,5 +12,6 @@ public partial class GameClient
         SessionLink.removeGuest = () => UserGlobalServer.RemoveGuest();
         SessionLink.onParseError = (place, reply, message, stack) => SetRspDataParseError(place, reply, message, stack);
         SessionLink.onDataError = SetClientDataLogicError;
+        RewardPart.onUnknownPart = SetClientVersionNoSupport;
     }
 }

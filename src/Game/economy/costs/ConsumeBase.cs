@@ -51,7 +51,7 @@ public abstract partial class ConsumeBase : GoodsBase, IConsume
 
     public virtual JsonNode ToJsonObject(bool shortName = false) => ToJson(shortName);
 
-    private AmountChange Change(AmountClazz clazz) => new() { clazz = clazz, name = name, amount = amount };
+    private AmountChange Change(AmountClazz clazz) => AmountChange.Create(clazz, name, amount);
 
     private bool Told(bool isEnough, out string errMsg)
     {

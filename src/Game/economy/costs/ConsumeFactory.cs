@@ -11,17 +11,16 @@ public static class ConsumeFactory
         var cost = info.clazz == RewardClazz.Part
             ? new ConsumePart { player = player ?? SignedInPlayer.inst }.Init(info, bindTarget as DataPart, consumeLock)
             : Create(info.clazz, info.name, info.GetAmount(growthX, growthY), info.quality, bindTarget);
-        if (cost is not null && player is not null)
-            cost.player = player;
-        return (IConsume?)cost;
+        return For(player, cost);
     }
 
     /// <summary>Null for a text that makes no sense, and for parts.</summary>
-    public static IConsume? CreateFromJson(JsonNode data, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null)
+    public static IConsume? CreateFromJson(JsonNode data, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null,
+        IPlayerHoldings? player = null)
     {
         try
         {
-            return (IConsume?)Create(VaelStrReader.ReadEnum(data.NeedText("c"), RewardClazz._Error), data.NeedText("n"), data.NeedInt("a"), data.NeedInt("q"), bindTarget);
+            return For(player, Create(VaelStrReader.ReadEnum(data.NeedText("c"), RewardClazz._Error), data.NeedText("n"), data.NeedInt("a"), data.NeedInt("q"), bindTarget));
         }
         catch (FormatException e)
         {
@@ -30,23 +29,23 @@ public static class ConsumeFactory
         }
     }
 
-    public static ConsumeList Create(List<InfoConsume> infos, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null) =>
-        All(infos, growthX, growthY, bindTarget, consumeLock);
+    public static ConsumeList Create(List<InfoConsume> infos, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null,
+        IPlayerHoldings? player = null) => All(infos, growthX, growthY, bindTarget, consumeLock, player);
 
     /// <param name="conditionFilterFunc">Says which costs are due.</param>
     public static ConsumeList CreateByBaseList(List<InfoConsume> infos, int growthX, int growthY, object? bindTarget, ConsumeLock? consumeLock,
         Func<InfoConsume, bool> conditionFilterFunc, IPlayerHoldings? player = null) =>
         All(infos.Where(conditionFilterFunc), growthX, growthY, bindTarget, consumeLock, player);
 
-    public static ConsumeList CreateByArray(InfoConsume[] infos, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null) =>
-        All(infos, growthX, growthY, bindTarget, consumeLock);
+    public static ConsumeList CreateByArray(InfoConsume[] infos, int growthX = 0, int growthY = 0, object? bindTarget = null, ConsumeLock? consumeLock = null,
+        IPlayerHoldings? player = null) => All(infos, growthX, growthY, bindTarget, consumeLock, player);
 
     /// <inheritdoc cref="CreateByBaseList"/>
     public static ConsumeList CreateByArray(InfoConsume[] infos, int growthX, int growthY, object? bindTarget, ConsumeLock? consumeLock,
         Func<InfoConsume, bool> conditionFilterFunc, IPlayerHoldings? player = null) =>
         All(infos.Where(conditionFilterFunc), growthX, growthY, bindTarget, consumeLock, player);
 
-    private static ConsumeList All(IEnumerable<InfoConsume> infos, int growthX, int growthY, object? bindTarget, ConsumeLock? consumeLock, IPlayerHoldings? player = null)
+    private static ConsumeList All(IEnumerable<InfoConsume> infos, int growthX, int growthY, object? bindTarget, ConsumeLock? consumeLock, IPlayerHoldings? player)
     {
         var costs = new ConsumeList();
         foreach (var info in infos)
@@ -59,6 +58,13 @@ public static class ConsumeFactory
             }
 
         return costs;
+    }
+
+    private static ConsumeBase? For(IPlayerHoldings? player, ConsumeBase? cost)
+    {
+        if (cost is not null && player is not null)
+            cost.player = player;
+        return cost;
     }
 
     private static ConsumeBase? Create(RewardClazz clazz, string name, int amount, int quality, object? bindTarget)

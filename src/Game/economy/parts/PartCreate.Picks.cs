@@ -37,7 +37,8 @@ public partial class PartCreate
         int quality, int maxCLevel, int minCLevel, PartSub[]? subList, SimMode simMode, IPlayerHoldings? player)
     {
         player ??= SignedInPlayer.inst;
-        var sub = ConfigPartRandom.RandomGet_Sub(quality, subList ?? []);
+        // Heroes have no share among all parts, but chests of their own.
+        var sub = subList is [var only] ? only : ConfigPartRandom.RandomGet_Sub(quality, subList ?? []);
         var isSim = simMode == SimMode.Random ? ConfigPartRandom.RandomGet_IsSim() : simMode == SimMode.Sim;
         if (tableOf(quality, sub)?.Get(part => part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel && CanBeGiven(part)) is { Length: > 0 } name)
             return name;

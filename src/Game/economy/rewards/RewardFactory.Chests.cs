@@ -15,7 +15,7 @@ public static partial class RewardFactory
         return type switch
         {
             "Reward" => item.reward is null ? Fail("RewardFactory: use Reward but no Reward-Node found: " + item.type) : Create(item.reward, player: player),
-            "PlayerCollection" => ConfigPlayerCollectionRandom.CreateRandom(name, item.subclass, item.RandomValue()),
+            "PlayerCollection" => For(player, (RewardBase?)ConfigPlayerCollectionRandom.CreateRandom(name, item.subclass, item.RandomValue())),
             _ => For(player, Draw(item, type, name, cLevel, player)),
         };
     }
@@ -52,9 +52,11 @@ public static partial class RewardFactory
     {
         var subs = SubsOf(item.partSub);
         var isRandom = item.partGen == "Random" || item.partGen != "Fix" && PartTypeHelper.CheckIsRandomGen(item.quality, subs);
-        return isRandom
-            ? new RewardPart().Init_Random(item.quality, PartCreate.Pick_Random(item.quality, cLevel, 0, subs, item.simMode, player), cLevel)
-            : new RewardPart().Init_Fix(PartCreate.Pick_Fix(item.quality, cLevel, 0, subs, item.simMode, player));
+        var name = isRandom
+            ? PartCreate.Pick_Random(item.quality, cLevel, 0, subs, item.simMode, player)
+            : PartCreate.Pick_Fix(item.quality, cLevel, 0, subs, item.simMode, player);
+        // What stands in for a part that does not exist is at least as good.
+        return isRandom || PartDefine.IsRandomDefine(name) ? new RewardPart().Init_Random(item.quality, name, cLevel) : new RewardPart().Init_Fix(name);
     }
 
     /// <summary>"WeaponHeavy|WeaponLight" are these two, with "!" in front all others.</summary>

@@ -2,11 +2,11 @@
 public static partial class RewardFactory
 {
     /// <summary>Reads the short form. Null for a text that makes no sense.</summary>
-    public static IReward? CreateFromJson(JsonNode data)
+    public static IReward? CreateFromJson(JsonNode data, IPlayerHoldings? player = null)
     {
         try
         {
-            return Read(data);
+            return For(player, Read(data));
         }
         catch (FormatException e)
         {

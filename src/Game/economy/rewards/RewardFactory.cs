@@ -26,14 +26,14 @@ public static partial class RewardFactory
         CreateByBaseList([.. infos ?? []], growthX, growthY, bindTarget, player);
 
     /// <summary>Null for kinds that no reward has.</summary>
-    public static IReward? CreateFromAmountChange(AmountChange ac) => ac.clazz switch
+    public static IReward? CreateFromAmountChange(AmountChange ac, IPlayerHoldings? player = null) => For(player, ac.clazz switch
     {
         AmountClazz.Account => Account(ac.name, ac.amount, -1),
         AmountClazz.Blueprint => new RewardBlueprint(ac.name, ac.amount),
         AmountClazz.PlayerItem => new RewardPlayerItem(ac.name, ac.amount),
         AmountClazz.ScPlayerItem => new RewardScPlayerItem(ac.name, ac.amount),
         _ => null,
-    };
+    });
 
     private static RewardBase? Counted(InfoReward info, int amount, object? bindTarget)
     {
