@@ -30,6 +30,15 @@ public class VaelAmountTest : EngineTest
     [TestCase("@fleet.org", false)]
     public void KnowsMailAddresses(string text, bool isOne) => Assert.That(VaelStringTool.IsEmail(text), Is.EqualTo(isOne));
 
+    [TestCase("\u200b\u200b\u200b", true, TestName = "nothing to see")]
+    [TestCase("Vael\u200b", true, TestName = "another captain's name with a sign that nobody sees")]
+    [TestCase("Vael\u202eleaV", true, TestName = "a sign that turns the texts behind it")]
+    [TestCase("\u3164\u3164", true, TestName = "letters that are blanks")]
+    [TestCase("\u0301\u0301", true, TestName = "accents on nothing")]
+    [TestCase("旗舰é", false)]
+    [TestCase("می\u200cخواهم", false, TestName = "a joiner between letters")]
+    public void NamesCanBeSeen(string name, bool isRefused) => Assert.That(VaelStringTool.HasSpecChar(name), Is.EqualTo(isRefused));
+
     [Test, CancelAfter(10_000)]
     public void KnowsNumbersAndNames()
     {

@@ -138,15 +138,20 @@ public partial class VaelModalDialog : EngineComponent
     /// <summary>If its own way to appear fails, it is there at once: the game already waits for an answer.</summary>
     internal void RunShow(float animTime)
     {
+        Listen(true);
         if (!Tell(md => (showImp ?? ((shownOne, time) => shownOne.Show(time)))(md, animTime)))
             shown = sceneObject.isActive = true;
     }
 
     internal void RunHide(float animTime)
     {
+        Listen(false);
         if (!Tell(md => (hideImp ?? ((hidden, time) => hidden.Hide(time)))(md, animTime)))
             shown = sceneObject.isActive = false;
     }
+
+    /// <summary>Once answered, a dialog takes no more taps, though it may still be seen to fade.</summary>
+    private void Listen(bool isOpen) => sceneObject.Need<CanvasGroup>().interactable = isOpen;
 
     /// <summary>A fault in a callback must not leave the game paused for ever. False if there was one.</summary>
     internal bool Tell(ModalDialogExitCallback? call)

@@ -2,6 +2,7 @@
 public class ZTMsgBoxStory : EngineComponent, IPointerDown
 {
     private string _story = "";
+    private bool _isBegun;
     private int _letters;
     private float _pause, _gathered;
     private float _secondsPerLetter = 0.06f;
@@ -23,7 +24,7 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
     {
         (rect!.offsetMin, rect.offsetMax) = (Vector2.Zero, Vector2.Zero);
         _story = VaelLocalization.Get(VaelLocalization.UseDefineStart, "Default", name);
-        (_letters, _gathered, _pause) = (0, 0, 0.7f);
+        (_letters, _gathered, _pause, _isBegun) = (0, 0, 0.7f, true);
         if (VaelLocalization.language == SystemLanguage.English)
             _secondsPerLetter = 0.03f;
         textContent.text = "";
@@ -36,8 +37,16 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
 
     public override void Update()
     {
-        if (_story == "" || textContinue.sceneObject.isActive)
+        if (textContinue.sceneObject.isActive)
             return;
+        if (_story == "")
+        {
+            // Nothing to tell.
+            if (_isBegun)
+                Close();
+            return;
+        }
+
         if (_pause > 0)
         {
             _pause -= EngineTime.unscaledDeltaTime;
@@ -67,7 +76,7 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
             return;
         if (isComplete)
         {
-            VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Ok);
+            Close();
             return;
         }
 
@@ -75,6 +84,9 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
         (_letters, _gathered) = (lineEnd < 0 ? _story.Length : lineEnd, 0);
         ShowLetters();
     }
+
+    // Not simply the top dialog: a tap may still reach this one while it fades.
+    private void Close() => GetAbove<VaelModalDialog>()?.Exit(ModalDialogExitCode.Ok);
 
     /// <summary>What is still to come is there already, unseen, so that no word jumps to the next line.</summary>
     private void ShowLetters()

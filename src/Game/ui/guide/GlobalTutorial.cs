@@ -19,10 +19,7 @@ public class GlobalTutorial
     {
         if (!IsWindowDisable(windowsName))
             return false;
-
-        // Where there is more room: below the control in the upper half of the screen, above it in the lower one.
-        var side = new Vector2(0, VaelPopupWindowHelper.IsUpperOrLower(rt) ? -1 : 1);
-        VaelPopupTextWindow.ShowMsgWithKey("TutorialDisable", VaelPopupWindowHelper.GetPopupScreenPoint(rt, side));
+        VaelPopupTextWindow.ShowMsgBeside("TutorialDisable", rt);
         VaelUISoundPlayer.Play(VaelUISoundId.Error);
         return true;
     }

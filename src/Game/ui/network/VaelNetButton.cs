@@ -51,17 +51,18 @@ public class VaelNetButton : VaelButton
 
     public override void OnClick()
     {
-        var counts = interactable && _onClick is not null;
         isClickAsyncResult = false;
         base.OnClick();
-        if (counts)
-            BeginWaiting();
     }
 
-    public override void UpdateState()
+    private protected override void AfterClick()
     {
-        if (!inWaiting)
-            base.UpdateState();
+        // A request that could not even be sent has failed by now.
+        if (_onClick is null || isAnswered || waitMode == ClickRspMode.No || (waitMode == ClickRspMode.Time && waitTime <= 0)
+            || (waitMode == ClickRspMode.Request && waitRequest is not { isWaitingOrNoStart: true }))
+            CheckAgain();
+        else
+            BeginWaiting();
     }
 
     public override void Awake()
@@ -94,10 +95,6 @@ public class VaelNetButton : VaelButton
 
     private void BeginWaiting()
     {
-        // A request that could not even be sent has failed by now.
-        if (waitMode == ClickRspMode.No || (waitMode == ClickRspMode.Time && waitTime <= 0)
-            || (waitMode == ClickRspMode.Request && waitRequest is not { isWaitingOrNoStart: true }))
-            return;
         isClickAsyncResult = true;
         EnterWaitingState();
         Tween.Stop(this);
@@ -110,6 +107,7 @@ public class VaelNetButton : VaelButton
 
     private void End(Action tell)
     {
+        isAnswered = true;
         if (isGone)
             return;
         try

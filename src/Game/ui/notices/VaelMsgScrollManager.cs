@@ -10,7 +10,7 @@ public class VaelMsgScrollManager : EngineComponent
     /// <summary>A further notice drives out the oldest.</summary>
     public int maxCount = 10;
 
-    /// <summary>Seconds of game time.</summary>
+    /// <summary>Seconds, whatever the game's clock does: the notices fade on the same one.</summary>
     public float showDuration = 3;
 
     public static void ShowMsg(string msg) => inst.Live()?.Show(msg);
@@ -69,7 +69,7 @@ public class VaelMsgScrollText : EngineComponent
 
     public override void Update()
     {
-        if (_left > 0 && (_left -= EngineTime.deltaTime) <= 0)
+        if (_left > 0 && (_left -= EngineTime.unscaledDeltaTime) <= 0)
             ForceHide();
     }
 }

@@ -47,13 +47,17 @@ public abstract class PageFrame : EngineComponent
                 panelSub[i].Hide(fade: false, null);
     }
 
-    /// <summary>Changes to a page without a sound; the tabs stay as they are.</summary>
+    /// <summary>Changes to a page and its tab without a sound. The page that is open stays as it is.</summary>
     public virtual void ChangePage(int index)
     {
         if (!isReady)
             return;
+        var isOpen = index == currentSelect;
         panelSub[currentSelect].ChangeTo(panelSub[index]);
         currentSelect = index;
+        SelectTab(index);
+        if (isOpen)
+            return;
         if (autoBackToTopWhenOpen && panelSub[index].sceneObject.GetBelow<ScrollView>(inactive: true) is { } view)
             view.position = Vector2.One;
     }

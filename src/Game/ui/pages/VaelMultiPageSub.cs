@@ -11,6 +11,13 @@ public class VaelMultiPageSub : EngineComponent
     /// <summary>Hides this page, then shows the other one.</summary>
     public void ChangeTo(VaelMultiPageSub newSub, bool fade = true)
     {
+        if (newSub == this)
+        {
+            if (!sceneObject.isActive && !_isDue)
+                Show(fade);
+            return;
+        }
+
         newSub._isDue = true;
         Hide(fade, () =>
         {

@@ -18,6 +18,9 @@ public class VaelModalDialogPopup : VaelModalDialog
     public bool showFade = true;
     public float showFadeTime = 0.25f;
 
+    /// <summary>What a refresh is going to change once nothing is seen.</summary>
+    private Action? _changes;
+
     private bool _isPlaced;
     private StepTask? _reveal;
 
@@ -46,18 +49,14 @@ public class VaelModalDialogPopup : VaelModalDialog
     /// <summary>Hides the popup, lets the caller change what it shows, and brings it back in its new size.</summary>
     public void Refresh(Action onHide, float hideTime = 0.1f)
     {
-        if (showFade)
-            Tween.Fade(fader, 0, hideTime).Unscaled().Then(Change);
-        else
-        {
-            fader.alpha = 0;
-            Change();
-        }
-
-        void Change()
-        {
-            onHide();
+        var isHiding = _changes is not null;
+        _changes += onHide;
+        if (!showFade)
             Reveal();
+        else if (!isHiding)
+        {
+            _reveal?.Stop();
+            Tween.Fade(fader, 0, hideTime).Unscaled().Then(Reveal);
         }
     }
 
@@ -78,6 +77,10 @@ public class VaelModalDialogPopup : VaelModalDialog
     {
         _reveal?.Stop();
         Tween.Stop(fader);
+        fader.alpha = 0;
+        var changes = _changes;
+        _changes = null;
+        changes?.Invoke();
         _reveal = StartTask(Steps());
 
         IEnumerator Steps()

@@ -49,6 +49,8 @@ public class VaelPopupMenuList : EngineComponent
         if (entry.Get<VaelPopupMenuItem>() is { } item)
         {
             (item.itemName, item.remark, item.data, item.list) = (name, remark, data, this);
+            if (item is VaelPopupMenuButton button)
+                button.interactable = true; // it may have been used before
             items.Add(item);
         }
 
@@ -65,7 +67,10 @@ public class VaelPopupMenuList : EngineComponent
     public void Remove(VaelPopupMenuItem item)
     {
         items.Remove(item);
-        item.sceneObject.DestroyImmediate();
+        if (usePool)
+            VaelObjectPool.Free(item.sceneObject);
+        else
+            item.sceneObject.DestroyImmediate();
     }
 
     /// <summary>Scripts may call it; entries are switched by themselves.</summary>

@@ -8,10 +8,22 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
     public static void ShowMsgWithKey(string msgKey, float showTime = 15) =>
         ShowMsgWithKey(msgKey, PointerEvents.selected.Live() is { } pressed ? Above(pressed) : new Vector2(Screen.width / 2, Screen.height / 4), showTime);
 
+    private bool _hangs;
+
+    /// <summary>Beside a control, where there is more room: below one in the upper half of the screen, above one in the lower half.</summary>
+    public static void ShowMsgBeside(string msgKey, RectTransform control)
+    {
+        if (inst.Live() is not { } window)
+            return;
+        var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out window._hangs, control);
+        ShowMsgWithKey(msgKey, point);
+        window._hangs = false;
+    }
+
     protected override void Place(Vector2 point)
     {
         var height = FitText().Y + 60;
-        transform.localPosition = new Vector3(point.X, point.Y + height / 2, transform.localPosition.Z);
+        transform.localPosition = new Vector3(point.X, point.Y + (_hangs ? -height : height) / 2, transform.localPosition.Z);
     }
 
     private static Vector2 Above(SceneObject what) =>

@@ -8,6 +8,9 @@ public partial class TextKeyboardEffect : EngineComponent
 {
     private Text _element = null!;
     private string _text = "";
+
+    /// <summary>What the element shows of it, with the hidden rest.</summary>
+    private string _part = "";
     private bool _isBegun;
     private int _shown, _section = 1;
     private float _perLetter = 0.03f, _sinceLetter, _delayLeft, _pauseLeft, _longest;
@@ -85,7 +88,10 @@ public partial class TextKeyboardEffect : EngineComponent
 
     private void Begin()
     {
-        (_text, _isBegun) = (_element.text, true);
+        // Begun anew while it writes, the element still holds a part that hides its rest.
+        if (_element.text != _part)
+            _text = _element.text;
+        _isBegun = true;
         (_shown, _sinceLetter, _delayLeft, isComplete) = (0, 0, delay, false);
         SetPace();
         ShowPart();
@@ -129,7 +135,7 @@ public partial class TextKeyboardEffect : EngineComponent
         _pauseLeft = 2;
     }
 
-    private void ShowPart() => _element.text = _shown >= _text.Length ? _text
+    private void ShowPart() => _element.text = _part = _shown >= _text.Length ? _text
         : $"{_text[.._shown]}<color=#00000000>{ColorTag().Replace(_text[_shown..], "")}</color>";
 
     // A colour of its own would show what is still hidden.

@@ -38,6 +38,15 @@ public class WindowShow : EngineComponent
         sceneObject.isActive = false;
     }
 
+    /// <summary>A slide ends with the page around it: when that comes back, the window has arrived.</summary>
+    public override void OnDisable()
+    {
+        Tween.Stop(transform);
+        transform.localPosition = new Vector3(shown ? 0 : referenceResolution.X, height, 0);
+        if (!shown)
+            sceneObject.isActive = false;
+    }
+
     // All windows come equally fast.
     private protected virtual void SlideIn(float seconds) => transform.SlideIn(height, referenceResolution.X, 0.25f);
 }

@@ -63,7 +63,20 @@ public class MessageBoxesTest : GameUiTest
         }
 
         Assert.That((Typed(), dialog.shown), Is.EqualTo((VaelLocalization.Get(4, "Default", "S0"), true)));
+        Assert.That(story.textContinue.text, Is.EqualTo("Tap to go on"));
         Tap(540, 900);
         Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, ModalDialogExitCode.Ok)));
+    }
+
+    [Test]
+    public void AnEmptyStoryClosesByItself()
+    {
+        var texts = new System.Xml.XmlDocument();
+        texts.LoadXml("<Lang><Default><Nothing></Nothing></Default></Lang>");
+        VaelLocalization.LoadDocManaul(texts, VaelLocalization.UseDefineStart);
+        var dialog = manager.Show("MessageBoxStory")!;
+        dialog.Get<ZTMsgBoxStory>()!.Init("Nothing");
+        Run(seconds: 0.5f);
+        Assert.That((dialog.shown, manager.IsInModel()), Is.EqualTo((false, false)));
     }
 }

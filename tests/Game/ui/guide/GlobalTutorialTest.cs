@@ -16,4 +16,16 @@ public class GlobalTutorialTest : GameUiTest
         ZTWorldData.userState.tutorialMainFinish = true;
         Assert.That(GlobalTutorial.IsWindowDisable(control), Is.False);
     }
+
+    [TestCase(1700)]
+    [TestCase(200)]
+    public void TheReasonStandsBesideTheControlAndNotOnIt(float y)
+    {
+        GlobalTutorial.disableAllWindows = true;
+        var button = (RectTransform)new SceneObject("Button", manager.transform).transform;
+        (button.sizeDelta, button.position) = (new Vector2(300, 100), new Vector3(540, y, 0));
+        GlobalTutorial.TestWindowDisable("Forge", button);
+        var reason = VaelPopupTextWindow.inst!.rect!;
+        Assert.That(Math.Abs(reason.ToPixel().Y - y), Is.EqualTo((reason.size.Y + 100) / 2).Within(1));
+    }
 }

@@ -51,6 +51,33 @@ public class VaelNetButtonTest : GameUiTest
     }
 
     [Test]
+    public void AnAnswerWithinTheClickIsAnAnswer()
+    {
+        var button = MakeButton(b =>
+        {
+            b.ClickRspMode_Manual();
+            b.ManualRsp();
+        });
+        Tap(button.transform);
+        Tap(button.transform);
+        Assert.That((_clicks, button.inWaiting), Is.EqualTo((2, false)));
+    }
+
+    [Test]
+    public void AWaitingButtonIsNotGreyedByItsCheck()
+    {
+        var question = new Question();
+        var button = MakeButton(_ => { });
+        button.autoCheck = true;
+        button.AddListenerRspMode(_ => button.RTRequestMode(question), null, _ => !question.isWaitingOrNoStart || !button.inWaiting && button.waitRequest is null);
+        Tap(button.transform);
+        Run(seconds: 0.5f);
+        Assert.That((button.inWaiting, button.interactable), Is.EqualTo((true, true)));
+        question.Answer(0);
+        Assert.That((button.inWaiting, button.interactable), Is.EqualTo((false, true)));
+    }
+
+    [Test]
     public void AButtonWaitsForItsTimeThoughTheGameStandsStill()
     {
         var button = MakeButton(b => b.NoticeMode(1));

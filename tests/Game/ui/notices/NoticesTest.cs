@@ -17,10 +17,9 @@ public class NoticesTest : GameUiTest
         }
 
         Assert.That(Stacked(), Is.EqualTo("two,three"));
+
+        // A notice fades and goes on one clock, also under a dialog that stops the game.
         EngineTime.timeScale = 0;
-        Run(seconds: 5);
-        Assert.That(Stacked(), Is.EqualTo("two,three"), "game time stands still");
-        EngineTime.timeScale = 1;
         Run(seconds: 1.5f);
         Assert.That(Stacked(), Is.EqualTo("three"));
     }

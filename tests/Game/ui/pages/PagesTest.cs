@@ -129,6 +129,22 @@ public class PagesTest : GameUiTest
     }
 
     [Test]
+    public void ThePageThatIsOpenStaysAndTabsFollow()
+    {
+        var frame = MakeFrame();
+        frame.ChangePage(0);
+        Run(seconds: 0.3f);
+        Assert.That(Open(frame), Is.EqualTo("Page0"));
+        frame.ChangePage(1);
+        frame.ChangePage(1);
+        Run(seconds: 0.3f);
+        Assert.That((Open(frame), frame.toggle[1].isOn), Is.EqualTo(("Page1", true)));
+        Tap(frame.toggle[0].transform);
+        Run(seconds: 0.3f);
+        Assert.That(Open(frame), Is.EqualTo("Page0"), "its tab is free again");
+    }
+
+    [Test]
     public void QuickPageChangesEndAtTheLastPage()
     {
         var frame = MakeFrame();

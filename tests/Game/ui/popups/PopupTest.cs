@@ -30,6 +30,52 @@ public class PopupTest : GameUiTest
     }
 
     [Test]
+    public void EachRefreshCounts()
+    {
+        var menu = OpenMenu(300, 1500);
+        var changes = "";
+        menu.Refresh(() => changes += "a");
+        Run(seconds: 0.05f);
+        menu.Refresh(() => changes += "b");
+        Run(seconds: 0.05f);
+        menu.Show(new Vector2(300, 1500));
+        Run(seconds: 1);
+        Assert.That((changes, menu.GetMainPanel().Get<CanvasGroup>()!.alpha), Is.EqualTo(("ab", 1f)));
+    }
+
+    [Test]
+    public void AnEntryThatIsUsedAgainWorks()
+    {
+        var chosen = "";
+        for (var i = 0; i < 2; i++)
+        {
+            var menu = VaelPopupMenu.ShowPopupMenu(new Vector2(300, 1500), list =>
+            {
+                list.usePool = true;
+                var entry = list.AddButton("sell")!.InitNormal("Sell", b => chosen += b.itemName);
+                if (i == 0)
+                    entry.interactable = false;
+            })!;
+            Run(seconds: 0.5f);
+            Tap(menu.rootList!.items[0].transform);
+            menu.Exit(Ok);
+        }
+
+        Assert.That(chosen, Is.EqualTo("sell"));
+    }
+
+    [Test]
+    public void ALongMessageWrapsInsideTheScreen()
+    {
+        VaelPopupTextWindow.ShowMsg(string.Concat(Enumerable.Repeat("Hull breach on all decks. ", 12)), new Vector2(1000, 900));
+        RunFrames(3);
+        var window = VaelPopupTextWindow.inst!.rect!;
+        Assert.That((window.ToPixel().X - window.size.X / 2, window.ToPixel().X + window.size.X / 2), Is.EqualTo((1080 - window.size.X, 1080f)).Within(0.1f));
+        Assert.That(window.size.X, Is.LessThan(1080));
+        Assert.That(window.size.Y, Is.GreaterThan(200));
+    }
+
+    [Test]
     public void AMenuThatCannotBeFilledDoesNotHoldTheGame()
     {
         Assert.That(() => VaelPopupMenu.ShowPopupMenu(new Vector2(300, 1500), _ => throw new InvalidOperationException()), Throws.InvalidOperationException);

@@ -60,6 +60,17 @@ public class TypewriterTest : TextTest
     }
 
     [Test]
+    public void BegunAnewItWritesAll()
+    {
+        var (text, effect) = Effect("0123456789");
+        effect.Show(charDuration: 0.1f);
+        Run(0.5f);
+        effect.Show();
+        Run(4);
+        Assert.That(text.text, Is.EqualTo("0123456789"));
+    }
+
+    [Test]
     public void ATextFitsIntoTheTimeItGets()
     {
         var (_, effect) = Effect("123456789");

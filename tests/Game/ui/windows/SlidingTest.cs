@@ -88,4 +88,51 @@ public class SlidingTest : GameUiTest
         window.Hide(0);
         Assert.That((window.sceneObject.isActive, X(window)), Is.EqualTo((false, 1080)));
     }
+
+    [TestCase(typeof(WindowShow))]
+    [TestCase(typeof(WindowShow2))]
+    public void AWindowArrivesThoughItsPageIsClosedMeanwhile(Type type)
+    {
+        var page = new SceneObject("Page", manager.transform);
+        var window = (WindowShow)new SceneObject("Window", page.transform).Add(type);
+        window.Show(0.3f);
+        RunFrames(5);
+        page.isActive = false;
+        RunFrames(5);
+        page.isActive = true;
+        RunFrames();
+        Assert.That((window.sceneObject.isActive, X(window)), Is.EqualTo((true, 0)));
+
+        window.Hide(0.3f);
+        RunFrames(5);
+        page.isActive = false;
+        RunFrames(5);
+        page.isActive = true;
+        Run(seconds: 0.5f);
+        Assert.That((window.sceneObject.isActive, X(window)), Is.EqualTo((false, 1080)));
+    }
+
+    [Test]
+    public void ADialogOnItsWayOutTakesNoMoreTaps()
+    {
+        var below = Open();
+        var slider = Make<ModalDialogMoveShow>();
+        var button = new SceneObject("Yes", slider.transform);
+        button.rect!.sizeDelta = new Vector2(1080, 300);
+        button.Add<Image>();
+        button.Add<Button>();
+        button.Add<VaelModalDialogButton>().mb = ModalDialogExitCode.Yes;
+        var dialog = manager.Show("Slider")!;
+        Run(seconds: 1);
+        Tap(button.transform);
+        Assert.That(dialog.shown, Is.False);
+        Tap(button.transform);
+        Assert.That(below.shown, "the second tap was not meant for the dialog below");
+
+        Run(seconds: 1);
+        manager.Show("Slider");
+        Run(seconds: 1);
+        Tap(button.transform);
+        Assert.That(dialog.shown, Is.False, "opened again, it answers");
+    }
 }

@@ -13,6 +13,9 @@ public class VaelButton : EngineComponent
     [Kept] private Color? _titleColor, _iconColor, _lightColor;
     private float _sinceCheck;
 
+    /// <summary>The result came while the click was still being dealt with.</summary>
+    private protected bool isAnswered;
+
     protected Action<VaelButton>? _onClick, _onClickError;
     protected Func<VaelButton, bool>? _onCheck;
     protected Action<VaelButton, object?>? _onClickAsyncResult;
@@ -88,6 +91,7 @@ public class VaelButton : EngineComponent
     /// <summary>The result of a click has come.</summary>
     public virtual void AsyncResultRsp(object? data)
     {
+        isAnswered = true;
         _onClickAsyncResult?.Invoke(this, data);
         inWaiting = false;
         _button.interactable = true;
@@ -122,10 +126,10 @@ public class VaelButton : EngineComponent
     /// <summary>A button that was closed while it waited can be clicked again.</summary>
     public override void OnEnable()
     {
-        if (autoCheck)
-            UpdateState();
         inWaiting = false;
         _button.interactable = true;
+        if (autoCheck)
+            UpdateState();
     }
 
     public virtual void OnClick()
@@ -138,8 +142,14 @@ public class VaelButton : EngineComponent
         }
 
         PlayClickSound();
+        isAnswered = false;
         _onClick?.Invoke(this);
-        if (isClickAsyncResult)
+        AfterClick();
+    }
+
+    private protected virtual void AfterClick()
+    {
+        if (isClickAsyncResult && !isAnswered)
         {
             inWaiting = true;
             _button.interactable = false;
@@ -150,7 +160,12 @@ public class VaelButton : EngineComponent
         }
     }
 
-    public virtual void UpdateState() => interactable = _onCheck?.Invoke(this) ?? true;
+    /// <summary>A button that waits looks as it did: its check says no only because of that.</summary>
+    public virtual void UpdateState()
+    {
+        if (!inWaiting)
+            interactable = _onCheck?.Invoke(this) ?? true;
+    }
 
     public override void Update()
     {
@@ -186,7 +201,7 @@ public class VaelButton : EngineComponent
         part.color = new Color(color.r * share, color.g * share, color.b * share, color.a);
     }
 
-    private void CheckAgain()
+    private protected void CheckAgain()
     {
         if (_onCheck is not null)
             interactable = _onCheck(this);

@@ -165,10 +165,18 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
 
     private void Grey()
     {
-        if (textLabel != null)
-            textLabel.color = grey.WithAlpha((_labelColor ??= textLabel.color).a);
-        if (textDesc != null)
-            textDesc.color = grey.WithAlpha((_descColor ??= textDesc.color).a);
+        // A button that can't be pressed dims all that lies on it. Grey as well, the words could not be read.
+        var isDimmed = !interactable && button.look == ControlLook.Tint;
+        Show(textLabel, ref _labelColor);
+        Show(textDesc, ref _descColor);
+
+        void Show(Text? words, ref Color? own)
+        {
+            if (words == null)
+                return;
+            var color = own ??= words.color;
+            words.color = isDimmed ? color : grey.WithAlpha(color.a);
+        }
     }
 
     private void ShowMark()
