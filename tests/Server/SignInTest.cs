@@ -10,4 +10,22 @@ public class SignInTest : ServerTest
         Assert.That(LogIn()["isNew"]!.asBool, Is.False);
         Assert.That((role, Pull()["account"]!["moneyStr"]!.asString), Is.EqualTo((first, money)));
     }
+
+    [Test]
+    public void TheOfficialClientPlays()
+    {
+        var guest = Call("user/newGuest", new JsonNode());
+        var client = new NodeProgram("tests/Server/client", "client.js", server.host, guest["id"]!.asString!, SecurityCfg.DecryptMainKey(guest["loginToken"]!.asString!));
+        var told = new List<string>();
+        Await(() =>
+        {
+            if (client.TryRead() is { } line)
+                told.Add(line);
+            return told is [.., { } last] && (last.StartsWith("left") || last.StartsWith("error"));
+        });
+        Assert.That(told, Is.EqualTo((string[])
+        [
+            "user.login 0", "userData.pull 0", "lists 21 money 10000", "account.moneyToToken 0", "reward.open 0", "again", "reward.claim 0", "userData.pull 0", "left money 2500 parts 1",
+        ]));
+    }
 }

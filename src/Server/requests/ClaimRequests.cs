@@ -12,6 +12,17 @@ internal static class ClaimRequests
         request.trade.Reward(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(level), player: request.player.holdings));
     }
 
+    [Answers("playerRenown.levelClaim", Trade.Rewards, "playerRenownLevelClaims")]
+    public static void ClaimRenownLevel(Request request)
+    {
+        foreach (var record in request.body.All("playerRenownLevelClaims"))
+        {
+            var (side, level) = (request.lists.renowns.Get(record.Whole("id")), record.Whole("levelClaimId", least: 0));
+            Request.Need(level < side?.commonRewards.Count);
+            request.trade.Reward(RewardFactory.CreateByArray(side!.commonRewards[level], player: request.player.holdings));
+        }
+    }
+
     /// <summary>There are no codes here.</summary>
     [Answers("cdKeyReward.redeem", also = "cdKey serverEntryId serverId")]
     public static void RedeemCode(Request request) => throw new Refusal(RspCode.CDKeyError_NotFound);

@@ -54,7 +54,7 @@ internal sealed class Sessions
     {
         if (!_byRole.TryGetValue(role, out var session))
             return false;
-        while (session.refusals.TryPeek(out var first) && now - first > TimeSpan.FromMinutes(1))
+        while (session.refusals.TryPeek(out var first) && now - first >= TimeSpan.FromMinutes(1))
             session.refusals.Dequeue();
         session.refusals.Enqueue(now);
         return session.refusals.Count > MostRefusals;

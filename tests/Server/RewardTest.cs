@@ -1,0 +1,85 @@
+public class RewardTest : GameTest
+{
+    [Test]
+    public void ABattleIsPaidForAndPaidOnce()
+    {
+        Play();
+        Assert.That(ZTWorldData.customUnits.all, Has.Count.EqualTo(3));
+
+        var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
+        (start["kind"], start["name"]) = ("Mission", "FirstContact");
+        Assert.That(Code(Ask("reward.open", With(start, "name", "Blockade"))), Is.EqualTo(RspCodeBasic.ClientError), "not open yet");
+        Assert.That(Code(Ask("reward.open", Without(start, "fuelCost"))), Is.EqualTo(RspCodeBasic.ClientError), "not paid");
+        var offer = Ask("reward.open", start);
+        Assert.That(Code(offer), Is.Zero);
+
+        var claim = Claim(offer, new PlayerStateValueSet("MissionPass") { setInt = true, valueInt = 1 });
+        now += TimeSpan.FromMinutes(1);
+        Assert.That(Code(Ask("reward.claim", With(claim, "offerId", 99))), Is.EqualTo(RspCodeBasic.ClientError), "never offered");
+        var money = ZTWorldData.account.money;
+        Assert.That(Code(Ask("reward.claim", With(claim, "accountAdds", JsonNode.Parse("""[{"type": "money", "amount": 9999}]""")))), Is.EqualTo(RspCodeBasic.ClientError), "too much");
+        Assert.That(Code(Ask("reward.claim", claim)), Is.Zero, $"{claim}");
+        Assert.That((money, ZTWorldData.playerBase.exp), Is.EqualTo((12500, 100)));
+        AssertInStep();
+        now += TimeSpan.FromMinutes(1);
+        Assert.That(Code(Ask("reward.claim", claim)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+
+        start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
+        (start["kind"], start["name"]) = ("Mission", "Blockade");
+        Assert.That(Code(Ask("reward.open", start)), Is.Zero);
+    }
+
+    [Test]
+    public void WhatWasInAChestIsKeptForWhoLeaves()
+    {
+        PlayAs("""{"playerItems": [{"id": 11, "a": 2}]}""");
+        var (first, second) = (OpenChest(), OpenChest());
+        Assert.That(Code(second), Is.Zero);
+
+        var mails = Ask("mails.get")["mails"]!;
+        var kept = mails.items.Last();
+        Assert.That($"{kept["attachments"]}", Is.EqualTo($"{first["rewards"]}"));
+
+        var claim = Changed(body => GiveAll(kept["attachments"]!, body));
+        claim["mailId"] = kept["id"];
+        Assert.That(Code(Ask("mails.claim", claim)), Is.Zero);
+        Assert.That(Code(Ask("reward.claim", Claim(second))), Is.Zero);
+        AssertInStep();
+        Assert.That(Code(Ask("mails.claim", claim)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+    }
+
+    private JsonNode OpenChest()
+    {
+        var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("PartChest", 1), body));
+        (open["kind"], open["name"]) = ("Chest", "PartChest");
+        return Ask("reward.open", open);
+    }
+
+    private JsonNode Claim(JsonNode offer, PlayerStateValueSet? state = null)
+    {
+        var claim = Changed(body => GiveAll(offer["rewards"]!, body) && (state is null || ZTWorldData.states.AS_Set([state], body)));
+        claim["offerId"] = offer["offerId"];
+        return claim;
+    }
+
+    private static bool GiveAll(JsonNode rewards, JsonNode body)
+    {
+        foreach (var reward in rewards.items)
+            RewardFactory.CreateFromJson(reward)!.AS_ApplyAdd(body);
+        return true;
+    }
+
+    private static JsonNode With(JsonNode body, string field, JsonNode value)
+    {
+        var other = body.Copy();
+        other[field] = value;
+        return other;
+    }
+
+    private static JsonNode Without(JsonNode body, string field)
+    {
+        var other = body.Copy();
+        other.Remove(field);
+        return other;
+    }
+}
