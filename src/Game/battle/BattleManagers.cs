@@ -8,6 +8,7 @@ public static class BattleManagers
     private static IBattleManager[] all =>
     [
         UnitManager.Create(),
+        BattleObjectManager.Create(),
         BulletManager.Create(),
         EffectManager.Create(),
     ];

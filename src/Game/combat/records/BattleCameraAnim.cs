@@ -8,7 +8,9 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
     public readonly bool slowDown = slowDown;
     public readonly float minSize = minSize, maxSize = maxSize;
 
-    public void AddTarget(BattleCameraAnimTarget target) { }
+    public List<BattleCameraAnimTarget> targets { get; } = [];
+
+    public void AddTarget(BattleCameraAnimTarget target) => targets.Add(target);
     public void Play() => onPlay?.Invoke(this);
 }
 

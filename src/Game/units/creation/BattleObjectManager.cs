@@ -7,15 +7,122 @@ public enum BattleObjectLayer
 }
 
 /// <summary>Rocks, wrecks and all else on the field that does not fight.</summary>
-public class BattleObjectManager : EngineComponent, IBattleManager
+public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
 {
-    public static void CreateObject(BattleObjectLayer objectLayer, string objectName, int faction, string style, Vector3 position, float faceAngle, bool autoDelete = true, Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null) { }
-    public static void DestroyObject(SceneObject go) { }
-    public static SceneObject? CreateObjectDirectly(string modelName, int faction, string style, Vector3 position, float faceAngle) => null;
-    public static void DestroyObjectDirectly(SceneObject go) { }
-    public static void AddUnitWreckage(Unit unit) { }
-    public static void Clear() { }
+    private const string Folder = "BattleObject/";
+
+    private readonly Dictionary<(string name, int faction, string style), Queue<Model>> _pool = [];
+    private readonly Transform[] _layers = new Transform[3];
+    private Transform _direct = null!, _spare = null!;
+
+    public override void Awake()
+    {
+        base.Awake();
+        foreach (var layer in Enum.GetValues<BattleObjectLayer>())
+        {
+            _layers[(int)layer] = Below($"{layer}Layer");
+            _layers[(int)layer].sceneObject.Add<BattleObjectFarLayer>().layer = layer;
+        }
+
+        _direct = Below("DirectLayer");
+        _spare = Below("RecycleNode");
+
+        Transform Below(string name) => new SceneObject(name, transform).transform;
+    }
+
+    /// <summary>Puts it where it is seen at this place when the camera is there. It is only made while the camera is near.</summary>
+    /// <param name="autoDelete">It goes when the camera does, and comes again with it.</param>
+    public static void CreateObject(BattleObjectLayer objectLayer, string objectName, int faction, string? style, Vector3 position, float faceAngle, bool autoDelete = true,
+        Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null)
+    {
+        var point = new SceneObject($"{Path.GetFileName(objectName)}-Point", Create()._layers[(int)objectLayer]).Add<BattleObjectPoint>();
+        (point.modelName, point.faction, point.style, point.faceAngle) = (objectName, faction, style, faceAngle);
+        (point.autoDelete, point.onCreate, point.onAutoFree) = (autoDelete, onCreate, onAutoFree);
+        point.transform.localPosition = position * (1 - BattleObjectFarLayer.ShareOf(objectLayer));
+    }
+
+    /// <summary>Takes it away, with the place where it would come again.</summary>
+    public static void DestroyObject(SceneObject go)
+    {
+        var point = go.transform.parent.Live()?.Get<BattleObjectPoint>();
+        if (point == null)
+        {
+            go.Destroy();
+            return;
+        }
+
+        Create().PutAside(go);
+        point.sceneObject.Destroy();
+    }
+
+    public static SceneObject? CreateObjectDirectly(string modelName, int faction, string? style, Vector3 position, float faceAngle)
+    {
+        var made = Create().Take(modelName, faction, style);
+        if (made == null)
+            return null;
+        made.transform.SetParent(instance!._direct);
+        (made.transform.position, made.transform.localAngle) = (position, faceAngle);
+        made.Init();
+        return made.sceneObject;
+    }
+
+    public static void DestroyObjectDirectly(SceneObject go)
+    {
+        if (go.transform.parent == Create()._direct)
+            instance!.PutAside(go);
+        else
+            go.Destroy();
+    }
+
+    /// <summary>Leaves the dead unit on the field for the rest of the battle.</summary>
+    public static void AddUnitWreckage(Unit unit)
+    {
+        unit.transform.SetParent(Create()._direct);
+        unit.enabled = false;
+    }
+
+    public static void Clear()
+    {
+        if (instance == null)
+            return;
+        instance._pool.Clear();
+        foreach (var place in (Transform[])[.. instance._layers, instance._direct, instance._spare])
+            for (var i = place.childCount - 1; i >= 0; i--)
+                place.Child(i).sceneObject.Destroy();
+    }
 
     public void BattleBegin() { }
     public void BattleEnd() => Clear();
+
+    internal Model? Take(string name, int faction, string? style)
+    {
+        style ??= InfoFaction.GetDefaultStyle(faction);
+        if (!name.StartsWith(Folder))
+            name = Folder + name;
+        while (_pool.TryGetValue((Path.GetFileName(name), faction, style), out var spare) && spare.TryDequeue(out var known))
+            if (known != null)
+            {
+                known.sceneObject.isActive = true;
+                return known;
+            }
+
+        return Model.CreateModel(name, faction, style, Color.clear, 0, 0, 0, null);
+    }
+
+    internal void PutAside(SceneObject thing)
+    {
+        if (thing.Get<Model>() is not { } model)
+        {
+            thing.Destroy();
+            return;
+        }
+
+        thing.isActive = false;
+        thing.transform.SetParent(_spare);
+        thing.transform.position = ConstBattle.FarAwayPosition;
+        var key = (thing.name, model.faction, model.style);
+        if (!_pool.TryGetValue(key, out var spare))
+            _pool[key] = spare = [];
+        spare.Enqueue(model);
+    }
 }

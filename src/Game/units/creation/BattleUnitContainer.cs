@@ -1,6 +1,73 @@
-/// <summary>A fortress of many units on one object.</summary>
+/// <summary>A fortress of many units on one object, each in its slot.</summary>
 public class BattleUnitContainer : EngineComponent
 {
+    /// <summary>Those that stand by themselves. The towers of the main unit are its sub-units.</summary>
     public List<Unit> units = [];
+
     public Model model;
+
+    /// <param name="configName">Of a group that says what stands where; empty for what the slots themselves say.</param>
+    public void Create(PlayerData player, int level, int star, string configName, string? style)
+    {
+        model = Get<Model>()!;
+        var slots = GetAllBelow<BattleUnitContainerSlot>(inactive: true);
+        if (configName != "" && UnitContainerDefine.Get(configName) is { } plan)
+            foreach (var slot in slots)
+                if (plan.Find(p => p.slotName == slot.name) is { } planned)
+                    (slot.unitName, slot.rule) = (planned.unitName, planned.rule);
+
+        var mainSlot = slots.Find(s => s.isMain && s.unitName != "");
+        var main = mainSlot == null ? null : Fill(mainSlot, mainSlot.embed);
+        if (main != null)
+            units.Add(main);
+        foreach (var slot in slots)
+        {
+            if (slot.isMain || slot.unitName == "")
+                continue;
+            var isTower = main != null && slot.isSub;
+            var made = Fill(slot, isTower && slot.embed);
+            if (made == null)
+                continue;
+            if (isTower)
+                main!.AddSubUnit(made, addWithChildModel: false);
+            else
+                units.Add(made);
+        }
+
+        Unit? Fill(BattleUnitContainerSlot slot, bool isEmbedded)
+        {
+            var made = isEmbedded
+                ? UnitManager.CreateEmbedSubUnit(slot.sceneObject, player, slot.unitName, level, star, style, this)
+                : UnitManager.CreateSubUnit(player, slot.unitName, level, star, style, this);
+            if (made == null)
+                return null;
+            if (!isEmbedded)
+            {
+                made.transform.SetParent(slot.transform);
+                (made.transform.localPosition, made.transform.localAngle) = (default, 0);
+            }
+
+            made.MoveCtrlResetPosition(made.transform.position, made.transform.angle);
+            return made;
+        }
+    }
+}
+
+/// <summary>A place in a fortress. Its object's name is that of the slot.</summary>
+public class BattleUnitContainerSlot : EngineComponent
+{
+    /// <summary>Who stands there; empty for nobody.</summary>
+    public string unitName = "";
+
+    /// <summary>For scripts.</summary>
+    public string rule = "";
+
+    /// <summary>It carries the others.</summary>
+    public bool isMain;
+
+    /// <summary>Belongs to the main unit, which nothing can hit as long as this one stands.</summary>
+    public bool isSub;
+
+    /// <summary>The slot's own object becomes the unit.</summary>
+    public bool embed;
 }

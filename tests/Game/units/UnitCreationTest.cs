@@ -1,0 +1,47 @@
+public class UnitCreationTest : BattleTest
+{
+    /// <summary>Nothing can hit a fortress as long as one of its towers stands.</summary>
+    [Test]
+    public void AFortressIsPassedOverWhileItsTowersStand()
+    {
+        var fortress = Add<BattleUnitContainer>();
+        foreach (var (name, isMain, isSub) in new[] { ("Keep", true, false), ("Tower1", false, true), ("Tower2", false, true), ("Outpost", false, false) })
+        {
+            var slot = Add<BattleUnitContainerSlot>(name);
+            slot.transform.SetParent(fortress.transform);
+            (slot.unitName, slot.isMain, slot.isSub) = ("Target", isMain, isSub);
+        }
+
+        fortress.sceneObject.Add<Model>();
+        fortress.Create(Battle.players[1]!, 1, 0, "", null);
+        fortress.units.ForEach(u => u.Valid());
+
+        var keep = fortress.units[0];
+        Assert.That((fortress.units.Count, keep.subUnits.Count), Is.EqualTo((2, 2)));
+        Assert.That((keep.specialStateIgnore, keep.model!.mainCollider!.enabled, keep.subUnits[0].isAlive), Is.EqualTo((true, false, true)));
+        foreach (var tower in keep.subUnits.ToArray())
+        {
+            Assert.That(keep.specialStateIgnore, Is.True);
+            tower.curHp = 0;
+            Run(seconds: 0.5f);
+        }
+
+        Assert.That((keep.specialStateIgnore, keep.model.mainCollider.enabled, keep.isAlive), Is.EqualTo((false, true, true)));
+        keep.SelfDestory();
+        Run(seconds: 0.5f);
+        Assert.That((keep == null, fortress.units[1].isAlive), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void ScriptsAndSkillsPutShipsOnTheField()
+    {
+        var ship = BattleUnitCreator.CreateSimpleUnit(1, "Target", 2, 1, new Vector3(5, 7, 0), 90)!;
+        Assert.That((ship.position, ship.faceAngle, ship.level, ship.star, ship.isBoring), Is.EqualTo((new Vector3(5, 7, 0), 90f, 2, 1, true)));
+        Run(seconds: 1.1f);
+        Assert.That(ship.isAlive, Is.True);
+        Assert.That(BattleUnitCreator.CreateSimpleUnitByCreator(ship, "Target", 1, 0, default, 0)!.playerId, Is.EqualTo(1));
+
+        Assert.That(BattleUnitCreator.CreateSimpleUnit(1, "Nobody", 1, 0, default, 0), Is.Null);
+        ExpectError("UnitManager.CreateSimpleUnit: [playerId=1][name=Nobody]");
+    }
+}
