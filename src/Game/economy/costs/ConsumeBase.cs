@@ -34,7 +34,7 @@ public abstract partial class ConsumeBase : GoodsBase, IConsume
             return 0;
         if (!isCounted)
             return balance >= amount ? batchCount : 0;
-        return (long)amount * batchCount <= balance ? batchCount : balance / amount;
+        return (long)amount * batchCount <= balance ? batchCount : amount == 0 ? 0 : balance / amount;
     }
 
     public bool Merge(IConsume other) => Join(other.clazz, other.name, other.amount);
