@@ -81,7 +81,8 @@ public static class AudioMixer
     {
         if (hasDevice)
             return;
-        for (var left = (int)(EngineTime.unscaledDeltaTime * Rate) * 2; left > 0; left -= _unheard.Length)
+        // After hours away nobody misses more than the last second.
+        for (var left = (int)(Math.Min(1, EngineTime.unscaledDeltaTime) * Rate) * 2; left > 0; left -= _unheard.Length)
             Mix(_unheard.AsSpan(0, Math.Min(left, _unheard.Length)));
     }
 }

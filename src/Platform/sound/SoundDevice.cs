@@ -7,10 +7,11 @@ using static SDL.SDL3;
 public sealed unsafe class SoundDevice : IDisposable
 {
     private readonly SDL_AudioStream* _stream;
+    private bool _isPaused;
 
     public SoundDevice(GameWindow window)
     {
-        window.onEvent += e => Pause(e.Type, window.isMinimized);
+        window.onFrame += () => Pause(window.isMinimized);
         var form = new SDL_AudioSpec { format = SDL_AudioFormat.SDL_AUDIO_F32LE, channels = 2, freq = AudioMixer.Rate };
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &form, &Fill, 0);
@@ -33,10 +34,11 @@ public sealed unsafe class SoundDevice : IDisposable
     }
 
     /// <summary>Silence while the game is out of sight.</summary>
-    private void Pause(SDL_EventType change, bool isHidden)
+    private void Pause(bool isHidden)
     {
-        if (_stream == null || change is not (SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_RESTORED))
+        if (_stream == null || isHidden == _isPaused)
             return;
+        _isPaused = isHidden;
         if (isHidden)
             SDL_PauseAudioStreamDevice(_stream);
         else

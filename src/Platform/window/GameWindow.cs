@@ -4,6 +4,8 @@ using static SDL.SDL3;
 /// <summary>The window with its OpenGL context. Without a display it draws all the same, but nobody sees it.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
+    private const float LeastHeight = 720;
+
     private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _context;
     private readonly float _shape;
@@ -14,6 +16,7 @@ public sealed unsafe class GameWindow : IDisposable
     {
         if (isHidden)
             SDL_SetHint("SDL_VIDEO_DRIVER", "offscreen");
+        SDL_SetHint(SDL_HINT_IME_IMPLEMENTED_UI, "composition"u8); // text fields show what is being put together
         Check(SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO));
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -24,6 +27,8 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         Check(_window != null);
         SDL_SetWindowAspectRatio(_window, _shape, _shape);
+        var least = Math.Min(1, LeastHeight / height); // smaller, and nobody can read
+        SDL_SetWindowMinimumSize(_window, (int)(width * least), (int)(height * least));
         _context = SDL_GL_CreateContext(_window);
         Check(_context != null);
         SDL_GL_SetSwapInterval(1);
@@ -123,13 +128,15 @@ public sealed unsafe class GameWindow : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
                 Measure();
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED when !isMinimized:
-                isMinimized = true;
-                GameLoop.Pause(true);
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                Hide(true);
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED when isMinimized:
-                isMinimized = false;
-                GameLoop.Pause(false);
+            // Wayland tells no program that it was minimised, only that nobody sees it.
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED or SDL_EventType.SDL_EVENT_WINDOW_EXPOSED when SDL_GetCurrentVideoDriver() == "wayland":
+                Hide(e.Type == SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN:
+                Hide(false);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
                 GameLoop.Focus(true);
@@ -138,6 +145,14 @@ public sealed unsafe class GameWindow : IDisposable
                 GameLoop.Focus(false);
                 break;
         }
+    }
+
+    private void Hide(bool isHidden)
+    {
+        if (isHidden == isMinimized)
+            return;
+        isMinimized = isHidden;
+        GameLoop.Pause(isHidden);
     }
 
     /// <summary>Some desktops give a window any shape they like; the picture then keeps its own between black bars.</summary>

@@ -72,7 +72,8 @@ public partial class VaelLocalization
         (VaelLocalization.langRootDir, VaelLocalization.badWordFileName) = (langRootDir, badWordFileName);
 
         languageSupports = ReadLanguages($"{langRootDir}/{langListFile}");
-        var own = languageSupports.Find(l => l.language == GetSystemLanguage()) ?? languageSupports.FirstOrDefault() ?? new LanguageSupport { language = SystemLanguage.English };
+        var own = languageSupports.Find(l => l.language == GetSystemLanguage()) ?? languageSupports.Find(l => IsChinese(l.language) && IsChinese(Device.language))
+            ?? languageSupports.FirstOrDefault() ?? new LanguageSupport { language = SystemLanguage.English };
         languageSupports.Insert(0, new LanguageSupport
         {
             languageChoice = "Default", language = own.language, desc = own.defaultDesc, file = own.file, resPath = own.resPath, eigen = own.eigen,
@@ -86,6 +87,10 @@ public partial class VaelLocalization
     /// <summary>The language of the device. Chinese alone means the simplified signs.</summary>
     public static SystemLanguage GetSystemLanguage() =>
         Device.language == SystemLanguage.Chinese ? SystemLanguage.ChineseSimplified : Device.language;
+
+    /// <summary>Whoever reads one of the two scripts reads the other one rather than English.</summary>
+    private static bool IsChinese(SystemLanguage language) =>
+        language is SystemLanguage.Chinese or SystemLanguage.ChineseSimplified or SystemLanguage.ChineseTraditional;
 
     /// <summary>The folder of a choice, or that of the device's language.</summary>
     public static string GetLanguageSupportFile(string languageChoice) =>

@@ -12,6 +12,7 @@ public class VaelLocalizationTest : BundleFolder
 
     [TestCase("Default", SystemLanguage.ChineseSimplified, "Chinese")]
     [TestCase("", SystemLanguage.Chinese, "Chinese")]
+    [TestCase("Default", SystemLanguage.ChineseTraditional, "Chinese")]
     [TestCase("Klingon", SystemLanguage.French, "English")]
     [TestCase("English", SystemLanguage.Chinese, "English")]
     [TestCase("ChineseSimplified", SystemLanguage.French, "Chinese")]

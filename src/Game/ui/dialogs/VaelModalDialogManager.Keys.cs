@@ -1,0 +1,75 @@
+/// <summary>The top dialog has the keys: Enter gives its main answer, Escape the one that closes it, Tab walks through it.</summary>
+public partial class VaelModalDialogManager
+{
+    private static readonly ModalDialogExitCode[] _mainAnswers = [ModalDialogExitCode.Ok, ModalDialogExitCode.Yes];
+    private static readonly ModalDialogExitCode[] _closingAnswers = [ModalDialogExitCode.Close, ModalDialogExitCode.Cancel, ModalDialogExitCode.No];
+
+    private bool _isTyping;
+
+    /// <summary>Lies around the control that Tab has reached.</summary>
+    private SceneObject? _mark;
+
+    public override void Update()
+    {
+        // A field that Enter or Escape has just ended took that key for itself.
+        var wasTyping = _isTyping;
+        _isTyping = PointerEvents.selected.Live()?.Get<InputField>() != null;
+        if (_mark != null && _mark.transform.parent?.sceneObject != PointerEvents.selected)
+            _mark.Destroy();
+        if (_open.Count == 0 || _open[^1].Live() is not { shown: true, isEnableClose: true } top)
+            return;
+
+        var reached = _mark == null ? null : PointerEvents.selected;
+        if (Input.IsTyped(Key.Tab))
+            Walk(top, Input.IsHeld(Key.Shift) ? -1 : 1);
+        else if (wasTyping || _isTyping)
+            return;
+        else if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
+            Press(reached.Live() ?? Answer(top, _mainAnswers));
+        else if (Input.WasPressed(Key.Space))
+            Press(reached);
+        else if (Input.WasPressed(Key.Escape) && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
+            CloseBeside(top);
+    }
+
+    private static SceneObject? Answer(VaelModalDialog dialog, ModalDialogExitCode[] codes)
+    {
+        var answers = dialog.sceneObject.GetAllBelow<VaelModalDialogButton>();
+        return codes.Select(code => answers.Find(a => a.mb == code)).FirstOrDefault(a => a != null).Live()?.sceneObject;
+    }
+
+    private static SceneObject? OnlyAnswer(VaelModalDialog dialog) =>
+        dialog.sceneObject.GetAllBelow<VaelModalDialogButton>() is { Count: 1 } answers ? answers[0].sceneObject : null;
+
+    /// <summary>The same as a tap on the shade around the dialog, where that closes it.</summary>
+    private static void CloseBeside(VaelModalDialog dialog)
+    {
+        if (dialog is VaelModalDialogPopup)
+            dialog.ExitEx();
+        else if (dialog.GetBelow<VaelModalDialogBlockExit>() is { } shade)
+            DialogExit.Exit(shade, dialog, shade.defaultExitCode);
+    }
+
+    /// <summary>Keys press only what a finger could press as well: something may lie above the dialog.</summary>
+    private static bool Press(SceneObject? button)
+    {
+        if (button == null || button.Get<Control>() is not { isUsable: true } || !IsInReach(button))
+            return false;
+        return PointerEvents.Deliver<IPointerClick>(button, static (h, e) => h.OnPointerClick(e), new PointerEvent { hit = button, pressHit = button });
+    }
+
+    private static bool IsInReach(SceneObject button) =>
+        PointerEvents.FindHandler<IPointerClick>(PointerTargets.First(button.transform.ToScreen(Vector2.Transform(button.rect!.rectangle.center, button.transform.localToWorld)))?.sceneObject) == button;
+
+    private void Walk(VaelModalDialog dialog, int by)
+    {
+        var all = dialog.sceneObject.GetAllBelow<Control>().FindAll(c => c.isUsable && IsInReach(c.sceneObject));
+        if (all.Count == 0)
+            return;
+        var at = all.FindIndex(c => c.sceneObject == PointerEvents.selected);
+        var next = all[at < 0 ? by > 0 ? 0 : all.Count - 1 : (at + by + all.Count) % all.Count].sceneObject;
+        PointerEvents.selected = next;
+        _mark.Live()?.Destroy();
+        _mark = Resources.Load<SceneObject>("GUI/Skin/KeyMark")!.Copy(next.transform);
+    }
+}

@@ -1,0 +1,46 @@
+public class DialogKeysTest : GameUiTest
+{
+    [TestCase(Key.Return, ModalDialogExitCode.Yes)]
+    [TestCase(Key.Escape, ModalDialogExitCode.No)]
+    public void AQuestionIsAnsweredWithoutTheMouse(Key key, ModalDialogExitCode expected)
+    {
+        var dialog = Open("MessageBoxYesNo");
+        Type(key);
+        Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, expected)));
+    }
+
+    [Test]
+    public void TabWalksAndEnterPressesWhatItHasReached()
+    {
+        var dialog = Open("MessageBoxYesNo");
+        Type(Key.Tab);
+        var first = PointerEvents.selected;
+        Type(Key.Tab);
+        Assert.That(PointerEvents.selected, Is.Not.EqualTo(first));
+        Type(Key.Tab);
+        Assert.That((PointerEvents.selected, first!.name), Is.EqualTo((first, "No")));
+        Type(Key.Return);
+        Assert.That(dialog.exitCode, Is.EqualTo(ModalDialogExitCode.No));
+    }
+
+    [Test]
+    public void KeysReachOnlyTheTopDialogAndNothingBelowABlock()
+    {
+        var (below, above) = (Open("MessageBoxYesNo"), Open());
+        var block = FullScreenBlockController.instance!.inputBlock.sceneObject;
+        block.isActive = true;
+        Type(Key.Return);
+        Assert.That(above.shown, Is.True);
+        block.isActive = false;
+        Type(Key.Escape);
+        Assert.That((above.shown, below.shown), Is.EqualTo((false, true)), "its only answer closes it");
+    }
+
+    private static void Type(Key key)
+    {
+        InputQueue.Press(key, true);
+        RunFrames();
+        InputQueue.Press(key, false);
+        RunFrames(2);
+    }
+}
