@@ -100,27 +100,20 @@ public partial class DataPartList
         return true;
     }
 
-    /// <summary>Takes a part from the player. A hull takes its ship along.</summary>
-    public bool AS_Cost(DataPart part, JsonNode reqData, string costType)
-    {
-        if (!CanTake([part]))
-            return false;
-        if (part is { sub: PartSub.MainFrame, isInstalled: true } && ZTWorldData.customUnits.Get(part.installOn) is { } unit)
-            ZTWorldData.customUnits.AS_Cost(unit, reqData);
+    public bool AS_Cost(DataPart part, JsonNode reqData, string costType) => AS_Cost([part], reqData, costType);
 
-        ZTWorldData.Call_ZTWorldData2_OnPartCost([part], costType);
-        Record("Costs", [part], reqData);
-        Take(part);
-        return true;
-    }
-
+    /// <summary>Takes parts from the player. A hull takes its ship along.</summary>
     public bool AS_Cost(List<DataPart> parts, JsonNode reqData, string costType)
     {
         if (!CanTake(parts))
             return false;
+        foreach (var part in parts)
+            if (part is { sub: PartSub.MainFrame, isInstalled: true } && ZTWorldData.customUnits.Get(part.installOn) is { } unit)
+                ZTWorldData.customUnits.AS_Cost(unit, reqData);
+
+        ZTWorldData.Call_ZTWorldData2_OnPartCost([.. parts], costType);
         Record("Costs", parts, reqData);
         parts.ForEach(Take);
-        ZTWorldData.Call_ZTWorldData2_OnPartCost([.. parts], costType);
         return true;
     }
 

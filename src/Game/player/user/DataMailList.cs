@@ -16,13 +16,14 @@ public class DataMail
     public bool claim;
 
     public bool open;
-    public List<IReward> attachments = [];
+    public List<IReward> attachments;
 
     public DataMail(JsonNode json)
     {
         (id, title, text, type) = (json.NeedText("id"), json.NeedText("title"), json.NeedText("text"), json.NeedInt("type"));
         (sendTime, expirationTime) = (json.NeedTime("sendTimeTS"), json.NeedTime("expirationTimeTS"));
         (sender, senderId, claim, open) = (json.NeedText("sender"), json.NeedText("senderId"), json.NeedBool("claim"), json.NeedBool("open"));
+        attachments = [.. json.ItemsOr("attachments").Select(RewardFactory.CreateFromJson).OfType<IReward>()];
     }
 
     /// <summary>The player has no room for what is in it.</summary>
