@@ -23,7 +23,7 @@ public class DataMail
         (id, title, text, type) = (json.NeedText("id"), json.NeedText("title"), json.NeedText("text"), json.NeedInt("type"));
         (sendTime, expirationTime) = (json.NeedTime("sendTimeTS"), json.NeedTime("expirationTimeTS"));
         (sender, senderId, claim, open) = (json.NeedText("sender"), json.NeedText("senderId"), json.NeedBool("claim"), json.NeedBool("open"));
-        attachments = [.. json.ItemsOr("attachments").Select(RewardFactory.CreateFromJson).OfType<IReward>()];
+        attachments = [.. json.ItemsOr("attachments").Select(reward => RewardFactory.CreateFromJson(reward)).OfType<IReward>()];
     }
 
     /// <summary>The player has no room for what is in it.</summary>
