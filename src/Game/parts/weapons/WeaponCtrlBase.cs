@@ -1,16 +1,91 @@
-/// <summary>What all built-in weapons share: fire points, cooldown, the target, and the tick of 0.05 seconds.</summary>
-public abstract class WeaponCtrlBase(Weapon weapon) : WeaponCtrl
+/// <summary>What all built-in weapons share: muzzles, cooldown, the target, and the tick of 0.05 seconds.</summary>
+public abstract class WeaponCtrlBase : WeaponCtrl
 {
-    protected readonly Weapon weapon = weapon;
+    protected enum FireState
+    {
+        Cooldown,
+        Doing,
+        Ready,
+    }
+
+    private const string FirePoint = "FirePoint";
+
+    protected readonly Weapon weapon;
 
     /// <summary>What to aim at, and what the burst that runs was aimed at.</summary>
     protected readonly BulletTarget target = new(), curAttackTarget = new();
 
+    protected readonly WeaponSight sight;
     protected readonly List<Transform> firePoints = [];
+    protected FireState fireState;
     protected float fireCDTimer, fireDurationTimer;
 
-    protected virtual void OnTimeUpdate(float deltaTime, float time) { }
+    private readonly List<(float scale, Effect? flash)> _muzzles = [];
+    private float _nextLook;
 
-    /// <param name="lutDeltaTime">Always 0.05, however long the frame was.</param>
-    protected virtual void OnLUTUpdate(float lutDeltaTime, float time) { }
+    protected WeaponCtrlBase(Weapon weapon)
+    {
+        this.weapon = weapon;
+        sight = NewSight();
+    }
+
+    protected Unit unit => weapon.unit!;
+
+    protected abstract WeaponSight NewSight();
+
+    public override void OnNew(System.Xml.XmlElement infoNode)
+    {
+        base.OnNew(infoNode);
+        var own = weapon.transform;
+        var scale = weapon.bulletApplyModelScale ? weapon.model!.refScale : 0;
+        for (var i = 0; i < own.childCount; i++)
+        {
+            var child = own.Child(i);
+            if (child.sceneObject.tag != FirePoint && !child.sceneObject.name.StartsWith(FirePoint, StringComparison.Ordinal))
+                continue;
+            firePoints.Add(child);
+            _muzzles.Add((scale * child.localScale.X, weapon.fireEffect == "" ? null : EffectManager.CreateAttachEffect("Fire", weapon.fireEffect, weapon.model!, child)));
+        }
+        sight.Begin();
+    }
+
+    public override void OnInit() => (fireCDTimer, fireDurationTimer, fireState, _nextLook) = (0, 0, FireState.Ready, 0);
+    public override void OnFree() => (fireCDTimer, fireDurationTimer) = (0, 0);
+    public override void OnValid() => sight.OnValid();
+    public override void SetMainTarget(Unit? mainTarget) => sight.SetMainTarget(mainTarget);
+    public override void SetMainTarget2(BulletTarget mainTarget) => sight.SetMainTarget(mainTarget);
+    public override void SetTarget(int type, Unit? target) => sight.SetTarget(type, target);
+
+    public override void OnUpdate()
+    {
+        if (unit.isForbidWeapon)
+            return;
+        OnTimeUpdate(GameTime.deltaTime, GameTime.time);
+        if (_nextLook <= 0)
+        {
+            sight.Look();
+            _nextLook += GameTime.LogicUnitTime;
+        }
+        _nextLook -= GameTime.deltaTime;
+    }
+
+    /// <summary>A buff made the cooldown shorter while it runs.</summary>
+    public override void RefreshCooldown(bool resetCD)
+    {
+        if (fireState == FireState.Cooldown)
+            fireCDTimer = Math.Max(0, resetCD ? weapon.minCooldown : fireCDTimer - Math.Max(0, weapon.cooldownBuffReduce));
+    }
+
+    protected abstract void OnTimeUpdate(float deltaTime, float time);
+
+    protected float GetBulletScale(int muzzle) => muzzle < _muzzles.Count ? _muzzles[muzzle].scale : 0;
+
+    protected void Flash(int muzzle)
+    {
+        if (muzzle < _muzzles.Count)
+            _muzzles[muzzle].flash.Live()?.Play();
+    }
+
+    protected List<VirtualBullet> MakeBeams() =>
+        [.. firePoints.Select((muzzle, i) => BulletManager.CreateVirtualBullet(weapon.bulletType, GetBulletScale(i), unit, muzzle)).Where(beam => beam != null).Select(beam => beam!)];
 }

@@ -1,0 +1,61 @@
+/// <summary>Turrets that fire at the ship's main target while it lies in front of the ship.</summary>
+public class HeavySight(Weapon weapon, BulletTarget target) : WeaponSight(weapon, target)
+{
+    private float _distance;
+
+    public override void Begin()
+    {
+        _distance = unit.fireDistance + 2 * unit.boundRadius;
+        AimByPlace();
+    }
+
+    public override bool CanReach(BulletTarget at) => at.IsInFireAngleAndDistance(unit.position, unit.up, unit.fireAngle, _distance);
+}
+
+/// <summary>A heavy gun that fires single shots or bursts.</summary>
+public class WeaponHeavyNormal(Weapon weapon) : WeaponBurst(weapon)
+{
+    /// <summary>Most seconds by which it fires later than its cooldown allows, so that a broadside rolls.</summary>
+    [Value] public float fireDiffDelayRandom;
+
+    private float _delay;
+
+    protected override float delay => _delay;
+    protected override WeaponSight NewSight() => new HeavySight(weapon, target);
+
+    public override void OnNew(System.Xml.XmlElement infoNode)
+    {
+        base.OnNew(infoNode);
+        _delay = weapon.fireDiffDelay + (fireDiffDelayRandom > 0 ? VaelRandom.Range(0, fireDiffDelayRandom) : 0);
+    }
+}
+
+/// <summary>Its barrels fire in turn.</summary>
+public class WeaponHeavyNormalOrder(Weapon weapon) : WeaponHeavyNormal(weapon)
+{
+    private int _next;
+
+    public override void OnInit()
+    {
+        base.OnInit();
+        _next = 0;
+    }
+
+    protected override int NextMuzzle() => _next++ % firePoints.Count;
+}
+
+/// <summary>Each shot is a flash.</summary>
+public class WeaponHeavyNormalVB(Weapon weapon) : WeaponHeavyNormal(weapon)
+{
+    protected override bool usesBeams => true;
+    protected override bool followsInPose => true;
+}
+
+/// <summary>A heavy beam.</summary>
+public class WeaponHeavyDPC(Weapon weapon) : WeaponHold(weapon)
+{
+    protected override WeaponSight NewSight() => new HeavySight(weapon, target);
+}
+
+/// <summary>The same with shells that are only seen.</summary>
+public class WeaponHeavyFake(Weapon weapon) : WeaponHeavyDPC(weapon);

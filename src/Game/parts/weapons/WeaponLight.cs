@@ -1,0 +1,49 @@
+/// <summary>Point defence: finds missiles and small craft by itself, aims ahead of them, and fires while its ship lets it.</summary>
+public class LightSight(Weapon weapon, BulletTarget target) : WeaponSight(weapon, target)
+{
+    private const float LightWeaponMinFireLimit = 1.25f;
+    private const int TicksBetweenSearches = 3;
+
+    private int _toSearch;
+
+    protected override float rotateSpeed => 720;
+    public override float shortestPose => 0.1f;
+    public override void SetMainTarget(Unit? unit) { }
+    public override void SetMainTarget(BulletTarget other) { }
+    public override bool CanReach(BulletTarget at) => at.vaild;
+    public override bool Aim(BulletTarget at, float deltaTime) => at.RotateToFuturePosition(weapon.bulletSpeed, rotateSpeed * deltaTime, gun);
+
+    public override bool MayFire(BulletTarget at) =>
+        unit.isLightWeaponFire && !VaelDir2D.DistanceLessThan(at.position.Flat(), gun.position.Flat(), LightWeaponMinFireLimit);
+
+    public override void Look()
+    {
+        _toSearch--;
+        if (target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), gun.position.Flat(), weapon.fireDistance) || _toSearch > 0)
+            return;
+        _toSearch = TicksBetweenSearches;
+        target.FindOppositeMissileAndSmallUnit(gun.position, weapon.fireDistance, unit.playerId);
+    }
+}
+
+/// <summary>A light gun that fires single shots or bursts.</summary>
+public class WeaponLightNormal(Weapon weapon) : WeaponBurst(weapon)
+{
+    protected override bool followsInPose => true;
+    protected override WeaponSight NewSight() => new LightSight(weapon, target);
+}
+
+/// <summary>Each shot is a flash.</summary>
+public class WeaponLightNormalVB(Weapon weapon) : WeaponLightNormal(weapon)
+{
+    protected override bool usesBeams => true;
+}
+
+/// <summary>A light beam.</summary>
+public class WeaponLightDPC(Weapon weapon) : WeaponHold(weapon)
+{
+    protected override WeaponSight NewSight() => new LightSight(weapon, target);
+}
+
+/// <summary>The same with shells that are only seen.</summary>
+public class WeaponLightFake(Weapon weapon) : WeaponLightDPC(weapon);
