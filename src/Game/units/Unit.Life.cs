@@ -153,6 +153,8 @@ public partial class Unit
     public void SetOutOfBattle(bool yes) => state = yes ? UnitState.OutOfBattle : UnitState.Borning;
 
     /// <summary>Seconds after it has become valid.</summary>
+    public bool mayWeaponsFire => _weaponDelay <= 0;
+
     public void SetValidDelay(float weaponValidDelay, float skillValidDelay, float buffValidDelay) =>
         (_weaponDelay, _skillDelay, _buffDelay) = (weaponValidDelay, skillValidDelay, buffValidDelay);
 

@@ -1,5 +1,4 @@
 /// <summary>The smallest battle: a ship that shoots and one that does not.</summary>
-[Ignore("weapons and shots are being built")]
 public class FirstFightTest : BattleTest
 {
     [Test]

@@ -1,3 +1,5 @@
+using System.Xml;
+
 /// <summary>A weapon of a unit: its numbers, ready for use. Its controller aims and fires.</summary>
 [UpdateOrder(BattleOrder.Weapon)]
 public class Weapon : PartImp, IDamageSource
@@ -8,6 +10,8 @@ public class Weapon : PartImp, IDamageSource
 
     /// <summary>Written by buffs.</summary>
     public float cooldownBuffReduce;
+
+    private XmlElement? _definition;
 
     public WeaponInfo weaponInfo { get; private set; } = new();
     public WeaponCtrl? weaponCtrl { get; private set; }
@@ -46,25 +50,139 @@ public class Weapon : PartImp, IDamageSource
     public AttackMode attackMode => weaponInfo.attackMode;
     public string category => "";
 
+    private bool isReady => unit != null && unit.hideFlagBattleEnable && weaponCtrl is not null;
+
     /// <summary>From a simple ship, whose definition holds the weapon as well.</summary>
-    public void NewSimpleUnit(string unitName) { }
+    public void NewSimpleUnit(string unitName)
+    {
+        (part, unit) = (Get<Part>(), Get<Unit>());
+        if (unit == null)
+        {
+            VaelLog.Warning("Weapon.NewSimpleUnit: unit is null for simple-unit");
+            return;
+        }
+        model = unit.model;
+        if (SimpleUnitDefine.GetInfoWeapon(unitName) is { } definition)
+            Begin(definition);
+    }
+
+    /// <summary>What it does is worked out before its controller reads it.</summary>
+    private void Begin(XmlElement definition)
+    {
+        _definition = definition;
+        weaponInfo.Load(definition, part!);
+        if (unit != null && unit.hideFlagMoveEnable)
+            weaponCtrl = WeaponCtrlFactory.Create(definition.GetAttribute("class"), this);
+        weaponCtrl?.OnNew(definition);
+    }
+
+    public override void MC_CalAttributeAtUnit()
+    {
+        if (_definition is null)
+            return;
+        weaponInfo.Load(_definition, part!);
+        Apply();
+    }
+
+    /// <summary>New numbers: a new family of attacks, and the buffs of the ship upon them.</summary>
+    private void Apply()
+    {
+        attackInfoOrgin ??= new AttackInfo(this);
+        weaponInfo.Apply(attackInfoOrgin, this);
+        attackInfoOrgin.srcPart = part;
+        attackInfoOrgin.GenInfoWithTypeOrgin();
+        attackInfoBuffed = attackInfoOrgin.infoBuffed!;
+        weaponCtrl?.OnApplyAttr();
+        if (unit == null)
+            return;
+        unit.buffList.onBuffChange -= OnBuffChange;
+        unit.buffList.onBuffChange += OnBuffChange;
+        OnBuffChange();
+    }
 
     // Its unit passes its own life on.
-    public void Init() { }
-    public void Valid() { }
-    public void Leave() { }
-    public void Free() { }
+    public void Init()
+    {
+        if (isReady)
+            weaponCtrl!.OnInit();
+    }
 
-    public void SetMainTarget(Unit? mainTarget) { }
-    public void SetMainTarget2(BulletTarget mainTarget) { }
-    public void SetTarget(int type, Unit? target) { }
-    public void SetTarget2(Unit? target) { }
-    public void RefreshCooldown(bool resetCD) { }
+    public void Valid()
+    {
+        if (isReady)
+            weaponCtrl!.OnValid();
+    }
 
-    /// <summary>Subscribed once to the buffs of its unit.</summary>
-    public void OnBuffChange() { }
+    public void Leave()
+    {
+        if (isReady)
+            weaponCtrl!.OnLeave();
+    }
 
-    public void Call(string method, object? data) { }
-    public object? Invoke(string method, object? data) => null;
-    public object? GetWeaponCtrlObj(ref bool isLua) => null;
+    public void Free()
+    {
+        if (isReady)
+            weaponCtrl!.OnFree();
+    }
+
+    public override void Update()
+    {
+        if (isReady && unit!.isAlive && !GameTime.pause && !unit.inTeleport && unit.mayWeaponsFire)
+            weaponCtrl!.OnUpdate();
+    }
+
+    public override void OnDestroy()
+    {
+        if (unit != null)
+            unit.buffList.onBuffChange -= OnBuffChange;
+        weaponCtrl?.OnDelete();
+        weaponCtrl = null;
+    }
+
+    public void SetMainTarget(Unit? mainTarget)
+    {
+        if (isReady)
+            weaponCtrl!.SetMainTarget(mainTarget);
+    }
+
+    public void SetMainTarget2(BulletTarget mainTarget)
+    {
+        if (isReady)
+            weaponCtrl!.SetMainTarget2(mainTarget);
+    }
+
+    public void SetTarget(int type, Unit? target)
+    {
+        if (isReady)
+            weaponCtrl!.SetTarget(type, target);
+    }
+
+    public void SetTarget2(Unit? target) => SetMainTarget(target);
+
+    public void RefreshCooldown(bool resetCD)
+    {
+        if (isReady && unit!.isAlive)
+            weaponCtrl!.RefreshCooldown(resetCD);
+    }
+
+    /// <summary>From the loaded numbers on, so that nothing has to be undone. Subscribed once to the buffs of its unit.</summary>
+    public void OnBuffChange()
+    {
+        if (unit == null || !unit.hideFlagBattleEnable)
+            return;
+        attackInfoOrgin.MiniCopyTo(attackInfoBuffed);
+        var resetCD = false;
+        unit.buffList.OnCalcWeaponAttackInfo(attackInfoBuffed, this, ref resetCD);
+        if (cooldownBuffReduce > 0)
+            RefreshCooldown(resetCD);
+    }
+
+    public void Call(string method, object? data) => weaponCtrl?.Call(method, data);
+    public object? Invoke(string method, object? data) => weaponCtrl?.Invoke(method, data);
+
+    public object? GetWeaponCtrlObj(ref bool isLua)
+    {
+        isLua = weaponCtrl is WeaponCtrlLuaBridge;
+        return weaponCtrl is WeaponCtrlLuaBridge bridge ? bridge.lua : weaponCtrl;
+    }
 }

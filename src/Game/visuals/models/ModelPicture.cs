@@ -30,6 +30,9 @@ public sealed class ModelPicture : EngineComponent
 
         if (hasBars)
         {
+            // A ship that draws no muzzle of its own fires from its bow.
+            if (!picture.places.Any(place => place.name == "muzzle"))
+                Point("FirePoint", new Vector2(0, picture.box.max.Y), tag: Const.Tag_FirePoint);
             Point("HpBar", new Vector2(0, picture.box.min.Y - BarGap));
             Point("ShieldBar", new Vector2(0, picture.box.min.Y - BarGap + 12));
         }
