@@ -53,4 +53,5 @@ static void WriteLogFiles()
     var files = log.Add<VaelLogReceiverFileWriter>();
     files.SetReceiveEnable(true);
     log.Add<VaelLogCollector>().AddRecevier(files);
+    AppDomain.CurrentDomain.UnhandledException += (_, fault) => EngineLog.Exception((Exception)fault.ExceptionObject);
 }

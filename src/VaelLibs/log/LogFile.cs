@@ -5,6 +5,9 @@ internal static class LogFile
 {
     private const long Largest = 10 * 1024 * 1024;
 
+    /// <summary>Of each file. A player keeps the game for years.</summary>
+    private const int MostAside = 3;
+
     // Opening a file takes longer than writing a line: one opening serves all lines of a frame.
     private static readonly Dictionary<string, FileStream> _open = [];
     private static bool _hasFailed;
@@ -57,6 +60,9 @@ internal static class LogFile
         try
         {
             File.Move(path, $"{path}{DateTime.Now:yyyyMMddHHmmss}");
+            var older = Directory.GetFiles(Path.GetDirectoryName(path)!, Path.GetFileName(path) + new string('?', 14));
+            foreach (var file in older.OrderDescending(StringComparer.Ordinal).Skip(MostAside))
+                File.Delete(file);
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -31,6 +31,15 @@ public class TemplatesTest : EngineTest
     }
 
     [Test]
+    public void WhatIsNestedForEverIsTold()
+    {
+        File.WriteAllText(Path.Combine(DataFolder.persistent, "Deep.xml"),
+            string.Concat(Enumerable.Repeat("<Object>", 10_000)) + string.Concat(Enumerable.Repeat("</Object>", 10_000)));
+        Templates.Find("Deep");
+        ExpectError("Deep.xml(1): <Object> is nested too deeply");
+    }
+
+    [Test]
     public void ADialogIsMadeOfSkins()
     {
         var dialog = Templates.Find("Dialogs/YesNo")!.Copy();

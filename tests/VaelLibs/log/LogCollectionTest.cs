@@ -85,6 +85,15 @@ public class LogCollectionTest : EngineTest
     }
 
     [Test]
+    public void OnlyTheLastOnesAreKept()
+    {
+        for (var year = 2001; year < 2006; year++)
+            File.WriteAllText(PathOf($"debug.log{year}0101000000"), "");
+        ALargeFileIsPutAside(10 * 1024 * 1024 + 1, 4);
+        Assert.That(File.Exists(PathOf("debug.log20050101000000")) && !File.Exists(PathOf("debug.log20030101000000")));
+    }
+
+    [Test]
     public void SendersGetOneLineAndNoColours()
     {
         var sent = new List<string>();

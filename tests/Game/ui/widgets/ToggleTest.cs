@@ -55,6 +55,23 @@ public class ToggleTest : WidgetTest
         Assert.That((b.isOn, b.disable, b.imageOn!.enabled), Is.EqualTo((true, true, false)));
     }
 
+    /// <summary>Two ways to switch it off, and each darkens the words once.</summary>
+    [TestCase(true, false)]
+    [TestCase(false, true)]
+    [TestCase(true, true)]
+    public void ASwitchThatIsOffCanBeRead(bool disable, bool blocked)
+    {
+        var toggle = Resources.Load<SceneObject>("GUI/Prefab/Toggle")!.Copy(manager.transform).Get<VaelSingleToggle>()!;
+        var (picture, words) = (toggle.imageMain!, toggle.textLabel!);
+        var ink = words.color;
+        if (disable)
+            toggle.disable = true;
+        if (blocked)
+            toggle.interactable = false;
+        Assert.That(picture.color.a, Is.Zero, "nothing lies over the words");
+        Assert.That(words.color.Equals(ink), Is.EqualTo(blocked), "a blocked button dims all that lies on it");
+    }
+
     [Test]
     public void ASingleToggleKeepsItsState()
     {

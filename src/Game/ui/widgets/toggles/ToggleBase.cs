@@ -74,7 +74,7 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         set
         {
             _button!.interactable = value;
-            if (value)
+            if (value || disable)
                 _SetGraphicState();
             else
                 Grey();
@@ -129,8 +129,10 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         if (disable)
         {
             Grey();
-            if (interactable)
-                ShowMain(button.disabledSprite, button.disabledColor);
+
+            // A picture that is not to be seen must not become a bar over the words. A button that can't be pressed dims it anyway.
+            var own = _mainColor ?? Color.white;
+            ShowMain(button.disabledSprite, interactable ? own * button.disabledColor : own);
             return;
         }
 
