@@ -130,7 +130,12 @@ public class DataPlayerBase : IPlayerList
         return reached - level;
     }
 
-    private void Read(JsonNode json) => (level, exp, talentTechPoint) = (json.NeedInt("level"), json.NeedInt("exp"), json.IntOr("talentTechPoint"));
+    private void Read(JsonNode json)
+    {
+        level = json.NeedInt("level");
+        exp = json.NeedInt("exp");
+        talentTechPoint = json.IntOr("talentTechPoint");
+    }
 
     private void Set(int newLevel, int newExp)
     {

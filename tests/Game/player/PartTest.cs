@@ -1,0 +1,80 @@
+public class PartTest : PlayerTest
+{
+    [Test]
+    public void ANumberRestsBeforeItIsGivenAgain()
+    {
+        var parts = ZTWorldData.parts;
+        var (first, second) = (parts.Get(4)!, new DataPart { name = "WL_Flak" });
+        Assert.That(parts.AS_Cost(first, new JsonNode(), "Sell"));
+        parts.AddInList(second);
+        Assert.That((first.id, second.id, parts.Get(3)), Is.EqualTo((0, 3, second)));
+        parts.AddInList(new DataPart { name = "WL_Flak" });
+        Assert.That(parts.all.Keys, Is.EquivalentTo(new[] { 1, 2, 3, 5 }), "somebody may still mean the old number 4");
+
+        var before = parts.CalcMD5();
+        parts.ASRollback_Cost(first, 4);
+        parts.ASRollback_Add(first);
+        Assert.That(parts.CalcMD5(), Is.EqualTo(before));
+    }
+
+    [Test]
+    public void AHullTakesItsShipAlong()
+    {
+        var request = new JsonNode();
+        Assert.That(ZTWorldData.parts.AS_Cost([ZTWorldData.parts.Get(4)!, ZTWorldData.parts.Get(1)!], request, "Resolve"));
+        Assert.That((ZTWorldData.customUnits.count, ZTWorldData.parts.Get(2)!.isInstalled), Is.EqualTo((0, false)));
+        Assert.That(request["customUnitCosts"]!.ToString(), Is.EqualTo("""[{"id":1}]"""));
+    }
+
+    [Test]
+    public void ARefusedListChangesNothing()
+    {
+        var (before, request, parts) = (Owned(), new JsonNode { ["v"] = "1" }, ZTWorldData.parts);
+        var (gun, flak) = (parts.Get(2)!, parts.Get(4)!);
+        Assert.That(parts.AS_LevelUp([new(gun, 2), new(flak, 99)], request), Is.False);
+        Assert.That(parts.AS_Cost([gun, gun], request, "Sell") || parts.AS_Cost([gun, new DataPart()], request, "Sell"), Is.False);
+        Assert.That(ZTWorldData.units.AS_LevelUp([new("Swift", 1), new("Swift", 99)], request), Is.False);
+        Assert.That(new AmountChangeList { amountChanges = [AmountChange.Create(AmountClazz.Account, "Money", 5), AmountChange.Create(AmountClazz.PlayerItem, "FuelBox", 99)] }.AS_Cost(request), Is.False);
+        Assert.That((request.ToString(), Owned()), Is.EqualTo(("""{"v":"1"}""", before)));
+        foreach (var refusal in new[] { "dst level is higher", "the same one twice", "Exception to data control", "LevelUp: Exception" })
+            ExpectError(refusal);
+    }
+
+    // Position 0 is "new", 1 the lock, 2 the half lock.
+    [TestCase("", "0", "010", "003")]
+    [TestCase("1", "0", "010", "103")]
+    [TestCase("121", "021", "010", "103")]
+    public void MarksChangeOneByOne(string marks, string seen, string locked, string halfLocked)
+    {
+        var part = new DataPart { userFlag = marks };
+        Assert.That((part.CalcUserFlag_New_Unset(), part.CalcUserFlag_Lock_Set(12), part.CalcUserFlag_HalfLock_Set(3)), Is.EqualTo((seen, locked, halfLocked)));
+    }
+
+    [TestCase("2|WH_RailGun|1|30|3|1|KEE1KEE2|x|01")]
+    [TestCase("2|WH_RailGun|1|30|3|1|||")]
+    public void APartIsTheSameAsTextAndAsObject(string text)
+    {
+        var part = new DataPart(text);
+        Assert.That((part.ToSimpleString(containId: true), new DataPart(part.ToJsonObject()).ToSimpleString(containId: true)), Is.EqualTo((text, text)));
+    }
+
+    // The quality, and P for an affix before the name, Q for one behind it, G for one behind it that only good parts have.
+    [TestCase("1P", 10)]
+    [TestCase("3P", 30)]
+    [TestCase("4Q", 60)]
+    [TestCase("4G", 70)]
+    [TestCase("4G 4G", 80)]
+    [TestCase("5P", 70)]
+    [TestCase("5Q", 80)]
+    public void TheBestAffixesDecideAboutTheScore(string affixes, int tier)
+    {
+        var ids = affixes.Split(' ');
+        Given("Data/Info/affix.csv", string.Concat(ids.Select((a, i) =>
+            $"1,TST{i},1,Test{a}{i},{(a[1] == 'P' ? "Q" : "P")},{a[0]},{(a[1] == 'G' ? 75 : 1)},10,C,MineAdd,1,Self,TradeAdd,1,Self,{string.Concat(Enumerable.Repeat("Y,", 16))}Common,,Attack\n")));
+        Assert.That(InfoAffix.Init());
+        var (plain, part) = (new DataPart { name = "WL_Flak" }, new DataPart { name = "WL_Flak", affixIds = [.. ids.Select((_, i) => $"TST{i}")] });
+        plain.CalcMemoryData();
+        part.CalcMemoryData();
+        Assert.That(part.genericScore - plain.genericScore, Is.InRange(tier, tier + 3));
+    }
+}
