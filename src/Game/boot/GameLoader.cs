@@ -27,6 +27,7 @@ public static class GameLoader
     {
         VaelLocalization.InitEnv(languageChoice, ["Story"], new Dictionary<int, string[]>
         {
+            [VaelLocalization.UI] = ["UI-Start"],
             [VaelLocalization.Core] = ["Core-Shop", "Core-Forge", "Core-SIM"],
             [VaelLocalization.Scene] = ["Scene-GenericEventDialog", "Scene-SIM"],
         });
@@ -53,6 +54,13 @@ public static class GameLoader
         VaelLuaClient.instance.Call("GameLoaderLua.New");
     }
 
+    /// <summary>At each start, before anybody signs in.</summary>
+    public static void Init(EntryInfo data)
+    {
+        VaelTimeScaleManager.Clear(1);
+        VaelLuaClient.instance.Call("GameLoaderLua.Init", data.publicServiceJSON);
+    }
+
     /// <summary>Loads the story and the tables, a group a frame.</summary>
     /// <param name="progressLength">What this is worth in the whole progress.</param>
     public static IEnumerator New_Load(float progressLength, Action<float> addProgress, Action<string> onError)
@@ -77,9 +85,50 @@ public static class GameLoader
 
         addProgress(progressLength / ConfigLoader.groupCount);
         CreateManagers();
+        SetupVaelLocalizationLua();
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
         yield return null;
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
+    }
+
+    /// <summary>At each start, when all tables are there.</summary>
+    public static IEnumerator Init_Load()
+    {
+        QualityEffectManager.ResObjectLoad();
+        yield return null;
+        VaelLuaClient.instance.Call("GameLoaderLua.Init_Load");
+        VaelLuaClient.instance.Call("GameLoaderLua.OnResLoaded");
+    }
+
+    /// <summary>The lobby is there.</summary>
+    public static void LobbyInit()
+    {
+        VaelObjectPool.Init(null);
+        VaelPopupWindowHelper.Init();
+    }
+
+    /// <summary>Scripts may want to look up texts by themselves.</summary>
+    private static void SetupVaelLocalizationLua()
+    {
+        const string to = "VaelLocalizationLuaInit_Set_";
+        var scripts = VaelLuaClient.instance;
+        try
+        {
+            scripts.Call(to + "LangMisc_LangIndexCount", VaelLocalization.langIndexNames.Count);
+            foreach (var (i, name) in VaelLocalization.langIndexNames.Index())
+                scripts.Call(to + "LangIndexNames", i, name);
+            foreach (var (type, texts) in VaelLocalization.allDicts)
+                foreach (var (key, text) in texts)
+                    scripts.Call(to + "LangAllDicts", type, key, text);
+            foreach (var (i, table) in VaelLocalization.langIndexDicts.Index())
+                foreach (var (type, texts) in table)
+                    foreach (var (key, text) in texts)
+                        scripts.Call(to + "LangIndexDicts", i, type, key, text);
+        }
+        catch (LuaException e)
+        {
+            VaelLog.Error("GameLoader._SetupVaelLocalizationLua fail:" + e.Message);
+        }
     }
 
     /// <summary>What is said in the player's language. Null when all is there, else what is wrong.</summary>
@@ -101,7 +150,6 @@ public static class GameLoader
         EffectManager.Create();
         HelperNode.Create();
         QualityEffectManager.Create();
-        QualityEffectManager.ResObjectLoad();
         AnimationCurveCollection.Create();
     }
 }

@@ -1,86 +1,195 @@
 using System.Collections;
 using static ZTFirstLoadingState;
 
-/// <summary>Takes the game from a cold start to the point where it can be played, one step after the other.</summary>
-public class ZTFirstLoading : EngineComponent
+/// <summary>Takes the game from a cold start to the lobby, one step after the other.</summary>
+public partial class ZTFirstLoading : EngineComponent
 {
-    // Long enough to see the fleet, short enough for those who have seen it.
-    private const float ShortestIntro = 1.9f;
+    private const string Agreed = "FirstLoading_firstShowAgreement";
 
     /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
-    private static bool _isSetUp, _isLoaded;
+    private static bool _isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables;
 
-    static ZTFirstLoading() => GameLoop.onReset += () => (_isSetUp, _isLoaded) = (false, false);
+    private readonly VaelPerfBool _newInstall = new("FirstLoading_newInstall");
 
-    public override void Start() => StartTask(Begin());
+    private EntryInfo _entry = null!;
+    private StepTask _start = null!;
+    private ZTFirstLoadingUserSignInPanel _signInPanel = null!;
+    private ZTFirstLoadingServerSelectMainPanel _serverPanel = null!;
+
+    static ZTFirstLoading() => GameLoop.onReset += () =>
+        (_isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables) = (false, false, false, false, false);
+
+    private static Transform uiRoot => ZTFirstLoadingUIPanel.instance!.uiRoot.transform;
+
+    public static void LoadingAnalyticsEvent(string eventName) => VaelAppTool.AnalyticsEvent("loading_" + eventName);
+
+    public override void Start() => _start = StartTask(Begin());
+
+    /// <summary>A fault of the game must not leave the player before a picture that waits for ever.</summary>
+    public override void Update()
+    {
+        if (_start.isDone && !gameInitAndLoginOK && !isGameStartError)
+            Fail("GameInitLoad", "Init");
+    }
 
     private IEnumerator Begin()
     {
-        var begun = EngineTime.unscaledTime;
         GameLoader.LoadingEnter();
         Reset();
+        progress = -1;
 
         // The first picture comes before all that takes time.
         yield return null;
-        if (!_isSetUp)
-        {
-            _isSetUp = true;
-            GameLoader.AppSystemConfigSetup();
-            GameLoader.WarmUpLetters();
-            VaelFacade.Init();
-            VaelResourceManager.Create_Resources();
+        AppSystemConfigSetup();
+        yield return null;
+        yield return WaitForAgreement();
+        AppChlModuleSetup();
+        while (!VaelAppTool.IsInitOK())
             yield return null;
-        }
 
-        if (!VaelLuaClient.isInit)
+        foreach (var step in (Func<IEnumerator>[])[AskEntry, URUpdate, LoadAB, StartGame])
         {
-            stateDesc = Words("LuaSetup");
-            StartScripts();
-            yield return null;
+            yield return step();
             if (isGameStartError)
                 yield break;
-            GameLoader.New();
         }
 
-        ZTAudioPlayer.PlayBGM("FirstLoading");
-        (state, stateDesc) = (State_UserLogin, Words("GameNewLoad"));
-        if (!_isLoaded)
-            yield return StartTask(GameLoader.New_Load(1, part => progress += part, reason => Fail("GameNewLoad", "Game_New_Load_FirstTimeOnly error:" + reason)));
-        _isLoaded = !isGameStartError;
-        while (EngineTime.unscaledTime < begun + ShortestIntro)
-            yield return null;
-        if (isGameStartError)
+        // Tables take a moment. Until the player has said who he is and where he plays, they are there.
+        var loading = StartTask(LoadGame());
+        while (!gameInitAndLoginOK && !isGameStartError)
+        {
+            yield return SignIn();
+            if (!isGameStartError)
+                yield return ChooseServer();
+            if (!isGameStartError && _server is not null)
+                yield return Enter(loading);
+        }
+    }
+
+    private void AppSystemConfigSetup()
+    {
+        _newInstall.Load(true);
+        if (_isAppSetUp)
+            return;
+        _isAppSetUp = true;
+        GameLoader.AppSystemConfigSetup();
+        GameLoader.WarmUpLetters();
+        VaelAppTool.InitChlCfg();
+        VaelFacade.Init();
+        VaelResourceManager.Create_Resources();
+    }
+
+    /// <summary>Once for each device.</summary>
+    private static IEnumerator WaitForAgreement()
+    {
+        var isNeeded = VaelPerfBool.Create(Agreed, true);
+        if (!isNeeded)
             yield break;
-
-        VaelLog.Info2($"### Game Init Complete ,total time = {EngineTime.realTime:f2}");
-        (progress, stateDesc) = (-1, "");
-        SystemTool.ClearMemory();
-        ShowWelcome();
+        ZTMsgBoxUserAgreement.ShowWindow(showOrAgree: false);
+        while (!ZTMsgBoxUserAgreement.agree)
+            yield return null;
+        isNeeded.Set(false);
     }
 
-    private static void ShowWelcome()
+    private void AppChlModuleSetup()
     {
-        if (VaelModalDialogManager.ShowWindow("MessageBoxWelcome").Live() is VaelMessageBox box)
-            box.Init().ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowOK("Quit").SetExitCallback(_ => GameLoop.Quit());
+        if (_areServicesSetUp)
+            return;
+        _areServicesSetUp = true;
+        VaelAppTool.InitSystemUtils();
+        VaelAppTool.AnalyticsInit();
+        VaelAppTool.AutoAdsInit(null, null, null, null);
+        VaelAppTool.AutoAdsApplyFromAppConfig("AdsInterstitialWeight", "AdsRewardedVideoWeight", "AdsWeightRandom");
+        VaelAppTool.AutoAdsPrepareInterstitial();
+        VaelAppTool.AutoAdsPrepareRewardedVideo();
+        UserAgentTool.Init();
+        (UserSocialPlatform.socialPlatformEnable, UserSocialPlatform.socialPlatformType) = (false, "");
+        if (_newInstall)
+            VaelAppTool.AnalyticsSetNewInstall();
+        LoadingAnalyticsEvent("appCofigure");
     }
 
-    private static void StartScripts()
+    /// <summary>Scripts, sounds and the panels of the start.</summary>
+    private IEnumerator StartGame()
     {
-        try
+        LoadingAnalyticsEvent("luaSetup");
+        if (!VaelLuaClient.isInit)
         {
-            (VaelLuaClient.instance.Live() ?? VaelLuaClient.Create()).Init();
+            stateDesc = Words("LuaSetup") + "...";
+            yield return null;
+            try
+            {
+                (VaelLuaClient.instance.Live() ?? VaelLuaClient.Create()).Init();
+            }
+            catch (LuaException e)
+            {
+                Fail("LuaSetup", "Init", "FirstLoad.LuaSetup error: " + e.Message);
+                yield break;
+            }
         }
-        catch (LuaException e)
-        {
-            Fail("LuaSetup", "FirstLoad.LuaSetup error: " + e.Message);
-        }
+
+        CreateUI();
+        LoadingAnalyticsEvent("gameNew");
+        if (!_isGameMade)
+            GameLoader.New();
+        _isGameMade = true;
+        ZTAudioPlayer.PlayBGM("FirstLoading");
+        SendStage("MC_OptionLoaded");
+
+        LoadingAnalyticsEvent("gameInit");
+        GameClient.SetCallback(null, null, null);
+        GameClient.Init();
+        GameLoader.Init(_entry);
+        if (!MainServerList.HasServerEntry())
+            Fail("NoValidServer", "Stopped");
     }
 
-    private static void Fail(string step, string reason)
+    /// <summary>They come from the newest bundles, not with the scene.</summary>
+    private void CreateUI()
     {
-        (isGameStartError, stateDesc, progress) = (true, VaelLocalization.Get("InitError", step), -1);
-        VaelLog.Error(reason);
+        _signInPanel = Panel<ZTFirstLoadingUserSignInPanel>("FirstLoadingUserSignPanel");
+        _serverPanel = Panel<ZTFirstLoadingServerSelectMainPanel>("FirstLoadingServerSelectMainPanel");
+
+        static T Panel<T>(string name) where T : Component
+        {
+            var panel = uiRoot.Find(name)?.sceneObject;
+            if (panel == null)
+                panel = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", name)!.Copy(uiRoot);
+            panel.name = name;
+            return panel.Get<T>()!;
+        }
     }
 
-    private static string Words(string key) => VaelLocalization.Get("InitState", key) + " ";
+    private static void SendStage(string message) => uiRoot.Find("Background")?.sceneObject.Broadcast(message);
+
+    private static string Words(string key) => VaelLocalization.Get("InitState", key);
+
+    /// <summary>The start is over, but not for good: the player reads why, and begins anew with one press.</summary>
+    /// <param name="error">Names the words on the screen.</param>
+    /// <param name="reason">Names those of the question.</param>
+    private static void Fail(string error, string reason, string log = "", string detail = "")
+    {
+        if (log != "")
+            VaelLog.Error(log);
+        FailWith(VaelLocalization.Get("InitError", error), reason, detail);
+    }
+
+    private static void FailWith(string words, string reason = "Stopped", string detail = "")
+    {
+        (isGameStartError, progress, stateDesc) = (true, -1, words);
+        ResetFirstLoading(reason, detail == "" ? words : detail);
+    }
+
+    public static void ResetFirstLoading(string reason, string errorMsg)
+    {
+        const int longest = 320;
+        LoadingAnalyticsEvent("errorReset_" + reason);
+        if (errorMsg.Length > longest)
+            errorMsg = errorMsg[..longest] + "\n...";
+        ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingReset")!).Init()
+            .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "ResetTitle_" + reason))
+            .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "ResetText_" + reason, errorMsg))
+            .ShowOK("TryAgain")
+            .SetExitCallback(ModalDialogExitCode.Ok, _ => ScreenLoading.GotoFirstLoading(false));
+    }
 }

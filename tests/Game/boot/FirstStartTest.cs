@@ -1,31 +1,60 @@
+/// <summary>The whole way from the first picture to the lobby, with a server of its own.</summary>
 public class FirstStartTest : EngineTest
 {
-    private readonly List<float> _bar = [];
+    private const string Dialogs = "UI/Dialogs/Open/";
+    private const string Panels = "StartUI/Root/FirstLoading";
+    private const string Agree = Dialogs + "MessageBoxPrivacyAndAgreement/Box/Answers/Agree";
+    private const string Guest = Panels + "UserSignPanel/Guest";
+    private const string Enter = Panels + "ServerSelectMainPanel/Enter";
+    private const string TryAgain = Dialogs + "MessageBoxFirstLoadingReset/Box/Answers/OK";
 
-    private void Begin()
+    private GameServer? _server;
+
+    [TearDown]
+    public void EndServer()
     {
-        Scenes.Load("ZTFirstLoading");
-        RunFrames(2);
-        var shown = SceneObject.FindOne<ZTFirstLoadingProgress>()!;
-        for (var frame = 0; frame < 600 && !VaelModalDialogManager.inModel; frame++)
-        {
-            RunFrames();
-            _bar.Add(shown.imageProgressBarL.fillAmount);
-        }
-
-        Run(seconds: 0.4f);
+        GameLoop.Reset();
+        _server?.Dispose();
     }
 
-    /// <summary>Each further page of drawings would hold it up. What it shows is listed in content/art/first.txt.</summary>
     [Test]
-    public void TheFirstPictureWaitsForOneTexture()
+    public void ANewcomerPressesThreeTimesAndLaterOnce()
     {
-        Scenes.Load("ZTFirstLoading");
-        RunFrames(2);
-        var shown = SceneObject.Find("Space")!.GetAllBelow<SpriteRenderer>().Select(r => r.sprite)
-            .Concat(SceneObject.Find("UI")!.GetAllBelow<Image>().Select(i => i.sprite));
-        var strangers = shown.Where(s => s != null && s.layers.Any(l => l.texture.name != "first-0.png"));
-        Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
+        Begin();
+        Press(Agree, Guest, Enter);
+        AwaitLobby();
+        Assert.That((GameClient.isLoginOK, ConfigLoader.configLoaded), Is.EqualTo((true, true)));
+        var role = DataUser.instance.id;
+
+        ScreenLoading.GotoFirstLoading(false);
+        Press(Enter);
+        AwaitLobby();
+        Assert.That(DataUser.instance.id, Is.EqualTo(role), "the same commander");
+    }
+
+    [Test]
+    public void WithoutAServerThePlayerReadsWhyAndTriesAgain()
+    {
+        ServerINI.instance.configDict["Entry.URL"] = "http://127.0.0.1:9/";
+        Open();
+        Press(Agree);
+        Await(TryAgain);
+        StartServer();
+        Press(TryAgain, Guest, Enter);
+        AwaitLobby();
+    }
+
+    [Test]
+    public void AFailedLoginLeadsBackToTheServers()
+    {
+        Begin();
+        Press(Agree, Guest);
+        Await(Enter);
+        VaelLuaClient.instance.lua!.Run("GameLoaderLua.Login = nil", "test");
+        Press(Enter);
+        Await(() => ZTFirstLoadingState.stateDesc.Contains("<color"));
+        ExpectError("GameLoaderLua.Login gave no task");
+        Await(Enter);
     }
 
     [Test]
@@ -35,28 +64,71 @@ public class FirstStartTest : EngineTest
         Directory.CreateDirectory(Path.GetDirectoryName(file)!);
         File.WriteAllText(file, "fleet.size = 1");
         Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
-        new SceneObject("Scripts").Add<LuaWrapBoot>();
-        Scenes.Load("ZTFirstLoading");
-        RunFrames(10);
+        Begin();
+        Press(Agree);
+        Await(TryAgain);
         ExpectError("FirstLoad.LuaSetup error: Main:1: attempt to index a nil value (global 'fleet')");
-        Assert.That(SceneObject.FindOne<ZTFirstLoadingProgress>()!.textState.text, Is.EqualTo("The game's scripts cannot be read."));
+        Assert.That(ZTFirstLoadingState.stateDesc, Is.EqualTo("The game's scripts cannot be read."));
     }
 
+    /// <summary>Each further page of drawings would hold it up. What it shows is listed in content/art/first.txt.</summary>
     [Test]
-    public void TheGameLoadsItsTablesAndOffersToQuit()
+    public void TheFirstPictureWaitsForOneTexture()
+    {
+        Scenes.Load("ZTFirstLoading");
+        RunFrames(2);
+        var shown = SceneObject.Find("Space")!.GetAllBelow<SpriteRenderer>().Select(r => r.sprite)
+            .Concat(new[] { "UI", "StartUI" }.SelectMany(ui => SceneObject.Find(ui)!.GetAllBelow<Image>()).Select(i => i.sprite));
+        var strangers = shown.Where(s => s != null && s.layers.Any(l => l.texture.name != "first-0.png"));
+        Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
+    }
+
+    private static void Open()
     {
         new SceneObject("Scripts").Add<LuaWrapBoot>();
-        Begin();
-        Assert.That(_bar.Distinct().Count(), Is.GreaterThan(5), "the bar grows bit by bit");
-        Assert.That((ConfigLoader.configLoaded, VaelLuaClient.isInit, _bar.Max()), Is.EqualTo((true, true, 1f)));
-        Assert.That(new[] { ZTDialog.instance.stages.Length, InfoHeroWordLang.instance.Count }, Is.All.Positive, "captains speak");
+        Scenes.Load("ZTFirstLoading");
+    }
 
-        // Begun again, as after a lost connection, it finds everything in its place.
-        Begin();
-        var quit = SceneObject.FindOne<VaelModalDialogButton>()!.transform.position.Flat();
-        InputQueue.PressMouse(0, true, quit);
-        InputQueue.PressMouse(0, false, quit);
-        RunFrames(3);
-        Assert.That(GameLoop.exitCode, Is.Zero);
+    private void StartServer()
+    {
+        _server = GameServer.Start(DataFolder.persistent);
+        ServerINI.instance.configDict["Entry.URL"] = _server.entryUrl;
+    }
+
+    private void Begin()
+    {
+        StartServer();
+        Open();
+    }
+
+    private static void Await(Func<bool> happened)
+    {
+        var limit = DateTime.UtcNow.AddMinutes(1);
+        while (!happened() && DateTime.UtcNow < limit)
+        {
+            GameLoop.Step(0.01f);
+            Thread.Yield();
+        }
+
+        Assert.That(happened(), $"It did not happen. {ZTFirstLoadingState.stateDesc}");
+    }
+
+    private static void Await(string button) => Await(() => SceneObject.Find(button) is { } shown && shown.isActiveInScene);
+
+    private static void AwaitLobby() => Await(() => Scenes.current.name == "ZTLobby" && !ZTFirstLoadingUIPanel.isShown);
+
+    /// <summary>One button after the other, each as soon as it is there and a finger could reach it.</summary>
+    private static void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            Await(button);
+            Run(seconds: 0.4f);
+            var place = SceneObject.Find(button)!.transform.ToPixel();
+            InputQueue.PressMouse(0, true, place);
+            RunFrames();
+            InputQueue.PressMouse(0, false, place);
+            RunFrames(2);
+        }
     }
 }

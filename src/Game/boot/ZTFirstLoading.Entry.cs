@@ -1,0 +1,166 @@
+using System.Collections;
+using static ZTFirstLoadingState;
+
+// The first question to the first server, and the files that it wants us to have.
+public partial class ZTFirstLoading
+{
+    private const int MostTries = 10;
+    private const int TimeOut = 5;
+
+    /// <summary>Whether this game came in bundles; a clone reads its plain folders.</summary>
+    private static bool hasBundles => !VaelURConfig.devMode && Directory.Exists(VaelURConfig.urShippedDataRuntimePath);
+
+    private IEnumerator AskEntry()
+    {
+        ClientDebugManager.AppConfigureInit();
+        ZTFirstLoadingEntryCtrl.Load(ClientDebugManager.debugEnable);
+        ClientDebugManager.EnableDebugModeLockPanel(true);
+        var service = sceneObject.Need<EntryServer>();
+        service.Init(EntryUrl(), ZTFirstLoadingEntryCtrl.IsPreview(), ZTFirstLoadingEntryCtrl.IsRegression());
+        LiteServer.Create(sceneObject);
+        MainServerList.Create(null);
+        GameClient.Create();
+
+        (progress, stateDesc) = (-1, Words("Connecting") + "...");
+        for (var tries = 1; ; tries++)
+        {
+            _entry = service.GetEntryInfo(TimeOut);
+            while (_entry.isWaitingOrNoStart)
+                yield return null;
+            TakeSettings(_entry.clientConfig);
+            if (_entry.rspCode == RspCodeBasic.Succ)
+                break;
+
+            var message = RspCodeBasic.GetMsg(_entry.rspCode);
+            switch (_entry.rspCode)
+            {
+                case RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError:
+                    (isGameStartError, stateDesc) = (true, "");
+                    VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
+                    yield break;
+                case RspCodeBasic.ClientError:
+                    FailWith(message);
+                    yield break;
+            }
+
+            VaelLog.Warning($"EntryInfoRequest fail,try again,errorCode={_entry.rspCode}");
+            if (tries == MostTries)
+            {
+                Fail("Connecting", "EntryConnect", detail: $"{message}({_entry.rspCode})");
+                yield break;
+            }
+
+            stateDesc = Words("Connecting") + "....";
+            yield return null;
+        }
+
+        UserGlobalServer.Create(_entry.userURL, GameClient.SceneObject);
+        (state, stateDesc) = (State_URUpdate, "");
+    }
+
+    private static string EntryUrl()
+    {
+        var settings = ServerINI.instance;
+        return ClientDebugManager.entryURL != "" ? ClientDebugManager.entryURL : settings.Get("UnivEntry.URL", settings.Get("Entry.URL"));
+    }
+
+    private static void TakeSettings(JsonNode? settings)
+    {
+        if (settings is null)
+            return;
+        if (settings["appConfig"] is { isObject: true } switches)
+            VaelAppTool.cfg!.LoadAppConfigJson(switches);
+        GlobalSystem.Load(settings);
+        GlobalVariable.Load(settings);
+    }
+
+    /// <summary>Brings the game's files up to date.</summary>
+    private IEnumerator URUpdate()
+    {
+        LoadingAnalyticsEvent("urupdate");
+        if (_isUpdated || !hasBundles)
+            yield break;
+
+        var updater = VaelURFileUpdater.instance;
+        updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
+        var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);
+        var update = updater.InitAsync(_entry.urindexURL, _entry.urdataURL, concurrency, OnDownloadConfirm);
+        update.stateChangeNotify = to => LoadingAnalyticsEvent("urupdate_" + $"{to}".ToLowerInvariant());
+
+        var keepOpen = ZTFirstLoadingUIPanel.instance!.textDoNotQuitTips.sceneObject;
+        while (!update.isDone && !update.isError)
+        {
+            ShowUpdate(update);
+            keepOpen.isActive = update.state == VaelURFileUpdateWait.State.Download;
+            yield return null;
+        }
+
+        keepOpen.isActive = false;
+        (progress, stateDesc) = (-1, "");
+        if (update.isError)
+        {
+            gameStartErrorType = update.errorType;
+            gameStartErrorDetail = $"{update.errorFile}\n{update.errorReason}";
+            VaelLog.Error("FirstLoad.VaelURFileUpdater error: " + update.messsage);
+            if (update.errorType == VaelURFileUpdateWait.ErrorType_Download)
+                Fail("URUpdate_DownloadError", "Download", detail: gameStartErrorDetail);
+            else
+                Fail("URUpdate_FileError", "Init");
+            yield break;
+        }
+
+        (GameClient.urListMD5, GameClient.urdataTime) = (VaelSecurity.MD5File(VaelURConfig.updatableResourceIndexPath, false), updater.urdataTime);
+        _isUpdated = true;
+        LoadingAnalyticsEvent("urupdate_complete");
+    }
+
+    private static void ShowUpdate(VaelURFileUpdateWait update)
+    {
+        var isDownload = update.state == VaelURFileUpdateWait.State.Download;
+        if (VaelURConfig.hideURDataProcessInfo && !isDownload)
+        {
+            (progress, stateDesc) = (-1, "");
+            return;
+        }
+
+        progress = update.state switch
+        {
+            VaelURFileUpdateWait.State.Compare => -1,
+            VaelURFileUpdateWait.State.Collate => 1,
+            _ => update.progress,
+        };
+        stateDesc = Words($"URUpdate_{update.state}") + (isDownload ? $" {update.textProgress} " : " ");
+    }
+
+    /// <summary>The line may cost the player money.</summary>
+    private static IEnumerator OnDownloadConfirm(long totalSize, VaelURFileUpdater updater)
+    {
+        const float kilo = 1024;
+        var size = totalSize > kilo * kilo ? $"{totalSize / kilo / kilo:f1}mb" : $"{totalSize / kilo:f1}kb";
+        LoadingAnalyticsEvent("download_wait_confirm");
+        var isConfirmed = false;
+        ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadDataConfirm")!).Init()
+            .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "DownloadConfirmText", size))
+            .SetExitCallback(ModalDialogExitCode.Ok, _ => isConfirmed = true);
+        while (!isConfirmed)
+            yield return null;
+        LoadingAnalyticsEvent("download_start");
+        updater.SetDownloadConfirmResult(true);
+    }
+
+    /// <summary>From here on all that is loaded comes from the newest bundles.</summary>
+    private static IEnumerator LoadAB()
+    {
+        LoadingAnalyticsEvent("loadAB");
+        if (!hasBundles || VaelAssetBundleManager.instance.initialize)
+            yield break;
+        stateDesc = Words("LoadAssetBundle");
+        var start = VaelAssetBundleManager.instance.InitAsync();
+        while (!start.isDone && !start.isError)
+            yield return null;
+        if (start.isError)
+            Fail("LoadAssetBundle", "Init", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
+        else
+            VaelResourceManager.Create_Updatable();
+    }
+}

@@ -1,0 +1,213 @@
+using System.Collections;
+using static ZTFirstLoadingState;
+
+// Who plays, where, and the way in.
+public partial class ZTFirstLoading
+{
+    private const float LongestConnect = 30;
+    private const float ReadingTime = 3;
+
+    /// <summary>The entry that the player chose; null when he wants another account.</summary>
+    private ServerEntryInfo? _server;
+
+    /// <summary>The lobby, complete but for its first moment: that is when the login has succeeded.</summary>
+    private AsyncOperation? _lobby;
+
+    /// <summary>Repeats until somebody is signed in.</summary>
+    private IEnumerator SignIn()
+    {
+        LoadingAnalyticsEvent("signin_start");
+        for (DataUser.LoadLocalData(); ; DataUser.LoadLocalData())
+        {
+            (state, stateDesc, progress) = (State_UserSignAuto, "", -1);
+            if (UserAgentTool.isUserAgentEnable && !ClientDebugManager.disableUserAgent)
+                yield return SignInAtChannel();
+            else if (DataUser.instance.gid == "")
+                yield return AskWhoPlays();
+            else
+                yield return SignInAgain();
+
+            if (isGameStartError)
+                yield break;
+            if (DataUser.instance.signInSucc)
+                break;
+
+            // Nobody can use what is stored here any more. The player reads why, then says again who he is.
+            yield return new WaitRealSeconds(ReadingTime);
+            DataUser.instance.DeleteLocalData();
+        }
+
+        stateDesc = "";
+        LoadingAnalyticsEvent("signin_ok");
+        MainServerList.LoadUserData();
+        SimpleAntiAddictionTool.Login();
+        while (SimpleAntiAddictionTool.isOpen && !SimpleAntiAddictionTool.isRealnameAuthenticateSucc)
+            yield return null;
+    }
+
+    private IEnumerator AskWhoPlays()
+    {
+        state = State_UserSignInput;
+        SendStage("MC_Stage2");
+        yield return _signInPanel.Show();
+    }
+
+    private static IEnumerator SignInAgain()
+    {
+        var request = UserGlobalServer.SaveSignIn();
+        while (request.isWaitingOrNoStart)
+            yield return null;
+        if (request.rspCode == RspCodeBasic.Succ)
+            yield break;
+        var message = RspCodeBasic.GetMsg(request.rspCode);
+        if (RspCode.IsUserError(request.rspCode))
+            stateDesc = Red(message);
+        else
+            FailWith(message); // The account is sound, only the service is out of reach.
+    }
+
+    private static IEnumerator SignInAtChannel()
+    {
+        state = State_UserSignInput;
+        UserAgentTool.Login();
+        while (!UserAgentTool.isUserAgentLoginCallComplete)
+            yield return null;
+        if (!UserAgentTool.isUserAgentLogin)
+            stateDesc = Red(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
+    }
+
+    private IEnumerator ChooseServer()
+    {
+        (state, _server) = (State_ServerSelect, null);
+        SendStage("MC_Stage2");
+        var choice = _serverPanel.Show(_entry, DataUser.instance.lastLoginEntryId);
+        yield return choice;
+        if (choice.isSignOut)
+        {
+            var isOut = false;
+            UserAgentTool.Logout(() => isOut = true);
+            while (!isOut)
+                yield return null;
+            DataUser.instance.SignOutClear();
+            SimpleAntiAddictionTool.Logout();
+            yield break;
+        }
+
+        var entry = MainServerList.FindServerEntry(choice.serverEntryId)!;
+        var server = entry.server!;
+        while (!server.isUserDataLoaded && !server.isUserDataLoadFinalFail)
+            yield return null;
+        if (server.isUserDataLoadFinalFail)
+        {
+            Fail("UserListGet", "UserListGet");
+            yield break;
+        }
+
+        DataUser.Apply(entry);
+        yield return ChooseRole(entry, server);
+        _server = entry;
+    }
+
+    private static IEnumerator ChooseRole(ServerEntryInfo entry, ServerInfo server)
+    {
+        var user = DataUser.instance;
+        var choice = user.super ? ZTFirstLoadingUserSelectSuperMsgBox.ShowWindow(entry)
+            : user.robot ? ZTFirstLoadingUserSelectRobotMsgBox.ShowWindow(entry)
+            : server.users.Count > 1 ? ZTFirstLoadingUserSelectMsgBox.ShowWindow(entry)
+            : new UserSelectResult { userId = server.users.Count == 1 ? server.users[0].id : "__new__", isDone = true };
+        yield return choice;
+        user.id = choice.userId;
+    }
+
+    /// <summary>Connects, waits for the tables, logs in, and opens the lobby.</summary>
+    private IEnumerator Enter(StepTask loading)
+    {
+        ClientDebugManager.EnableDebugModeLockPanel(false);
+        yield return MainServerConnect(_server!.server!.mainURL);
+        if (isGameStartError)
+            yield break;
+
+        (state, progress) = (State_UserLogin, _loaded);
+        SendStage("MC_Stage3");
+        while (!loading.isDone)
+        {
+            (progress, stateDesc) = (_loaded, Words("GameNewLoad") + " ");
+            yield return null;
+        }
+
+        if (isGameStartError)
+            yield break;
+        LoadingAnalyticsEvent("login_start");
+        stateDesc = Words("UserLogin") + " ";
+        GameClient.Login();
+        while (GameClient.loginState is not (LoginState.OK or LoginState.Error))
+        {
+            progress = _loaded + Math.Clamp(GameClient.loginProgress, 0, 1) * (1 - _loaded);
+            yield return null;
+        }
+
+        if (GameClient.isLoginOK)
+        {
+            OpenLobby();
+            yield break;
+        }
+
+        LoadingAnalyticsEvent("login_error");
+        VaelLog.Debug("Login fail (user erorr) :" + GameClient.errorRspCode);
+        (progress, stateDesc) = (-1, Red(GameClient.errorMsg));
+        GameClient.Close();
+        yield return new WaitRealSeconds(ReadingTime);
+    }
+
+    private IEnumerator MainServerConnect(string url)
+    {
+        LoadingAnalyticsEvent("mainServerConnect");
+        var cfg = new VaelSocketIOCfg();
+        cfg.Load("MainSocketIO", ServerINI.instance);
+        VaelLog.Debug($"#MainServerConnect# url={url},cfg=\n{cfg}");
+
+        var line = GameClient.IOClient;
+        var (hasFailed, begun) = (false, EngineTime.unscaledTime);
+        line.onError += NoteError;
+        line.Connect(cfg, url);
+        while (!GameClient.isConnectionOK && !hasFailed && EngineTime.unscaledTime - begun < LongestConnect)
+        {
+            stateDesc = Words("Connecting") + new string('.', 1 + (int)((EngineTime.unscaledTime - begun) * 3) % 3);
+            yield return null;
+        }
+
+        line.onError -= NoteError;
+        if (GameClient.isConnectionOK)
+            yield break;
+        line.Free();
+        Fail("Connecting", "MainConnect");
+
+        void NoteError() => hasFailed = true;
+    }
+
+    private void OpenLobby()
+    {
+        _newInstall.Set(false);
+        LoadingAnalyticsEvent("login_ok");
+        VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Login);
+        if (DataUser.instance.isNormalUser)
+            VaelAppTool.AnalyticsEvent("submitRoleData", RoleData());
+        (state, progress, gameInitAndLoginOK) = (State_OK, 1, true);
+        _lobby!.allowActivation = true;
+    }
+
+    private static VaelAnalyticsParameter[] RoleData()
+    {
+        var (account, role) = (DataUser.instance, ZTWorldData.user);
+        return
+        [
+            new("gid", account.gid), new("userId", account.id), new("userAgentId", account.userAgentId),
+            new("socialPlatformType", account.socialPlatformType), new("socialPlatformId", account.socialPlatformId),
+            new("userName", role.nickName), new("userLevel", ZTWorldData.playerBase.level), new("vipLevel", ZTWorldData.topUp.vipLevel),
+            new("serverId", role.serverEntryId), new("serverName", role.serverEntryName), new("createTimestamp", role.createTime.ToTimestamp()),
+            new("isNew", role.isNew ? 1 : 0), new("isEnter", 1),
+        ];
+    }
+
+    private static string Red(string words) => $"<color=#FF0000FF>{words}</color>";
+}

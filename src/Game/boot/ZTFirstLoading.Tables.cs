@@ -1,0 +1,29 @@
+using System.Collections;
+using static ZTFirstLoadingState;
+
+// Everything that the lobby needs of the device itself. It goes on while the player signs in.
+public partial class ZTFirstLoading
+{
+    /// <summary>What tables are worth in the progress; the login gets the rest.</summary>
+    private const float TablesShare = 0.5f;
+
+    /// <summary>Up to <see cref="TablesShare"/>.</summary>
+    private float _loaded;
+
+    private IEnumerator LoadGame()
+    {
+        LoadingAnalyticsEvent("gameNewLoad");
+        if (!_hasTables)
+            yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
+        if (isGameStartError)
+            yield break;
+        (_hasTables, _loaded) = (true, TablesShare);
+        LoadingAnalyticsEvent("gameInitLoad");
+        yield return GameLoader.Init_Load();
+
+        _lobby = VaelResourceManager.instance.LoadSceneAsync("ZTLobby", LoadSceneMode.Single);
+        _lobby.allowActivation = false;
+
+        static void OnError(string reason) => Fail("GameNewLoad", "Init", "Game_New_Load_FirstTimeOnly error:" + reason);
+    }
+}

@@ -1,0 +1,80 @@
+/// <summary>A form of the account: when all of its fields are filled it can be sent, and it closes once the answer is good.</summary>
+public abstract class AccountForm : ModalDialogMoveShow
+{
+    protected const int passwordMinLength = 6;
+
+    private InputField[] _fields = [];
+
+    public VaelNetButton buttonModify;
+
+    /// <summary>From above.</summary>
+    protected abstract InputField[] fields { get; }
+
+    /// <summary>Return sends a complete form from its last field only.</summary>
+    protected virtual bool isSentFromAnywhere => false;
+
+    private bool isComplete => Array.TrueForAll(_fields, f => f.text != "");
+
+    public override void Awake()
+    {
+        _fields = fields;
+        buttonModify.AddListenerRspMode(OnClickModify);
+    }
+
+    public override void Show(float animTime)
+    {
+        base.Show(animTime);
+        Empty();
+    }
+
+    /// <summary>Sends the form, or says what is wrong with it.</summary>
+    public abstract void OnClickModify(VaelButton b);
+
+    public override void Update()
+    {
+        base.Update();
+        buttonModify.interactable = isComplete;
+        if (!isTop || buttonModify.inWaiting)
+            return;
+        var current = Array.FindIndex(_fields, field => field.hasFocus);
+        var isReturn = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
+        if (isReturn && isComplete && (isSentFromAnywhere || current == _fields.Length - 1))
+            buttonModify.OnClick();
+        else if (current >= 0 && (Input.WasPressed(Key.Tab) || isReturn && current < _fields.Length - 1))
+            _fields[(current + 1) % _fields.Length].Focus();
+    }
+
+    /// <summary>As servers know it; what was typed stays here.</summary>
+    protected static string Hash(string password) => VaelSecurity.MD5(password, true);
+
+    protected void Empty()
+    {
+        foreach (var field in _fields)
+            field.text = "";
+        _fields[0].Focus();
+    }
+
+    protected static void Refuse(string key, Component where, InputField? toMend = null)
+    {
+        Tips.Refuse(where, "UserErrorMsg", key);
+        toMend.Live()?.Focus();
+    }
+
+    /// <summary>Nothing else can be touched until the answer comes.</summary>
+    /// <param name="onFail">Gets the code after the player has read what went wrong.</param>
+    protected void Send(VaelButton b, IVaelRequest request, Action? onSucc = null, Action<int>? onFail = null)
+    {
+        request.AddRspSucc(_ =>
+        {
+            VaelModalDialogManager.ExitWindow(this, ModalDialogExitCode.Ok);
+            onSucc?.Invoke();
+        });
+        request.AddRspFail(r =>
+        {
+            Tips.Above(b, RspCodeBasic.GetMsg(r.rspCode));
+            onFail?.Invoke(r.rspCode);
+        });
+        buttonModify.ClickRspMode_Request(request);
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(request);
+    }
+}

@@ -1,0 +1,68 @@
+/// <summary>What the player agrees to before the first start. Later he can read it again.</summary>
+public class ZTMsgBoxUserAgreement : EngineComponent
+{
+    private const string Name = "MessageBoxPrivacyAndAgreement";
+
+    /// <summary>The start of the game waits for it.</summary>
+    public static bool agree { get; private set; }
+
+    static ZTMsgBoxUserAgreement() => GameLoop.onReset += () => agree = false;
+
+    /// <summary>Seen by readers.</summary>
+    public SceneObject panelMulti;
+
+    /// <summary>Seen by those who have to agree.</summary>
+    public SceneObject panelPrivacy;
+
+    public Button buttonConfirm;
+    public Button buttonExit;
+    public Button buttonClose;
+    public Text textUserAgreement;
+    public Text textPrivacyPolicy;
+
+    /// <param name="showOrAgree">True: only to read.</param>
+    public static void ShowWindow(bool showOrAgree)
+    {
+        if (!showOrAgree)
+            agree = false;
+        VaelModalDialogManager.ShowWindow(Name).Live()?.Get<ZTMsgBoxUserAgreement>()!.Init(showOrAgree);
+    }
+
+    public void Init(bool isMultiType) => (panelMulti.isActive, panelPrivacy.isActive) = (isMultiType, !isMultiType);
+
+    public override void Awake()
+    {
+        buttonConfirm.onClick += OnClickConfirm;
+        buttonExit.onClick += OnClickExit;
+        buttonClose.onClick += OnClickClose;
+    }
+
+    public override void Start() => StartTask(LegalTexts.Fill((textUserAgreement, "UserAgreement"), (textPrivacyPolicy, "PrivacyPolicy")));
+
+    public void OnClickConfirm()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+        agree = true;
+    }
+
+    public void OnClickExit() => GameLoop.Quit();
+
+    public void OnClickClose()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+        VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
+    }
+}
+
+/// <summary>Makes a text a link to the agreement.</summary>
+public class ZTUserAgreementText : EngineComponent
+{
+    public override void Awake() => sceneObject.Need<Button>().onClick += OnClick;
+
+    public void OnClick()
+    {
+        ZTMsgBoxUserAgreement.ShowWindow(showOrAgree: true);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+    }
+}

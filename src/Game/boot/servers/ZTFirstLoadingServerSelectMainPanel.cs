@@ -1,0 +1,70 @@
+/// <summary>Where to play: the last server, and one touch to go there.</summary>
+public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
+{
+    private EntryInfo _entryInfo = null!;
+    private ServerSelectResult _result = new();
+
+    /// <summary>Opens the list of all.</summary>
+    public ZTFirstLoadingServerSelectGridPanel curServerGridPanel;
+
+    public Button buttonLogin;
+
+    /// <summary>For another account. Only builds that want it show it.</summary>
+    public Button? buttonSignOut;
+
+    public override void Awake()
+    {
+        buttonLogin.onClick += OnClickLogin;
+        if (buttonSignOut != null)
+            buttonSignOut.onClick += () => GuestSignOut.Ask(SignOut);
+        Hide();
+    }
+
+    /// <param name="lastServerEntryId">Where the player was last; empty for newcomers.</param>
+    public ServerSelectResult Show(EntryInfo entryInfo, string lastServerEntryId)
+    {
+        (_entryInfo, _result) = (entryInfo, new ServerSelectResult());
+        sceneObject.isActive = true;
+        Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
+        curServerGridPanel.Init(MainServerList.FindServerEntry(lastServerEntryId)!, OpenList);
+        return _result;
+    }
+
+    public void Hide() => sceneObject.isActive = false;
+
+    private void OnClickLogin()
+    {
+        if (SimpleAntiAddictionTool.isOpen && SimpleAntiAddictionTool.gamePlayingTimeLimit)
+        {
+            VaelLog.Info("SimpleAntiAddictionTool.gamePlayingTimeLimit");
+            SimpleAntiAddictionTool.OpenRealName();
+            return;
+        }
+
+        if (!curServerGridPanel.CanEnter(buttonLogin))
+            return;
+        _result.serverEntryId = curServerGridPanel.serverEntryInfo!.entryId;
+        Finish();
+    }
+
+    private void OpenList(ZTFirstLoadingServerSelectGridPanel tile)
+    {
+        MainServerList.LoadUserData();
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        var box = ZTFirstLoadingServerSelectMsgBox.ShowWindow(_entryInfo, tile.serverEntryInfo!.entryId);
+        box.SetExitCallback(ModalDialogExitCode.Ok, _ => curServerGridPanel.Init(box.resultServerInfo!, OpenList));
+    }
+
+    private void SignOut()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+        _result.isSignOut = true;
+        Finish();
+    }
+
+    private void Finish()
+    {
+        _result.isDone = true;
+        Hide();
+    }
+}

@@ -1,0 +1,15 @@
+/// <summary>Tells how it all began while the first battle is made ready.</summary>
+public class ZTTutorialBoot : EngineComponent
+{
+    public override void Start()
+    {
+        GlobalPlayer.InitDefault();
+        ZTAudioPlayer.StopBGM();
+        var battle = VaelResourceManager.instance.LoadSceneAsync("ZTBattle", LoadSceneMode.Single);
+        battle.allowActivation = false;
+
+        var story = VaelModalDialogManager.ShowWindow("MessageBoxStory")!;
+        story.SetExitCallback(_ => battle.allowActivation = true);
+        story.Get<ZTMsgBoxStory>()!.Init("S0");
+    }
+}
