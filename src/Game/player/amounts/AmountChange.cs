@@ -13,32 +13,16 @@ public class AmountChange : IAmountChange
     /// <summary>Another name for <see cref="name"/>.</summary>
     [XmlAttribute, Goods] public string type { get => name; set => name = value; }
 
-    public int balance => AmountClazzHelper.GetBalance(clazz, name);
+    public int balance => kind.Balance(SignedInPlayer.inst, name);
+    public string balanceNoEnoughMsg => isForShow ? "" : VaelLocalization.FormatScene("Msg", "AmountNoEnough", kind.Called(name));
+    public string nameText => isForShow ? "" : kind.FullName(name);
+    public string textFormat => isForShow ? "" : kind.shortFormat is { Length: > 0 } own ? own : kind.amountFormat;
+    public string iconPrefix => isForShow ? "" : kind.InlineIcon(name);
 
-    public string balanceNoEnoughMsg =>
-        clazz == AmountClazz.TopUpPoint ? "" : VaelLocalization.FormatScene("Msg", "AmountNoEnough", clazz == AmountClazz.Blueprint ? VaelLocalization.Get("Blueprint") : nameText);
+    private GoodsKind kind => AmountClazzHelper.KindOf(clazz);
 
-    public string nameText => clazz switch
-    {
-        AmountClazz.Account => VaelLocalization.Get("Account", name),
-        AmountClazz.Blueprint => VaelLocalization.FormatDefault("BlueprintFullname", InfoGenericUnitResearch.GetNameText(name)),
-        AmountClazz.TopUpPoint => "",
-        _ => VaelLocalization.GetCore($"{clazz}", name),
-    };
-
-    public string textFormat => clazz switch
-    {
-        AmountClazz.Blueprint => VaelLocalization.Get("BlueprintTextFormat"),
-        AmountClazz.TopUpPoint => "",
-        _ => VaelLocalization.Get("AmountTextFormat"),
-    };
-
-    public string iconPrefix => clazz switch
-    {
-        AmountClazz.Blueprint => ConfigInlineIcon.Get("Blueprint"),
-        AmountClazz.TopUpPoint => "",
-        _ => ConfigInlineIcon.Get(name),
-    };
+    /// <summary>Only purchases give and take these.</summary>
+    private bool isForShow => clazz == AmountClazz.TopUpPoint;
 
     public static AmountChange Create(AmountClazz clazz, string name, int amount) => new() { clazz = clazz, name = name, amount = amount, isInstance = true };
 
@@ -101,48 +85,16 @@ public class AmountChange : IAmountChange
     {
         if (amount < 1)
             return true;
-        switch (clazz)
-        {
-            case AmountClazz.Account:
-                return TryGetAccount(out var account) && ZTWorldData.account.AS_Cost(new AccountChange(account, amount), req);
-            case AmountClazz.PlayerItem:
-                return ZTWorldData.items.AS_Cost(new PlayerItemChange(name, amount), req);
-            case AmountClazz.ScPlayerItem:
-                return ZTWorldData.scItems.AS_Cost(new PlayerItemChange(name, amount), req);
-            case AmountClazz.PlayerCollection:
-                return ZTWorldData.collections.AS_Cost(new PlayerCollectionChange(name, amount), req);
-            case AmountClazz.Blueprint when name == "":
-                VaelLog.Error("AmountChange: call BindType() when using Blueprint");
-                return false;
-            case AmountClazz.Blueprint:
-                return ZTWorldData.units.AS_BlueprintCost(name, amount, req);
-            default:
-                return false;
-        }
+        if (clazz != AmountClazz.Blueprint || name != "")
+            return kind.Cost(SignedInPlayer.inst, name, amount, req);
+        VaelLog.Error("AmountChange: call BindType() when using Blueprint");
+        return false;
     }
 
     public void AS_Add(JsonNode req)
     {
-        if (amount < 1)
-            return;
-        if (clazz == AmountClazz.Account && TryGetAccount(out var account))
-            ZTWorldData.account.AS_Add(new AccountChange(account, amount), req);
-        else if (clazz == AmountClazz.PlayerItem)
-            ZTWorldData.items.AS_Add(new PlayerItemChange(name, amount), req);
-        else if (clazz == AmountClazz.ScPlayerItem)
-            ZTWorldData.scItems.AS_Add(new PlayerItemChange(name, amount), req);
-        else if (clazz == AmountClazz.PlayerCollection)
-            ZTWorldData.collections.AS_Add(new PlayerCollectionChange(name, amount), req);
-        else if (clazz == AmountClazz.Blueprint)
-            ZTWorldData.units.AS_BlueprintAdd(name, amount, req);
-    }
-
-    private bool TryGetAccount(out AccountType account)
-    {
-        if (Enum.TryParse(name, out account) && Enum.IsDefined(account))
-            return true;
-        VaelLog.Error($"AmountChange: change amount type fail:\"{name}\" is no currency");
-        return false;
+        if (amount >= 1)
+            kind.Add(SignedInPlayer.inst, name, amount, req);
     }
 
     /// <summary>This one or, for an amount of a table, a copy.</summary>

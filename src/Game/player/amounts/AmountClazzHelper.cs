@@ -3,32 +3,7 @@ public static class AmountClazzHelper
 {
     private const string CommonIcons = "GUI/CommonIcon";
 
-    public static int GetBalance(AmountClazz clazz, string name)
-    {
-        switch (clazz)
-        {
-            case AmountClazz.Account when Enum.TryParse<AccountType>(name, out var account) && Enum.IsDefined(account):
-                return ZTWorldData.account[account];
-            case AmountClazz.Blueprint when name == "":
-                VaelLog.Error("AmountClazzHelper.GetBalance: name is not specified");
-                return 0;
-            case AmountClazz.Blueprint when ZTWorldData.units.Get(name) is { } unit:
-                return unit.blueprint;
-            case AmountClazz.Account or AmountClazz.Blueprint:
-                VaelLog.Error($"AmountClazzHelper.GetBalance: change amount type fail:\"{name}\" is no {(clazz == AmountClazz.Account ? "currency" : "unit of the player")}");
-                return 0;
-            case AmountClazz.PlayerItem:
-                return ZTWorldData.items.GetAmount(name, errorWhenMiss: false);
-            case AmountClazz.ScPlayerItem:
-                return ZTWorldData.scItems.GetAmount(name, errorWhenMiss: false);
-            case AmountClazz.PlayerCollection:
-                return ZTWorldData.collections.GetAmount(name);
-            case AmountClazz.TopUpPoint:
-                return ZTWorldData.topUp.topUpPoint;
-            default:
-                return 0;
-        }
-    }
+    public static int GetBalance(AmountClazz clazz, string name) => KindOf(clazz).Balance(SignedInPlayer.inst, name);
 
     public static Sprite? GetIcon(AmountClazz clazz, string name) => clazz switch
     {
@@ -42,38 +17,25 @@ public static class AmountClazzHelper
 
     public static string GetDesc(AmountClazz clazz, string name, int amount)
     {
-        var (format, what) = clazz switch
-        {
-            AmountClazz.Account => ("AmountTextFormat", VaelLocalization.Get("Account", name)),
-            AmountClazz.Blueprint => ("BlueprintTextFormatFullname", InfoGenericUnitResearch.GetNameText(name)),
-            AmountClazz.PlayerItem or AmountClazz.ScPlayerItem => ("AmountTextFormat", VaelLocalization.GetCore("PlayerItem", name)),
-            AmountClazz.PlayerCollection => ("AmountTextFormat", VaelLocalization.GetCore("PlayerCollection", name)),
-            AmountClazz.TopUpPoint => ("AmountTextFormat", VaelLocalization.Get("TopUpPoint")),
-            _ => ("", ""),
-        };
-        return format == "" ? "" : new VaelAmount(ShowsHundredths(clazz, name) ? amount / 100 : amount).ThousandSeparate().TextFormat(VaelLocalization.Get(format), what).ToString();
+        var kind = KindOf(clazz);
+        return new VaelAmount(kind.IsInHundredths(name) ? amount / 100 : amount).ThousandSeparate().TextFormat(kind.amountFormat, kind.Name(name)).ToString();
     }
 
     public static string GetLongDesc(AmountClazz clazz, string name, int amount) => $"{GetDesc(clazz, name, amount)}\n{GetLongDesc(clazz, name)}";
+    public static string GetLongDesc(AmountClazz clazz, string name) => (clazz == AmountClazz.Blueprint ? Rank(name) : "") + KindOf(clazz).Desc(name);
 
-    public static string GetLongDesc(AmountClazz clazz, string name) => clazz switch
+    internal static GoodsKind KindOf(AmountClazz clazz) => GoodsKind.Of(clazz switch
     {
-        AmountClazz.Account => VaelLocalization.Get(VaelLocalization.Common, "AccountDesc", name),
-        AmountClazz.Blueprint => Rank(name) + SimpleUnitDefine.GetDescText(name),
-        AmountClazz.PlayerItem or AmountClazz.ScPlayerItem => VaelLocalization.GetCore("PlayerItemDesc", name),
-        AmountClazz.PlayerCollection => VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "PlayerCollectionDesc", name),
-        AmountClazz.TopUpPoint => VaelLocalization.Get(VaelLocalization.Common, "DefaultDesc", "TopUpPoint"),
-        _ => "",
-    };
+        AmountClazz.Account => RewardClazz.Account,
+        AmountClazz.Blueprint => RewardClazz.Blueprint,
+        AmountClazz.PlayerItem => RewardClazz.PlayerItem,
+        AmountClazz.ScPlayerItem => RewardClazz.ScPlayerItem,
+        AmountClazz.PlayerCollection => RewardClazz.PlayerCollection,
+        AmountClazz.TopUpPoint => RewardClazz.TopUpPoint,
+        _ => RewardClazz._Error,
+    });
 
     private static string Rank(string unit) => VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "UnitSubMark", unit) is { Length: > 0 } mark
         ? VaelLocalization.FormatDefault("DefinitionHelpTextFormat", mark) + "\n"
         : "";
-
-    private static bool ShowsHundredths(AmountClazz clazz, string name) => clazz switch
-    {
-        AmountClazz.PlayerItem or AmountClazz.ScPlayerItem => InfoPlayerItem.Get(name)?.showWithPoint == true,
-        AmountClazz.PlayerCollection => InfoPlayerCollection.Get(name).showWithPoint,
-        _ => false,
-    };
 }
