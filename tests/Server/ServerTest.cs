@@ -7,6 +7,10 @@ public abstract class ServerTest : EngineTest
     protected const string Device = "device-1";
 
     protected GameServer server { get; private set; } = null!;
+
+    /// <summary>Where the game looks for its server.</summary>
+    protected string host { get => field ?? server.host; set; }
+
     protected VaelSocketIOClient game { get; private set; } = null!;
 
     /// <summary>What the server takes for the present moment. The game's clock begins with it.</summary>
@@ -50,7 +54,7 @@ public abstract class ServerTest : EngineTest
     protected JsonNode Call(string path, JsonNode body, string device = Device, string password = "")
     {
         (body["deviceId"], body["password"], body["auth"], body["hello"]) = (device, password, SecurityCfg.MakeAuth(device, password, out var hello), hello);
-        var request = _web.Post($"http://{server.host}/{path}", body);
+        var request = _web.Post($"http://{host}/{path}", body);
         Await(() => request.isRsp);
         return request.dataRsp!;
     }
@@ -74,7 +78,7 @@ public abstract class ServerTest : EngineTest
         game.Init();
         var isOpen = false;
         game.onConnected += () => isOpen = true;
-        game.Connect(new VaelSocketIOCfg { url = $"ws://{server.host}/main/?EIO=4&transport=websocket" });
+        game.Connect(new VaelSocketIOCfg { url = $"ws://{host}/main/?EIO=4&transport=websocket" });
         Await(() => isOpen);
     }
 

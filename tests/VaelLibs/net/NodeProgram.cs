@@ -57,6 +57,7 @@ public sealed class NodeProgram
         npm.WaitForExit();
         if (npm.ExitCode != 0)
             throw new InvalidOperationException("npm could not install the packages:\n" + string.Join('\n', _lines));
+        Forget();
     }
 
     private Process Run(string folder, string tool, params string[] arguments)
@@ -71,11 +72,17 @@ public sealed class NodeProgram
                 RedirectStandardError = true,
             },
         };
-        process.OutputDataReceived += (_, line) => _lines.Add(line.Data ?? "");
-        process.ErrorDataReceived += (_, line) => _lines.Add(line.Data ?? "");
+        process.OutputDataReceived += Note;
+        process.ErrorDataReceived += Note;
         process.Start();
         process.BeginOutputReadLine();
         process.BeginErrorReadLine();
         return process;
+    }
+
+    private void Note(object sender, DataReceivedEventArgs line)
+    {
+        if (line.Data is { } text)
+            _lines.Add(text);
     }
 }
