@@ -6,7 +6,6 @@ internal static class StartFigures
     [Figure(1500, FigureAttribute.Milliseconds)]
     public static double FirstStart()
     {
-        ConfigLoader.configLoaded = false;
         new SceneObject("Scripts").Add<LuaWrapBoot>();
         Scenes.Load("ZTFirstLoading");
         var start = Stopwatch.GetTimestamp();
