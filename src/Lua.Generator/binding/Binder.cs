@@ -51,9 +51,14 @@ internal sealed class Binder(TypeIndex index)
         var found = Above(symbol).SelectMany(t => t.GetMembers(row.nativeName)).OfType<IFieldSymbol>().FirstOrDefault();
         if (found is null)
             Miss(surface, row.place, $"{surface.name} has no {row.kind} {row.name}");
-        else if (found.ConstantValue is { } value and not bool && System.Convert.ToDecimal(value) != decimal.Parse(row.value, NumberStyles.Float, CultureInfo.InvariantCulture))
+        else if (found.ConstantValue is { } value and not bool && !IsSame(value, row.value!))
             Miss(surface, row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
     }
+
+    /// <summary>The lists write the fractions of C# out in full.</summary>
+    private static bool IsSame(object value, string text) => value is float fraction
+        ? fraction == float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture)
+        : System.Convert.ToDecimal(value) == decimal.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
 
     private void Bind(BoundType bound, SurfaceMember row)
     {
