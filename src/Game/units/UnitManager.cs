@@ -131,6 +131,7 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
 
     internal static void OnFree(Unit unit, bool keepWreckage)
     {
+        Withdraw(unit);
         onUnitFree?.Invoke(unit);
         BattleRecordDispatcher.UnitFree(unit);
         if (keepWreckage)
