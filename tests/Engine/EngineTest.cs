@@ -51,5 +51,8 @@ public abstract class EngineTest
         _expected++;
     }
 
+    /// <summary>Says that all errors so far are part of the test, where their number depends on chance.</summary>
+    protected void ExpectErrors() => _expected = errors.Count();
+
     private void Note(string text, string stack, LogEntryType type) => _log.Add(new LogLine(type, text));
 }

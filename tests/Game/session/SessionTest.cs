@@ -3,7 +3,11 @@ public abstract class SessionTest : EngineTest
 {
     private GameServer _server = null!;
 
-    protected GameServer server => _server;
+    /// <summary>How far the server's clock is ahead.</summary>
+    private TimeSpan _later;
+
+    /// <summary>Between the game and its server, once it has signed in.</summary>
+    protected BadLine line { get; private set; } = null!;
 
     [SetUp]
     public void BeginSession()
@@ -19,34 +23,37 @@ public abstract class SessionTest : EngineTest
         VaelLuaClient.Create().Init();
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
         VaelAppTool.InitChlCfg();
-        _server = GameServer.Start(DataFolder.persistent);
+        _server = GameServer.Start(DataFolder.persistent, clock: () => DateTime.UtcNow + _later);
+        _later = TimeSpan.Zero;
+        line = new BadLine(_server.host);
         GameClient.Create();
-        GameClient.Init();
     }
 
     [TearDown]
     public void EndSession()
     {
         GameLoop.Reset();
+        line.Dispose();
         _server.Dispose();
     }
 
-    /// <summary>Lets the game run until something has happened. Hardly any time passes for it, or it would think that the server is slow.</summary>
-    protected static void Await(Func<bool> happened, float step = 0.00001f)
+    /// <summary>Lets the game run until something has happened. While it waits for the server hardly any time passes, or a busy machine would make the server slow.</summary>
+    protected static void Await(Func<bool> happened)
     {
         var limit = DateTime.UtcNow.AddMinutes(1);
         while (!happened() && DateTime.UtcNow < limit)
         {
-            GameLoop.Step(step);
+            GameLoop.Step(GameClient.loginState == LoginState.ReloginWaitTime ? 0.1f : 0.00001f);
             Thread.Yield();
         }
 
         Assert.That(happened(), $"It did not happen. {GameClient.stateDebugMsg}");
     }
 
-    /// <summary>Asks where the servers are, and signs in as the guest of this device.</summary>
-    protected void SignIn()
+    /// <summary>All that the start of the game does until the player is in the lobby, or an error is shown.</summary>
+    protected void LogIn()
     {
+        GameClient.Init();
         var entry = Add<EntryServer>();
         entry.Init(_server.entryUrl, previewMode: false, regression: false);
         var info = entry.GetEntryInfo();
@@ -62,20 +69,21 @@ public abstract class SessionTest : EngineTest
         Await(() => home.server!.isUserDataLoaded);
         DataUser.Apply(home);
         DataUser.instance.id = home.server!.users.FirstOrDefault()?.id ?? "__new__";
-    }
 
-    protected static void Connect()
-    {
-        GameClient.IOClient.Connect(new VaelSocketIOCfg { url = DataUser.loginEntryInfo!.server!.mainURL, reconnectDelay = 0.01f, ackExpirationTime = 15 });
+        var url = home.server.mainURL.Replace(_server.host, line.host, StringComparison.Ordinal);
+        GameClient.IOClient.Connect(new VaelSocketIOCfg { url = url, reconnectDelay = 0.01f, ackExpirationTime = 15 });
         Await(() => GameClient.isConnectionOK);
+        GameClient.Login();
+        AwaitEnd();
     }
 
-    protected void LogIn()
+    /// <summary>A server that minds how often something happens thinks that time has passed.</summary>
+    protected void LetServerTimePass(TimeSpan time) => _later += time;
+
+    /// <summary>Until the player is in the lobby, or sees an error.</summary>
+    protected static void AwaitEnd()
     {
-        SignIn();
-        Connect();
-        GameClient.Login();
-        Await(() => GameClient.loginState is LoginState.OK or LoginState.Error);
-        Assert.That(GameClient.loginState, Is.EqualTo(LoginState.OK), GameClient.stateDebugMsg);
+        RunFrames();
+        Await(() => GameClient.loginState is LoginState.OK or LoginState.Error or LoginState.Init);
     }
 }

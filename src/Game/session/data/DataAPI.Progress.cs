@@ -10,6 +10,11 @@ public partial class DataAPI
         return true;
     });
 
+    public static VaelRequest? TopUp_VipLevelRewardClaim(int vipLevel) => Change(body =>
+        ZTWorldData.topUp.AS_VipLevelRewardClaim(vipLevel, body)
+        && Give(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(vipLevel)), body),
+        body => GameClient.RTRequestManager.StartKey("topUp.vipLevelRewardClaim2", body));
+
     public static VaelRequest? PlayerRenown_LevelRewardClaim(int level, DataPlayerRenown renown, List<IReward> rewardList) => Change("playerRenown.levelClaim", body =>
     {
         renown.AS_ClaimLevelReward(level, body);

@@ -1,0 +1,97 @@
+public class LoadTaskTest : SessionTest
+{
+    private readonly List<string> _told = [];
+
+    [SetUp]
+    public void Forget() => _told.Clear();
+
+    [Test]
+    public void TasksRunOneAfterTheOtherUntilOneFails()
+    {
+        var queue = new LoadTaskQueue();
+        queue.AddTask(Step("fuel", 0));
+        queue.AddTask(new LoadTaskSimpleUpdateSync("crew", () => _told.Count(t => t == "crew") < 2 ? Tell("crew", LoadTaskSimpleUpdateSync.State_Doing) : Tell("crew", 0)));
+        queue.AddTask(Step("guns", 5));
+        queue.AddTask(Step("start", 0));
+        queue.SetCallback(() => Tell("done", 0), (task, code) => Tell($"{task.taskName} failed: {code}", 0), null);
+        Turn(queue);
+        Assert.That(_told, Is.EqualTo(["fuel", "crew", "crew", "crew", "guns", "guns failed: 5"]));
+        Assert.That((queue.rspCode, queue.isErrorOrFail), Is.EqualTo((5, true)));
+
+        queue.Clear();
+        _told.Clear();
+        queue.AddTask(Step("start", 0));
+        queue.SetCallback(() => Tell("done", 0), null, null);
+        Turn(queue);
+        Assert.That((_told, queue.isAllDone, queue.progress), Is.EqualTo((new[] { "start", "done" }, true, 1f)));
+        ExpectErrors();
+    }
+
+    [Test]
+    public void TheMostImportantTaskThatIsReadyGoesFirst()
+    {
+        var queue = new LoadTaskQueueBackground(checkIOState: false);
+        foreach (var (name, priority) in new[] { ("mails", 1), ("fleet", 3), ("shop", 3), ("news", 2) })
+            queue.AddTask(new LoadTaskSimpleSync(name, () => Tell(name, 0), () => name != "fleet" || _told.Count > 1), priority);
+        queue.SetCallback((task, code) => Tell($"{task.taskName} failed", 0));
+        for (var i = 0; i < 10; i++)
+            queue.OnUpdate();
+        Assert.That(_told, Is.EqualTo(["shop", "news", "fleet", "mails"]));
+    }
+
+    // Each answer as "size,cursor"; "!" for a refusal, "-" for none.
+    [TestCase("3,1 3,2 3,3", "0 1 2", 0)]
+    [TestCase("0,0", "0", 0)]
+    [TestCase("3,1 !", "0 1", 12)]
+    [TestCase("3,1 -", "0 1", RspCodeBasic.RspTimeout)]
+    [TestCase("-1,1", "0", RspCodeBasic.RspDataParseError)]
+    [TestCase("3,1 3,1", "0 1", RspCodeBasic.RspDataParseError)]
+    public void ALongListComesInPagesAndAlwaysEnds(string answers, string asked, int code)
+    {
+        LogIn();
+        var task = new LoadTaskCursorRequest(null, "fleets", () => new JsonNode(), _ => { });
+        task.Start();
+        foreach (var answer in answers.Split(' '))
+        {
+            Assert.That(task.isComplete, Is.False);
+            _told.Add(task.dataReq!["cursor"]!.ToString());
+            var numbers = answer.Split(',');
+            task.OnRsp(answer switch
+            {
+                "-" => null,
+                "!" => JsonNode.Array(new JsonNode { ["rspCode"] = 12 }),
+                _ => JsonNode.Array(new JsonNode { ["rspCode"] = 0, ["size"] = int.Parse(numbers[0]), ["cursor"] = int.Parse(numbers[1]) }),
+            });
+            task.Update();
+        }
+
+        Assert.That((string.Join(' ', _told), task.isComplete, task.isOK, task.rspCode), Is.EqualTo((asked, true, code == 0, code)));
+        ExpectErrors();
+    }
+
+    /// <summary>As a reply would that lacks what the game needs.</summary>
+    [Test]
+    public void AnAnswerThatCannotBeReadIsAFailure()
+    {
+        LogIn();
+        var task = new LoadTaskRequest(null, "fleets", () => new JsonNode(), _ => throw new FormatException("no ships"));
+        task.Start();
+        task.OnRsp(JsonNode.Array(new JsonNode { ["rspCode"] = 0 }));
+        Assert.That((task.isOK, task.rspCode, GameClient.allowDataAPI), Is.EqualTo((false, RspCodeBasic.RspDataParseError, false)));
+        ExpectErrors();
+    }
+
+    private static void Turn(LoadTaskQueue queue)
+    {
+        for (var i = 0; i < 10; i++)
+            queue.OnUpdate();
+    }
+
+    private LoadTaskSimpleSync Step(string name, int result) => new(name, () => Tell(name, result));
+
+    private int Tell(string what, int result)
+    {
+        _told.Add(what);
+        return result;
+    }
+}

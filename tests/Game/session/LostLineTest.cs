@@ -1,0 +1,90 @@
+public class LostLineTest : SessionTest
+{
+    // Any number that the player may change will do.
+    private const string Counter = "FirstCustomUnitId";
+
+    // Words of the server that the line breaks on: they are lost, as it would be with a phone in a tunnel.
+    private static readonly string[] _steps = ["isNew", "zoneCheckTime", "playerStates"];
+
+    /// <summary>The start of the game shows the error and signs in again. There must not be a second role then.</summary>
+    [TestCaseSource(nameof(_steps))]
+    public void AFirstLoginThatIsCutSucceedsTheNextTime(string step)
+    {
+        var broken = CutAt(step);
+        LogIn();
+        if (GameClient.loginState == LoginState.Error)
+        {
+            Assert.That((GameClient.errorMsg, GameClient.errorHandlingType), Is.EqualTo((RspCodeBasic.GetMsg(RspCodeBasic.RspTimeout), ErrorHandlingType._None)));
+            GameClient.Close();
+            LogIn();
+        }
+
+        Assert.That((broken(), GameClient.loginState), Is.EqualTo((1, LoginState.OK)), GameClient.stateDebugMsg);
+        Assert.That(DataUser.loginEntryInfo!.server!.users, Has.Count.LessThan(2));
+        ExpectErrors();
+    }
+
+    [TestCaseSource(nameof(_steps))]
+    public void ALoginFromTheLobbyThatIsCutBeginsAnew(string step)
+    {
+        LogIn();
+        var broken = CutAt(step == "isNew" ? "createEntryId" : step);
+        GameClient.Relogin();
+        Await(() => broken() > 0);
+        AwaitEnd();
+        Assert.That(GameClient.loginState, Is.EqualTo(LoginState.OK), GameClient.stateDebugMsg);
+        ExpectErrors();
+    }
+
+    /// <summary>The player makes changes all the time. What was answered stays, nothing counts twice, and he sees what the server has.</summary>
+    [Test]
+    public void FiftyLostLinesInTheLobbyLeaveThePlayerInOrder()
+    {
+        LogIn();
+        var (losses, made, answered) = (0, count, 0);
+        GameClient.IOClient.onDisconnected += () => losses++;
+        for (var cut = 0; cut < 50; cut++)
+        {
+            for (var i = 0; i < 3; i++, made++)
+                DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(Counter, 1));
+            if (cut % 3 == 0)
+            {
+                AwaitRest();
+                answered = count;
+            }
+
+            RunFrames(cut % 2);
+            LetServerTimePass(TimeSpan.FromMinutes(1));
+            line.Cut();
+            Await(() => losses > cut);
+            AwaitRest();
+        }
+
+        var seen = count;
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That((GameClient.isLoginOK, count), Is.EqualTo((true, seen)), GameClient.stateDebugMsg);
+        Assert.That(count, Is.InRange(answered, made));
+        Assert.That(answered, Is.GreaterThanOrEqualTo(51), "all that was answered in time");
+        ExpectErrors();
+    }
+
+    private static void AwaitRest() => Await(() => GameClient.loginState == LoginState.Error || (GameClient.isLoginOK && !GameClient.isInRspWaiting));
+
+    private static int count => ZTWorldData.states.Get(Counter)!.valueInt;
+
+    /// <summary>Breaks the line once, in place of the answer that holds this word. Tells how often it broke.</summary>
+    private Func<int> CutAt(string word)
+    {
+        var cuts = 0;
+        line.falsify = words =>
+        {
+            if (cuts > 0 || !words.Contains(word, StringComparison.Ordinal))
+                return words;
+            cuts++;
+            line.Cut();
+            return "";
+        };
+        return () => cuts;
+    }
+}

@@ -1,0 +1,63 @@
+public class TroubleTest : SessionTest
+{
+    private FullScreenBlockController _screens = null!;
+
+    [SetUp]
+    public void ShowScreens() => _screens = Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy().GetBelow<FullScreenBlockController>(inactive: true)!;
+
+    /// <summary>A new login mends what it can. For the rest the player reads why, and goes back.</summary>
+    [TestCase(RspCodeBasic.TokenError, true)]
+    [TestCase(RspCodeBasic.SystemError, true)]
+    [TestCase(RspCodeBasic.ClientError, true)]
+    [TestCase(RspCode.GameError_DataModifyFail, false)]
+    [TestCase(RspCodeBasic.ServiceNotWork, false)]
+    public void ARefusedChangeLeadsBackToTheLobbyOrToTheStart(int code, bool mends)
+    {
+        LogIn();
+        Await(() => !GameClient.ANRequestManager.hasTask);
+        GameClient.ANRequestManager.Add("user.online", GameClient.GenReqJson()).OnRsp(JsonNode.Array(new JsonNode { ["rspCode"] = code }));
+        Await(() => GameClient.loginState != LoginState.OK);
+        Assert.That(GameClient.errorMsg, Is.EqualTo(RspCodeBasic.GetMsg(code) + "-AN"));
+        AwaitEnd();
+        RunFrames(2);
+        ExpectErrors();
+        Assert.That((GameClient.isLoginOK, _screens.error.shown), Is.EqualTo((mends, !mends)));
+        if (!mends)
+            GoBack();
+    }
+
+    /// <summary>The server takes the words and never answers.</summary>
+    [Test]
+    public void ASilentServerEndsOnAScreenWithAWayBack()
+    {
+        LogIn();
+        line.Hold();
+        GameClient.Relogin();
+        for (var seconds = 0f; seconds < 60 && GameClient.loginState != LoginState.Error; seconds += 0.1f)
+            GameLoop.Step(0.1f);
+        RunFrames(2);
+        ExpectErrors();
+        Assert.That(_screens.errorMsg!.text, Is.EqualTo(RspCodeBasic.GetMsg(RspCodeBasic.RspTimeout)));
+        GoBack();
+    }
+
+    [TestCase("function GameLoaderLua.Login() end", "gave no task")]
+    [TestCase("function GameLoaderLua.Login() error('no crew') end", "no crew")]
+    [TestCase("GameLoaderLua.Login = nil", "gave no task")]
+    public void ALoginWithoutStepsFailsInsteadOfWaitingForEver(string script, string told)
+    {
+        VaelLuaClient.instance.lua!.Run(script, "test");
+        LogIn();
+        Assert.That((GameClient.loginState, GameClient.errorRspCode), Is.EqualTo((LoginState.Error, RspCodeBasic.UserDataLoadError)));
+        Assert.That(errors, Has.Some.Contain(told));
+        ExpectErrors();
+    }
+
+    private void GoBack()
+    {
+        var shown = "";
+        GameClient.gotoFirstMenu = _ => shown = "start";
+        _screens.buttonQuit!.OnPointerClick(new PointerEvent());
+        Assert.That((_screens.buttonQuit.sceneObject.isActiveInScene, shown, GameClient.loginState), Is.EqualTo((true, "start", LoginState.Init)));
+    }
+}
