@@ -35,18 +35,110 @@ public class MedicInfo(IMedicSource? medicSource)
     public bool triggerMedicOnEffect = true, triggerMedicByEffect = true;
 
     /// <summary>After filling one by hand.</summary>
-    public void FinishLoad() { }
+    public void FinishLoad()
+    {
+        GenInfoWithTypeBuffed();
+        CalcDPS();
+    }
 
-    public MedicInfo GenInfoWithTypeBuffed() => this;
-    public MedicInfo GenEffectInfoWithTypeOrgin() => this;
-    public MedicInfo DisableMedicEffect() => this;
+    /// <summary>For skills: this one is the buffed one.</summary>
+    public MedicInfo GenInfoWithTypeBuffed()
+    {
+        infoType = InfoType_Buffed;
+        return Link(Alike(InfoType_Orign), this, Alike(InfoType_Effect));
+    }
+
+    /// <summary>For buffs that heal by themselves: no buffed one.</summary>
+    public MedicInfo GenEffectInfoWithTypeOrgin()
+    {
+        infoType = InfoType_Orign;
+        return Link(this, null, Alike(InfoType_Effect));
+    }
+
+    public MedicInfo DisableMedicEffect()
+    {
+        triggerMedicOnEffect = triggerMedicByEffect = false;
+        return this;
+    }
+
     public MedicInfo Copy() => (MedicInfo)MemberwiseClone();
-    public void MiniCopyTo(MedicInfo dst) { }
-    public int DPH2DPS(int dph) => 0;
-    public int DPS2DPH(int dps) => 0;
-    public void CalcDPS() { }
-    public string Debug() => "";
+
+    /// <summary>What buffs may change.</summary>
+    public void MiniCopyTo(MedicInfo dst)
+    {
+        (dst.unitMedic, dst.unitMedicDps, dst.unitMedicPerSecCasting) = (unitMedic, unitMedicDps, unitMedicPerSecCasting);
+        (dst.shieldMedic, dst.shieldMedicDps, dst.shieldMedicPerSecCasting) = (shieldMedic, shieldMedicDps, shieldMedicPerSecCasting);
+    }
+
+    /// <summary>What one hit is worth in a second, pauses between two casts included.</summary>
+    public int DPH2DPS(int dph) => medicType switch
+    {
+        MedicType.OneTime => (int)(cooldown > 0 ? dph / cooldown : dph),
+        MedicType.DPC => (int)(cooldown > 0 && duration > 0 ? duration * (dph / dsc) / (cooldown + duration) : dph / dsc),
+        _ => 0,
+    };
+
+    public int DPS2DPH(int dps) => medicType switch
+    {
+        MedicType.OneTime => (int)(cooldown > 0 ? dps * cooldown : dps),
+        MedicType.DPC => (int)(cooldown > 0 && duration > 0 ? (cooldown + duration) * dsc * dps / duration : dsc * dps),
+        _ => 0,
+    };
+
+    public void CalcDPS()
+    {
+        if (unitMedic > 0)
+            unitMedicDps = DPH2DPS(unitMedic);
+        if (shieldMedic > 0)
+            shieldMedicDps = DPH2DPS(shieldMedic);
+        (unitMedicPerSecCasting, shieldMedicPerSecCasting) = medicType == MedicType.DPC ? ((int)(unitMedic / dsc), (int)(shieldMedic / dsc)) : (0, 0);
+    }
+
+    public string Debug() => FormattableString.Invariant($"MedicInfo: unitMedic={unitMedic} ,shieldMedic{shieldMedic} ,medicType={medicType} ,cooldown={cooldown} ,duration={duration}");
 
     /// <summary>The one way to heal: the shield first, then the hull, each with buffs and record.</summary>
-    public void MedicOn(Unit targetUnit, Vector3 medicFromPos, Unit? fromUnit, bool showTextPop = true) { }
+    public void MedicOn(Unit targetUnit, Vector3 medicFromPos, Unit? fromUnit, bool showTextPop = true)
+    {
+        if (targetUnit == null || !targetUnit.isAlive || targetUnit.specialStateIgnore || targetUnit.isForbidMedic)
+            return;
+
+        var healer = triggerMedicOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasMedicOnEffect ? fromUnit.buffList : null;
+        var healed = triggerMedicByEffect && targetUnit.buffList.hasMedicByEffect ? targetUnit.buffList : null;
+        var hit = this;
+        if (healer is not null || healed is not null)
+        {
+            hit = infoEffect ??= Alike(InfoType_Effect);
+            MiniCopyTo(hit);
+            healer?.OnMedicStartOn(targetUnit, medicFromPos, this, hit, medicSource);
+            healed?.OnMedicStartBy(fromUnit, medicFromPos, this, hit, medicSource);
+        }
+
+        if (hit is { unitMedic: < 1, shieldMedic: < 1 })
+        {
+            VaelLog.Error($"info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, orgin={Debug()},{string.Concat((fromUnit == null ? [] : fromUnit.GetBuffList()).Select(b => b.buffName + ","))}");
+            return;
+        }
+        if (hit.shieldMedic > 0 && targetUnit.shield != null)
+            targetUnit.shield.TakeMedic(fromUnit, medicFromPos, hit, false, hit.shieldMedic, hit.extraMedic, showTextPop, medicSource);
+        if (hit.unitMedic > 0)
+            targetUnit.TakeMedic(fromUnit, medicFromPos, hit, false, hit.unitMedic, hit.extraMedic, showTextPop, medicSource);
+    }
+
+    private MedicInfo Alike(int type)
+    {
+        var copy = Copy();
+        (copy.infoType, copy.infoOrign, copy.infoBuffed, copy.infoEffect) = (type, null, null, null);
+        return copy;
+    }
+
+    private MedicInfo Link(MedicInfo orign, MedicInfo? buffed, MedicInfo effect)
+    {
+        Know(orign);
+        Know(effect);
+        if (buffed is not null)
+            Know(buffed);
+        return this;
+
+        void Know(MedicInfo info) => (info.infoOrign, info.infoBuffed, info.infoEffect) = (orign, buffed, effect);
+    }
 }
