@@ -26,7 +26,7 @@ internal static class PartRequests
         foreach (var part in request.trade.TakePaidParts())
         {
             NeedAllowed(part, allowed => allowed.resolve);
-            request.trade.Reward(RewardFactory.CreateByBaseList(ConfigPartPrice.GetResolveRewardList(part), part.star, 0, part, request.player.holdings));
+            request.trade.Reward(part.GetResolveReward());
             Request.Need(ships.All(ship => ship.rootId != part.id || gone.Remove(ship.id)));
         }
 
@@ -113,15 +113,14 @@ internal static class PartRequests
         foreach (var part in request.trade.TakePaidParts())
         {
             Request.Need(!part.isLock && part.star > 0 && PartDefine.IsRandomDefine(part.name) == isRandomDefine);
-            request.trade.Price(RewardClazz.Account, "Bill", (long)part.star * ConfigPartPrice.GetResolveBillCostPerStar(part.quality));
-
-            // The money for the work is gone; only what can be counted comes back.
-            for (var star = 0; star < part.star; star++)
-            {
-                var costs = StarCosts(part, star, request.player.holdings);
-                costs.Remove(costs.Find(cost => cost.name == "Money")!);
-                refund.AddRange(costs.Where(cost => RewardClazzHelper.IsAmountType(cost.clazz)).Select(cost => RewardRecord.Of($"{cost.clazz}", cost.name, cost.amount)));
-            }
+            RewardList rewards;
+            int bills;
+            if (isRandomDefine)
+                part.GetResolveStarUp_RandomQuality(out bills, out rewards);
+            else
+                part.GetResolveStarUp_SpecialQuality(out bills, out rewards);
+            request.trade.Price(RewardClazz.Account, "Bill", bills);
+            refund.AddRange(rewards.Select(RewardRecord.Of));
         }
 
         return refund;
