@@ -60,10 +60,13 @@ public abstract class GameTest : ServerTest
         return body;
     }
 
-    protected void SendQueued()
+    /// <summary>Gives the number of requests that there were.</summary>
+    protected int SendQueued()
     {
+        var count = _queued.Count;
         while (_queued.TryDequeue(out var request))
             Assert.That(Code(Ask(request.ev, request.body)), Is.Zero, request.ev);
+        return count;
     }
 
     /// <summary>Game and server have the same.</summary>

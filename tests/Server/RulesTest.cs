@@ -107,6 +107,36 @@ public class RulesTest : GameTest
         }
     }
 
+    /// <summary>As the pages of the game do it.</summary>
+    [Test]
+    public void WhatTheShipyardDoesIsGranted()
+    {
+        PlayAs(Veteran);
+        Do(() => flak.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(flak.quality, 0), bindTarget: flak)));
+        Do(() => flak.DTRL_ResolveStarUp());
+        Do(() => gun.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(gun.quality, 0), bindTarget: gun)));
+        Do(() => gun.DTRL_SetUserFlag_Lock());
+        Do(() => ZTWorldData.parts.Find("WH_TwinCannon")!.DTRL_Resolve(out _));
+
+        var ship = ZTWorldData.customUnits.all[2];
+        Do(() =>
+        {
+            // Into another ship's slot, whose own part then lies in the store.
+            (ship.nickName, ship.slots) = ("Lance", [.. ship.slots.Select(slot => slot.name == "WeaponHeavy2" ? slot with { id = gun.id } : slot)]);
+            ZTWorldData.customUnits.all[1].slots.RemoveAll(slot => slot.id == gun.id);
+            ship.DP_DirtyName();
+            ship.DP_DirtySlot();
+            ZTWorldData.customUnits.LazyPush();
+        });
+    }
+
+    private void Do(Action what)
+    {
+        what();
+        Assert.That(SendQueued(), Is.EqualTo(1));
+        AssertInStep();
+    }
+
     private static bool Pay(int money, JsonNode body) => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, money), body);
 
     private static bool Earn(int money, JsonNode body)

@@ -1,8 +1,11 @@
 /// <summary>Gifts for what a player has reached.</summary>
 internal static class ClaimRequests
 {
-    [Answers("topUp.pull")]
-    public static void ShowTopUp(Request request) => request.answer["topUp"] = request.lists.Write("topUp");
+    /// <summary>Gifts for new ranks come without being asked for.</summary>
+    [Answers("newUserMailGift.require", also = "playerStateSets")]
+    public static void AskForGift(Request request)
+    {
+    }
 
     [Answers("topUp.vipLevelRewardClaim2", Trade.Rewards, "vipLevelRewardClaim", overtakes = true)]
     public static void ClaimVipLevel(Request request)

@@ -76,6 +76,13 @@ internal static class SessionRequests
         request.accounts.RemoveRole(request.accounts.all.First(account => account.role == request.player.id));
     }
 
+    [Answers("account.pull"), Answers("inventories.pull"), Answers("topUp.pull")]
+    public static void PullOne(Request request)
+    {
+        var list = request.name.Split('.')[0];
+        request.answer[list] = request.lists.Write(list);
+    }
+
     /// <summary>The role of the account, or a new one. The answer to the first try may have been lost, so a new one is made only once.</summary>
     private static Player FindOrMake(Request request, out bool isNew)
     {
