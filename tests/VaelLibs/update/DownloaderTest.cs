@@ -61,6 +61,19 @@ public class DownloaderTest : BundleFolder
         downloader.Free();
     }
 
+    /// <summary>Each letter is a sign of life, but so no file ever comes.</summary>
+    [Test]
+    public void AServerThatOnlyDripsIsGivenUp()
+    {
+        using var server = new FolderServer(Path.Combine(DataFolder.persistent, "site")) { answer = (_, _) => 1 };
+        var downloader = Eager<VaelEngineChunkedDownloader>();
+        downloader.Init(1);
+        downloader.AddTask(new VaelURUpdateFileTask { url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "a"), size = 1_000_000 });
+        Until(downloader.IsDone, secondsInAFrame: 1 / 60f);
+        Assert.That(downloader.GetErrorFile(), Is.EqualTo("a.1"));
+        ExpectError("/a");
+    }
+
     /// <summary>Tries again at once, for the clock hardly moves here.</summary>
     private static T Eager<T>() where T : VaelEngineDownloader, new()
     {

@@ -1,5 +1,6 @@
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.FileProviders;
 using Microsoft.Extensions.Logging;
 
@@ -38,6 +39,15 @@ public sealed class FolderServer : IDisposable
                 case 0:
                     await Task.Delay(Timeout.Infinite, context.RequestAborted).ContinueWith(_ => { });
                     break;
+                case 1:
+                    while (!context.RequestAborted.IsCancellationRequested)
+                    {
+                        await context.Response.WriteAsync("x");
+                        await context.Response.Body.FlushAsync();
+                        await Task.Delay(5);
+                    }
+
+                    break;
                 case var status:
                     context.Response.StatusCode = status;
                     break;
@@ -47,7 +57,7 @@ public sealed class FolderServer : IDisposable
         _app.StartAsync().Wait();
     }
 
-    /// <summary>Gives the status for a path that was asked for so many times before: 200 for the file, 0 for no answer at all.</summary>
+    /// <summary>Gives the status for a path that was asked for so many times before: 200 for the file, 0 for no answer at all, 1 for a letter now and then without end.</summary>
     public Func<string, int, int>? answer;
 
     /// <summary>The most requests that ever ran side by side.</summary>
