@@ -12,6 +12,22 @@ public class SignInTest : ServerTest
     }
 
     [Test]
+    public void WithoutAPlaceForItsDataTheServerRefusesAndTheGameGoesOn()
+    {
+        var folder = Path.Combine(DataFolder.persistent, "blocked");
+        File.WriteAllText(folder, "");
+        using (var blocked = GameServer.Start(folder))
+        {
+            var request = Add<VaelStdWebService>().Post($"http://{blocked.host}/user/newGuest", new JsonNode());
+            Await(() => request.isRsp);
+            Assert.That(request.rspCode, Is.EqualTo(RspCodeBasic.SystemError));
+        }
+
+        ExpectError("The server failed at the players' data");
+        ExpectError("The server failed at user/newGuest");
+    }
+
+    [Test]
     public void TheOfficialClientPlays()
     {
         var guest = Call("user/newGuest", new JsonNode());

@@ -27,8 +27,19 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
     public void Open()
     {
         _turn.Wait();
-        OpenFile();
-        _turn.Release();
+        try
+        {
+            OpenFile();
+        }
+        catch (Exception e)
+        {
+            // The disk may be full or read-only. Each request tries again, and is refused meanwhile.
+            Report("the players' data", e);
+        }
+        finally
+        {
+            _turn.Release();
+        }
     }
 
     public void Close() => _file?.Dispose();
