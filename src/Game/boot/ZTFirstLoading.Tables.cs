@@ -20,6 +20,7 @@ public partial class ZTFirstLoading
         (_hasTables, _loaded) = (true, TablesShare);
         LoadingAnalyticsEvent("gameInitLoad");
         yield return GameLoader.Init_Load();
+        SystemTool.ClearMemory();
 
         _lobby = VaelResourceManager.instance.LoadSceneAsync("ZTLobby", LoadSceneMode.Single);
         _lobby.allowActivation = false;
