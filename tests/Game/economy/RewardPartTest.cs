@@ -9,6 +9,7 @@ public class RewardPartTest : EconomyTest
         reward.IsOverMaxLimit(out _);
         var drawn = reward.dataPart!;
         Assert.That((drawn.sub, reward.nameText), Is.EqualTo((PartSub.WeaponLight, drawn.nameText)));
+        Assert.That(drawn.GetSellMoney(), Is.GreaterThan(0));
         reward.AS_ApplyAdd(new JsonNode());
         Assert.That(WorldData.parts.all[drawn.id], Is.SameAs(drawn));
 

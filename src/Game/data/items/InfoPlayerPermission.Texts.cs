@@ -26,7 +26,7 @@ public partial class InfoPlayerPermission
             if (definition.package != package)
                 return;
             var part = new DataPart { name = definition.name, quality = Math.Max(0, definition.quality) };
-            part.CalcType();
+            part.CalcMemoryData();
             parts.Add(part);
         });
         return parts;

@@ -86,7 +86,7 @@ public class InfoPartData
     {
         var part = new DataPart { name = name, quality = quality, level = level, star = star, ilvl = ilvl };
         part.affixIds.AddRange(affixes.Where(id => !string.IsNullOrEmpty(id))!);
-        part.CalcType();
+        part.CalcMemoryData();
         return part;
     }
 

@@ -36,7 +36,7 @@ public class DataPartRandomCreator
     {
         var part = new DataPart { name = name, quality = quality, ilvl = ilvl, level = level, star = star };
         part.affixIds.AddRange(affixIds.OrderBy(id => InfoAffix.Get(id)!.quality));
-        part.CalcType();
+        part.CalcMemoryData();
         return part;
     }
 

@@ -34,8 +34,6 @@ public partial class RewardPart
         if (CreateData().dataPart is not { } part)
             return;
         player.parts.AS_Add(part, data);
-        if (part.type == PartType.Error)
-            part.CalcMemoryData();
         if (part.type != PartType.MainFrame)
             return;
 

@@ -32,7 +32,7 @@ public class ItemTextTest : TableTest
               <Item name="Drill" type="VarChar" char="HpAddPercent" target="Light"><Sub type="Skill"/><Sub type="Char" char="DefenceAdd" value="5"/></Item>
             </BattleReinforceList>
             """);
-        Assert.That(PartDefine.Init() && InfoPlayerCollection.Init() && InfoPlayerPermission.Init() && InfoBattleReinforce.Init());
+        Assert.That(ConfigPartGrowth.Init() && PartDefine.Init() && InfoPlayerCollection.Init() && InfoPlayerPermission.Init() && InfoBattleReinforce.Init());
     }
 
     [TestCase("Blueprint.Laser", "Plan of Laser", 3)]

@@ -6,6 +6,7 @@ public class InfoAffixTest : TableTest
     [SetUp]
     public void Tables()
     {
+        ConfigPartGrowth.Init();
         ConfigPartRandom.Init();
         ConfigPartQuality.Init();
         Given("Data/Define/Part/Dome.xml", "<Part type='ShieldGen' sub='ShieldGen' />");

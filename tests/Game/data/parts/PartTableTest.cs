@@ -62,6 +62,7 @@ public class PartTableTest : TableTest
     public void AMadePartHasOnlyTheAffixesThatAreThere()
     {
         var part = new InfoPartData { name = "WH_RailGun", a1 = "0a1b", a3 = "0c2d" };
+        ConfigPartGrowth.Init();
         PartDefine.Init();
         Assert.That((part.Create().type, part.Create().affixIds), Is.EqualTo((PartType.Weapon, new[] { "0a1b", "0c2d" })));
     }
