@@ -47,9 +47,10 @@ public sealed class ShowShip : EngineComponent
     {
         var mounts = new List<Transform>();
         VaelTransformFind.FindChildrenWithTag(transform, Const.Tag_Slot, mounts);
+        mounts.RemoveAll(m => !m.name.StartsWith("Weapon"));
         for (var i = 0; i < mounts.Count; i++)
         {
-            var name = mounts[i].name.StartsWith("Light") ? "Needler" : weapons[i % weapons.Length];
+            var name = mounts[i].name.StartsWith("WeaponLight") ? "Needler" : weapons[i % weapons.Length];
             var weapon = Model.CreateModel("Weapon/" + name, model.faction, model.style, model.color, 0,
                 Const.SortingLayerId_Unit, model.sortingOrderOffset + Const.SortingOrder_Part, null)!;
             weapon.transform.SetParent(mounts[i], keepWorld: false);

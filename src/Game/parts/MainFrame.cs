@@ -1,19 +1,40 @@
+using System.Xml;
+
 /// <summary>The hull: every other part sits on it.</summary>
 public class MainFrame : PartImp
 {
+    /// <summary>How far the shield stands off the hull, and around what point. In the hull's own units.</summary>
     public float shieldBoundExtend = 1;
+
     public Vector3 shieldCenterOffset;
+
+    private readonly PartShare _share = new();
+
     public Part part { get; private set; } = null!;
     public Unit unit { get; private set; } = null!;
 
-    private readonly UnitSubInfo _hull = new();
+    public override void MC_CalAttributeAtPart()
+    {
+        part = Get<Part>()!;
+        unit = part.unit!;
+        AddTo(PartDefine.GetInfo(part.name), isShieldToo: false);
+    }
 
     /// <summary>Of a simple unit, which has no other part.</summary>
     public override void MC_CalAttributeAtUnit()
     {
         (unit, part) = (Get<Unit>()!, Get<Part>()!);
-        if (SimpleUnitDefine.GetInfo(unit.unitName, PartType.MainFrame) is { } definition)
-            Values.Fill(_hull, definition, part);
-        unit.mainInfo.Add(_hull, isMainPart: true);
+        AddTo(SimpleUnitDefine.GetInfo(unit.unitName, PartType.MainFrame), isShieldToo: true);
+    }
+
+    private void AddTo(XmlElement? definition, bool isShieldToo)
+    {
+        _share.Load(definition, part);
+        if (unit == null)
+            return;
+        unit.mainInfo.LoadChar(part);
+        unit.engineInfo.LoadChar(part);
+        unit.mainInfo.Add(_share.hull, isMainPart: true);
+        unit.shieldInfo.Add(_share.shield, isMainPart: isShieldToo);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>One part of a ship: hull, weapon, shield generator or module.</summary>
-public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
+public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
 {
     public Slot? slotPlug;
 
@@ -49,22 +49,17 @@ public class Part : EngineComponent, ICharProvider, IPartProperty, IGrowing
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
     public static int CalcPowerCost(int costBase, int level, int star) => 0;
 
-    /// <summary>Of a design, plugged into its slot. Null after an error in the log.</summary>
-    public static Part? CreatePart(int id, Slot slot, AssembleUnit unit, int faction, string style) => null;
-
     public static Part? CreateSinglePartForData(DataPart partData) => null;
     public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit) => null;
     public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) => false;
     public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) => false;
 
     // After each of these the unit must Recalc.
-    public void PlugIn(Slot slot, AssembleUnit unit) { }
-    public void PlugOut() { }
     public void Reload() { }
-    public void SetLevel(int level) { }
-    public void LevelUp(int count = 1) { }
-    public void SetStar(int star) { }
-    public void StarUp(int count = 1) { }
+    public void SetLevel(int level) => levelBase = level;
+    public void LevelUp(int count = 1) => SetLevel(levelBase + count);
+    public void SetStar(int star) => this.star = star;
+    public void StarUp(int count = 1) => SetStar(star + count);
 
     public void RecalcSinglePartForShow() { }
 

@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 /// <summary>A place for one kind of part.</summary>
 public class Slot : EngineComponent
 {
@@ -8,8 +10,11 @@ public class Slot : EngineComponent
 
     public int starRequire, levelRequire, permissionRequire;
     public bool isCaptainHero;
-    public Part? partPlugin;
+    [XmlIgnore] public Part? partPlugin;
 
-    /// <summary>Asks the ship's own side for the permission, not the player at the screen.</summary>
-    public bool IsUnlock(int star, int level) => false;
+    /// <summary>By the hull that it is on: enough stars or levels, where they are asked for.</summary>
+    public bool IsUnlock(int star, int level) =>
+        starRequire <= 0 && levelRequire <= 0 && permissionRequire <= 0
+        || starRequire > 0 && star >= starRequire
+        || levelRequire > 0 && level >= levelRequire;
 }

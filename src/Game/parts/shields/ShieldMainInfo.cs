@@ -1,14 +1,49 @@
 using System.Xml;
 
-/// <summary>The same for the shield, which a part or a tech may bring.</summary>
+/// <summary>The shield of a ship, summed up from its parts.</summary>
 public class ShieldMainInfo
 {
+    /// <summary>Some part raises one.</summary>
     public bool shieldEnable;
+
+    // Where it stands. What the definition leaves out follows from the hull.
     public float shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY;
 
-    public void LoadMainFrameInfo(XmlElement mainFrameInfo) { }
-    public void AdjustInfoFromMainFrameModel(Unit unit) { }
-    public void Clear() { }
+    private readonly ShieldSubInfo _sum = new();
+    private Vector2 _givenRadius, _givenOffset;
+
+    public void LoadMainFrameInfo(XmlElement mainFrameInfo)
+    {
+        _givenRadius = new Vector2(Read("shieldRadiusX"), Read("shieldRadiusY"));
+        _givenOffset = new Vector2(Read("shieldOffsetX"), Read("shieldOffsetY"));
+        float Read(string name) => VaelXmlUtils.ReadAttrFloat(mainFrameInfo, name);
+    }
+
+    public void AdjustInfoFromMainFrameModel(Unit unit)
+    {
+        if (!unit.hideFlagMoveEnable || unit.model == null)
+            return;
+        var (hull, scale) = (unit.mainFrame, unit.model.transform.localScale.X);
+        var radius = unit.boundRadius + scale * hull.shieldBoundExtend;
+        var offset = hull.shieldCenterOffset * scale;
+        (shieldRadiusX, shieldRadiusY) = (_givenRadius.X > 0 ? _givenRadius.X : radius, _givenRadius.Y > 0 ? _givenRadius.Y : radius);
+        (shieldOffsetX, shieldOffsetY) = (_givenOffset.X != 0 ? _givenOffset.X : offset.X, _givenOffset.Y != 0 ? _givenOffset.Y : offset.Y);
+    }
+
+    public void Clear()
+    {
+        shieldEnable = false;
+        _sum.Clear();
+    }
+
     public void LoadChar(Part? part) { }
-    public void Apply(Shield? shield, Unit unit) { }
+    public void Add(ShieldSubInfo part, bool isMainPart) => _sum.Add(part, isMainPart);
+
+    public void Apply(Shield? shield, Unit unit)
+    {
+        if (shield == null)
+            return;
+        (shield.hp, shield.defence, shield.rps) = shieldEnable ? (_sum.shieldHp.total, _sum.shieldDefence.total, _sum.shieldRps.total) : (0, 0, 0);
+        (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);
+    }
 }

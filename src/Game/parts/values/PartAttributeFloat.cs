@@ -16,4 +16,15 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
         ConfigPartGrowth.GetUp(out float own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
         base_ = own + starUp;
     }
+
+    public void Clear() => (base_, levelUp, sub, sp, char_) = (0, 0, 0, 0, 0);
+
+    /// <summary>The main part of a ship gives the base, all others add to it.</summary>
+    public void Add(PartAttributeFloat part, bool isMainPart)
+    {
+        if (isMainPart)
+            (base_, levelUp) = (part.base_, part.levelUp);
+        else
+            sub += part.base_ + part.levelUp;
+    }
 }

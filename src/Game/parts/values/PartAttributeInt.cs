@@ -32,4 +32,15 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
         ConfigPartGrowth.GetUp(out int own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
         base_ = own + starUp;
     }
+
+    public void Clear() => (base_, levelUp, sub, sp, char_) = (0, 0, 0, 0, 0);
+
+    /// <summary>The main part of a ship gives the base, all others add to it.</summary>
+    public void Add(PartAttributeInt part, bool isMainPart)
+    {
+        if (isMainPart)
+            (base_, levelUp) = (part.base_, part.levelUp);
+        else
+            sub += part.base_ + part.levelUp;
+    }
 }

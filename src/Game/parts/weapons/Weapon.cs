@@ -66,6 +66,15 @@ public class Weapon : PartImp, IDamageSource
             Begin(definition);
     }
 
+    public override void NewPart()
+    {
+        part = Get<Part>()!;
+        (unit, model) = (part.unit, part.model);
+        fireDiffDelay = part.slotPlug == null ? 0 : part.slotPlug.weaponFireDiffDelay;
+        if (PartDefine.GetInfo(part.name) is { } definition)
+            Begin(definition);
+    }
+
     /// <summary>What it does is worked out before its controller reads it.</summary>
     private void Begin(XmlElement definition)
     {
@@ -75,6 +84,8 @@ public class Weapon : PartImp, IDamageSource
             weaponCtrl = WeaponCtrlFactory.Create(definition.GetAttribute("class"), this);
         weaponCtrl?.OnNew(definition);
     }
+
+    public override void MC_CalAttributeAtPart() => MC_CalAttributeAtUnit();
 
     public override void MC_CalAttributeAtUnit()
     {
