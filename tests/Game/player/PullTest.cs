@@ -108,4 +108,16 @@ public class PullTest : PlayerTest
         Assert.That(ZTWorldData.customUnits.unitIdList, Has.Count.EqualTo(3));
         Assert.That(Owned(), Is.EqualTo(Stored()));
     }
+
+    [Test]
+    public void NothingIsLostByASlipInATable()
+    {
+        var reply = JsonNode.Parse("""
+            {"playerStates": [{"id": 77, "i": 1, "s": ""}], "genericUnits": [{"id": 9, "n": "Gone", "l": 1, "s": 0, "b": 0, "i": [], "sl": [], "d": []}],
+             "playerPermissions": [{"id": 5, "a": 2, "n": "Gone"}], "playerItems": [{"id": 999, "a": 1, "ts": ""}], "playerRenowns": [{"id": 9, "a": 5, "l": 1}]}
+            """);
+        server.Read(reply);
+        foreach (var name in reply.names)
+            Assert.That(server.Write(name).ToString(), Is.EqualTo(reply[name]!.ToString()));
+    }
 }

@@ -28,9 +28,12 @@ internal static class DataPull
         return told is null;
     }
 
-    /// <summary>The same for a list that holds each thing once; stops at nothing.</summary>
+    /// <summary>The same; the session is told the mistakes.</summary>
     public static bool Each(JsonNode json, string key, Action<JsonNode> read, string place, JsonNode reply) =>
-        Each(json, key, read, mistake => SessionLink.onParseError(place, reply, mistake.ToString(), mistake.error.StackTrace ?? ""));
+        Each(json, key, read, mistake => Tell(mistake, place, reply));
+
+    public static void Tell(DataMistake mistake, string place, JsonNode reply) =>
+        SessionLink.onParseError(place, reply, $"{mistake}", mistake.error.StackTrace ?? "");
 
     /// <summary>Reads what is no list. False when there was a mistake, which the session is told.</summary>
     public static bool Whole(Action read, string place, JsonNode? reply)

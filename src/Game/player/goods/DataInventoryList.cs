@@ -1,5 +1,5 @@
 /// <summary>The player's bag of single pieces.</summary>
-public class DataInventoryList() : OwnedThings<DataInventory>("inventories", "DataInventoryList", "inventory")
+public class DataInventoryList() : OwnedThings<DataInventory>("inventories", "inventory")
 {
     /// <summary>The marks that a piece shall have.</summary>
     public record struct InventoryUserFlagSet(DataInventory inventory, string userFlag);
@@ -12,14 +12,6 @@ public class DataInventoryList() : OwnedThings<DataInventory>("inventories", "Da
 
     public VaelRequestTask TaskPull() => new(VaelSocketIOClient.main, "inventories.pull", SessionLink.newRequest, FillData);
 
-    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data)
-    {
-        if (data.Has("inventories"))
-            FillWhole(data);
-    }
-
     public void AS_Add(DataInventory item, JsonNode data) => AS_Add([item], setUserFlagNew: true, data);
 
     public void AS_Add(List<DataInventory> itemList, bool setUserFlagNew, JsonNode data)
@@ -31,31 +23,7 @@ public class DataInventoryList() : OwnedThings<DataInventory>("inventories", "Da
         Record("Adds", itemList, data);
     }
 
-    public bool AS_UserFlagSet(DataInventory item, string userFlag, JsonNode reqData)
-    {
-        if (!IsReady("AS_SetUserFlag") || !IsListed(item, "AS_SetUserFlag"))
-            return false;
-        reqData["inventoryUserFlagSet"] = new JsonNode { ["id"] = item.id, ["userFlag"] = userFlag };
-        SetUserFlag(item, userFlag);
-        return true;
-    }
-
-    public bool AS_UserFlagSet(List<InventoryUserFlagSet> sets, JsonNode reqData)
-    {
-        if (!IsReady(nameof(AS_UserFlagSet)))
-            return false;
-        if (sets.Count == 0)
-            return Refuse("AS_UserFlagSet: nothing to set");
-
-        var records = reqData.NeedArray("inventoryUserFlagSets");
-        foreach (var (item, userFlag) in sets)
-        {
-            records.Add(new JsonNode { ["id"] = item.id, ["userFlag"] = userFlag });
-            SetUserFlag(item, userFlag);
-        }
-
-        return true;
-    }
+    public bool AS_UserFlagSet(List<InventoryUserFlagSet> sets, JsonNode reqData) => SetUserFlags(sets.Select(set => (set.inventory, set.userFlag)), reqData);
 
     public bool AS_Cost(DataInventory item, JsonNode reqData, string costType) => AS_Cost([item], reqData, costType);
 
@@ -71,7 +39,4 @@ public class DataInventoryList() : OwnedThings<DataInventory>("inventories", "Da
 
     protected override DataInventory Create(JsonNode json) => new(json);
     protected override JsonNode ToPull(DataInventory thing) => thing.ToJsonObject();
-
-    private protected override void OnSegmentMistake(DataMistake mistake, JsonNode data) =>
-        SessionLink.onParseError("DataInventoryList.FillDataCursor", data, mistake.ToString(), mistake.error.StackTrace ?? "");
 }

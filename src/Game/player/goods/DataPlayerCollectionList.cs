@@ -34,7 +34,7 @@ public class DataPlayerCollection
 }
 
 /// <summary>What the player has collected. A kind gets its record with the first piece.</summary>
-public partial class DataPlayerCollectionList : IPlayerList
+public partial class DataPlayerCollectionList() : PlayerList(Target)
 {
     private const string Target = "playerCollections";
 
@@ -45,8 +45,6 @@ public partial class DataPlayerCollectionList : IPlayerList
 
     // Stands for kinds that the server is about to delete: their numbers are taken.
     private readonly DataPlayerCollection _empty = new() { id = -1 };
-
-    public bool init { get; private set; }
 
     public int this[string name] => GetAmount(name);
 
@@ -66,17 +64,6 @@ public partial class DataPlayerCollectionList : IPlayerList
 
     /// <inheritdoc cref="PlayerItems.CheckBalance"/>
     public bool CheckBalance(string name, int n) => GetAmount(name) > n;
-
-    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        Clear();
-        init |= DataPull.Each(json, Target, Read, mistake => ZTWorldData.PullFailed(Target, "DataPlayerCollectionList.FillData", mistake));
-    }
 
     public void BackgroundFillDataStart() => _background.Start();
 
@@ -109,25 +96,19 @@ public partial class DataPlayerCollectionList : IPlayerList
             : _storages.Fits(info.storage, info.volume * amount, out totalCapacity, out used);
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. _list.slots.OfType<DataPlayerCollection>().Where(c => c != _empty).Select(c => new JsonNode
-    {
-        ["id"] = c.id, ["n"] = c.name, ["a"] = c.amount, ["r"] = c.refTime.ToTimestamp(),
-    })]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
-    }
-
-    private void Clear()
+    public override void Clear()
     {
         _byName.Clear();
         _list.Clear();
         _storages.Clear();
     }
+
+    protected override IEnumerable<JsonNode> Write() => _list.slots.OfType<DataPlayerCollection>().Where(c => c != _empty).Select(c => new JsonNode
+    {
+        ["id"] = c.id, ["n"] = c.name, ["a"] = c.amount, ["r"] = c.refTime.ToTimestamp(),
+    });
+
+    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) => ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
 
     private static DataPlayerCollection ReadElement(JsonNode json)
     {
@@ -137,7 +118,7 @@ public partial class DataPlayerCollectionList : IPlayerList
         return read;
     }
 
-    private void Read(JsonNode json)
+    protected override void Read(JsonNode json)
     {
         var read = ReadElement(json);
         _list.Put(read.id, read.info.serverDelete ? _empty : read);

@@ -5,15 +5,6 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 
     private readonly BackgroundPull _background = new(Target, "DataPlayerItemList.BackgoundFillData");
 
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        Clear();
-        init |= DataPull.Each(json, Target, Read, mistake => ZTWorldData.PullFailed(Target, "DataPlayerItemList.FillData", mistake));
-    }
-
     public void BackgroundFillDataStart() => _background.Start();
 
     public void BackgroundFillData(JsonNode data) => _background.Fill(data, json =>
@@ -57,6 +48,8 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
         Refresh(item, record.Int("amount"), record.json.NeedTime("refreshTS"));
     }
 
+    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) => ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
+
     private static void Refresh(DataPlayerItem item, int amount, DateTime time)
     {
         var (oldAmount, oldTime) = (item.amount, item.refreshTime);
@@ -68,22 +61,11 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 /// <summary>Items that the server changes by itself, too.</summary>
 public class DataScPlayerItemList() : PlayerItems("scPlayerItems", "DataScPlayerItem", RewardClazz.ScPlayerItem, InfoPlayerItem.ScGet, tellsOld: false)
 {
-    private const string Target = "scPlayerItems";
-
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        Clear();
-        init |= DataPull.Each(json, Target, Read, "DataScPlayerItemList.FillData", data);
-    }
-
     /// <summary>Takes over what the server changed.</summary>
     public void UpdateData(JsonNode data)
     {
-        if (data[Target] is { } json)
-            DataPull.Each(json, Target, Update, "DataScPlayerItemList.UpdateData", data);
+        if (data[target] is { } json)
+            DataPull.Each(json, target, Update, mistake => Tell(mistake, nameof(UpdateData), data));
     }
 
     private void Update(JsonNode json)

@@ -1,14 +1,13 @@
 /// <summary>Things that a player has as single pieces, by their numbers.</summary>
-public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
+public abstract class OwnedThings<T> : LongPlayerList where T : OwnedThing
 {
-    // "parts", "DataPartList", "part" for the records "partAdds".
-    private readonly string _target, _name, _record;
+    private readonly string _record;
     private readonly NumberedList<T> _things = new();
 
-    /// <summary>Filled by the server. Before that, every change is refused.</summary>
-    public bool init;
+    private bool _isWhole;
 
-    internal OwnedThings(string target, string name, string record) => (_target, _name, _record) = (target, name, record);
+    /// <param name="record">Begins the names of records: "part" for "partAdds".</param>
+    internal OwnedThings(string target, string record) : base(target) => _record = record;
 
     public Dictionary<int, T> all { get; } = [];
 
@@ -27,7 +26,7 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
         return null;
     }
 
-    public void Clear()
+    public override void Clear()
     {
         all.Clear();
         _things.Clear();
@@ -41,30 +40,14 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
         DataChange.OnUndo(() => Leave(thing, rests: false));
     }
 
-    public virtual void FillDataStart()
+    public bool AS_UserFlagSet(T thing, string userFlag, JsonNode reqData)
     {
-        Clear();
-        init = false;
+        if (!IsReady("AS_SetUserFlag") || !IsListed(thing, "AS_SetUserFlag"))
+            return false;
+        reqData[_record + "UserFlagSet"] = new JsonNode { ["id"] = thing.id, ["userFlag"] = userFlag };
+        SetUserFlag(thing, userFlag);
+        return true;
     }
-
-    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
-
-    /// <summary>Adds to what is there.</summary>
-    public void FillDataSegment(JsonNode data)
-    {
-        if (data[_target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(_target);
-        DataPull.Each(json, _target, element =>
-        {
-            var thing = Create(element);
-            if (all.ContainsKey(thing.id))
-                throw new FormatException($"{_record} {thing.id} is there twice");
-            Put(thing);
-        }, mistake => OnSegmentMistake(mistake, data));
-    }
-
-    public void FillDataEnd() => init = true;
 
     public void ASRollback_Add(T thing)
     {
@@ -77,22 +60,12 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
     {
         if (all.ContainsKey(oldId))
         {
-            SessionLink.onDataError($"{_name}.ASRollback_Cost: {oldId} has been given to another one");
+            SessionLink.onDataError($"{GetType().Name}.ASRollback_Cost: {oldId} has been given to another one");
             return;
         }
 
         thing.id = oldId;
         Put(thing);
-    }
-
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. inOrder.Select(ToPull)]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Put(Create(element));
-        init = true;
     }
 
     internal virtual void Add(ChangeRecord record)
@@ -115,20 +88,27 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
     protected abstract T Create(JsonNode json);
     protected abstract JsonNode ToPull(T thing);
 
-    private protected abstract void OnSegmentMistake(DataMistake mistake, JsonNode data);
+    protected override IEnumerable<JsonNode> Write() => inOrder.Select(ToPull);
 
-    /// <summary>Reads a whole reply. An element takes the place of an earlier one with its number.</summary>
-    protected void FillWhole(JsonNode data)
+    protected override void FillWhole(JsonNode data, bool isPull)
     {
-        var json = data[_target]!;
-        Clear();
-        init |= DataPull.Each(json, _target, element =>
+        _isWhole = true;
+        base.FillWhole(data, isPull);
+        _isWhole = false;
+    }
+
+    protected override void Read(JsonNode json)
+    {
+        var thing = Create(json);
+        if (all.ContainsKey(thing.id))
         {
-            var thing = Create(element);
-            if (all.ContainsKey(thing.id))
-                VaelLog.MError(_name + ".FillData", $"the same {_record} id found: {element}");
-            Put(thing);
-        }, _name + ".FillData", data);
+            // Within one reply the later one holds. Two pieces that both have it do not fit together.
+            if (!_isWhole)
+                throw new FormatException($"{_record} {thing.id} is there twice");
+            VaelLog.MError(GetType().Name + ".FillData", $"the same {_record} id found: {json}");
+        }
+
+        Put(thing);
     }
 
     protected void Put(T thing)
@@ -148,7 +128,7 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
 
     protected bool Refuse(string why)
     {
-        VaelLog.Error($"{_name}.{why}");
+        VaelLog.Error($"{GetType().Name}.{why}");
         return false;
     }
 
@@ -171,7 +151,24 @@ public abstract class OwnedThings<T> : IPlayerList where T : OwnedThing
             records.Add(thing.ToJsonObject());
     }
 
-    protected static void SetUserFlag(T thing, string userFlag)
+    protected bool SetUserFlags(IEnumerable<(T thing, string userFlag)> sets, JsonNode reqData)
+    {
+        if (!IsReady(nameof(AS_UserFlagSet)))
+            return false;
+        if (!sets.Any())
+            return Refuse("AS_UserFlagSet: nothing to set");
+
+        var records = reqData.NeedArray(_record + "UserFlagSets");
+        foreach (var (thing, userFlag) in sets)
+        {
+            records.Add(new JsonNode { ["id"] = thing.id, ["userFlag"] = userFlag });
+            SetUserFlag(thing, userFlag);
+        }
+
+        return true;
+    }
+
+    private static void SetUserFlag(T thing, string userFlag)
     {
         var old = thing.userFlag;
         DataChange.OnUndo(() => thing.userFlag = old);

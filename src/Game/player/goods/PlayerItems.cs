@@ -11,9 +11,9 @@ public class DataPlayerItem
 }
 
 /// <summary>Items by their names. The server has a record for each item there is, also for those of which the player has none.</summary>
-public abstract class PlayerItems : IPlayerList
+public abstract class PlayerItems : PlayerList
 {
-    private readonly string _target, _list;
+    private readonly string _list;
     private readonly RewardClazz _clazz;
     private readonly bool _tellsOld;
     private readonly Func<int, InfoPlayerItem?> _define;
@@ -22,11 +22,8 @@ public abstract class PlayerItems : IPlayerList
     private readonly Dictionary<int, DataPlayerItem> _byId = [];
     private readonly StorageGroups<DataPlayerItem> _storages = new(item => item.info!.volume * item.amount);
 
-    /// <summary>Filled by the server.</summary>
-    public bool init;
-
-    internal PlayerItems(string target, string list, RewardClazz clazz, Func<int, InfoPlayerItem?> define, bool tellsOld) =>
-        (_target, _list, _clazz, _define, _tellsOld) = (target, list, clazz, define, tellsOld);
+    internal PlayerItems(string target, string list, RewardClazz clazz, Func<int, InfoPlayerItem?> define, bool tellsOld) : base(target) =>
+        (_list, _clazz, _define, _tellsOld) = (list, clazz, define, tellsOld);
 
     public int this[string name] => GetAmount(name);
 
@@ -94,15 +91,12 @@ public abstract class PlayerItems : IPlayerList
             : _storages.Fits(info.storage, info.volume * amount, out totalCapacity, out used);
     }
 
-    JsonNode IPlayerList.ToPull() =>
-        JsonNode.Array([.. all.Select(item => new JsonNode { ["id"] = item.id, ["a"] = item.amount, ["ts"] = item.refreshTime.ToTimestamp() })]);
-
-    void IPlayerList.Read(JsonNode json)
+    public override void Clear()
     {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
+        all.Clear();
+        _byName.Clear();
+        _byId.Clear();
+        _storages.Clear();
     }
 
     internal void Cost(ChangeRecord record)
@@ -118,15 +112,10 @@ public abstract class PlayerItems : IPlayerList
         SetAmount(item, AmountMath.Add(item.amount, record.Amount()));
     }
 
-    protected void Clear()
-    {
-        all.Clear();
-        _byName.Clear();
-        _byId.Clear();
-        _storages.Clear();
-    }
+    protected override IEnumerable<JsonNode> Write() =>
+        all.Select(item => new JsonNode { ["id"] = item.id, ["a"] = item.amount, ["ts"] = item.refreshTime.ToTimestamp() });
 
-    protected void Read(JsonNode json)
+    protected override void Read(JsonNode json)
     {
         var element = new DataElement(json);
         var item = new DataPlayerItem { id = element.Int("id"), amount = element.Int("a"), refreshTime = element.Time("ts") };
@@ -149,8 +138,8 @@ public abstract class PlayerItems : IPlayerList
         _byName.Add(item.info!.name, item);
     }
 
-    private string costsKey => field ??= _target[..^1] + "Costs";
-    private string addsKey => field ??= _target[..^1] + "Adds";
+    private string costsKey => field ??= target[..^1] + "Costs";
+    private string addsKey => field ??= target[..^1] + "Adds";
 
     private static void SetAmount(DataPlayerItem item, int amount)
     {

@@ -74,31 +74,7 @@ public partial class DataPartList
         return true;
     }
 
-    public bool AS_UserFlagSet(DataPart part, string userFlag, JsonNode reqData)
-    {
-        if (!IsReady("AS_SetUserFlag") || !IsListed(part, "AS_SetUserFlag"))
-            return false;
-        reqData["partUserFlagSet"] = new JsonNode { ["id"] = part.id, ["userFlag"] = userFlag };
-        SetUserFlag(part, userFlag);
-        return true;
-    }
-
-    public bool AS_UserFlagSet(List<PartUserFlagSet> partSets, JsonNode reqData)
-    {
-        if (!IsReady(nameof(AS_UserFlagSet)))
-            return false;
-        if (partSets.Count == 0)
-            return Refuse("AS_UserFlagSet: nothing to set");
-
-        var records = reqData.NeedArray("partUserFlagSets");
-        foreach (var (part, userFlag) in partSets)
-        {
-            records.Add(new JsonNode { ["id"] = part.id, ["userFlag"] = userFlag });
-            SetUserFlag(part, userFlag);
-        }
-
-        return true;
-    }
+    public bool AS_UserFlagSet(List<PartUserFlagSet> partSets, JsonNode reqData) => SetUserFlags(partSets.Select(set => (set.part, set.userFlag)), reqData);
 
     public bool AS_Cost(DataPart part, JsonNode reqData, string costType) => AS_Cost([part], reqData, costType);
 

@@ -1,5 +1,5 @@
 /// <summary>The parts of one player, by their numbers.</summary>
-public partial class DataPartList() : OwnedThings<DataPart>("parts", "DataPartList", "part")
+public partial class DataPartList() : OwnedThings<DataPart>(Target, "part")
 {
     private const string Target = "parts";
 
@@ -39,16 +39,7 @@ public partial class DataPartList() : OwnedThings<DataPart>("parts", "DataPartLi
         ForgetRemoved();
     }
 
-    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data, bool isWorldDataLoad = false)
-    {
-        if (!data.Has(Target))
-            return;
-        if (isWorldDataLoad)
-            ZTWorldData.dataPullMessages.Add(Target);
-        FillWhole(data);
-    }
+    public void FillData(JsonNode data, bool isWorldDataLoad) => FillWhole(data, isWorldDataLoad);
 
     public void BackgroundFillDataStart() => _background.Start();
 
@@ -80,7 +71,14 @@ public partial class DataPartList() : OwnedThings<DataPart>("parts", "DataPartLi
         ["a"] = part.affixStr, ["t"] = part.state, ["f"] = part.userFlag,
     };
 
-    private protected override void OnSegmentMistake(DataMistake mistake, JsonNode data) => ZTWorldData.PullFailed(Target, "DataPartList.FillDataSegment", mistake);
+    // Scripts that pull in pieces look for mistakes themselves.
+    private protected override void Tell(DataMistake mistake, string operation, JsonNode data)
+    {
+        if (operation == nameof(FillDataSegment))
+            ZTWorldData.PullFailed(Target, $"DataPartList.{operation}", mistake);
+        else
+            base.Tell(mistake, operation, data);
+    }
 
     private int CountLoose(Predicate<DataPart> isCounted)
     {

@@ -1,8 +1,6 @@
 /// <summary>The ships that one player built, by their numbers.</summary>
-public partial class DataCustomUnitList(DataPartList parts) : IPlayerList
+public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("customUnits")
 {
-    private const string Target = "customUnits";
-
     private static readonly string[] _starters = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
 
     /// <summary>Told the number of a ship that the player gives away, so that nobody sends it into battle.</summary>
@@ -16,47 +14,17 @@ public partial class DataCustomUnitList(DataPartList parts) : IPlayerList
     static DataCustomUnitList() => GameLoop.onReset += () => onRemove = null;
 
     public Dictionary<int, DataCustomUnit> all { get; } = [];
-    public bool init { get; private set; }
     public int count => unitIdList.Count;
     public bool isFull => count >= ZTWorldData.totalCustomUnitCapacity;
 
     internal IEnumerable<DataCustomUnit> inOrder => unitIdList.Select(id => all[id]);
 
-    public void FillDataStart()
-    {
-        Clear();
-        init = false;
-    }
-
-    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
-
-    /// <summary>Adds to what is there.</summary>
-    public void FillDataSegment(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        DataPull.Each(json, Target, Read, "DataCustomUnitList.FillDataCursor", data);
-    }
-
-    public void FillDataEnd() => init = true;
-
-    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        Clear();
-        init |= DataPull.Each(json, Target, Read, "DataCustomUnitList.FillData", data);
-    }
-
     /// <summary>Compares with what the server sent along with a reply.</summary>
     public void CheckData(IVaelRequest require)
     {
-        if (require.dataRsp?[Target] is not { } json)
+        if (require.dataRsp?[target] is not { } json)
             return;
-        DataPull.Each(json, Target, element =>
+        DataPull.Each(json, target, element =>
         {
             var id = element.NeedInt("id");
             if (!all.TryGetValue(id, out var unit))
@@ -116,23 +84,15 @@ public partial class DataCustomUnitList(DataPartList parts) : IPlayerList
         return (sum + 99) / 100 * 100;
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. inOrder.Select(unit => unit.ToPull())]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
-    }
-
-    private void Clear()
+    public override void Clear()
     {
         all.Clear();
         unitIdList.Clear();
     }
 
-    private void Read(JsonNode json)
+    protected override IEnumerable<JsonNode> Write() => inOrder.Select(unit => unit.ToPull());
+
+    protected override void Read(JsonNode json)
     {
         var unit = new DataCustomUnit(parts, json);
         if (unit.id < 1 || all.ContainsKey(unit.id))

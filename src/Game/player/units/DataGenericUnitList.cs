@@ -1,52 +1,18 @@
 /// <summary>The types of units that a player has or is researching.</summary>
-public partial class DataGenericUnitList(PlayerType playerType) : IPlayerList
+public partial class DataGenericUnitList(PlayerType playerType) : LongPlayerList("genericUnits")
 {
-    private const string Target = "genericUnits";
-
     private readonly Dictionary<string, DataGenericUnitEx> _byName = [];
     private readonly Dictionary<int, DataGenericUnitEx> _byId = [];
-
-    /// <summary>Filled by the server.</summary>
-    public bool init;
 
     public Dictionary<string, DataGenericUnitEx> allUnits => _byName;
     public DataGenericUnitEx[] allUnitArray => [.. _byName.Values];
     public Dictionary<string, DataGenericUnitEx> allUnitNames => _byName;
     public string[] allUnitNameArray => [.. _byName.Keys];
 
-    public void FillDataStart()
-    {
-        Clear();
-        init = false;
-    }
-
-    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
-
-    /// <summary>Adds to what is there.</summary>
-    public void FillDataSegment(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        DataPull.Each(json, Target, Read, "DataGenericUnitList.FillDataCursor(OneData)", data);
-    }
-
-    public void FillDataEnd() => init = true;
-
-    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        Clear();
-        init |= DataPull.Each(json, Target, Read, "DataGenericUnitList.FillData(OneData)", data);
-    }
-
     /// <summary>Compares with what the server sent along with a reply.</summary>
     public void CheckData(IVaelRequest require)
     {
-        if (require.dataRsp?[Target] is not { } json)
+        if (require.dataRsp?[target] is not { } json)
             return;
         foreach (var (n, element) in json.items.Index())
         {
@@ -94,28 +60,23 @@ public partial class DataGenericUnitList(PlayerType playerType) : IPlayerList
         return sum;
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. _byName.Values.Select(unit => unit.ToPull())]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
-    }
-
-    private void Clear()
+    public override void Clear()
     {
         _byName.Clear();
         _byId.Clear();
     }
 
-    private void Read(JsonNode json)
+    protected override IEnumerable<JsonNode> Write() => _byName.Values.Select(unit => unit.ToPull());
+
+    protected override void Read(JsonNode json)
     {
         var unit = new DataGenericUnitEx(json, playerType);
-        // Types that the game no longer has.
         if (!InfoGenericUnitResearch.Has(unit.name))
+        {
+            KeepUnknown(json);
             return;
+        }
+
         if (_byName.ContainsKey(unit.name) || _byId.ContainsKey(unit.id))
             throw new FormatException($"unit type {unit.id}, {unit.name}, is there twice");
         Put(unit);

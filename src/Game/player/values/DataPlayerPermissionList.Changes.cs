@@ -33,7 +33,7 @@ public partial class DataPlayerPermissionList
             return false;
         }
 
-        if (permission is null && InfoPlayerPermission.Get(obtain.name) is null)
+        if (permission is null && !InfoPlayerPermission.Has(obtain.name))
         {
             VaelLog.Error("DataPlayerPermission.AS_Add: get info == null, name=" + obtain.name);
             return false;

@@ -1,8 +1,6 @@
 /// <summary>What the player may find, build and use.</summary>
-public partial class DataPlayerPermissionList : IPlayerList
+public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissions")
 {
-    private const string Target = "playerPermissions";
-
     private static readonly string[] _free = ["", "Basic", "__Basic__"];
 
     private readonly NumberedList<DataPlayerPermission> _list = new();
@@ -10,39 +8,19 @@ public partial class DataPlayerPermissionList : IPlayerList
     private readonly List<DataPlayerPermission> _localVirtual = [];
     private readonly DataPlayerPermission _empty = DataPlayerPermission.NewEmpty();
 
-    public bool init { get; private set; }
-
     public int this[string name] => GetAmount(name);
 
     /// <summary>All that the server knows, by number.</summary>
     private IEnumerable<DataPlayerPermission> shared => _list.slots.OfType<DataPlayerPermission>().Where(p => p != _empty);
 
-    public void FillDataStart()
-    {
-        Clear();
-        init = false;
-    }
-
-    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
-
-    public void FillDataSegment(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        DataPull.Each(json, Target, Read, "DataPlayerPermissionList.FillDataSegment", data);
-    }
-
-    public void FillDataEnd() => init = true;
-
     /// <summary>Another player's permissions, as his side of a battle brings them.</summary>
     public void FillDataPlayerShortString(JsonNode data)
     {
-        if (data[Target] is not { } json)
+        if (data[target] is not { } json)
             return;
         Clear();
         var id = 0;
-        init |= DataPull.Each(json, Target, element => ReadFields(++id, new DataElement(element)), "DataPlayerPermissionList.FillDataPlayerShortString", data);
+        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)), mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
     }
 
     public DataPlayerPermission? Get(string name, bool debugWhenNull = true)
@@ -122,44 +100,40 @@ public partial class DataPlayerPermissionList : IPlayerList
         }
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. shared.Select(p => new JsonNode { ["id"] = p.id, ["a"] = p.amount, ["n"] = p.name })]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
-    }
-
-    private bool Has(string permission) => GetAmount(permission) > 0;
-
-    private void Clear()
+    public override void Clear()
     {
         _byName.Clear();
         _list.Clear();
         _localVirtual.Clear();
     }
 
-    private void Read(JsonNode json)
+    protected override IEnumerable<JsonNode> Write() => shared.Select(p => new JsonNode { ["id"] = p.id, ["a"] = p.amount, ["n"] = p.name });
+
+    protected override void Read(JsonNode json)
     {
         var element = new DataElement(json);
-        ReadFields(element.Int("id"), element);
+        if (!ReadFields(element.Int("id"), element))
+            KeepUnknown(json);
     }
 
-    private void ReadFields(int id, DataElement element)
+    private bool Has(string permission) => GetAmount(permission) > 0;
+
+    /// <summary>False for a permission that the tables do not know.</summary>
+    private bool ReadFields(int id, DataElement element)
     {
         var permission = new DataPlayerPermission { id = id, name = element.Text("n"), amount = element.Int("a") };
-        if (InfoPlayerPermission.Get(permission.name) is { serverDelete: false } info)
+        if (!InfoPlayerPermission.Has(permission.name))
         {
-            permission.info = info;
-            _list.Put(id, permission);
-            _byName.TryAdd(permission.name, permission);
-            return;
+            VaelLog.Warning($"DataPlayerPermissionList.FillDataSegment: [{permission.name}] info not found, maybe a historical data or dev-data");
+            _list.Put(id, _empty);
+            return false;
         }
 
-        VaelLog.Warning($"DataPlayerPermissionList.FillDataSegment: [{permission.name}] info not found, maybe a historical data or dev-data");
-        _list.Put(id, _empty);
+        permission.info = InfoPlayerPermission.Get(permission.name)!;
+        _list.Put(id, permission.info.serverDelete ? _empty : permission);
+        if (!permission.info.serverDelete)
+            _byName.TryAdd(permission.name, permission);
+        return true;
     }
 
     private DataPlayerPermission Make(string name, InfoPlayerPermission info)

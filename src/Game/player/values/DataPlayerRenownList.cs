@@ -1,5 +1,5 @@
 /// <summary>What all sides think of the player.</summary>
-public class DataPlayerRenownList : IPlayerList
+public class DataPlayerRenownList() : PlayerList(Target)
 {
     public const int maxCount = 99999;
     public const int maxLevel = DataPlayerRenown.maxLevel;
@@ -10,25 +10,11 @@ public class DataPlayerRenownList : IPlayerList
     private readonly Dictionary<string, DataPlayerRenown> _byName = [];
     private readonly BackgroundPull _background = new(Target, "DataPlayerRenowList.BackgoundFillDataSegment");
 
-    /// <summary>Filled by the server.</summary>
-    public bool init;
-
     public int this[int id] => Get(id)?.amount ?? 0;
     public int this[string name] => Get(name)?.amount ?? 0;
 
     public DataPlayerRenown? Get(int id) => _byId.GetValueOrDefault(id);
     public DataPlayerRenown? Get(string name) => _byName.GetValueOrDefault(name);
-
-    public void FillData(VaelRequest require) => FillData(require.dataRsp!);
-
-    public void FillData(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        Clear();
-        init |= DataPull.Each(json, Target, Read, "DataPlayerRenow.FillData ", data);
-    }
 
     public void BackgroundFillDataStart() => _background.Start();
 
@@ -108,14 +94,10 @@ public class DataPlayerRenownList : IPlayerList
     {
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. _byId.Values.Select(own => own.ToPull())]);
-
-    void IPlayerList.Read(JsonNode json)
+    public override void Clear()
     {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
+        _byId.Clear();
+        _byName.Clear();
     }
 
     internal void Require(ChangeRecord record)
@@ -144,18 +126,15 @@ public class DataPlayerRenownList : IPlayerList
 
     private DataPlayerRenown Find(ChangeRecord record) => record.Find(Get(record.Int("id")), "side");
 
-    private void Clear()
-    {
-        _byId.Clear();
-        _byName.Clear();
-    }
+    protected override IEnumerable<JsonNode> Write() => _byId.Values.Select(own => own.ToPull());
 
-    private void Read(JsonNode json)
+    protected override void Read(JsonNode json)
     {
         var id = json.NeedInt("id");
         if (InfoPlayerRenown.Get(id) is not { } info)
         {
             VaelLog.Warning($"InfoPlayerRenown.FillData Failed. Id = {id}");
+            KeepUnknown(json);
             return;
         }
 

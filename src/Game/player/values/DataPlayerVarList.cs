@@ -1,8 +1,6 @@
 /// <summary>The player's variables, by name. The game makes and deletes them as it likes.</summary>
-public partial class DataPlayerVarList : IPlayerList
+public partial class DataPlayerVarList() : LongPlayerList("playerVars")
 {
-    private const string Target = "playerVars";
-
     // Stands for variables that the server is about to delete: their numbers are taken.
     private static readonly DataPlayerVar _deleted = new() { id = -1 };
 
@@ -10,38 +8,23 @@ public partial class DataPlayerVarList : IPlayerList
     private readonly Dictionary<string, DataPlayerVar> _byName = [];
     private readonly List<DataPlayerVar> _localVirtual = [];
 
-    public bool init { get; private set; }
-
     /// <summary>All that the server knows, by number.</summary>
     private IEnumerable<DataPlayerVar> shared => _list.slots.OfType<DataPlayerVar>().Where(v => v != _deleted);
 
-    public void FillDataStart()
+    public override void FillDataStart()
     {
-        Clear();
+        base.FillDataStart();
         _list.ForgetRemoved();
-        init = false;
     }
-
-    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
-
-    public void FillDataSegment(JsonNode data)
-    {
-        if (data[Target] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(Target);
-        init |= DataPull.Each(json, Target, Read, "DataPlayerVarList.FillDataSegment", data);
-    }
-
-    public void FillDataEnd() => init = true;
 
     /// <summary>Another player's variables, as his side of a battle brings them.</summary>
     public void FillDataPlayerShortString(JsonNode data)
     {
-        if (data[Target] is not { } json)
+        if (data[target] is not { } json)
             return;
         Clear();
         var id = 0;
-        init |= DataPull.Each(json, Target, element => ReadFields(++id, new DataElement(element)), "DataPlayerVarList.FillDataPlayerShortString", data);
+        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)), mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
     }
 
     public DataPlayerVar? Get(string name, bool debugWhenNull = false)
@@ -112,36 +95,28 @@ public partial class DataPlayerVarList : IPlayerList
         }
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. shared.Select(v => new JsonNode
-    {
-        ["id"] = v.id, ["n"] = v.name, ["i"] = v.valueInt, ["s"] = v.valueStr, ["t"] = v.valueTime.ToTimestamp(),
-    })]);
-
-    void IPlayerList.Read(JsonNode json)
-    {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
-    }
-
-    private static void Empty(DataPlayerVar value)
-    {
-        (value.id, value.name, value.reinforce) = (-1, "", null);
-        (value.valueInt, value.valueStr, value.valueTime) = (0, "", VaelDateTime.NO_INIT_DATETIME);
-    }
-
-    private void Clear()
+    public override void Clear()
     {
         _byName.Clear();
         _list.Clear();
         _localVirtual.Clear();
     }
 
-    private void Read(JsonNode json)
+    protected override IEnumerable<JsonNode> Write() => shared.Select(v => new JsonNode
+    {
+        ["id"] = v.id, ["n"] = v.name, ["i"] = v.valueInt, ["s"] = v.valueStr, ["t"] = v.valueTime.ToTimestamp(),
+    });
+
+    protected override void Read(JsonNode json)
     {
         var element = new DataElement(json);
         ReadFields(element.Int("id"), element);
+    }
+
+    private static void Empty(DataPlayerVar value)
+    {
+        (value.id, value.name, value.reinforce) = (-1, "", null);
+        (value.valueInt, value.valueStr, value.valueTime) = (0, "", VaelDateTime.NO_INIT_DATETIME);
     }
 
     private void ReadFields(int id, DataElement element)

@@ -7,15 +7,12 @@ public class DataPlayerState : PlayerValue
 }
 
 /// <summary>States by their names.</summary>
-public abstract class PlayerStates(string dataTarget, string category, Func<int, InfoPlayerState?> define, bool tellsOld) : IPlayerList
+public abstract class PlayerStates(string target, string category, Func<int, InfoPlayerState?> define, bool tellsOld) : PlayerList(target)
 {
     private readonly Dictionary<string, DataPlayerState> _byName = [];
     private readonly Dictionary<int, DataPlayerState> _byId = [];
 
     private readonly string _list = "Data" + category;
-
-    /// <summary>Filled by the server.</summary>
-    public bool init;
 
     public DataPlayerState? Get(string name, bool errorWhenMiss = true)
     {
@@ -29,15 +26,6 @@ public abstract class PlayerStates(string dataTarget, string category, Func<int,
     public int GetInt(string name, bool errorWhenMiss = true) => Get(name, errorWhenMiss)?.valueInt ?? 0;
     public string GetStr(string name, bool errorWhenMiss = true) => Get(name, errorWhenMiss)?.valueStr ?? "";
     public DateTime GetTime(string name, bool errorWhenMiss = true) => Get(name, errorWhenMiss)?.valueTime ?? VaelDateTime.NO_INIT_DATETIME;
-
-    public void FillData(JsonNode data)
-    {
-        if (data[dataTarget] is not { } json)
-            return;
-        ZTWorldData.dataPullMessages.Add(dataTarget);
-        Clear();
-        init |= DataPull.Each(json, dataTarget, Read, $"{_list}List.FillData", data);
-    }
 
     public bool AS_Set(PlayerStateValueSet set, JsonNode reqData)
     {
@@ -82,14 +70,10 @@ public abstract class PlayerStates(string dataTarget, string category, Func<int,
         return true;
     }
 
-    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. _byName.Values.Select(ToPull)]);
-
-    void IPlayerList.Read(JsonNode json)
+    public override void Clear()
     {
-        Clear();
-        foreach (var element in json.items)
-            Read(element);
-        init = true;
+        _byName.Clear();
+        _byId.Clear();
     }
 
     internal void Set(ChangeRecord record) => Find(record).Apply(record);
@@ -109,19 +93,16 @@ public abstract class PlayerStates(string dataTarget, string category, Func<int,
 
     protected void Tell(string name) => ZTWorldData.Call_ZTWorldData2_OnStateChange(name, category);
 
-    private void Clear()
-    {
-        _byName.Clear();
-        _byId.Clear();
-    }
+    protected override IEnumerable<JsonNode> Write() => _byName.Values.Select(ToPull);
 
-    private void Read(JsonNode json)
+    protected override void Read(JsonNode json)
     {
         var element = new DataElement(json);
         var state = new DataPlayerState { id = element.Int("id"), valueInt = element.Int("i"), valueStr = element.Text("s"), valueTime = element.Time("t") };
         if (define(state.id) is not { } info)
         {
             VaelLog.Warning($"{_list}List: a invalid state found: id = {state.id}");
+            KeepUnknown(json);
             return;
         }
 
@@ -199,8 +180,8 @@ public class DataScPlayerStateList() : PlayerStates("scPlayerStates", "ScPlayerS
     /// <summary>Takes over what the server changed.</summary>
     public void UpdateData(JsonNode data)
     {
-        if (data["scPlayerStates"] is { } json)
-            DataPull.Each(json, "scPlayerStates", Update, "DataScPlayerStateList.UpdateData", data);
+        if (data[target] is { } json)
+            DataPull.Each(json, target, Update, mistake => Tell(mistake, nameof(UpdateData), data));
     }
 
     private void Update(JsonNode json)

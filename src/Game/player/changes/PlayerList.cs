@@ -1,0 +1,81 @@
+/// <summary>One list of things that a player has. It comes from the server whole, and can be written in the same form.</summary>
+public abstract class PlayerList(string target) : IPlayerList
+{
+    /// <summary>The server has filled it.</summary>
+    public bool init;
+
+    // Things of other versions of the game. A server writes them back as they are, so that nobody loses them by a slip in a table.
+    private readonly List<JsonNode> _unknown = [];
+
+    /// <summary>Its name in pulls.</summary>
+    protected string target { get; } = target;
+
+    public void FillData(IVaelRequest require) => FillData(require.dataRsp!);
+    public virtual void FillData(JsonNode data) => FillWhole(data, isPull: true);
+
+    JsonNode IPlayerList.ToPull() => JsonNode.Array([.. Write(), .. _unknown]);
+
+    void IPlayerList.Read(JsonNode json)
+    {
+        Empty();
+        foreach (var element in json.items)
+            Read(element);
+        init = true;
+    }
+
+    public abstract void Clear();
+
+    /// <summary>Adds one element of a reply. A bad one is a format error.</summary>
+    protected abstract void Read(JsonNode json);
+
+    /// <summary>All elements as the server sends them.</summary>
+    protected abstract IEnumerable<JsonNode> Write();
+
+    /// <summary>Keeps an element for which the tables have nothing.</summary>
+    protected void KeepUnknown(JsonNode json) => _unknown.Add(json);
+
+    protected void Empty()
+    {
+        Clear();
+        _unknown.Clear();
+    }
+
+    /// <param name="isPull">Scripts are told that the list came. Those of other players are none of their business.</param>
+    protected virtual void FillWhole(JsonNode data, bool isPull)
+    {
+        if (data[target] is not { } json)
+            return;
+        if (isPull)
+            ZTWorldData.dataPullMessages.Add(target);
+        Empty();
+        init |= DataPull.Each(json, target, Read, mistake => Tell(mistake, "FillData", data));
+    }
+
+    private protected virtual void Tell(DataMistake mistake, string operation, JsonNode data) =>
+        DataPull.Tell(mistake, $"{GetType().Name}.{operation}", data);
+}
+
+/// <summary>A list that may be long: it comes in pieces, between a start and an end. Whole it comes only of other players.</summary>
+public abstract class LongPlayerList(string target) : PlayerList(target)
+{
+    public virtual void FillDataStart()
+    {
+        Empty();
+        init = false;
+    }
+
+    public void FillDataCursor(IVaelRequest require) => FillDataSegment(require.dataRsp!);
+
+    /// <summary>Adds to what is there.</summary>
+    public void FillDataSegment(JsonNode data)
+    {
+        if (data[target] is not { } json)
+            return;
+        ZTWorldData.dataPullMessages.Add(target);
+        DataPull.Each(json, target, Read, mistake => Tell(mistake, "FillDataSegment", data));
+    }
+
+    public void FillDataEnd() => init = true;
+
+    public override void FillData(JsonNode data) => FillWhole(data, isPull: false);
+}
