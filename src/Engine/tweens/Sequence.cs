@@ -22,6 +22,8 @@ public sealed class Sequence : Tween
     /// <summary>Plays this so many seconds after the start.</summary>
     public Sequence At(double seconds, Tween tween)
     {
+        if (tween == this)
+            throw new ArgumentException("A sequence cannot be a part of itself.");
         _lastStart = seconds;
         length = Math.Max(length, seconds + tween.wholeLength);
         var place = _parts.FindLastIndex(p => p.start <= seconds) + 1;

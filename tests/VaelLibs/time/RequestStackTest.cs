@@ -1,5 +1,16 @@
 public class RequestStackTest : EngineTest
 {
+    [TestCase(float.NaN)]
+    [TestCase(float.PositiveInfinity)]
+    public void ASpeedThatIsNoneIsRefusedAndLeavesNothingBehind(float speed)
+    {
+        Assert.That(() => VaelTimeScaleManager.Set(speed), Throws.ArgumentException);
+        Assert.That(() => VaelTimeScaleManager.gameTimeScale = speed, Throws.ArgumentException);
+        Assert.That(() => EngineTime.timeScale = speed, Throws.ArgumentException);
+        VaelTimeScaleManager.Resume(VaelTimeScaleManager.Set(2));
+        Assert.That(EngineTime.timeScale, Is.EqualTo(1));
+    }
+
     [Test]
     public void TheLatestRequestThatHoldsDecides()
     {

@@ -54,7 +54,7 @@ public class VaelLuaDataBind
     public static object? GetValue(VaelLuaDataBindType type, string value) => type switch
     {
         VaelLuaDataBindType.String => value,
-        VaelLuaDataBindType.Float => float.TryParse(value, CultureInfo.InvariantCulture, out var number) ? number : 0f,
+        VaelLuaDataBindType.Float => TextValue.TryFloat(value, out var number) ? number : 0f,
         VaelLuaDataBindType.Int => int.TryParse(value, CultureInfo.InvariantCulture, out var whole) ? whole : 0,
         VaelLuaDataBindType.Color => VaelColor.HexStrToColor(value),
         _ => null,

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>
 /// A damaged ship: the more it has lost, the more of it is scorched. When it dies it becomes a burning wreck, which stays or
 /// burns up. Play keys tell it what to show, some with a number behind a colon.
@@ -180,5 +178,5 @@ public class EffectModelHullDamageUltimate : Effect
 
     /// <summary>The number behind the colon; 1 without one.</summary>
     private static float NumberIn(string key) =>
-        key.IndexOf(':') is >= 0 and var sign && float.TryParse(key.AsSpan(sign + 1), CultureInfo.InvariantCulture, out var number) ? number : 1;
+        key.IndexOf(':') is >= 0 and var sign && TextValue.TryFloat(key.AsSpan(sign + 1), out var number) ? number : 1;
 }
