@@ -108,13 +108,13 @@ public partial class GameClient
 
         var heart = VaelNetworkTime.InitTask();
         yield return Run(heart);
-        if (VaelNetworkTime.isStateError)
+        if (!heart.isOK)
         {
             VaelLog.MError(Module, "VaelNetworkTime isStateError");
             if (heart.rspCode == RspCodeBasic.TokenError)
                 Fail(RspCodeBasic.ClientError, "Token Error replaced - NT");
             else
-                Fail(VaelNetworkTime.errorRspCode, VaelNetworkTime.errorMsg + "-NT");
+                Fail(heart.rspCode, RspCodeBasic.GetMsg(heart.rspCode) + "-NT");
             yield break;
         }
 

@@ -32,7 +32,7 @@ public partial class GameClient
         if (string.IsNullOrEmpty(DataUser.instance?.id))
         {
             (_loginState, _errRspCode) = (LoginState.Init, RspCodeBasic.Unknown);
-            gotoFirstMenu(false);
+            ScreenLoading.GotoFirstLoading(false);
             return;
         }
 

@@ -1,5 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
-
 /// <summary>The one session with the game server. It lives as long as the program, and finds its way back after a fault or a lost line.</summary>
 public partial class GameClient : EngineComponent
 {
@@ -9,9 +7,6 @@ public partial class GameClient : EngineComponent
     /// <summary>Which files of the game are installed; the server may refuse old ones.</summary>
     public static string urListMD5 = "";
     public static string urdataTime = "";
-
-    /// <summary>Shows the first screen of the game. True fades to it behind a loading screen.</summary>
-    public static Action<bool> gotoFirstMenu;
 
     /// <summary>The player signed out, whether by his own wish or the channel's.</summary>
     public static Action? onSignedOut;
@@ -30,11 +25,11 @@ public partial class GameClient : EngineComponent
     /// <summary>Since the last start: from then on the session mends itself, until then the start of the game sees to failures.</summary>
     private bool _wasLoggedIn;
 
-    static GameClient()
+    static GameClient() => GameLoop.onReset += () =>
     {
-        Reset();
-        GameLoop.onReset += Reset;
-    }
+        (_instance, urListMD5, urdataTime, onSignedOut) = (null, "", "", null);
+        VaelNetworkTime.Forget();
+    };
 
     public static bool isInstanced => _instance != null;
     public static SceneObject SceneObject => _instance!.sceneObject;
@@ -114,6 +109,7 @@ public partial class GameClient : EngineComponent
             UserAgentTool.Logout(_instance!.SignOutNow);
         else
             _instance!.SignOutNow();
+        VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Logout);
     }
 
     /// <summary>The role is gone, the account stays.</summary>
@@ -122,7 +118,8 @@ public partial class GameClient : EngineComponent
         CallScript("LoginOut");
         _instance!.SayGoodbye();
         Free();
-        gotoFirstMenu(false);
+        ScreenLoading.GotoFirstLoading(false);
+        VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Logout);
     }
 
     /// <summary>What every request to the game server begins with.</summary>
@@ -186,14 +183,6 @@ public partial class GameClient : EngineComponent
 
     private static void CallScript(string name) => VaelLuaClient.instance.Live()?.Call("GameClient2." + name);
 
-    [MemberNotNull(nameof(gotoFirstMenu))]
-    private static void Reset()
-    {
-        (_instance, urListMD5, urdataTime, onSignedOut) = (null, "", "", null);
-        VaelNetworkTime.Forget();
-        gotoFirstMenu = _ => Scenes.Load("ZTFirstLoading");
-    }
-
     private void Rest()
     {
         Clear();
@@ -220,7 +209,7 @@ public partial class GameClient : EngineComponent
         Free();
         DataUser.instance?.SignOutClear();
         onSignedOut?.Invoke();
-        gotoFirstMenu(false);
+        ScreenLoading.GotoFirstLoading(false);
     }
 
     private void SayGoodbye()
@@ -231,6 +220,7 @@ public partial class GameClient : EngineComponent
 
     private void OnBeforeQuitClose()
     {
+        VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Logout);
         _onBeforeQuitClose?.Invoke();
         SayGoodbye();
     }

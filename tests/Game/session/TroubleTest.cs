@@ -56,8 +56,12 @@ public class TroubleTest : SessionTest
     private void GoBack()
     {
         var shown = "";
-        GameClient.gotoFirstMenu = _ => shown = "start";
+        Scenes.source = name =>
+        {
+            shown = name;
+            return _ => { };
+        };
         _screens.buttonQuit!.OnPointerClick(new PointerEvent());
-        Assert.That((_screens.buttonQuit.sceneObject.isActiveInScene, shown, GameClient.loginState), Is.EqualTo((true, "start", LoginState.Init)));
+        Assert.That((_screens.buttonQuit.sceneObject.isActiveInScene, shown, GameClient.loginState), Is.EqualTo((true, "ZTFirstLoading", LoginState.Init)));
     }
 }

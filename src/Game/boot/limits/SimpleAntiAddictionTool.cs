@@ -33,6 +33,7 @@ public class SimpleAntiAddictionTool : EngineComponent
         if (!isOpen || _isBegun)
             return;
         VaelLog.MInfo(Module, "Init");
+        (VaelNetworkTime.onPlayTime, GameClient.onSignedOut) = (GameTimeCheck, Logout);
         (_isBegun, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (true, false, false);
     }
 

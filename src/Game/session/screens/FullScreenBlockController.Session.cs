@@ -80,7 +80,7 @@ public partial class FullScreenBlockController
     {
         VaelUISoundPlayer.Play(VaelUISoundId.Click);
         ZTAudioPlayer.StopBGM();
-        GameClient.gotoFirstMenu(true);
+        ScreenLoading.GotoFirstLoading();
         GameClient.Free();
     }
 

@@ -49,7 +49,7 @@ public class NetProblemGameStop : EngineComponent
     {
         VaelUISoundPlayer.Play(VaelUISoundId.Click);
         ZTAudioPlayer.StopBGM();
-        GameClient.gotoFirstMenu(true);
+        ScreenLoading.GotoFirstLoading();
     }
 
     private void Look(float patience)

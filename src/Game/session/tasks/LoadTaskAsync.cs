@@ -1,9 +1,7 @@
 /// <summary>Work that another object does over many frames.</summary>
 /// <param name="taskId">Tells the object which of its jobs is meant.</param>
-public class LoadTaskAsync(string name, LoadTaskAsync.ILoginTaskAsyncBridge bridge, string taskId = "") : ILoadTask
+public class LoadTaskAsync(string name, LoadTaskAsync.ILoginTaskAsyncBridge bridge, string taskId = "") : AsyncTask(name)
 {
-    private readonly LoginTaskAsyncResultWait _wait = new();
-
     /// <summary>The object that does the work.</summary>
     public interface ILoginTaskAsyncBridge
     {
@@ -14,24 +12,9 @@ public class LoadTaskAsync(string name, LoadTaskAsync.ILoginTaskAsyncBridge brid
         bool ReadyCheck(string taskId);
     }
 
-    public string taskName { get; } = name;
-    public string debugName => $"LoadTaskAsync.{taskName}{(taskId == "" ? "" : "." + taskId)}";
-    public string debugMsg => $"{debugName}: {_wait}";
-    public int priority { get; set; }
-    public bool isStart { get; set; }
-    public bool isComplete => _wait.isComplete;
-    public bool isOK => _wait.isOK;
-    public int rspCode => _wait.rspCode;
-    public float progress => _wait.progress;
+    public override string debugName => base.debugName + (taskId == "" ? "" : "." + taskId);
 
-    public void Start()
-    {
-        _wait.Restart();
-        isStart = true;
-        bridge.Start(_wait, taskId);
-    }
-
-    public void Update() { }
-    public void GiveUp() => bridge.GiveUp(taskId);
-    public bool ReadyCheck() => bridge.ReadyCheck(taskId);
+    public override void GiveUp() => bridge.GiveUp(taskId);
+    public override bool ReadyCheck() => bridge.ReadyCheck(taskId);
+    protected override void Begin(LoginTaskAsyncResultWait wait) => bridge.Start(wait, taskId);
 }

@@ -8,9 +8,5 @@ public class LoginTaskAsyncResultWait
 
     public float progress => totalCount < 1 ? 0 : completeCount / (float)totalCount;
 
-    internal int rspCode => isOK ? RspCodeBasic.Succ : RspCodeBasic.UserDataLoadError;
-
     public override string ToString() => $"isComplete={isComplete}, isOK={isOK}, totalCount={totalCount}, completeCount={completeCount}";
-
-    internal void Restart() => (isComplete, isOK, completeCount) = (false, false, 0);
 }

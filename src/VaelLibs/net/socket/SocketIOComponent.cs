@@ -105,6 +105,9 @@ public class SocketIOComponent : EngineComponent
         if (_link is not { } link)
             return;
 
+        // Looked up first: the end of the line before it is among the events then, and is told before anybody's question is dropped.
+        var line = link.line;
+
         // Only what is here now: a handler that causes the next event must not hold the frame.
         for (var left = link.events.Count; left > 0 && link == _link && link.events.TryDequeue(out var happened); left--)
             Dispatch(happened);
@@ -112,7 +115,7 @@ public class SocketIOComponent : EngineComponent
             if (_unanswered.FindIndex(a => a.packetId == answer.id) is var index and >= 0)
                 Finish(index, answer.json);
 
-        DropThoseOfLostLines(link.line);
+        DropThoseOfLostLines(line);
         if (_unanswered is [var oldest, ..] && EngineTime.realTime - oldest.time >= (oldest.timeout > 0 ? oldest.timeout : ackExpirationTime))
             Finish(0, null);
     }
@@ -158,7 +161,7 @@ public class SocketIOComponent : EngineComponent
     {
         if (_line == line)
             return;
-        for (int index; (index = _unanswered.FindIndex(a => a.line != line)) >= 0;)
+        for (int index; (index = _unanswered.FindIndex(a => a.line != line && a.line != _link?.line)) >= 0;)
             Finish(index, null);
         _line = line;
     }

@@ -1,0 +1,29 @@
+/// <summary>What tasks share whose work is done elsewhere, over many frames.</summary>
+public abstract class AsyncTask(string name) : ILoadTask
+{
+    private readonly LoginTaskAsyncResultWait _wait = new();
+
+    public string taskName { get; } = name;
+    public virtual string debugName => $"{GetType().Name}.{taskName}";
+    public string debugMsg => $"{debugName}: {_wait}";
+    public int priority { get; set; }
+    public bool isStart { get; set; }
+    public bool isComplete => _wait.isComplete;
+    public bool isOK => _wait.isOK;
+    public int rspCode => isOK ? RspCodeBasic.Succ : RspCodeBasic.UserDataLoadError;
+    public float progress => _wait.progress;
+
+    public void Start()
+    {
+        (_wait.isComplete, _wait.isOK, _wait.completeCount) = (false, false, 0);
+        isStart = true;
+        Begin(_wait);
+    }
+
+    public void Update() { }
+    public abstract void GiveUp();
+    public abstract bool ReadyCheck();
+
+    /// <summary>Hands the work over, and returns at once.</summary>
+    protected abstract void Begin(LoginTaskAsyncResultWait wait);
+}

@@ -1,0 +1,70 @@
+/// <summary>Answers of the services that a player meets before he plays.</summary>
+public class AccountTest : EngineTest
+{
+    private readonly TinyServer _server = new();
+
+    [TearDown]
+    public void EndServer() => _server.Dispose();
+
+    [Test]
+    public void TheEntryServiceTellsOfAllServers()
+    {
+        var info = Ask("""
+            {"rspCode":0,
+             "publicService":{"url":{"urdata":"d","urindex":"i","announcement":"a","user":"u","webtext":"w"},"defaultLang":"English",
+              "cfg":{"urDownloadConcurrency":3},"serverUrlTemplate":{"main":"ws://{main}/{main}","lite":"http://{main}/"}},
+             "entries":[{"entryId":"02","serverId":1,"name":{"English":"Home"},"state":0,"recommond":5},
+                        {"entryId":"01","serverId":1,"name":{"English":"Port"},"state":0,"recommond":5},
+                        {"entryId":"03","serverId":2,"name":{"English":"Edge"},"state":101,"recommond":9,"order":-1}],
+             "servers":[{"serverId":1,"entryId":"01","host":"h"}]}
+            """);
+        Assert.That((info.rspCode, info.userURL, info.urDownloadConcurrency), Is.EqualTo((0, "u", 3)));
+        Assert.That(MainServerList.entryList.Select(e => e.shortName), Is.EqualTo(["s3", "s1", "s2"]));
+        Assert.That((MainServerList.GetServer(1)!.mainURL, MainServerList.GetServer(1)!.liteURL), Is.EqualTo(("ws://h/h", "http://h/")));
+
+        // Nobody is sent to a closed one, and those that are equally good share the newcomers.
+        var sent = Enumerable.Range(0, 40).Select(_ => MainServerList.FindServerEntry("")!.name).Distinct();
+        Assert.That(sent, Is.EquivalentTo(["Home", "Port"]));
+    }
+
+    [TestCase("""{"rspCode":0,"entries":[{"serverId":1,"name":{"English":"Home"},"state":0,"recommond":5}]}""")]
+    [TestCase("""{"rspCode":0,"publicService":{"url":{}}}""")]
+    public void AnAnswerOfTheEntryServiceThatLacksSomethingIsAFailure(string answer)
+    {
+        Assert.That(Ask(answer).rspCode, Is.EqualTo(RspCodeBasic.RspDataParseError));
+        ExpectError("Load fail: ");
+    }
+
+    /// <summary>A player who seems to be signed in without an account would be lost.</summary>
+    [TestCase("""{"rspCode":0,"id":"7"}""")]
+    [TestCase("""{"rspCode":0,"loginToken":"00"}""")]
+    [TestCase("""{"rspCode":0,"id":"7","loginToken":"no hex"}""")]
+    public void ASignInWithoutAccountOrTokenIsAFailure(string answer)
+    {
+        UserGlobalServer.Create(_server.Answer("/signIn", answer).Replace("signIn", ""), null);
+        var request = UserGlobalServer.SignIn("", "a@b.c", "secret");
+        Await(request);
+        Assert.That((request.isRspOK, request.rspCode), Is.EqualTo((false, RspCodeBasic.RspDataParseError)));
+        Assert.That((DataUser.instance.signInSucc, DataUser.instance.gid, DataUser.instance.password), Is.EqualTo((false, "", "")));
+    }
+
+    private static void Await(IVaelRequest request)
+    {
+        var limit = DateTime.UtcNow.AddMinutes(1);
+        while (!request.isRsp && DateTime.UtcNow < limit)
+        {
+            GameLoop.Step(0.00001f);
+            Thread.Yield();
+        }
+    }
+
+    private EntryInfo Ask(string answer)
+    {
+        GameLoader.LoadTexts("English");
+        var entry = Add<EntryServer>();
+        entry.Init(_server.Answer("/info", answer).Replace("info", ""), previewMode: false, regression: false);
+        var info = entry.GetEntryInfo();
+        Await(info);
+        return info;
+    }
+}
