@@ -1,0 +1,40 @@
+/// <summary>Holds ready-made ships against their hulls: each part needs a slot, and one of its kind.</summary>
+internal static class SlotCheck
+{
+    public static IEnumerable<Mistake> Run(List<XmlValue> values)
+    {
+        var ships = values.Where(v => v.record is UnitPlan.Place).GroupBy(v => v.file).ToList();
+        var hulls = ships.ToDictionary(s => s.Key, s => SlotsOf(s.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot)));
+
+        // Hulls need not show what lies inside of them: only kinds are compared that some hull has.
+        var kinds = hulls.Values.SelectMany(slots => slots.Values).Select(slot => slot.slotEnable).ToHashSet();
+        return from ship in ships
+               where hulls[ship.Key].Count > 0
+               from value in ship
+               where value.member?.Name == nameof(UnitPlan.Place.slotName)
+               let part = PartOf((UnitPlan.Place)value.record!)
+               where part is not null && kinds.Contains(part.partSub)
+               let problem = Complain(value.text, part, hulls[ship.Key])
+               where problem is not null
+               select new Mistake(ship.Key + ".xml", value.line, $"slotName=\"{value.text}\" {problem}");
+    }
+
+    private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>
+        !slots.TryGetValue(slotName, out var slot) ? $"is no slot of this hull{Suggestion.For(slotName, slots.Keys)}"
+        : slot.slotEnable != part.partSub ? $"takes {slot.slotEnable}, but {part.name} is {part.partSub}"
+        : null;
+
+    private static Dictionary<string, Slot> SlotsOf(UnitPlan.Place? root)
+    {
+        var model = root is null || PartOf(root) is not { } hull ? null : InfoModel.GetIfHas(hull.modelRefName);
+        var template = model is null ? null : Resources.Load<SceneObject>("Model/" + model.infoBasic.prefab);
+        return template == null ? [] : template.GetAllBelow<Slot>(inactive: true).ToDictionary(slot => slot.sceneObject.name);
+    }
+
+    /// <summary>Wrong names are told by whoever follows them.</summary>
+    private static PartDefine.Item? PartOf(UnitPlan.Place place)
+    {
+        var name = place.fromTemplate ? InfoPartTemplate.Get(place.name)?.name : place.name;
+        return name is not null && Tables.names[typeof(PartDefine)].names.Contains(name) ? PartDefine.GetItem(name) : null;
+    }
+}
