@@ -160,11 +160,11 @@ public class SimpleUnit : Unit
         var isNewShield = shieldInfo.shieldEnable && shield == null && hideFlagBattleEnable;
         if (isNewShield)
             shield = Shield.CreateShield();
+        shieldInfo.AdjustInfoFromMainFrameModel(this);
         shieldInfo.Apply(shield, this);
         curHp = hp;
         SumUp();
 
-        shieldInfo.AdjustInfoFromMainFrameModel(this);
         if (isNewShield)
             shield.Live()?.Init(this);
         part.skillInfoList.ApplySkillGenericAttr(this, part);

@@ -179,6 +179,7 @@ public partial class Unit
         var hull = model.Live()?.mainCollider;
         if (hull != null)
             hull.enabled = yes;
+        shield.Live()?.SetHittable(yes);
     }
 
     private void BeginLife()

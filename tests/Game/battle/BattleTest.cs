@@ -33,11 +33,11 @@ public abstract class BattleTest : TableTest
     }
 
     /// <summary>A definition of the test's own: a ship that neither moves nor has a shield.</summary>
-    protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large, string engine = """class="UnitMainCtrl" """)
+    protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large, string engine = """class="UnitMainCtrl" """, string attributes = "")
     {
         Given($"Data/Define/SimpleUnit/{name}.xml", $"""
             <SimpleUnit>
-              <MainFrame unitType="{type}"> <Engine {engine} /> <AttrBase hp="{hull}" /> </MainFrame>
+              <MainFrame unitType="{type}"> <Engine {engine} /> <AttrBase hp="{hull}" {attributes} /> </MainFrame>
               {more}
               <ModelRef name="SimpleUnit/Outrider" />
             </SimpleUnit>

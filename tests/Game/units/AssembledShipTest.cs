@@ -14,4 +14,26 @@ public class AssembledShipTest : BattleTest
         ship.Recalc();
         Assert.That((ship.allParts, ship.heavyWeapons.Count), Is.EqualTo((parts, 1)), "it can be worked out again and again");
     }
+
+    [Test]
+    public void TwoCruisersShootEachOtherToPieces()
+    {
+        var (raider, wall) = (Cruiser(0, -15, "Ember_Halberd"), Cruiser(1, 15, "Ember_Anvil"));
+        raider.SetMainTarget(wall);
+        wall.SetMainTarget(raider);
+        raider.LightWeaponFire(1000);
+        Run(seconds: 20);
+        Assert.That((raider.curHp < raider.hp, wall.curHp < wall.hp), Is.EqualTo((true, true)));
+        for (var i = 0; i < 20 && raider.isAlive && wall.isAlive; i++)
+            Run(seconds: 20);
+        Assert.That(raider.isAlive, Is.Not.EqualTo(wall.isAlive));
+    }
+
+    private static PrefabUnit Cruiser(int side, float y, string name)
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, name, 1, 0)!;
+        ship.MoveCtrlResetPosition(new Vector3(0, y, 0), side * 180);
+        ship.Valid();
+        return ship;
+    }
 }

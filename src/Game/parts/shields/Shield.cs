@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 /// <summary>The shield around a unit. What it cannot hold goes on to the hull.</summary>
 [UpdateOrder(BattleOrder.Shield)]
 public class Shield : EngineComponent
@@ -10,8 +12,17 @@ public class Shield : EngineComponent
     public float extraMedicAddPercent, extraMedicAddPercentBuffAdd;
     public ResistanceList resistanceList = new();
     public float shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY;
-    public string modelName = "";
-    public Unit? unit;
+    [XmlIgnore] public string modelName = "";
+    [XmlIgnore] public Unit? unit;
+
+    private const float RecoverCycle = 0.5f;
+
+    private Collider2D? _collider;
+    private bool _isOpen, _isInvincible, _isHittable = true;
+    private float _repairTimer, _timeLeft;
+
+    /// <summary>It can be hit; off while the ship jumps.</summary>
+    protected bool isActive { get; private set; }
 
     public int defenceBuffed => defence + defenceBuffAdd;
     public int rpsBuffed => rps + rpsBuffAdd;
@@ -19,33 +30,167 @@ public class Shield : EngineComponent
     public int extraMedicAddDpsBuffed => extraMedicAddDps + extraMedicAddDpsBuffAdd;
     public float extraMedicAddPercentBuffed => extraMedicAddPercent + extraMedicAddPercentBuffAdd;
 
+    private bool canBeTouched => unit != null && GameState.isInBattle && _isOpen;
+
     // Whoever makes a shield calls Init: without it the shield hangs loose and takes no hit.
     public static Shield? CreateShield() => CreateShield("", Color.clear);
-    public static Shield? CreateShield(string modelName, Color color) => null;
-    public virtual void Init(Unit unit) { }
-    public virtual void Reinit() { }
-    public virtual void Free() { }
+
+    /// <param name="modelName">Empty for the usual one.</param>
+    public static Shield? CreateShield(string modelName, Color color)
+    {
+        var path = modelName == "" ? "Shield/Shield" : modelName;
+        if (InfoModel.LoadModelType(path) is not SceneObject template)
+        {
+            EngineLog.Error($"Load Skill/Shield fail: {path}");
+            return null;
+        }
+
+        var made = template.Copy();
+        made.name = "Shield";
+        var shield = made.Get<Shield>()!;
+        shield.modelName = modelName;
+        if (color.a > 0)
+            shield.color = color;
+        return shield;
+    }
+
+    public override void Awake() => _collider = Get<Collider2D>();
+
+    /// <summary>Around the hull, whatever the scale of that is.</summary>
+    public virtual void Init(Unit unit)
+    {
+        this.unit = unit;
+        transform.SetParent(null);
+        (transform.localScale, transform.angle) = (new Vector3(2 * shieldRadiusX), unit.rotateZ);
+        transform.position = unit.position + new Vector2(shieldOffsetX, shieldOffsetY).Turned(unit.rotateZ).WithDepth(0);
+        transform.SetParent(unit.transform);
+        (sceneObject.tag, sceneObject.layer) = (Const.Tag_Shield, LayerManager.GetLayer(unit).shieldLayer);
+        Reinit();
+    }
+
+    public virtual void Reinit()
+    {
+        (_isInvincible, _repairTimer, _timeLeft, isActive) = (false, 0, 0, true);
+        (defenceBuffAdd, rpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0, 0, 0);
+        Close(showAnim: false);
+        sceneObject.isActive = hp != 0;
+    }
+
+    public virtual void Free() => Close(showAnim: false);
 
     // Skills and buffs.
-    public virtual void Open() { }
-    public virtual void OpenInTime(float duration) { }
-    public virtual void Close(bool showAnim = true) { }
+    public virtual void Open()
+    {
+        (_isOpen, _repairTimer, curHp) = (true, RecoverCycle, hp);
+        Active();
+        ZTAudioPlayer.PlayBattle("EffectShieldOpen");
+    }
+
+    public virtual void OpenInTime(float duration)
+    {
+        _timeLeft = duration;
+        Open();
+    }
+
+    public virtual void Close(bool showAnim = true)
+    {
+        (curHp, _isOpen) = (0, false);
+        Deactive(showAnim);
+    }
 
     // Controllers, while the ship jumps: the shield stays open, but nothing can hit it.
-    public virtual void Active(bool showAnim = true, bool forceCloseFirst = false) { }
-    public virtual void Deactive(bool showAnim = true) { }
+    public virtual void Active(bool showAnim = true, bool forceCloseFirst = false) => SetActive(true);
+    public virtual void Deactive(bool showAnim = true) => SetActive(false);
 
-    public virtual void Invincible(bool yes) { }
+    public virtual void Invincible(bool yes) => _isInvincible = yes;
     public virtual void Recalc() { }
 
     /// <summary>Open and not empty: it takes the hit before the hull.</summary>
-    public virtual bool IsWork() => false;
+    public virtual bool IsWork() => _isOpen && curHp > 0;
 
-    public virtual bool IsWorkAndActive() => false;
+    public virtual bool IsWorkAndActive() => IsWork();
+
+    public override void Update()
+    {
+        if (unit == null || !GameState.isInBattle || GameTime.pause)
+            return;
+        var seconds = GameTime.deltaTime;
+        if (_timeLeft > 0)
+        {
+            _timeLeft -= seconds;
+            if (_timeLeft <= 0)
+                Close();
+        }
+
+        if (curHp < 1)
+            Broken(transform.position);
+        if (unit.isForbidMedic || rps < 1)
+            return;
+        _repairTimer -= seconds;
+        if (_repairTimer >= 0)
+            return;
+        _repairTimer += RecoverCycle;
+        if (_isOpen)
+            curHp = Math.Min(hp, curHp + (int)(rpsBuffed * RecoverCycle));
+    }
 
     /// <summary>From <see cref="AttackInfo.AttackOn"/> alone. Returns what goes through to the hull.</summary>
-    public virtual int TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource) => 0;
+    public virtual int TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource)
+    {
+        if (!canBeTouched || _isInvincible || damage < 1)
+            return 0;
+        var taken = AttackCalc.DamageOnShield(unit!, this, attacker, target, attackFromPos, info, crit, damage, damageSource);
+        OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, taken);
+        if (taken != 0 && taken >= curHp)
+        {
+            var overflow = taken - curHp;
+            Broken(target.point.WithDepth(0), attacker);
+            return overflow;
+        }
 
-    public virtual void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) { }
-    public virtual void Broken(Vector3 attackPos, Unit? attacker = null, IDamageSource? damageSource = null) { }
+        if (taken > 0)
+            _repairTimer = ConfigBattleCore._.ShieldRecoveryStopOnDamage;
+        curHp = Math.Min(hp, curHp - taken);
+        return 0;
+    }
+
+    public virtual void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+    {
+        if (!canBeTouched || medicHp < 1)
+            return;
+        var healed = MedicCalc.MedicOnShield(unit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, medicSource);
+        unit!.unitCtrls.OnShieldTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, healed);
+        if (healed == 0)
+            return;
+        curHp = Math.Min(curHp + healed, hp);
+        BattleRecordDispatcher.MedicShield(unit, this, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
+    }
+
+    public virtual void Broken(Vector3 attackPos, Unit? attacker = null, IDamageSource? damageSource = null)
+    {
+        if (!_isOpen || unit == null)
+            return;
+        Close(showAnim: false);
+        BattleRecordDispatcher.ShieldBroken(unit, attackPos, attacker, damageSource);
+        EffectManager.CreateEffect("ShieldExplode", $"{unit.unitType}", unit.model!, unit.position, unit.transform);
+        unit.buffList.OnShieldDestroy();
+    }
+
+    /// <summary>Only to show the hit.</summary>
+    protected virtual void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
+        unit!.unitCtrls.OnShieldTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+
+    /// <summary>From its unit: a shield that cannot be hit must not stop the shots at what lies behind it.</summary>
+    internal void SetHittable(bool yes)
+    {
+        _isHittable = yes;
+        SetActive(isActive);
+    }
+
+    private void SetActive(bool yes)
+    {
+        isActive = yes;
+        if (_collider != null)
+            _collider.enabled = yes && _isHittable;
+    }
 }

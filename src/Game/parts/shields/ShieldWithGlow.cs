@@ -1,0 +1,70 @@
+using System.Xml.Serialization;
+
+/// <summary>A shield that glows, opens like a flower and ripples where it is hit.</summary>
+public class ShieldWithGlow : Shield
+{
+    private const int MostRipples = 30;
+
+    [XmlIgnore] public ShieldGlow? glowEffect;
+
+    /// <summary>Of a ripple, in the world.</summary>
+    public float defaultHitRadiusMin = 2.5f, defaultHitRadiusMax = 3;
+
+    public override void Awake()
+    {
+        base.Awake();
+        glowEffect = Get<ShieldGlow>();
+    }
+
+    public override void Init(Unit unit)
+    {
+        base.Init(unit);
+        if (glowEffect == null)
+            return;
+        (glowEffect.sortingLayer, glowEffect.order) = (unit.model!.sortingLayerID, unit.model.sortingOrderOffset + Const.SortingOrder_Shield);
+        if (!useInputColor)
+            return;
+        var tint = useFactionColor ? unit.model.color : color;
+        (glowEffect.mainColor, glowEffect.patternColor) = (tint with { a = 0.5f }, Color.Lerp(tint, Color.white, 0.5f) with { a = 0.5f });
+        (glowEffect.textureColor, glowEffect.hitColor) = (Color.Lerp(tint, Color.black, 0.6f) with { a = 1 }, tint with { a = glowEffect.hitColor.a });
+    }
+
+    public override void Active(bool showAnim = true, bool forceCloseFirst = false)
+    {
+        if (!isActive && glowEffect != null)
+        {
+            if (forceCloseFirst)
+                glowEffect.Switch(false, isAnimated: false);
+            glowEffect.Switch(true, showAnim);
+        }
+
+        base.Active(showAnim, forceCloseFirst);
+    }
+
+    public override void Deactive(bool showAnim = true)
+    {
+        if (isActive && glowEffect != null)
+        {
+            glowEffect.Switch(false, showAnim);
+            glowEffect.HideHits();
+        }
+
+        base.Deactive(showAnim);
+    }
+
+    public override void Update()
+    {
+        base.Update();
+        if (unit == null || glowEffect == null)
+            return;
+        glowEffect.direction = unit.up.Flat();
+        if (isActive)
+            glowEffect.patternPower = hp > 0 ? 2f * curHp / hp : 0;
+    }
+
+    protected override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    {
+        if (glowEffect != null && glowEffect.hitCount < MostRipples && DisplayEffectDetailOption.shieldHitOnEffect)
+            glowEffect.Hit(target.point.WithDepth(0), ViewRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
+    }
+}

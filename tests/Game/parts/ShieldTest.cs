@@ -1,0 +1,45 @@
+public class ShieldTest : BattleTest
+{
+    [Test]
+    public void AShieldStandsBeforeTheHullAndBreaks()
+    {
+        var ship = Shielded(points: 300, repair: 40);
+        Assert.That((ship.shield!.IsWork(), ship.shield.hp), Is.EqualTo((false, 300)), "skills open it");
+        Hit(ship, 100);
+        Assert.That(ship.curHp, Is.EqualTo(900));
+
+        ship.shield.Open();
+        Run(seconds: 1);
+        Hit(ship, 100);
+        Assert.That((ship.curHp, ship.shield.curHp), Is.EqualTo((900, 200)));
+        Run(seconds: ConfigBattleCore._.ShieldRecoveryStopOnDamage - 0.5f);
+        Assert.That(ship.shield.curHp, Is.EqualTo(200), "a hit interrupts the repair");
+        Run(seconds: 1.1f);
+        Assert.That(ship.shield.curHp, Is.InRange(220, 240));
+
+        ship.shield.curHp = 200;
+        Hit(ship, 500);
+        Assert.That((ship.shield.IsWork(), ship.curHp), Is.EqualTo((false, 600)), "the rest goes on to the hull");
+    }
+
+    [Test]
+    public void ShotsMeetTheShieldAndThoseFromWithinDoNot()
+    {
+        var ship = Shielded(points: 300, repair: 0);
+        ship.shield!.Open();
+        var (pick, enemies) = (new TargetPick(), LayerManager.GetOppMask(0, UnitType.AllUnit));
+        Assert.That(pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, enemies), Is.True);
+        Assert.That((pick.isOnShield, pick.unit), Is.EqualTo((true, ship)));
+        Assert.That(pick.point.Y, Is.EqualTo(-ship.shieldRadius).Within(0.5f));
+        Assert.That(pick.PickRaycast(default, Vector3.UnitX, 0, ship.shield.sceneObject.layer), Is.False);
+
+        ship.SetSpecialStateIgnore("Test", true);
+        Assert.That(pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, enemies), Is.False);
+    }
+
+    private SimpleUnit Shielded(int points, int repair)
+    {
+        GivenShip("Guard", hull: 1000, $"""<Info shield="true" />""", attributes: $"""shieldHp="{points}" shieldRps="{repair}" """);
+        return Ship(1, 0, 0, "Guard");
+    }
+}
