@@ -107,6 +107,32 @@ public class RulesTest : GameTest
         }
     }
 
+    /// <summary>Each value of each request gives way to odd ones. Whatever the server makes of that, it gives no more than for the honest request.</summary>
+    [Test]
+    public void OddValuesMakeNobodyRich()
+    {
+        JsonNode[] odd = ["x", -1, 1.5, 1L << 40, JsonNode.Array(1), JsonNode.Parse("null")];
+        PlayAs(Veteran);
+
+        // To start anew costs as much each time.
+        foreach (var (ev, change, _) in _requests.Where(r => r.ev != "talentTech.reset"))
+        {
+            var before = Wealth(Pull());
+            var honest = Changed(change);
+            var requests = from replace in Values(honest)
+                           from value in odd
+                           select replace(value);
+            foreach (var request in requests.Where(r => r["token"]?.asString == honest["token"]!.asString).Append(honest))
+            {
+                now += TimeSpan.FromMinutes(1);
+                Assert.That(Code(Ask(ev, request)), Is.Not.EqualTo(RspCodeBasic.SystemError), $"{ev}: {request}");
+                Assert.That(Wealth(Pull()), Is.EqualTo(before).Or.EqualTo(Wealth(ZTWorldData.account, ZTWorldData.items)), $"{ev}: {request}");
+            }
+
+            Assert.That(Wealth(Pull()), Is.EqualTo(Wealth(ZTWorldData.account, ZTWorldData.items)), ev);
+        }
+    }
+
     /// <summary>As the pages of the game do it.</summary>
     [Test]
     public void WhatTheShipyardDoesIsGranted()
@@ -129,6 +155,38 @@ public class RulesTest : GameTest
             ZTWorldData.customUnits.LazyPush();
         });
     }
+
+    /// <summary>For each value in a tree, what gives a copy with another one in its place.</summary>
+    private static IEnumerable<Func<JsonNode, JsonNode>> Values(JsonNode tree)
+    {
+        for (var i = 0; i < tree.count; i++)
+        {
+            var at = i;
+            yield return value => With(tree, at, value);
+            foreach (var replace in Values(tree[at]!))
+                yield return value => With(tree, at, replace(value));
+        }
+    }
+
+    private static JsonNode With(JsonNode tree, int at, JsonNode value)
+    {
+        var copy = tree.Copy();
+        if (copy.isArray)
+            copy[at] = value;
+        else
+            copy[copy.names[at]] = value;
+        return copy;
+    }
+
+    private static string Wealth(JsonNode data)
+    {
+        var lists = new PlayerRecords();
+        lists.Read(data);
+        return Wealth(lists.account, lists.items);
+    }
+
+    private static string Wealth(DataAccount account, DataPlayerItemList items) =>
+        $"{account.money} {account.bill} {string.Join(' ', InfoPlayerItem.itemDictById.Values.Select(item => items[item.name]))}";
 
     private void Do(Action what)
     {

@@ -16,7 +16,7 @@ internal static class BaseRequests
     [Answers("playerBase.levelUp", "playerBaseLevelUp")]
     public static void LevelUp(Request request)
     {
-        var level = request.player.level + request.body["playerBaseLevelUp"]!.Whole("levelAdd", least: 1);
+        var level = request.player.level + request.body.One("playerBaseLevelUp").Whole("levelAdd", least: 1);
         request.player.role.level = level;
         var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
         for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)

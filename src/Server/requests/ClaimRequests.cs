@@ -10,7 +10,7 @@ internal static class ClaimRequests
     [Answers("topUp.vipLevelRewardClaim2", Trade.Rewards, "vipLevelRewardClaim", overtakes = true)]
     public static void ClaimVipLevel(Request request)
     {
-        var level = request.body["vipLevelRewardClaim"]!.Whole("vipLevel", least: 1);
+        var level = request.body.One("vipLevelRewardClaim").Whole("vipLevel", least: 1);
         Request.Need(level <= request.lists.topUp.vipLevel);
         request.trade.Reward(RewardFactory.CreateByArray(ConfigPrivilege.GetVipReward(level), player: request.player.holdings));
     }

@@ -10,6 +10,9 @@ internal static class RecordFields
 
         public bool IsTrue(string field) => record[field] is { asBool: true };
 
+        /// <summary>A record that comes alone.</summary>
+        public JsonNode One(string name) => record[name] is { isObject: true } one ? one : throw new Refusal(RspCodeBasic.ClientError);
+
         /// <summary>The records of a list; none when it is missing.</summary>
         public IReadOnlyList<JsonNode> All(string list)
         {

@@ -32,7 +32,7 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public PlayerRecords lists => player.lists;
 
     /// <summary>What the request pays and takes. The rule has to explain all of it.</summary>
-    public Trade trade => field ??= new Trade(lists, body);
+    public Trade trade => field ??= Trade.Of(lists, body);
 
     /// <summary>Refuses unless this holds.</summary>
     public static void Need(bool holds, int orElse = RspCodeBasic.ClientError)

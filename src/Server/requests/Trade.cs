@@ -8,6 +8,9 @@ internal sealed class Trade
     public const string Rewards = "accountAdds blueprintAdds playerItemAdds scPlayerItemAdds playerCollectionAdds playerPermissionAdds playerRenownAdds "
         + "playerBaseExpAdd passPointAdd partAdds customUnitAdds";
 
+    // How much room a player has, his game decides. Only broken games come so far.
+    private const int MostParts = 5000, MostShips = 100;
+
     private readonly PlayerRecords _lists;
 
     // What the game says and no rule has explained yet.
@@ -15,15 +18,15 @@ internal sealed class Trade
     private readonly List<DataPart> _paidParts, _takenParts;
     private readonly Queue<DataCustomUnit> _takenShips;
 
-    public Trade(PlayerRecords lists, JsonNode body)
+    private Trade(PlayerRecords lists, JsonNode body)
     {
         _lists = lists;
         Read(body, "Costs", _paid);
         Read(body, "Adds", _taken);
         foreach (var record in body.All("playerRenownAdds"))
-            _taken.Add((RewardClazz.PlayerRenown, record.Word("name")), record.Whole("amount", least: 1));
+            Request.Need(_taken.TryAdd((RewardClazz.PlayerRenown, record.Word("name")), record.Whole("amount", least: 1)));
         foreach (var record in body.All("playerPermissionAdds"))
-            _taken.Add((RewardClazz.PlayerPermission, record.Word("name")), record.Whole("amount", least: 1));
+            Request.Need(_taken.TryAdd((RewardClazz.PlayerPermission, record.Word("name")), record.Whole("amount", least: 1)));
         if (body["playerBaseExpAdd"] is { } experience)
             _taken.Add((RewardClazz.PlayerBaseExp, ""), experience.Whole("expAdd", least: 1));
         if (body["passPointAdd"] is { } points)
@@ -33,6 +36,20 @@ internal sealed class Trade
         _takenParts = [.. body.All("partAdds").Select(record => new DataPart(record))];
         _takenShips = new(body.All("customUnitAdds").Select(record => new DataCustomUnit(lists.parts, record)));
         Request.Need(_paidParts.Distinct().Count() == _paidParts.Count);
+        Request.Need(_takenParts.Count == 0 || lists.parts.all.Count + _takenParts.Count <= MostParts);
+        Request.Need(_takenShips.Count == 0 || lists.customUnits.all.Count + _takenShips.Count <= MostShips);
+    }
+
+    public static Trade Of(PlayerRecords lists, JsonNode body)
+    {
+        try
+        {
+            return new Trade(lists, body);
+        }
+        catch (FormatException)
+        {
+            throw new Refusal(RspCodeBasic.ClientError);
+        }
     }
 
     /// <summary>The parts that the player gives away, for the rule that knows what they are for.</summary>

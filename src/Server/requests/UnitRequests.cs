@@ -25,7 +25,7 @@ internal static class UnitRequests
     [Answers("genericUnits.driverLevelUp", Trade.Costs, "driverLevelUp")]
     public static void LevelUpDriver(Request request)
     {
-        var record = request.body["driverLevelUp"]!;
+        var record = request.body.One("driverLevelUp");
         var unit = Unit(request, record, "unitId");
         var driver = Request.Own(unit.drivers, record);
         var levels = record.Whole("levelAdd", least: 1);
@@ -37,7 +37,7 @@ internal static class UnitRequests
     [Answers("genericUnits.driverSlotUnlock", Trade.Costs, "driverSlotUnlock")]
     public static void UnlockSeat(Request request)
     {
-        var record = request.body["driverSlotUnlock"]!;
+        var record = request.body.One("driverSlotUnlock");
         var (unit, seat) = (Unit(request, record, "unitId"), record.Whole("driverSlotId", least: 0));
         Request.Need(seat < ConfigDriver._.SlotUnlockCost.Length && request.player.level >= ConfigDriver._.SlotUnlockLevelRequire[seat]);
         request.trade.Price(ConfigDriver._.SlotUnlockCost[seat], unit.name);
@@ -59,7 +59,7 @@ internal static class UnitRequests
     [Answers("genericUnits.driverRecreate", Trade.Costs, "driverRecreate")]
     public static void RecreateDriver(Request request)
     {
-        var driver = request.body["driverRecreate"]!;
+        var driver = request.body.One("driverRecreate");
         var unit = Unit(request, driver, "unitId");
         NeedNew(driver, unit);
         Price(request, ConfigDriver._.CreateRandomCost, unit);
