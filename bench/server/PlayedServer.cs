@@ -11,7 +11,7 @@ internal sealed class PlayedServer : IDisposable
     private readonly string _folder = Path.Combine(Path.GetTempPath(), $"bench-server-{Guid.NewGuid():N}");
     private readonly BlockingCollection<Action> _calls = [];
     private readonly HttpClient _web = new();
-    private GameServer _server;
+    private readonly GameServer _server;
     private ClientWebSocket _line = new();
     private string _role = "", _token = "";
     private int _packet;
