@@ -10,6 +10,7 @@ public static class BattleManagers
         UnitManager.Create(),
         BattleObjectManager.Create(),
         BulletManager.Create(),
+        BuffManager.instance,
         EffectManager.Create(),
     ];
 

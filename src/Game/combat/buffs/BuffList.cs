@@ -1,6 +1,6 @@
 /// <summary>The buffs of one unit, in order of arrival; a better one takes the place of the one it replaces.</summary>
 /// <remarks>Hooks add and remove buffs while the list is walked. How each walk copes is part of what players see; see the tests.</remarks>
-public class BuffList(Unit unit)
+public partial class BuffList(Unit unit)
 {
     /// <summary>What a weapon or a skill keeps of its attack, whatever weakens it.</summary>
     public const float BuffCalcMinKeep = 0.05f;
@@ -12,82 +12,236 @@ public class BuffList(Unit unit)
     public bool hasAttackOnEffect, hasAttackByEffect, hasDispelBuffEffect, hasForbidSkillEffect, hasForbidWeaponEffect,
         hasForbidMedicEffect, haForbidsMoveEffect, hasMedicOnEffect, hasMedicByEffect, hasDodgeEffect, hasKillEffect;
 
+    // Seconds in which no new ones come after a dispel, by the way in which buffs are got.
+    private readonly float[] _noBuffs = new float[4], _noDebuffs = new float[4];
+    private readonly List<Buff> _dispelled = [];
+
     /// <summary>Weapons and skills of the unit listen.</summary>
     public event Action? onBuffChange;
 
-    public void StartOnValid() { }
-    public void Update() { }
+    public void StartOnValid()
+    {
+        foreach (var buff in buffs)
+            buff.Start();
+        Recalc();
+    }
+
+    public void Update()
+    {
+        var isAnyGone = false;
+        for (var i = buffs.Count - 1; i >= 0; i--)
+        {
+            var buff = buffs[i];
+            if (!buff.Update())
+                continue;
+            BattleRecordDispatcher.BuffCancel(unit, buff, BuffCancelReason.TimeUp, true);
+            buffs.Remove(buff);
+            BuffManager.Drop(buff);
+            isAnyGone = true;
+        }
+        if (isAnyGone)
+            Recalc();
+
+        for (var i = 0; i < _noBuffs.Length; i++)
+        {
+            _noBuffs[i] = Math.Max(0, _noBuffs[i] - GameTime.deltaTime);
+            _noDebuffs[i] = Math.Max(0, _noDebuffs[i] - GameTime.deltaTime);
+        }
+    }
 
     /// <summary>The flags anew; then the listeners hear it at once.</summary>
-    public void Recalc() => onBuffChange?.Invoke();
+    public void Recalc()
+    {
+        ClearFlags();
+        foreach (var buff in buffs)
+        {
+            hasAttackOnEffect |= buff.attackOnEffect;
+            hasAttackByEffect |= buff.attackByEffect;
+            hasDispelBuffEffect |= buff.dispelBuffEffect;
+            hasForbidSkillEffect |= buff.forbidSkillEffect;
+            hasForbidWeaponEffect |= buff.forbidWeaponEffect;
+            hasForbidMedicEffect |= buff.forbidMedicEffect;
+            haForbidsMoveEffect |= buff.forbidMoveEffect;
+            hasMedicOnEffect |= buff.medicOnEffect;
+            hasMedicByEffect |= buff.medicByEffect;
+            hasDodgeEffect |= buff.dodgeEffect;
+            hasKillEffect |= buff.killEffect;
+        }
+        onBuffChange?.Invoke();
+    }
 
-    public void Clear() { }
-    public void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD) { }
-    public void OnCalcSkillAttackInfo(AttackInfo info, Skill skill) { }
-    public void OnCalcSkillMedicInfo(MedicInfo info, Skill skill) { }
+    /// <summary>The unit begins anew: nobody is told.</summary>
+    public void Clear()
+    {
+        foreach (var buff in buffs.ToArray())
+        {
+            buff.Cancel(BuffCancelReason.Free);
+            buff.Free(recycle: true);
+        }
+        buffs.Clear();
+        ClearFlags();
+    }
 
     // Giving, in this order, from Buff.CreateAndAdd… alone.
-    public bool CanAddAndRefresh(string buffKeyName, float genericLevel, float inputDuration) => false;
-    public bool IsInDispelDisable(Buff buff) => false;
-    public void Add(Buff buff) { }
+
+    /// <summary>False when one of the same kind is as good or better. One that is as good begins anew.</summary>
+    public bool CanAddAndRefresh(string buffKeyName, float genericLevel, float inputDuration)
+    {
+        if (Of(buffKeyName) is not { multiple: false } other || other.genericLevel < genericLevel)
+            return true;
+        if (other.genericLevel > genericLevel)
+            return false;
+        if (inputDuration >= 0)
+            other.duration = inputDuration;
+        other.Refresh();
+        return false;
+    }
+
+    public bool IsInDispelDisable(Buff buff) => !buff.dispelAvoid && CheckIsInDispelDisable(buff.buffGainType, buff.buffGetMode);
+
+    public void Add(Buff buff)
+    {
+        if (Of(buff.buffKey) is { multiple: false } worse)
+        {
+            worse.Cancel(BuffCancelReason.NewOne);
+            var place = buffs.IndexOf(worse);
+            worse.Free(recycle: true);
+            if (place < 0)
+                buffs.Add(buff);
+            else
+                buffs[place] = buff;
+        }
+        else
+            buffs.Add(buff);
+
+        if (unit.state != UnitState.Valid)
+            return;
+        buff.Start();
+        Recalc();
+    }
 
     // From its unit, which everybody else asks.
-    public Buff? Get(string name) => null;
-    public Buff? GetLike(string name) => null;
-    public bool Has(string name) => false;
-    public int GetCanDispelCount(BuffGainType buffGainType, BuffGetMode buffGetModeMask) => 0;
-    public bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) => false;
-    public void Cancel(Buff buff) { }
-    public void Cancel(string buffName) { }
-    public void CancelWithType(string buffTypeName) { }
-    public void CancelLike(string buffName, bool all) { }
+    public Buff? Get(string name) => buffs.Find(b => b.buffName == name);
+    public Buff? GetLike(string name) => buffs.Find(b => b.buffName.Contains(name, StringComparison.Ordinal));
+    public bool Has(string name) => Get(name) is not null;
+
+    public int GetCanDispelCount(BuffGainType buffGainType, BuffGetMode buffGetModeMask)
+    {
+        var count = 0;
+        foreach (var buff in buffs)
+            if (CanDispel(buff, buffGainType, buffGetModeMask))
+                count++;
+        return count;
+    }
+
+    public bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) =>
+        SlotOf(buffGetMode) is var slot && slot >= 0 && TimersOf(buffGainType)[slot] > 0;
+
+    public bool IsBuffDisable(BuffGetMode buffGetModeMask) => CheckIsInDispelDisable(BuffGainType.Buff, buffGetModeMask);
+    public bool IsDebuffDisable(BuffGetMode buffGetModeMask) => CheckIsInDispelDisable(BuffGainType.Debuff, buffGetModeMask);
+
+    public void Cancel(Buff buff)
+    {
+        if (buffs.Contains(buff))
+            Remove(buff, BuffCancelReason.Cancel);
+        Recalc();
+    }
+
+    public void Cancel(string buffName)
+    {
+        if (Get(buffName) is { } buff)
+            Cancel(buff);
+    }
+
+    public void CancelWithType(string buffTypeName)
+    {
+        if (buffs.Find(b => b.buffTypeName == buffTypeName) is { } buff)
+            Cancel(buff);
+    }
+
+    /// <summary>All whose name holds this one, or only the last of them. Nothing happens without one of exactly this name.</summary>
+    public void CancelLike(string buffName, bool all)
+    {
+        if (!Has(buffName))
+            return;
+        foreach (var buff in buffs.Where(b => b.buffName.Contains(buffName, StringComparison.Ordinal)).Reverse().Take(all ? int.MaxValue : 1).ToArray())
+            Remove(buff, BuffCancelReason.Cancel);
+        Recalc();
+    }
 
     /// <summary>Those it took away. The next dispel fills the same list.</summary>
-    public List<Buff> Dispel(BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time) => [];
+    /// <param name="time">Seconds in which no new one of the first kind in the mask comes.</param>
+    public List<Buff> Dispel(BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time)
+    {
+        _dispelled.Clear();
+        for (var i = buffs.Count - 1; i >= 0; i--)
+            if (CanDispel(buffs[i], buffGainType, buffGetModeMask))
+                _dispelled.Add(buffs[i]);
+        foreach (var buff in _dispelled.ToArray())
+            Remove(buff, BuffCancelReason.Dispel);
 
-    // The hooks of Buff, for all of them. Each tests its own flag first. Attacks and heals call those that begin one,
-    // skills and shields what befalls them, the unit all others: its own list first, then that of the other unit.
-    public void OnSkillCast(Skill skill) { }
-    public void OnShieldDestroy() { }
-    public bool OnDyingCheck() => false;
-    public void OnLeave(bool isDie) { }
-    public void OnKill(Unit target, IDamageSource? damageSource) { }
-    public void OnKillAssist(Unit target, IDamageSource? damageSource) { }
-    public void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource) { }
-    public bool OnAttackBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource) => false;
-    public void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) { }
-    public void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) { }
-    public void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) { }
-    public void OnFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) { }
-    public void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) { }
-    public void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) { }
-    public void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) { }
-    public void OnShieldFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) { }
-    public void OnShieldDamageAbsorb(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, int ab, ref int realAbModify, IDamageSource? damageSource) { }
-    public void OnUnitDodge(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, IDamageSource? damageSource) { }
-    public void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource) { }
-    public void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource) { }
-    public void OnUnitMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) { }
-    public void OnUnitMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) { }
-    public void OnUnitFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource) { }
-    public void OnUnitFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource) { }
-    public void OnShieldMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) { }
-    public void OnShieldMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource) { }
-    public void OnShieldFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource) { }
-    public void OnShieldFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource) { }
-    public bool OnForbidSkillCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
-    public void OnForbidSkillOn(Unit target, Vector3 casterFromPos, float time, List<Skill>? skillForbidden, IDamageSource? damageSource) { }
-    public void OnForbidSkillBy(Unit? caster, Vector3 casterFromPos, float time, List<Skill>? skillCastBreak, IDamageSource? damageSource) { }
-    public bool OnForbidMoveCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
-    public void OnForbidMoveOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public void OnForbidMoveBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public bool OnForbidMedicCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
-    public void OnForbidMedicOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public void OnForbidMedicBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public bool OnForbidWeaponCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) => false;
-    public void OnForbidWeaponOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public void OnForbidWeaponBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource) { }
-    public bool OnDispelBuffCheck(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, IDamageSource? damageSource) => false;
-    public void OnDispelBuffOn(Unit target, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource) { }
-    public void OnDispelBuffBy(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource) { }
+        if (time > 0 && SlotOf(buffGetModeMask) is var slot && slot >= 0)
+            TimersOf(buffGainType)[slot] = Math.Max(TimersOf(buffGainType)[slot], time);
+        if (_dispelled.Count > 0)
+            Recalc();
+        return _dispelled;
+    }
+
+    public void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD)
+    {
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnCalcWeaponAttackInfo(info, weapon, ref resetCD);
+        KeepSome(info);
+    }
+
+    public void OnCalcSkillAttackInfo(AttackInfo info, Skill skill)
+    {
+        foreach (var buff in buffs)
+            buff.OnCalcSkillAttackInfo(info, skill);
+        KeepSome(info);
+    }
+
+    public void OnCalcSkillMedicInfo(MedicInfo info, Skill skill)
+    {
+        foreach (var buff in buffs)
+            buff.OnCalcSkillMedicInfo(info, skill);
+        if (info.infoOrign is not { } loaded)
+            return;
+        info.unitMedic = Math.Max(info.unitMedic, (int)(loaded.unitMedic * BuffCalcMinKeep));
+        info.shieldMedic = Math.Max(info.shieldMedic, (int)(loaded.shieldMedic * BuffCalcMinKeep));
+    }
+
+    public string Debug(char split) =>
+        ($"BuffList({buffs.Count}) : hasAttackOnEffect = {hasAttackOnEffect},hasAttackByEffect={hasAttackByEffect},disableDebuff={{{string.Join(",", _noDebuffs)}}},disableBuff={{{string.Join(",", _noBuffs)}}}{split}"
+            + string.Concat(buffs.Select(b => b.Debug() + split))).Trim(split);
+
+    private static void KeepSome(AttackInfo info) =>
+        info.attack = Math.Max(info.attack, info.infoOrign is { } loaded ? (int)(loaded.attack * BuffCalcMinKeep) : 1);
+
+    private Buff? Of(string key)
+    {
+        foreach (var buff in buffs)
+            if (buff.buffKey == key)
+                return buff;
+        return null;
+    }
+
+    private void Remove(Buff buff, BuffCancelReason reason)
+    {
+        buff.Cancel(reason);
+        BattleRecordDispatcher.BuffCancel(unit, buff, reason, true);
+        buffs.Remove(buff);
+        buff.Free(recycle: true);
+    }
+
+    private static bool CanDispel(Buff buff, BuffGainType gain, BuffGetMode modes) => !buff.dispelAvoid && buff.buffGainType == gain && (buff.buffGetMode & modes) != 0;
+
+    private float[] TimersOf(BuffGainType gain) => gain == BuffGainType.Debuff ? _noDebuffs : _noBuffs;
+
+    /// <summary>That of the lowest kind in the mask.</summary>
+    private static int SlotOf(BuffGetMode modes) => ((int)modes & 15) == 0 ? -1 : System.Numerics.BitOperations.TrailingZeroCount((int)modes & 15);
+
+    private void ClearFlags() =>
+        hasAttackOnEffect = hasAttackByEffect = hasDispelBuffEffect = hasForbidSkillEffect = hasForbidWeaponEffect = hasForbidMedicEffect =
+            haForbidsMoveEffect = hasMedicOnEffect = hasMedicByEffect = hasDodgeEffect = hasKillEffect = false;
 }

@@ -1,0 +1,141 @@
+/// <summary>How a buff comes, works and goes. Its unit's list and the pool call these.</summary>
+public partial class Buff
+{
+    // The only ways to give one. Null when the unit refuses it: a better one is there, or it was just dispelled.
+    public static Buff? CreateAndAdd(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode) =>
+        CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, -1);
+
+    public static Buff? CreateAndAdd2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, float intputDuration, string? inputNameTextKey = null, string? inputIconName = null) =>
+        CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, intputDuration, inputNameTextKey, inputIconName);
+
+    public static Buff? CreateAndAddWithData(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, object? initData) =>
+        CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, initData, -1);
+
+    /// <param name="inputDuartion">Seconds; 0 for as long as the unit lives, less than 0 for what the buff itself says.</param>
+    public static Buff? CreateAndAddWithData2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, object? initData, float inputDuartion, string? inputNameTextKey = null, string? inputIconName = null)
+    {
+        if (unitOn == null)
+            return null;
+        if (string.IsNullOrEmpty(buffTypeName))
+            buffTypeName = srcSkill?.name ?? "";
+        if (string.IsNullOrEmpty(buffName))
+            buffName = srcSkill?.name ?? "";
+        if (buffTypeName == "" || buffName == "")
+        {
+            VaelLog.Error($"Buff.CreateAndAdd: {(buffTypeName == "" ? "buffTypeName" : "buffName")} is empty");
+            return null;
+        }
+
+        try
+        {
+            // Those of different sides stand beside each other.
+            var caster = srcSkill?.unit;
+            var side = caster == null ? "*" : $"{caster.playerId}";
+            var key = $"{buffName}.{buffTypeName}.{side}";
+            if (!unitOn.buffList.CanAddAndRefresh(key, srcSkill is null ? 1 : ConstCore.GetGenericLevel(srcSkill.level, srcSkill.star), inputDuartion))
+                return null;
+
+            var buff = BuffManager.Get(buffTypeName, buffName, key, buffGetMode);
+            if (unitOn.buffList.IsInDispelDisable(buff))
+            {
+                BuffManager.Free(buff);
+                return null;
+            }
+            (buff.duration, buff.nameTextKey, buff.iconName, buff.varDisplayText) = (Math.Max(0, inputDuartion), inputNameTextKey, inputIconName, "");
+            buff.Init(unitOn, srcSkill, initData);
+            unitOn.buffList.Add(buff);
+            BattleRecordDispatcher.BuffAdd(unitOn, caster.Live(), buff, true, srcSkill);
+            return buff;
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"Buff.CreateAndAdd: {e}\n");
+            return null;
+        }
+    }
+
+    public void New(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode)
+    {
+        (this.buffTypeName, this.buffName, this.buffKey, this.buffGetMode) = (buffTypeName, buffName, buffKey, buffGetMode);
+        OnNew();
+    }
+
+    public void Init(Unit unitOn, Skill? skill, object? initData)
+    {
+        use++;
+        this.unitOn = unitOn;
+        InitSkill(skill);
+        (star, level) = skill is null ? (0, 1) : (skill.star, skill.level);
+        if (skill is not null)
+            Values.Fill(this, skill.attr.attr);
+        OnInit(initData);
+        (cancel, start, leftTime) = (false, false, duration);
+    }
+
+    /// <summary>Once its unit is on the field.</summary>
+    public void Start()
+    {
+        if (start || unitOn.state != UnitState.Valid)
+            return;
+        OnStart();
+        (cancel, start) = (false, true);
+    }
+
+    /// <summary>True when it is over.</summary>
+    public bool Update()
+    {
+        if (!start)
+            return false;
+        if (cancel)
+            return true;
+        if (duration > 0 && (leftTime -= GameTime.deltaTime) <= 0)
+        {
+            leftTime = 0;
+            End(BuffCancelReason.TimeUp);
+            return true;
+        }
+        OnUpdate();
+        return false;
+    }
+
+    public void Refresh()
+    {
+        leftTime = duration;
+        OnRefresh();
+    }
+
+    public void Cancel(BuffCancelReason reason)
+    {
+        if (isValidAndWork)
+            End(reason);
+    }
+
+    public void Free(bool recycle)
+    {
+        if (recycle)
+            BuffManager.Free(this);
+        OnFree();
+    }
+
+    public void Delete() => OnDelete();
+
+    /// <summary>The unit of its skill, while both are still there.</summary>
+    public Unit? CheckSrcSkillUnit() => srcSkill?.CheckUnit();
+
+    /// <summary>The Lua object of a buff written in Lua, else the buff.</summary>
+    public object GetObj(ref bool isLua)
+    {
+        var half = (this as IScripted)?.lua;
+        isLua = half is not null;
+        return half ?? (object)this;
+    }
+
+    public string Debug() => $"{buffName}[{level},{star}][{buffTypeName},{buffGainType},{buffGetMode}]{(srcSkill is null ? "" : $"[{srcSkill.name}]")}";
+
+    private void End(BuffCancelReason reason)
+    {
+        cancel = true;
+        OnCancel(reason);
+        srcSkill?.OnBuffCancel(reason);
+    }
+}

@@ -1,0 +1,349 @@
+/// <summary>
+/// The hooks of Buff, for all buffs of a unit. Attacks and heals call those that begin one, skills and shields what befalls them,
+/// the unit all others: its own list first, then that of the other unit.
+/// </summary>
+/// <remarks>
+/// Walks by number let hooks add and remove buffs: a newcomer at the end is still asked. The others must find the list as it was;
+/// a hook that has to change it there does so a moment later, by a timer.
+/// </remarks>
+public partial class BuffList
+{
+    public void OnSkillCast(Skill skill)
+    {
+        foreach (var buff in buffs.ToArray())
+            if (buff.isValid)
+                buff.OnSkillCast(skill);
+    }
+
+    public void OnShieldDestroy()
+    {
+        foreach (var buff in buffs)
+            buff.OnShieldDestroy();
+    }
+
+    public bool OnDyingCheck()
+    {
+        var any = false;
+        for (var i = 0; i < buffs.Count; i++)
+            any |= buffs[i].OnDyingCheck();
+        return any;
+    }
+
+    public void OnLeave(bool isDie)
+    {
+        foreach (var buff in buffs)
+            buff.OnLeave(isDie);
+    }
+
+    public void OnKill(Unit target, IDamageSource? damageSource)
+    {
+        if (!hasKillEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnKill(target, damageSource);
+    }
+
+    public void OnKillAssist(Unit target, IDamageSource? damageSource)
+    {
+        if (!hasKillEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnKillAssist(target, damageSource);
+    }
+
+    public void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource)
+    {
+        if (!(hasAttackOnEffect && orignInfo.triggerAttackOnEffect))
+            return;
+        foreach (var buff in buffs)
+            buff.OnAttackOn(pick, attackFromPos, orignInfo, aeInfo, damageSource);
+    }
+
+    public bool OnAttackBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; hasAttackByEffect && orignInfo.triggerAttackByEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnAttackBy(attacker, target, attackFromPos, orignInfo, aeInfo, damageSource);
+        return any;
+    }
+
+    public void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    {
+        if (!(hasAttackOnEffect && info.triggerAttackOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+    }
+
+    public void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    {
+        if (!(hasAttackByEffect && info.triggerAttackByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+    }
+
+    public void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    {
+        if (!(hasAttackOnEffect && info.triggerAttackOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnFinalDamageOn(target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
+    }
+
+    public void OnFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    {
+        if (!(hasAttackByEffect && info.triggerAttackByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnFinalDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
+    }
+
+    public void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    {
+        if (!(hasAttackOnEffect && info.triggerAttackOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+    }
+
+    public void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    {
+        if (!(hasAttackByEffect && info.triggerAttackByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+    }
+
+    public void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    {
+        if (!(hasAttackOnEffect && info.triggerAttackOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldFinalDamageOn(target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
+    }
+
+    public void OnShieldFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    {
+        if (!(hasAttackByEffect && info.triggerAttackByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldFinalDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
+    }
+
+    public void OnShieldDamageAbsorb(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, int ab, ref int realAbModify, IDamageSource? damageSource)
+    {
+        if (!(hasAttackByEffect && info.triggerAttackByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldDamageAbsorb(attacker, target, attackFromPos, info, isCrit, damage, ab, ref realAbModify, damageSource);
+    }
+
+    public void OnUnitDodge(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, IDamageSource? damageSource)
+    {
+        if (!hasDodgeEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnUnitDodge(attacker, target, attackFromPos, info, isCrit, damage, damageSource);
+    }
+
+    public void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource)
+    {
+        if (!(hasMedicOnEffect && orginInfo.triggerMedicOnEffect))
+            return;
+        foreach (var buff in buffs)
+            buff.OnMedicStartOn(target, medicFromPos, orginInfo, effectInfo, medicSource);
+    }
+
+    public void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource)
+    {
+        if (!(hasMedicByEffect && orginInfo.triggerMedicByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnMedicStartBy(caster, medicFromPos, orginInfo, effectInfo, medicSource);
+    }
+
+    public void OnUnitMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+    {
+        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnUnitMedicOn(target, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
+    }
+
+    public void OnUnitMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+    {
+        if (!(hasMedicByEffect && info.triggerMedicByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnUnitMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
+    }
+
+    public void OnUnitFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
+    {
+        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnUnitFinalMedicOn(target, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
+    }
+
+    public void OnUnitFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
+    {
+        if (!(hasMedicByEffect && info.triggerMedicByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnUnitFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
+    }
+
+    public void OnShieldMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+    {
+        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldMedicOn(target, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
+    }
+
+    public void OnShieldMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+    {
+        if (!(hasMedicByEffect && info.triggerMedicByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
+    }
+
+    public void OnShieldFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
+    {
+        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldFinalMedicOn(target, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
+    }
+
+    public void OnShieldFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
+    {
+        if (!(hasMedicByEffect && info.triggerMedicByEffect))
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnShieldFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
+    }
+
+    public bool OnForbidSkillCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; hasForbidSkillEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnForbidSkillCheck(caster, casterFromPos, time, damageSource);
+        return any;
+    }
+
+    public void OnForbidSkillOn(Unit target, Vector3 casterFromPos, float time, List<Skill>? skillForbidden, IDamageSource? damageSource)
+    {
+        if (!hasForbidSkillEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidSkillOn(target, casterFromPos, time, skillForbidden, damageSource);
+    }
+
+    public void OnForbidSkillBy(Unit? caster, Vector3 casterFromPos, float time, List<Skill>? skillCastBreak, IDamageSource? damageSource)
+    {
+        if (!hasForbidSkillEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidSkillBy(caster, casterFromPos, time, skillCastBreak, damageSource);
+    }
+
+    public bool OnForbidMoveCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; haForbidsMoveEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnForbidMoveCheck(caster, casterFromPos, time, damageSource);
+        return any;
+    }
+
+    public void OnForbidMoveOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!haForbidsMoveEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidMoveOn(target, casterFromPos, time, damageSource);
+    }
+
+    public void OnForbidMoveBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!haForbidsMoveEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidMoveBy(caster, casterFromPos, time, damageSource);
+    }
+
+    public bool OnForbidMedicCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; hasForbidMedicEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnForbidMedicCheck(caster, casterFromPos, time, damageSource);
+        return any;
+    }
+
+    public void OnForbidMedicOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!hasForbidMedicEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidMedicOn(target, casterFromPos, time, damageSource);
+    }
+
+    public void OnForbidMedicBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!hasForbidMedicEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidMedicBy(caster, casterFromPos, time, damageSource);
+    }
+
+    public bool OnForbidWeaponCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; hasForbidWeaponEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnForbidWeaponCheck(caster, casterFromPos, time, damageSource);
+        return any;
+    }
+
+    public void OnForbidWeaponOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!hasForbidWeaponEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidWeaponOn(target, casterFromPos, time, damageSource);
+    }
+
+    public void OnForbidWeaponBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    {
+        if (!hasForbidWeaponEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnForbidWeaponBy(caster, casterFromPos, time, damageSource);
+    }
+
+    public bool OnDispelBuffCheck(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, IDamageSource? damageSource)
+    {
+        var any = false;
+        for (var i = 0; hasDispelBuffEffect && i < buffs.Count; i++)
+            any |= buffs[i].OnDispelBuffCheck(caster, casterFromPos, buffGainType, buffGetModeMask, time, damageSource);
+        return any;
+    }
+
+    public void OnDispelBuffOn(Unit target, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource)
+    {
+        if (!hasDispelBuffEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnDispelBuffOn(target, casterFromPos, buffGainType, buffGetModeMask, time, buffDispeled, damageSource);
+    }
+
+    public void OnDispelBuffBy(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource)
+    {
+        if (!hasDispelBuffEffect)
+            return;
+        for (var i = 0; i < buffs.Count; i++)
+            buffs[i].OnDispelBuffBy(caster, casterFromPos, buffGainType, buffGetModeMask, time, buffDispeled, damageSource);
+    }
+}
