@@ -84,6 +84,10 @@ public partial class FullScreenBlockController
         GameClient.Free();
     }
 
+    /// <summary>Where the fault was found helps those whom the player asks for help. It stands below what he reads.</summary>
+    private static string InTwoLines(string message) =>
+        message is [.., '-', _, _] ? $"{message[..^3]}\n({GameClient.errorRspCode}{message[^3..]})" : message;
+
     /// <summary>Of the four, this one alone.</summary>
     private void Show(VaelFullScreenBlock? shown)
     {
@@ -97,7 +101,7 @@ public partial class FullScreenBlockController
     private void ShowError(ErrorHandlingType handling)
     {
         if (errorMsg != null)
-            errorMsg.text = GameClient.errorMsg;
+            errorMsg.text = InTwoLines(GameClient.errorMsg);
         if (buttonQuit != null)
             buttonQuit.sceneObject.isActive = handling == ErrorHandlingType.ReturnToFirstMenu;
         if (quitApplicationTips != null)
