@@ -69,8 +69,6 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
-    private static void AwaitRest() => Await(() => GameClient.loginState == LoginState.Error || (GameClient.isLoginOK && !GameClient.isInRspWaiting));
-
     private static int count => ZTWorldData.states.Get(Counter)!.valueInt;
 
     /// <summary>Breaks the line once, in place of the answer that holds this word. Tells how often it broke.</summary>

@@ -86,4 +86,7 @@ public abstract class SessionTest : EngineTest
         RunFrames();
         Await(() => GameClient.loginState is LoginState.OK or LoginState.Error or LoginState.Init);
     }
+
+    /// <summary>Until the player is in the lobby and nothing is under way, or he sees an error.</summary>
+    protected static void AwaitRest() => Await(() => GameClient.loginState == LoginState.Error || (GameClient.isLoginOK && !GameClient.isInRspWaiting));
 }

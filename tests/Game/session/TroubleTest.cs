@@ -14,7 +14,7 @@ public class TroubleTest : SessionTest
     public void ARefusedChangeLeadsBackToTheLobbyOrToTheStart(int code, bool mends)
     {
         LogIn();
-        Await(() => !GameClient.ANRequestManager.hasTask);
+        AwaitRest();
         GameClient.ANRequestManager.Add("user.online", GameClient.GenReqJson()).OnRsp(JsonNode.Array(new JsonNode { ["rspCode"] = code }));
         Await(() => GameClient.loginState != LoginState.OK);
         Assert.That(GameClient.errorMsg, Is.EqualTo(RspCodeBasic.GetMsg(code) + "-AN"));
@@ -31,7 +31,14 @@ public class TroubleTest : SessionTest
     public void ASilentServerEndsOnAScreenWithAWayBack()
     {
         LogIn();
+        AwaitRest();
+        RunFrames();
         line.Hold();
+        DataAPI.ServerState_Get();
+        Assert.That(isSlowShown, Is.False);
+        Run(seconds: 6);
+        Assert.That(isSlowShown, "the player sees that it takes long");
+
         GameClient.Relogin();
         for (var seconds = 0f; seconds < 60 && GameClient.loginState != LoginState.Error; seconds += 0.1f)
             GameLoop.Step(0.1f);
@@ -52,6 +59,8 @@ public class TroubleTest : SessionTest
         Assert.That(errors, Has.Some.Contain(told));
         ExpectErrors();
     }
+
+    private static bool isSlowShown => SceneObject.FindOne<TipsIconNetProblem>()!.icon.isActive;
 
     private void GoBack()
     {
