@@ -83,7 +83,7 @@ public partial class GameClient
         }
         else
         {
-            (_loginState, _wasLoggedIn) = (LoginState.OK, true);
+            (_loginState, _wasLoggedIn, _isUnsure) = (LoginState.OK, true, false);
 
             // A lost line paused them, whatever way led back.
             _rtReqMgr.WorkContinue();

@@ -69,6 +69,29 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
+    /// <summary>A login closes what the player has open, so it comes only when nobody else knows what became of his change.</summary>
+    [Test]
+    public void AShortLossNeedsANewLoginOnlyWhenAChangeWasUnderWay()
+    {
+        LogIn();
+        AwaitRest();
+        var (logins, losses) = (0, 0);
+        GameClient.SetCallback(_ => ++logins > 0, null, null);
+        GameClient.IOClient.onDisconnected += () => losses++;
+        foreach (var (isChanging, expected) in new[] { (false, 0), (true, 1), (false, 1) })
+        {
+            var before = losses;
+            line.Hold();
+            if (isChanging)
+                DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(Counter, 1));
+            line.Cut();
+            line.Release();
+            Await(() => losses > before);
+            AwaitRest();
+            Assert.That((GameClient.isLoginOK, logins), Is.EqualTo((true, expected)), GameClient.stateDebugMsg);
+        }
+    }
+
     private static int count => ZTWorldData.states.Get(Counter)!.valueInt;
 
     /// <summary>Breaks the line once, in place of the answer that holds this word. Tells how often it broke.</summary>
