@@ -22,6 +22,7 @@ public abstract class BattleTest : TableTest
         BattleManagers.Begin();
         Battle.state = BattleState.InPlaying;
         _ear = Add<RecordEar>();
+        Add<TimerUpdater>();
     }
 
     [TearDown]

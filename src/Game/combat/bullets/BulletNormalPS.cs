@@ -9,7 +9,7 @@ public class BulletNormalPS(Bullet bullet) : BulletNormal(bullet)
     public override void OnNew(Model model, InfoBullet infoBullet)
     {
         base.OnNew(model, infoBullet);
-        _trail = model.sceneObject.GetBelow<ParticleSystem>(inactive: true) is { } particles ? new MissileTail.Particles(particles) : null;
+        _trail = MissileTail.Of(bullet);
     }
 
     public override void OnValid()

@@ -35,10 +35,7 @@ public class BulletMissileAOE(Bullet bullet) : MissileCtrl(bullet)
 }
 
 /// <summary>With an engine flame.</summary>
-public class BulletMissileAOEFlame(Bullet bullet) : BulletMissileAOE(bullet)
-{
-    protected override MissileTail? MakeTail(Model model) => bullet.flameCtrl is { } flames ? new MissileTail.Flames(flames) : null;
-}
+public class BulletMissileAOEFlame(Bullet bullet) : BulletMissileAOE(bullet);
 
 /// <summary>Gathers speed.</summary>
 public class BulletMissileAOEFlameThrow(Bullet bullet) : BulletMissileAOEFlame(bullet)
@@ -47,9 +44,9 @@ public class BulletMissileAOEFlameThrow(Bullet bullet) : BulletMissileAOEFlame(b
 
     private float _curSpeed;
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        base.OnValid();
         _curSpeed = initSpeed;
     }
 
@@ -61,10 +58,7 @@ public class BulletMissileAOEFlameThrow(Bullet bullet) : BulletMissileAOEFlame(b
 }
 
 /// <summary>With smoke.</summary>
-public class BulletMissileAOEPS(Bullet bullet) : BulletMissileAOE(bullet)
-{
-    protected override MissileTail? MakeTail(Model model) => model.sceneObject.GetBelow<ParticleSystem>(inactive: true) is { } smoke ? new MissileTail.Particles(smoke) : null;
-}
+public class BulletMissileAOEPS(Bullet bullet) : BulletMissileAOE(bullet);
 
 /// <summary>Turns after a target that lies ahead.</summary>
 public class BulletMissileAOEPSGuide(Bullet bullet) : BulletMissileAOEPS(bullet)
@@ -81,9 +75,9 @@ public class BulletMissileAOEPSThrow(Bullet bullet) : BulletMissileAOEPS(bullet)
 {
     private float _curSpeed;
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        base.OnValid();
         _curSpeed = ThrowSpeed;
     }
 
@@ -96,9 +90,9 @@ public class BulletMissileAOEPSAimAndSpeedUp(Bullet bullet) : BulletMissileAOEPS
     private const float LockedWithin = 60;
     private bool _locked;
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        base.OnValid();
         _locked = false;
     }
 

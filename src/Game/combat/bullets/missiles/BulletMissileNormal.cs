@@ -49,38 +49,22 @@ public class BulletMissileNormalGuide(Bullet bullet) : BulletMissileNormal(bulle
 }
 
 /// <summary>With smoke.</summary>
-public class BulletMissileNormalPS(Bullet bullet) : BulletMissileNormal(bullet)
-{
-    protected override MissileTail? MakeTail(Model model) => model.sceneObject.GetBelow<ParticleSystem>(inactive: true) is { } smoke ? new MissileTail.Particles(smoke) : null;
-}
+public class BulletMissileNormalPS(Bullet bullet) : BulletMissileNormal(bullet);
 
 /// <summary>With an engine flame.</summary>
-public class BulletMissileNormalFlame(Bullet bullet) : BulletMissileNormal(bullet)
-{
-    protected override MissileTail? MakeTail(Model model) => bullet.flameCtrl is { } flames ? new MissileTail.Flames(flames) : null;
-}
+public class BulletMissileNormalFlame(Bullet bullet) : BulletMissileNormal(bullet);
 
-/// <summary>Turns after a target that lies ahead.</summary>
-public class BulletMissileNormalFlameGuide(Bullet bullet) : BulletMissileNormalFlame(bullet)
-{
-    /// <summary>Degrees a second.</summary>
-    [Value] public float rotateSpeed;
-
-    protected override void Fly(float deltaTime)
-    {
-        Guide(rotateSpeed * deltaTime);
-        base.Fly(deltaTime);
-    }
-}
+/// <summary>The same, and it turns after its target.</summary>
+public class BulletMissileNormalFlameGuide(Bullet bullet) : BulletMissileNormalGuide(bullet);
 
 /// <summary>Drops out of its launcher before it flies.</summary>
-public class BulletMissileNormalFlameThrow(Bullet bullet) : BulletMissileNormalFlame(bullet)
+public class BulletMissileNormalFlameThrow(Bullet bullet) : BulletMissileNormal(bullet)
 {
     private float _curSpeed;
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        base.OnValid();
         _curSpeed = ThrowSpeed;
     }
 

@@ -28,9 +28,9 @@ public class BulletMissileNormalLockTracking(Bullet bullet) : BulletMissileNorma
     private const float LockedWithin = 60;
     private bool _locked;
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
+        base.OnValid();
         _locked = false;
     }
 

@@ -16,8 +16,6 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     /// <summary>How far the range differs from one missile to the next.</summary>
     protected virtual float rangeSpread => 0.05f;
 
-    protected virtual MissileTail? MakeTail(Model model) => null;
-
     /// <summary>Turns, speeds up and moves.</summary>
     protected virtual void Fly(float deltaTime) => Move(speed * deltaTime);
 
@@ -27,7 +25,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnNew(Model model, InfoBullet infoBullet)
     {
         base.OnNew(model, infoBullet);
-        _tail = MakeTail(model);
+        _tail = MissileTail.Of(bullet);
     }
 
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)

@@ -23,10 +23,12 @@ public class BulletMissileAOEAuto(Bullet bullet) : BulletMissileAOE(bullet)
 
     private readonly MissileSeeker _seeker = new(bullet.target);
 
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
+    protected virtual float firstSearch => 0.5f;
+
+    public override void OnValid()
     {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
-        _seeker.Begin(delay: 0.5f);
+        base.OnValid();
+        _seeker.Begin(firstSearch);
     }
 
     protected override void OnLUTUpdate(float lutDeltaTime, float time)
@@ -43,29 +45,10 @@ public class BulletMissileAOEAuto(Bullet bullet) : BulletMissileAOE(bullet)
     }
 }
 
-/// <summary>Looks for a target of its own, from the first moment on.</summary>
-public class BulletMissileAOEPSAuto(Bullet bullet) : BulletMissileAOEPS(bullet)
+/// <summary>With smoke. It sees far, from the first moment on.</summary>
+public class BulletMissileAOEPSAuto : BulletMissileAOEAuto
 {
-    [Value] public float detectDistance = 50;
+    public BulletMissileAOEPSAuto(Bullet bullet) : base(bullet) => detectDistance = 50;
 
-    private readonly MissileSeeker _seeker = new(bullet.target);
-
-    public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
-    {
-        base.OnInit(p, dir, fromUnit, attackInfo, target);
-        _seeker.Begin(delay: 0);
-    }
-
-    protected override void OnLUTUpdate(float lutDeltaTime, float time)
-    {
-        _seeker.Look(lutDeltaTime, position, playerId, detectDistance);
-        base.OnLUTUpdate(lutDeltaTime, time);
-    }
-
-    protected override void Fly(float deltaTime)
-    {
-        if (target.alive)
-            TurnToTarget(ownRotateSpeed * deltaTime);
-        base.Fly(deltaTime);
-    }
+    protected override float firstSearch => 0;
 }

@@ -5,6 +5,12 @@ public abstract class MissileTail
     public abstract void Stop();
     public abstract bool isGone { get; }
 
+    /// <summary>Whatever its model has; none for a plain one.</summary>
+    public static MissileTail? Of(Bullet bullet) =>
+        bullet.flameCtrl is { } flames ? new Flames(flames)
+        : bullet.model.GetBelow<ParticleSystem>(inactive: true) is { } particles ? new Particles(particles)
+        : null;
+
     /// <summary>Engine flames.</summary>
     public sealed class Flames(FlameCtrl flames) : MissileTail
     {
