@@ -8,4 +8,20 @@ public class LoginTest : SessionTest
         Assert.That(DataUser.instance.id, Is.Not.EqualTo("__new__"));
         Assert.That((ZTWorldData.isDataOK, GameClient.allowDataAPI), Is.EqualTo((true, true)));
     }
+
+    /// <summary>Whoever comes back after hours plays on with fresh data, and needs no new login.</summary>
+    [Test]
+    public void AfterALongAbsenceThePlayersDataIsReadAnew()
+    {
+        LogIn();
+        AwaitRest();
+        var (logins, money) = (0, ZTWorldData.account.money);
+        GameClient.SetCallback(_ => ++logins > 0, null, null);
+        ZTWorldData.account.AS_Add(new AccountChange(AccountType.Money, 5), new JsonNode());
+        GameClient.BackgroundPull();
+        RunFrames();
+        AwaitRest();
+        Assert.That((GameClient.isLoginOK, logins), Is.EqualTo((true, 0)), GameClient.stateDebugMsg);
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "what the server has");
+    }
 }
