@@ -14,20 +14,20 @@ public static class BattleHud
         // 1080 x 1920 from the upper left corner, like the artists' picture.
         var scale = Drawing.screenSize.X / 1080;
         (_batch, _place) = (batch, new Matrix3x2(scale, 0, 0, scale, 0, Drawing.screenSize.Y));
-        foreach (var ship in BattleShow.ships)
-            if (ship.isLarge && ship.isAlive)
+        foreach (var ship in UnitManager.allUnits)
+            if (ship.isLvLarge && ship.isAlive)
                 Bars(ship);
         Top();
         Hand();
     };
 
-    private static void Bars(ShowShip ship)
+    private static void Bars(Unit ship)
     {
-        var point = Camera.main!.WorldToViewport(ship.model.FindPoint("HpBar")!.position);
+        var point = Camera.main!.WorldToViewport(ship.model!.FindPoint("HpBar")!.position);
         var (x, y) = (point.X * 1080, (1 - point.Y) * 1920);
-        if (ship.mostCharge > 0)
-            Stretch("ui/bar", x - 64, y - 11, 128, 10, Cyan, Math.Max(0, ship.charge / ship.mostCharge), 0.6f);
-        Stretch("ui/bar", x - 64, y, 128, 13, ship.model.color, ship.hull / ship.mostHull, 0.8f);
+        if (ship.shield != null && ship.shield.IsWork())
+            Stretch("ui/bar", x - 64, y - 11, 128, 10, Cyan, (float)ship.shield.curHp / ship.shield.hp, 0.6f);
+        Stretch("ui/bar", x - 64, y, 128, 13, ship.model.color, (float)ship.curHp / ship.hp, 0.8f);
     }
 
     private static void Top()

@@ -2,9 +2,6 @@
 public static class BattleShow
 {
     public static readonly Color Blue = Hex(0x4aa8ff), Red = Hex(0xff5a46), Amber = Hex(0xffb547), Ivory = Hex(0xece8df);
-    private static readonly Color _blueShot = Hex(0x66c4ff), _redShot = Hex(0xff7a4a);
-
-    public static readonly List<ShowShip> ships = [];
 
     public static void Build(int seed = 5)
     {
@@ -13,8 +10,9 @@ public static class BattleShow
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         EffectPostProcessing.enableEffectPPOnly = true;
-        EffectManager.Init();
+        VaelFacade.Init();
         GameState.BattleInit();
+        BattleManagers.Begin();
         new SceneObject("Timers").Add<TimerUpdater>();
         Sounds();
 
@@ -27,17 +25,12 @@ public static class BattleShow
         camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 0.8f;
 
         Templates.Find("Space/ColdWorld")!.Copy();
+        new SceneObject("Numbers").Add<ShowNumbers>();
         Fleets();
         BattleHud.Build();
     }
 
     public static Color Hex(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
-
-    /// <summary>A foe of this ship, rather a near one.</summary>
-    public static ShowShip? Foe(ShowShip of) => ships
-        .Where(s => s.isAlive && s.model.faction != of.model.faction)
-        .OrderBy(s => Vector3.Distance(s.transform.position, of.transform.position) * EngineRandom.Range(0.6f, 1.4f) * (s.isLarge == of.isLarge ? 0.6f : 1))
-        .FirstOrDefault();
 
     /// <summary>A number that rises and fades.</summary>
     public static void Number(string text, Vector3 place, float size, Color color)
@@ -51,41 +44,38 @@ public static class BattleShow
 
     private static void Fleets()
     {
-        Add("MainFrame/Citadel", Red, 7, 56, 168, 16000, 0.4f, "RailGun", "MissileRack", "TwinCannon").Shield(3000);
-        Add("MainFrame/Anvil", Red, -34, 48, 194, 6500, 0.9f, "TwinCannon", "MissileRack");
-        Add("SimpleUnit/Outrider", Red, 38, 28, 164, 1800, 1.4f);
-        Add("SimpleUnit/Pike", Red, -12, 20, 188, 1800, 1.6f);
-        Add("MainFrame/Halberd", Blue, -1, -22, -4, 9000, 0.2f, "BeamLance");
-        Add("MainFrame/Longdeck", Blue, -33, -28, -5, 9000, 0.5f, "MissileRack").Shield(4000);
-        Add("MainFrame/Maul", Blue, 31, -30, 8, 7500, 0.7f, "ArcCoil", "RailGun", "TorpedoTube");
-        Add("SimpleUnit/Outrider", Blue, 15, -4, 4, 1800, 1.2f);
+        for (var side = 0; side < 2; side++)
+        {
+            var faction = side == 0 ? InfoFaction.FactionId_Player : InfoFaction.FactionId_DefaultEnemy;
+            Battle.players[side] = new PlayerData { playerId = side, faction = faction };
+        }
+
+        Battle.state = BattleState.InPlaying;
+        Add(1, "Ember_Citadel", 7, 56, 0.4f);
+        Add(1, "Ember_Anvil", -34, 48, 0.9f);
+        Add(1, "Outrider", 38, 28, 1.4f);
+        Add(1, "Pike", -12, 20, 1.6f);
+        Add(0, "Ember_Halberd", -1, -22, 0.2f);
+        Add(0, "Ember_Longdeck", -33, -28, 0.5f);
+        Add(0, "Ember_Maul", 31, -30, 0.7f);
+        Add(0, "Outrider", 15, -4, 1.2f);
         for (var i = 0; i < 9; i++)
         {
-            var side = i % 3 - 1;
-            ShowCraft.Add(Add("SimpleUnit/Swift", Blue, -20 + i * 5, -48 - side * 4, 0, 170, 2 + i * 0.12f), _blueShot);
-            ShowCraft.Add(Add(i % 3 == 0 ? "SimpleUnit/Moth" : "SimpleUnit/Tick", Red, -22 + i * 6, 82 + side * 4, 180, 170, 2.2f + i * 0.12f), _redShot);
+            Add(0, "Swift", -20 + i * 5, -48 - i % 3 * 4, 2 + i * 0.12f);
+            Add(1, i % 3 == 0 ? "Wren" : "Swift", -22 + i * 6, 82 + i % 3 * 4, 2.2f + i * 0.12f);
         }
     }
 
-    private static ShowShip Add(string name, Color side, float x, float y, float heading, float hull, float delay, params string[] weapons)
+    /// <summary>When it is gone, another one comes for it.</summary>
+    private static void Add(int side, string name, float x, float y, float delay) => Tween.After(delay, () =>
     {
-        var isBlue = side == Blue;
-        var ship = ShowShip.Make(name, isBlue ? InfoFaction.FactionId_Player : InfoFaction.FactionId_DefaultEnemy, isBlue ? "Vael" : "Ember", new Vector3(x, y, 0), heading, hull, ships.Count + 1);
-        ships.Add(ship);
-        if (weapons.Length > 0)
-            ship.Arm(isBlue ? _blueShot : _redShot, weapons);
-
-        // Unseen until it comes.
-        ship.model.EnableModelSub(false, includeMain: true);
-        ship.model.EnableChildModel(false, includeInnerChildModel: true);
-        ship.flames.EnableEffect(false);
-        Tween.After(delay, () =>
-        {
-            ship.model.EnableModelSub(true, includeMain: true);
-            ship.Appear();
-        });
-        return ship;
-    }
+        var place = new Vector3(x, y, 0);
+        var ship = SimpleUnitDefine.GetItem(name) is null
+            ? BattleUnitCreator.CreatePrefabUnit(side, name, 1, 0, place, side * 180)
+            : BattleUnitCreator.CreateSimpleUnit(side, name, 1, 0, place, side * 180);
+        if (ship != null)
+            new SceneObject(name).Add<ShowMind>().Steer(ship, () => Add(side, name, x, y, 4));
+    });
 
     private static void Sounds()
     {
