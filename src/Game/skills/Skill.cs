@@ -1,10 +1,18 @@
 /// <summary>By what a skill is set off.</summary>
 public enum SkillCastMode
 {
+    /// <summary>Lasts until its class ends it.</summary>
     Active,
+
+    /// <summary>Lasts for its duration. The only ones that can prepare.</summary>
     Trigger,
+
+    /// <summary>Casts itself and goes on for as long as it may.</summary>
     Passive,
+
+    /// <summary>Never cast: it is simply there.</summary>
     Special,
+
     _Unknown,
 }
 
@@ -16,9 +24,17 @@ public class SkillState
     public const int Preparing = 3;
 }
 
+/// <summary>What a player's finger says of the target.</summary>
+public static class SkillTargetInputType
+{
+    public const string None = "None";
+    public const string VArea = "VArea";
+    public const string Point = "Point";
+}
+
 /// <summary>One skill of a unit. Cards, AIs and the skill itself can cast it; its class says what then happens.</summary>
 [ScriptFamily("SkillLua", last = nameof(OnDelete))]
-public abstract class Skill : IDamageSource, IMedicSource
+public abstract partial class Skill : IDamageSource, IMedicSource
 {
     /// <summary>Set by every class in OnNew.</summary>
     public SkillCastMode mode = SkillCastMode._Unknown;
@@ -27,7 +43,10 @@ public abstract class Skill : IDamageSource, IMedicSource
     public SkillInfo skillInfo = null!;
     public int star, level, quality;
     public bool enable = true, forceStopCast, cancelable, forbidAvoid, special;
+
+    /// <summary>Skills of one group are cast one after the other; "_G_" is a group of its own.</summary>
     public string exclusive = "";
+
     public float castDistance, castRadius;
     public string targetInputType = "", targetIndicator = "";
     public float targetIndicatorCastStayTime;
@@ -52,36 +71,54 @@ public abstract class Skill : IDamageSource, IMedicSource
     public SkillUseMode useMode => infoSkill.category.useMode;
     public SkillCategory skillCategory => infoSkill.category.category;
     public bool isInstruction => infoSkill.isInstruction;
-    public string cardMainUsage => "";
-    public string[] cardUsageList => [];
+    public string cardMainUsage => infoSkill.category.cardMainUsage;
+    public string[] cardUsageList => infoSkill.category.cardUsageList ?? [];
     public bool autoCast => useMode == SkillUseMode.Auto;
-    public bool isForbidden => false;
+    public bool isForbidden => !forbidAvoid && unit.isForbidSkill;
     public string category => "Skill";
 
     // For whoever wants it cast: a finder that has found somebody, then Cast.
-    public bool CanCast() => false;
-    public bool IsStateReady() => false;
-    public bool Cast() => false;
-    public bool Cast(ISkillTargetFinder targetFinder) => false;
-    public bool IsCanCancel() => false;
-    [NotForScripts] public virtual bool Cancel() => false;
-    public void Reset() { }
-    public ISkillTargetFinder? CreateTargetFinder(Unit caller) => null;
-    public void ShowTargetIndicator(ISkillTargetFinder? finder = null) { }
-    public void CancelTargetIndicator() { }
-    public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder) => "";
+    public bool CanCast() => IsStateReady() && !isForbidden && !unit.skillList.IsExclusiveLocked(name, exclusive) && !unit.skillList.isInPreparing;
+
+    public bool IsStateReady() => !isInvalid && !IsForceStopCast() && IsEnable() && mode != SkillCastMode.Passive && StateGetCurState() == SkillState.Ready;
+
+    public bool Cast() => defaultTargetFinder is { } finder && Cast(finder);
+
+    public bool Cast(ISkillTargetFinder targetFinder)
+    {
+        if (!CanCast() || !targetFinder.IsTargetFound())
+            return false;
+        curTargetFinder = targetFinder;
+        return StateTriggerCast();
+    }
+
+    public bool IsCanCancel() => cancelable && mode != SkillCastMode.Passive && StateGetCurState() is SkillState.Casting or SkillState.Preparing;
+    [NotForScripts] public virtual bool Cancel() => IsCanCancel() && StateTriggerCancel();
+
+    /// <summary>Its card begins anew.</summary>
+    public void Reset()
+    {
+        StopPreparing();
+        (castCounter, enable, forceStopCast) = (0, true, false);
+        StateFree();
+    }
+
+    public ISkillTargetFinder? CreateTargetFinder(Unit caller) => SkillTargetFinderFactory.Create(infoSkill.target.finder, this, caller);
+
+    public void ShowTargetIndicator(ISkillTargetFinder? finder = null)
+    {
+        if (targetIndicator != "" && (finder ?? defaultTargetFinder) is { } shown)
+            SkillTargetIndicatorManager.Show(targetIndicator, this, shown);
+    }
+
+    public void CancelTargetIndicator()
+    {
+        if (targetIndicator != "")
+            SkillTargetIndicatorManager.Hide(targetIndicator, this);
+    }
 
     /// <summary>Its unit, while both can act. Buffs, cards and delayed calls ask this first.</summary>
-    public Unit? CheckUnit() => null;
-
-    // From its unit, in this order.
-    public void New(SkillInfo skillInfo, Unit unit, Part? part) { }
-    public void Init() { }
-    public void Update() { }
-    [NotForScripts] public virtual bool Forbid(float time) => false;
-    public void Leave(bool isDie) { }
-    public void Free() { }
-    public void Delete() { }
+    public Unit? CheckUnit() => !isInvalid && unit != null && unit.isAlive ? unit : null;
 
     // What a class writes. OnStartCast is its moment: buffs have heard of the cast, effect and record follow.
     public abstract void OnNew();
@@ -97,7 +134,23 @@ public abstract class Skill : IDamageSource, IMedicSource
     public virtual void OnReady() { }
     public virtual void OnUpdate(bool isForbidden) { }
     public virtual void OnForbid(float time, bool castBreak) { }
-    [ScriptHook(otherwise = null)] public virtual void OnBuffChange() { }
+
+    /// <summary>The numbers of its attacks and heals anew: as loaded, then as the buffs of the unit change them.</summary>
+    [ScriptHook(otherwise = null)]
+    public virtual void OnBuffChange()
+    {
+        if (attackInfo is not null)
+        {
+            attackInfo.infoOrign?.MiniCopyTo(attackInfo);
+            unit.buffList.OnCalcSkillAttackInfo(attackInfo, this);
+        }
+        if (medicInfo is not null)
+        {
+            medicInfo.infoOrign?.MiniCopyTo(medicInfo);
+            unit.buffList.OnCalcSkillMedicInfo(medicInfo, this);
+        }
+    }
+
     public virtual void OnBuffCancel(BuffCancelReason reason) { }
     public virtual void OnLeave(bool isDie) { }
     public virtual void OnFree() { }
@@ -105,29 +158,19 @@ public abstract class Skill : IDamageSource, IMedicSource
     public virtual bool IsEnable() => enable && (maxCastCount < 1 || castCounter < maxCastCount);
     public virtual bool IsForceStopCast() => forceStopCast;
 
-    // Its states. Scripted classes may have their own.
-    public virtual int StateGetCurState() => 0;
-    public virtual float StateGetLeftTime() => 0;
-    public virtual float StateGetTotalTime() => 0;
-    public virtual void StateNew() { }
-    public virtual void StateInit(float initCD) { }
-    public virtual void StateFree() { }
-    public virtual void StateLeave() { }
-    public virtual void StateUpdate() { }
-    public virtual bool StateTriggerCast() => false;
-    public virtual bool StateTriggerCancel() => false;
-
+    // Named messages from buffs, other skills and scripts.
     public virtual void Call(string method, object? data = null) { }
     public virtual object? Invoke(string method, object? data = null) => null;
-    public object GetObj(ref bool isLua) => this;
+
+    /// <summary>The Lua object of a skill written in Lua, else the skill.</summary>
+    public object GetObj(ref bool isLua)
+    {
+        var half = (this as IScripted)?.lua;
+        isLua = half is not null;
+        return half ?? (object)this;
+    }
 
     // What a class uses.
     public AttackInfo LoadAttackInfo(string bulletFieldName = "bullet") => attackInfo = SkillAttackInfoLoader.CreateAttackInfo(this, bulletFieldName);
     public MedicInfo LoadMedicInfo() => medicInfo = SkillMedicInfoLoader.CreateMedicInfo(this);
-    public Effect? UseEffect(string effectName, string playKey = "", Action? onExec = null) => null;
-    public void UseEffectStop(string effectName) { }
-    public InfoAnim? UseAnim(string animName, Action? onExec = null) => null;
-    public void UseAnimStop(string animName) { }
-    public void UseCombin(string combinName, Action? onExec = null) { }
-    public void UseCombinStop(string combinName) { }
 }

@@ -11,4 +11,26 @@ public class PartQuality
 
     /// <summary>The rank of each quality. Qualities are compared by it, not by their numbers.</summary>
     public static int[] sort = [.. Enumerable.Range(0, QualityMaxCount).Select(quality => quality * 10000)];
+
+    /// <summary>Whether a part is good enough: "" for all, "1,2,5" for these, "5" for this one, "2+" for it and all better ones.</summary>
+    /// <param name="q">What counts from then on: the quality of the part, or the least one that was asked for.</param>
+    public static bool QualityReadAndCheck(int quality, string qualityStr, string name, out int q)
+    {
+        q = quality;
+        if (qualityStr == "")
+            return true;
+        var orBetter = qualityStr.EndsWith('+');
+        var wanted = (orBetter ? qualityStr[..^1] : qualityStr).Split(',', StringSplitOptions.TrimEntries);
+        var known = new int[wanted.Length];
+        for (var i = 0; i < wanted.Length; i++)
+            if (!int.TryParse(wanted[i], out known[i]) || known[i] < 0 || known[i] >= sort.Length)
+            {
+                VaelLog.Error($"{name}: quality=\"{qualityStr}\" is none such as 5, 2+ or 1,2,5");
+                return false;
+            }
+        if (!orBetter)
+            return known.Contains(quality);
+        q = known[0];
+        return quality >= 0 && quality < sort.Length && sort[quality] >= sort[q];
+    }
 }

@@ -1,31 +1,111 @@
 /// <summary>A skill as a part brings it: which one, how strong, and what characteristics made of it.</summary>
-public class SkillInfo(IPartProperty part, string name, int quality, int levelAdd, int starAdd, string remark)
+public partial class SkillInfo
 {
-    public string name = name, remark = remark;
-    public bool valid;
-    public IPartProperty partLevel = part;
-    public int quality = quality, levelAdd = levelAdd, starAdd = starAdd;
-    public float duration, cooldown, prepareTime;
-    public int cardPointCost, maxCastCount;
+    // Where it comes from.
+    public const string Remark_Fix = "Fix";
+    public const string Remark_Captain = "Captain";
+    public const string Remark_Instruction = "Instruction";
+    public const string Remark_Affix = "Affix";
+    public const string Remark_StarUpUnlock = "StarUpUnlock";
+
+    public string name, remark;
+
+    /// <summary>False where the ship lacks what the skill needs, or its hero is no captain.</summary>
+    public bool valid = true;
+
+    public IPartProperty partLevel;
+
+    /// <summary>Null for a name that no table knows. Lists drop such a skill.</summary>
+    public readonly InfoSkill infoSkill = null!;
+
+    public SkillAttr skillAttr = new();
+    public int quality, levelAdd, starAdd;
+
+    // From the definition, then with what characteristics add or take away.
+    public float duration, durationBase, cooldown, cooldownBase, minCooldown, cooldownCharSubTotal, prepareTime;
+    public int cardPointCost, cardPointCostBase, minCardPointCost, cardPointCostCharSubTotal, maxCastCount, maxCastCountBase;
 
     // Written by CharacteristicsList.GetCharSkillGain, then applied.
     public int levelCharAdd, starCharAdd, specialUp, attackCountCharAdd, maxCastCountCharAdd, cardPointCostCharSub;
     public float attrAddPercentChar, durationCharAdd, cooldownCharSub, cooldownCharSubPercent, cardPointCostCharSubPercent;
 
-    public InfoSkill infoSkill => InfoSkill.Get(name)!;
-    public int star => 0;
-    public int level => 0;
+    private readonly SkillInfoModifier? _modifier;
 
-    public void ApplySkillAttr(Unit? unit, Part? part) { }
-
-    // Texts, for cards, buffs and screens.
-    public string GetNameText(bool showCate = true, bool showLevel = true) => "";
-    public string GetSimpleNameText() => "";
-    public string GetInfoText(bool showAttrDetail, out string textAttrDetail, bool showCate = true, bool showName = true)
+    public SkillInfo(IPartProperty part, string name, int quality, int levelAdd, int starAdd, string remark)
     {
-        textAttrDetail = "";
-        return "";
+        (partLevel, this.name, this.quality, this.levelAdd, this.starAdd, this.remark) = (part, name, quality, levelAdd, starAdd, remark);
+        if (InfoSkill.Get(name) is not { } definition)
+            return;
+        infoSkill = definition;
+        if (infoSkill.specific.quality >= 0)
+            this.quality = infoSkill.specific.quality;
+        var usual = infoSkill.generic;
+        (duration, durationBase, cooldown, cooldownBase, minCooldown, prepareTime) =
+            (usual.duration, usual.duration, usual.cooldown, usual.cooldown, usual.minCooldown, usual.prepareTime);
+        (cardPointCost, cardPointCostBase, minCardPointCost, maxCastCount, maxCastCountBase) =
+            (usual.cardPointCost, usual.cardPointCost, usual.minCardPointCost, usual.maxCastCount, usual.maxCastCount);
+        if (infoSkill.controller.modifier != "")
+            _modifier = SkillInfoModifierFactory.Create(infoSkill.controller.modifier, this);
     }
-    public bool HasQualityColor(ref Color color) => false;
-    public Sprite? GetIcon() => null;
+
+    public int level => partLevel.level + levelAdd + levelCharAdd;
+    public int star => partLevel.star + starAdd + starCharAdd;
+    public bool isInstruction => infoSkill.isInstruction;
+    public SkillUseMode useMode => infoSkill.category.useMode;
+    public SkillCategory skillCategory => infoSkill.category.category;
+    public string cardMainUsage => infoSkill.category.cardMainUsage;
+    public string[] cardUsageList => infoSkill.category.cardUsageList ?? [];
+
+    /// <summary>One of <see cref="PositionCategory"/>: that of the definition, else that of the part, else what fits the use of the card.</summary>
+    public string positionCategory => infoSkill.category.positionCategory is not "" and var own ? own
+        : !isInstruction && partLevel.part is var part && part != null ? PartDefine.GetPositionCategory(part.name)
+        : infoSkill.GuessPositionCategoryWithUsage();
+
+    public bool IsAffix() => remark.StartsWith(Remark_Affix, StringComparison.Ordinal);
+    public bool IsCaptain() => remark == Remark_Captain;
+    public string GetAffixId() => IsAffix() ? remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..] : "";
+    public string GetCarrierUnitName() => useMode is SkillUseMode.Carrier or SkillUseMode.Frigate ? infoSkill.info.GetStr("unitName", "") : "";
+
+    /// <summary>What a battle reads, at each recalculation of the ship.</summary>
+    public void ApplySkillAttr(Unit? unit, Part? part)
+    {
+        _modifier?.OnGenericBaseLoad(part == null ? null : OwnerOf(part), part);
+        duration = durationBase + durationCharAdd;
+        ApplyCooldown();
+        ApplyCardPoints();
+        if (maxCastCountBase < 1)
+            maxCastCountBase = maxCastCountCharAdd = 0;
+        maxCastCount = maxCastCountBase + maxCastCountCharAdd;
+        skillAttr.Load(this, unit);
+        _modifier?.OnSkillAttrLoad(unit, part);
+    }
+
+    /// <summary>The ship of a part. A simple ship is one object with its part.</summary>
+    private static Unit? OwnerOf(Part part) => part.unit != null ? part.unit : part.Get<Unit>();
+
+    private void ApplyCooldown()
+    {
+        // What is cast once in a battle does not cool down: it has no more casts.
+        if (cooldownBase >= ConfigBattleCore._.SkillOneOffCDCondition && maxCastCountBase < 1)
+            maxCastCountBase = 1;
+        if (!(cooldownBase > 0 && cooldownBase < ConfigBattleCore._.SkillOneOffCDCondition))
+        {
+            cooldown = cooldownBase = cooldownCharSub = cooldownCharSubPercent = cooldownCharSubTotal = 0;
+            return;
+        }
+        cooldownCharSubTotal = AttributeValueFmt.F(cooldownCharSubPercent * 0.01f * cooldownBase) + cooldownCharSub;
+        cooldown = Math.Max(AttributeValueFmt.F(cooldownBase - cooldownCharSubTotal), minCooldown);
+    }
+
+    private void ApplyCardPoints()
+    {
+        if (cardPointCostBase < 1)
+        {
+            cardPointCost = cardPointCostBase = cardPointCostCharSub = cardPointCostCharSubTotal = 0;
+            cardPointCostCharSubPercent = 0;
+            return;
+        }
+        cardPointCostCharSubTotal = cardPointCostCharSub + (int)(cardPointCostCharSubPercent * 0.01f * cardPointCostBase);
+        cardPointCost = Math.Max(cardPointCostBase - cardPointCostCharSubTotal, minCardPointCost);
+    }
 }

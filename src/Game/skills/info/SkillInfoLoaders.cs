@@ -1,11 +1,129 @@
 /// <summary>From the values of a skill to what it strikes with.</summary>
 public static class SkillAttackInfoLoader
 {
-    public static AttackInfo CreateAttackInfo(Skill skill, string bulletFieldName = "bullet") => new(skill);
+    public static AttackInfo CreateAttackInfo(Skill skill, string bulletFieldName = "bullet")
+    {
+        var info = new AttackInfo(skill) { srcSkill = skill, srcPart = skill.part };
+        Load(info, skill.infoSkill.info, skill.attr, skill.part, bulletFieldName);
+        info.CalcF();
+        return info.GenInfoWithTypeBuffed();
+    }
+
+    /// <summary>The shot first, then what the skill says itself, then the characteristics of its part.</summary>
+    internal static void Load(AttackInfo info, Param settings, SkillAttr attr, Part? part, string bulletFieldName)
+    {
+        var own = new SkillAttackInfo();
+        if (settings.GetStr(bulletFieldName, "") is not "" and var bullet && InfoBullet.Get(bullet)?.shot is { } shot)
+        {
+            (own.damageType, own.aoeRadius, own.accuracy) = (shot.damageType, shot.aoeRadius, (int)shot.accuracy);
+            (info.isMissile, info.force, info.dodgeMissile) = (shot.isMissile, shot.force, shot.dodgeMissile);
+        }
+        Values.Fill(own, settings);
+        var ofShot = own.accuracy;
+        Values.Fill(own, attr.attr);
+
+        info.damageType = own.damageType.HasFlag(DamageType.Real) ? DamageType.Real : own.damageType;
+        (info.aoeRadius, info.ignoreUnitType, info.attack) = (own.aoeRadius, own.ignoreUnitType, own.attack);
+        (info.critProb, info.critAttackAddPercent) = (own.critProb, (int)own.critAttackAddPercent);
+        (info.defencePenetration, info.armorPenetration, info.resistancePenetration) = (own.defencePenetration, own.armorPenetration, own.resistancePenetration);
+        (info.armorIgnore, info.shieldIgnore, info.dodgeIgnore, info.shieldAbsorptivityIgnore) = (own.armorIgnore, own.shieldIgnore, own.dodgeIgnore, own.shieldAbsorptivityIgnore);
+        info.accuracy = own.accuracy != 0 ? own.accuracy : ofShot;
+        if (part != null)
+            AddCharacteristics(info, part.charList);
+    }
+
+    private static void AddCharacteristics(AttackInfo info, CharacteristicsList chars)
+    {
+        info.critProb += Whole(CharType.SkillCritProbAdd);
+        chars.GetCharGain(CharType.SkillCritAttackAddPercent, out float critical);
+        info.critAttackAddPercent += AttackCalc.CritDefaultAttackAddPercent + critical;
+        info.defencePenetration += Whole(CharType.SkillDefencePenetrate);
+        info.armorPenetration += Whole(CharType.SkillArmorPenetrate);
+        info.resistancePenetration += Whole(CharType.SkillResistancePenetrate);
+        info.accuracy += Whole(CharType.SkillAccuracy);
+        info.armorIgnore |= chars.GetCharBool(CharType.SkillArmorIgnore);
+        info.shieldIgnore |= chars.GetCharBool(CharType.SkillShieldIgnore);
+        info.dodgeIgnore |= chars.GetCharBool(CharType.SkillDodgeIgnore);
+        info.shieldAbsorptivityIgnore |= chars.GetCharBool(CharType.SkillShieldAbsorptivityIgnore);
+
+        int Whole(CharType type)
+        {
+            chars.GetCharGain(type, out int add);
+            return add;
+        }
+    }
 }
 
 /// <summary>From the values of a skill to what it heals with.</summary>
 public static class SkillMedicInfoLoader
 {
-    public static MedicInfo CreateMedicInfo(Skill skill) => new(skill);
+    public static MedicInfo CreateMedicInfo(Skill skill)
+    {
+        var info = new MedicInfo(skill) { srcSkill = skill, srcPart = skill.part };
+        Load(info, skill.skillInfo, skill.attr, skill.part);
+        info.CalcDPS();
+        return info.GenInfoWithTypeBuffed();
+    }
+
+    /// <summary>For scripted skills that work out their own amounts: adds what characteristics give.</summary>
+    /// <param name="baseUnitMedic">What shares are taken of; 0 or less for the number of the skill. The same for the shield.</param>
+    public static void ApplySkillMedicChar(Skill skill, MedicInfo medicInfo, int baseUnitMedic = -1, int baseShieldMedic = -1, int baseArmorMedic = -1)
+    {
+        if (skill.part != null)
+            AddCharacteristics(medicInfo, skill.part.charList, skill.attr, baseUnitMedic, baseShieldMedic);
+    }
+
+    internal static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr, Part? part)
+    {
+        var own = new SkillMedicInfo { medicDistance = skill.infoSkill.target.castDistance, medicRadius = skill.infoSkill.target.castRadius };
+        Values.Fill(own, skill.infoSkill.info);
+        Values.Fill(own, attr.attr);
+        (info.medicDistance, info.medicRadius, info.medicType, info.dsc, info.extraMedic) = (own.medicDistance, own.medicRadius, own.medicType, own.dsc, own.extraMedic);
+        (info.unitMedic, info.shieldMedic, info.duration) = (own.unitMedic, own.shieldMedic, skill.duration);
+        info.cooldown = own.medicType == MedicType.OneTime && own.rate > 0 ? 1 / own.rate : skill.cooldown;
+        info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? "UnitNormal" : own.shieldMedic >= 1 ? "ShieldNormal" : "";
+        if (part != null)
+            AddCharacteristics(info, part.charList, attr, -1, -1);
+    }
+
+    private static void AddCharacteristics(MedicInfo info, CharacteristicsList chars, SkillAttr attr, int baseUnitMedic, int baseShieldMedic)
+    {
+        if (info.unitMedic >= 1)
+            info.unitMedic += Gain(baseUnitMedic > 0 ? baseUnitMedic : (int)attr.GetBase("unitMedic"),
+                CharType.SkillMedicUnitMedicAdd, CharType.SkillMedicUnitMedicAddPercent, CharType.SkillMedicUnitMedicAddDps);
+        if (info.shieldMedic >= 1)
+            info.shieldMedic += Gain(baseShieldMedic > 0 ? baseShieldMedic : (int)attr.GetBase("shieldMedic"),
+                CharType.SkillMedicShieldMedicAdd, CharType.SkillMedicShieldMedicAddPercent, CharType.SkillMedicShieldMedicAddDps);
+
+        // Those for all heals join those of the kind.
+        int Gain(int of, CharType add, CharType percent, CharType perSecond)
+        {
+            chars.GetCharGain(add, out int own);
+            chars.GetCharGain(CharType.SkillMedicAllMedicAdd, out int all);
+            chars.GetCharGain(percent, out float ownShare);
+            chars.GetCharGain(CharType.SkillMedicAllMedicAddPercent, out float allShare);
+            chars.GetCharGain(perSecond, out int ownRate);
+            chars.GetCharGain(CharType.SkillMedicAllMedicAddDps, out int allRate);
+            return own + all + info.DPS2DPH(ownRate + allRate) + (int)((ownShare + allShare) * of * 0.01f);
+        }
+    }
+}
+
+/// <summary>What every skill that heals can say of it.</summary>
+public class SkillMedicInfo
+{
+    // That of the target, unless the skill says something else.
+    [Value] public float medicDistance, medicRadius;
+
+    [Value] public MedicType medicType = MedicType.OneTime;
+
+    /// <summary>Seconds between two heals of a lasting one.</summary>
+    [Value] public float dsc = MedicInfo.DEFAULT_DSC;
+
+    [Value] public string medicEffect = "";
+    [Value] public bool extraMedic = true;
+    [Value(grows = true)] public int unitMedic, shieldMedic;
+
+    /// <summary>Heals a second, in place of the cooldown.</summary>
+    [Value(grows = true)] public float rate;
 }

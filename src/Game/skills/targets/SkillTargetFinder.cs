@@ -19,5 +19,11 @@ public class SkillTargetFinder : ISkillTargetFinder
 public class SkillTargetFinderFactory
 {
     /// <param name="caller">Whose card it is: a friend's skill looks out from here.</param>
-    public static ISkillTargetFinder? Create(string clazz, Skill skill, Unit caller) => null;
+    public static ISkillTargetFinder? Create(string clazz, Skill skill, Unit caller)
+    {
+        SkillTargetFinder? finder = null;
+        if (!LuaUtils.SmartCreate<SkillTargetFinder>(clazz, type => finder = (SkillTargetFinder)Activator.CreateInstance(type, skill, caller)!, lua => finder = new SkillTargetFinderLuaBridge(lua, skill, caller)))
+            VaelLog.Warning("Create SkillTargetFinder fail" + clazz);
+        return finder;
+    }
 }

@@ -1,0 +1,93 @@
+/// <summary>How a skill comes and goes with its unit, whose list calls these.</summary>
+public abstract partial class Skill
+{
+    public void New(SkillInfo skillInfo, Unit unit, Part? part)
+    {
+        (this.skillInfo, this.unit, this.part, infoSkill, name) = (skillInfo, unit, part, skillInfo.infoSkill, skillInfo.name);
+        (level, star, quality, attr) = (skillInfo.level, skillInfo.star, skillInfo.quality, skillInfo.skillAttr);
+        (cooldown, duration, prepareTime) = (skillInfo.cooldown, skillInfo.duration, skillInfo.prepareTime);
+        (cardPointCost, maxCastCount) = (skillInfo.cardPointCost, skillInfo.maxCastCount);
+        unit.buffList.onBuffChange += OnBuffChange;
+
+        var target = infoSkill.target;
+        (castDistance, castRadius, targetInputType) = (target.castDistance, target.castRadius, target.inputType);
+        (targetIndicator, targetIndicatorCastStayTime) = (target.indicator, target.indicatorCastStayTime);
+        castEffectCameraAnim = infoSkill.castEffect.cameraAnim;
+        if (target.finder != "")
+            defaultTargetFinder = SkillTargetFinderFactory.Create(target.finder, this, unit);
+
+        Values.Fill(this, infoSkill.info);
+        Values.Fill(this, attr.attr);
+        OnNew();
+        if (mode == SkillCastMode._Unknown)
+            VaelLog.Error("Skill: mode is _Unknown, mode must be set in OnNew:" + name);
+        StateNew();
+
+        // The definition has the last word over the class.
+        var specific = infoSkill.specific;
+        cancelable = Decide(specific.cancelable, cancelable);
+        forbidAvoid = Decide(specific.forbidAvoid, forbidAvoid);
+        if (specific.exclusive != "")
+            exclusive = specific.exclusive;
+        positionCategory = skillInfo.positionCategory;
+
+        static bool Decide(string text, bool otherwise) => text switch { "true" => true, "false" => false, _ => otherwise };
+    }
+
+    /// <summary>A new life in battle.</summary>
+    public void Init()
+    {
+        (isInvalid, curTargetFinder, _autoCastTimer) = (false, null, 0);
+        StateInit(Math.Clamp(infoSkill.specific.initCDRatio, 0, 1) * cooldown);
+        OnInit();
+    }
+
+    public void Update()
+    {
+        if (isInvalid || unit == null || !unit.isAlive)
+            return;
+        OnUpdate(isForbidden);
+        StateUpdate();
+    }
+
+    /// <summary>True when it broke off a cast.</summary>
+    [NotForScripts]
+    public virtual bool Forbid(float time)
+    {
+        if (forbidAvoid)
+            return false;
+        var broken = StateGetCurState() is SkillState.Casting or SkillState.Preparing && (mode == SkillCastMode.Passive ? time > 0 && BreakPassive() : StateTriggerCancel());
+        OnForbid(time, broken);
+        return broken;
+    }
+
+    public void Leave(bool isDie)
+    {
+        StopPreparing();
+        StateLeave();
+        OnLeave(isDie);
+        isInvalid = true;
+    }
+
+    public void Free()
+    {
+        StateFree();
+        OnFree();
+        isInvalid = true;
+    }
+
+    public void Delete()
+    {
+        unit.buffList.onBuffChange -= OnBuffChange;
+        OnDelete();
+        isInvalid = true;
+    }
+
+    private void StopPreparing()
+    {
+        if (!isInPreparing)
+            return;
+        UseEffectStop(infoSkill.castEffect.prepareEffect);
+        isInPreparing = false;
+    }
+}

@@ -1,0 +1,73 @@
+/// <summary>What players read of a skill in one line.</summary>
+public partial class SkillInfo
+{
+    private const string Texts = "Skill";
+
+    private string _nameKey => infoSkill.misc.nameTextKey != "" ? infoSkill.misc.nameTextKey : name;
+
+    public bool IsNameTextVaild() => VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, name) is not null;
+
+    public string GetSimpleNameText() =>
+        VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, _nameKey) ?? VaelLocalization.GetCore(Texts, "UnknownSkillName");
+
+    public string GetNameText(bool showCate = true, bool showLevel = true)
+    {
+        if (VaelLocalization.GetNullIfNull(VaelLocalization.Core, Texts, _nameKey) is not { } text)
+            return VaelLocalization.GetCore(Texts, "UnknownSkillName");
+        if (!valid && showCate)
+            text = TextUtils.DisableText("(" + VaelLocalization.GetCore("SkillDesc", "SpecialDesc_NotValidTitle") + ")") + text;
+        if (showCate && skillCategory != SkillCategory.None)
+            text += $" [{VaelLocalization.Get("SkillCategory", $"{skillCategory}")}]";
+        if (!infoSkill.canLevelUp || !showLevel)
+            return text;
+        text += " " + VaelLocalization.FormatDefault("LevelText", AttributeValueFmt.Int(level, levelCharAdd));
+        return star > 0 ? text + " " + VaelLocalization.FormatDefault("StarText", star) : text;
+    }
+
+    public string GetUseModeText() => isInstruction ? VaelLocalization.Get("SkillUseMode", "SelfCard_InstructionCard") : VaelLocalization.GetEmptyIfNull("SkillUseMode", $"{useMode}");
+
+    /// <summary>Where it comes from.</summary>
+    public string GetRemarkText(bool isHero)
+    {
+        if (IsAffix())
+            return InfoAffix.Get(GetAffixId())?.GetNameText(false) ?? "";
+        if (remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal))
+            return $"{VaelLocalization.Get("CharRemark", Remark_StarUpUnlock)}({VaelLocalization.Format("CharRemark", "StarUpUnlockStarCount", remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..])})";
+        return IsCaptain() && isHero ? VaelLocalization.Get("HeroSkillRemark", valid ? Remark_Captain : Remark_Captain + "_Disable") : "";
+    }
+
+    /// <summary>False where it is written in the usual colour.</summary>
+    public bool HasQualityColor(ref Color color)
+    {
+        if (!valid)
+            color = TextUtils.disableTextColor;
+        else if (IsAffix())
+            color = ConstCommon.affixQualityColors[quality];
+        else if (remark == Remark_Fix)
+            color = ConstCommon.partQualityColors[partLevel.quality];
+        else if (quality >= 1 || remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal))
+            color = ConstCommon.partQualityColors[quality];
+        else
+            return false;
+        return true;
+    }
+
+    public Color GetQualityColor() => GetQualityColor(default);
+    public Color GetQualityColor(Color defaultColor) => HasQualityColor(ref defaultColor) ? defaultColor : defaultColor;
+
+    public string AddColorOnText(string text, bool qualityColor, bool disableColor)
+    {
+        if (disableColor && !valid)
+            return TextUtils.DisableText(text);
+        var color = default(Color);
+        return qualityColor && HasQualityColor(ref color) ? TextUtils.TextColor(text, color) : text;
+    }
+
+    public Sprite? GetIcon()
+    {
+        foreach (var icon in (string[])[name, infoSkill.misc.icon])
+            if (icon != "" && IconCacheManager.GetIcon("GUI/SkillIcon", icon) is var found && found != null)
+                return found;
+        return IconCacheManager.GetIcon("GUI/CommonIcon", "Unknown");
+    }
+}

@@ -1,0 +1,99 @@
+/// <summary>Works only where the ship has something.</summary>
+public abstract class SkillInfoNeeds(SkillInfo skillInfo) : SkillInfoModifier
+{
+    protected readonly SkillInfo skillInfo = skillInfo;
+
+    protected abstract string missing { get; }
+
+    public override string GetNotValidDesc() => VaelLocalization.GetCore("SkillDesc", "SpecialDesc_NotValid_" + missing);
+}
+
+public class SkillInfoCarrier(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
+{
+    protected override string missing => "Carrier";
+
+    public override void OnGenericBaseLoad(Unit? unit, Part? part)
+    {
+        if (unit != null)
+            skillInfo.valid = unit is AssembleUnit { moduleCarriers.Count: > 0 };
+    }
+}
+
+public class SkillInfoShield(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
+{
+    protected override string missing => "Shield";
+
+    public override void OnGenericBaseLoad(Unit? unit, Part? part)
+    {
+        if (unit != null)
+            skillInfo.valid = unit.shieldGen != null;
+    }
+}
+
+public class SkillInfoWeaponLight(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
+{
+    protected override string missing => "WeaponLight";
+
+    public override void OnGenericBaseLoad(Unit? unit, Part? part)
+    {
+        if (unit != null)
+            skillInfo.valid = unit is AssembleUnit { lightWeapons.Count: > 0 };
+    }
+}
+
+/// <summary>Heals with a share of what the ship can repair.</summary>
+public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
+{
+    [Value(grows = true)] public float hpRecoverUsePercent = 100;
+
+    protected int hpRecoverFinal;
+
+    protected override string missing => "HpRecover";
+
+    public override void OnSkillAttrLoad(Unit? unit, Part? part)
+    {
+        if (unit == null)
+            return;
+        skillInfo.valid = unit.hpRecover > 0;
+        if (!skillInfo.valid)
+            return;
+        var numbers = skillInfo.skillAttr.attr;
+        Values.Fill(this, numbers);
+        hpRecoverFinal = Amount(unit);
+        (numbers["hpRecoverFinal"], numbers["hpRecover"]) = (hpRecoverFinal, unit.hpRecover);
+    }
+
+    public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
+    {
+        attrDict["hpRecoverFinal"] = $"{hpRecoverFinal}";
+        if (unit != null)
+            attrDict["hpRecover"] = $"{unit.hpRecover}";
+    }
+
+    protected virtual int Amount(Unit unit) => ShareOf(unit.hpRecover, hpRecoverUsePercent);
+
+    /// <summary>In double, so that 7 percent of 100 are 7 and not 8.</summary>
+    protected static int ShareOf(int value, float percent) => (int)Math.Ceiling(Math.Round((double)percent * value * 0.01, 4));
+}
+
+/// <summary>And with a share of its hull.</summary>
+public class SkillInfoHpRecoverWithHpPercent(SkillInfo skillInfo) : SkillInfoHpRecover(skillInfo)
+{
+    [Value(grows = true)] public float hpPercentToRecover = 100;
+
+    public override void OnSkillAttrLoad(Unit? unit, Part? part)
+    {
+        base.OnSkillAttrLoad(unit, part);
+        if (unit != null && skillInfo.valid)
+            skillInfo.skillAttr.attr["hp"] = unit.hp;
+    }
+
+    public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
+    {
+        base.OnInfoTextShow(unit, part, skillAttrDetail, attrDict);
+        if (unit != null)
+            attrDict["hp"] = $"{unit.hp}";
+    }
+
+    protected override int Amount(Unit unit) => base.Amount(unit) + ShareOf(unit.hp, hpPercentToRecover);
+}

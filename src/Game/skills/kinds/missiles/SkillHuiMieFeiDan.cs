@@ -1,0 +1,49 @@
+/// <summary>The missiles gather while it prepares. They set off together when the cast begins.</summary>
+public class SkillHuiMieFeiDan : SkillVolley
+{
+    private readonly List<HeldMissile> _held = [];
+
+    public override void OnStartPrepare()
+    {
+        bulletTarget.SetUnit(curTargetFinder?.GetUnit());
+        FireSideBySide(countOfPoint / 2, _ => VaelRandom.Range(0, shootDuration));
+    }
+
+    public override void OnStartCast() => ReleaseAll();
+
+    protected override void OnLaunched(Bullet missile) => _held.Add(new HeldMissile(missile));
+
+    protected void ReleaseAll()
+    {
+        foreach (var missile in _held)
+            missile.Release();
+        _held.Clear();
+    }
+}
+
+/// <summary>Several waves. All that hang there set off two seconds after the first one of them.</summary>
+public class SkillKuangHongLanZha : SkillHuiMieFeiDan
+{
+    private const float HoldSeconds = 2;
+
+    [Value("buff")] public string buffName = "";
+    [Value(grows = true)] public int wave = 1;
+
+    /// <summary>Seconds between two waves.</summary>
+    [Value(grows = true)] public float intervalTime = 5;
+
+    public override void OnStartPrepare()
+    {
+        bulletTarget.SetUnit(curTargetFinder?.GetUnit());
+        for (var i = 0; i < Math.Max(1, wave); i++)
+            FireSideBySide(countOfPoint / 2, _ => VaelRandom.Range(0, shootDuration) + intervalTime * i);
+    }
+
+    public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, buffName, BuffGetMode.Normal);
+
+    protected override void OnLaunched(Bullet missile)
+    {
+        base.OnLaunched(missile);
+        BattleTimer.DelayCall(HoldSeconds, ReleaseAll);
+    }
+}

@@ -1,0 +1,85 @@
+/// <summary>The one that somebody fights already. A search without success leaves what the last one found.</summary>
+public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
+{
+    /// <summary>Whose fight it is, while that one counts.</summary>
+    protected virtual Unit? fighter => unit;
+
+    public override bool AutoFind(string option)
+    {
+        var found = FindNow();
+        if (found != null)
+            target = found;
+        return found != null;
+    }
+
+    public override bool CheckCurTarget() => target != null && IsInReach(target);
+    public override bool ExistAnyTarget() => FindNow() != null;
+
+    protected abstract bool IsInReach(Unit target);
+
+    private Unit? FindNow()
+    {
+        var fought = fighter == null ? null : fighter.mainTarget;
+        return fought != null && IsInReach(fought) ? fought : null;
+    }
+}
+
+/// <summary>As far as the ship shoots, or the skill reaches.</summary>
+public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) : SkillTargetFought(skill, caller)
+{
+    public virtual float curCastDistance => Math.Max(caller.fireDistanceMax, skill.castDistance);
+
+    /// <summary>Degrees around the bow; 0 for everywhere.</summary>
+    protected virtual float fireAngle => 0;
+
+    protected override bool IsInReach(Unit target) => fireAngle > 0
+        ? TargetHelper.IsInFireAngleAndDistance(target, unit.position, unit.up, fireAngle, curCastDistance)
+        : IsWithin(target, curCastDistance - target.boundRadius2);
+}
+
+public class SkillTargetEnemyMain(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller);
+
+public class SkillTargetEnemyMainInFireRange(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller)
+{
+    private readonly float _angle = skill.unit.fireAngle;
+
+    protected override float fireAngle => _angle;
+}
+
+/// <summary>Straight ahead.</summary>
+public class SkillTargetEnemyMainInRay(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller)
+{
+    protected override float fireAngle => 3;
+}
+
+/// <summary>However far it is.</summary>
+public class SkillTargetEnemyMainNoDisLimit(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
+{
+    public override bool AutoFind(string option) => (target = unit.mainTarget) != null;
+    public override bool CheckCurTarget() => target != null;
+    public override bool ExistAnyTarget() => unit.mainTarget != null;
+}
+
+/// <summary>Whom the friend fights who borrows the skill.</summary>
+public class SkillTargetFriendEnemyMain(Skill skill, Unit caller) : SkillTargetFought(skill, caller)
+{
+    protected override Unit? fighter => caller != null && caller.isAlive ? caller : null;
+
+    protected override bool IsInReach(Unit target) => IsWithin(target, castDistance - target.boundRadius2);
+}
+
+public class SkillTargetFriendEnemyMainInHisFireDistance(Skill skill, Unit caller) : SkillTargetFriendEnemyMain(skill, caller)
+{
+    public override bool CheckCurTarget() => fighter != null && base.CheckCurTarget();
+
+    protected override bool IsInReach(Unit target) => unit != null && unit.isAlive && IsWithin(target, unit.fireDistanceMax - target.boundRadius2);
+}
+
+public class SkillTargetFriendEnemyMainInHisFireRange(Skill skill, Unit caller) : SkillTargetFriendEnemyMain(skill, caller)
+{
+    private readonly float _angle = caller.fireAngle;
+
+    public override bool CheckCurTarget() => fighter != null && base.CheckCurTarget();
+
+    protected override bool IsInReach(Unit target) => unit != null && TargetHelper.IsInFireAngleAndDistance(target, unit.position, unit.up, _angle, unit.fireDistanceMax);
+}

@@ -1,0 +1,100 @@
+/// <summary>A great ship that lies ahead of the bow: the first of its side, not the nearest.</summary>
+public class SkillTargetEnemyOnFrontRay(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
+{
+    public virtual float curCastDistance => castDistance;
+
+    public override bool AutoFind(string option) => (target = FindNow()) != null;
+
+    public override bool CheckCurTarget()
+    {
+        if (target != null && !IsAhead(target))
+            target = null;
+        return target != null;
+    }
+
+    public override bool ExistAnyTarget() => FindNow() != null;
+
+    private Unit? FindNow()
+    {
+        foreach (var other in UnitManager.GetLargeUnits(enemy))
+            if (IsAhead(other))
+                return other;
+        return null;
+    }
+
+    private bool IsAhead(Unit other) => other != null && other.isAlive && IsWithin(other, curCastDistance - other.boundRadius - unit.boundRadius)
+        && VaelMath2D.RayIntersectionCircle(unit.position.Flat(), unit.up.Flat(), other.position.Flat(), other.boundRadius);
+}
+
+/// <summary>The nearest great ship. Only the unit is told, not its place.</summary>
+public class SkillTargetEnemyNearest(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
+{
+    public override bool AutoFind(string option) => (target = UnitManager.SearchNearestUnit(unit.position, enemy, castDistance, UnitType.LvLarge)) != null;
+    public override bool CheckCurTarget() => target != null;
+    public override bool ExistAnyTarget() => UnitManager.ExistUnit(unit.position, enemy, castDistance, UnitType.LvLarge);
+    public override Vector3 GetPoint() => default;
+}
+
+/// <summary>All ships of the other side that are built of parts.</summary>
+public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
+{
+    public readonly List<Unit> targets = [];
+
+    public override bool IsTargetFound() => targets.Count > 0;
+
+    public override bool AutoFind(string option)
+    {
+        targets.Clear();
+        foreach (var other in UnitManager.GetLargeUnits(enemy))
+            if (IsMeant(other))
+                targets.Add(other);
+        return IsTargetFound();
+    }
+
+    public override bool CheckCurTarget() => IsTargetFound();
+
+    public override bool ExistAnyTarget()
+    {
+        foreach (var other in UnitManager.GetLargeUnits(enemy))
+            if (IsMeant(other))
+                return true;
+        return false;
+    }
+
+    public override Unit? GetUnit() => GetMultiUnit(0);
+    public override int GetMultiUnitCount() => targets.Count;
+    public override Unit? GetMultiUnit(int index) => index >= 0 && index < targets.Count ? targets[index].Live() : null;
+
+    private static bool IsMeant(Unit other) => other != null && other.isAlive && other is AssembleUnit;
+}
+
+/// <summary>The middle of the enemy's great ships nearby.</summary>
+public class SkillTargetEnemyUnitsCenter(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
+{
+    private const float Reach = 120;
+
+    public Vector3 center;
+
+    private bool _isAny;
+
+    public override bool IsTargetFound() => _isAny;
+
+    public override bool AutoFind(string option)
+    {
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        _isAny = false;
+        foreach (var other in UnitManager.GetLargeUnits(enemy))
+        {
+            var place = other.transform.position;
+            if (Vector3.Distance(place, unit.transform.position) > Reach)
+                continue;
+            (least, most, _isAny) = (Vector2.Min(least, place.Flat()), Vector2.Max(most, place.Flat()), true);
+        }
+        center = _isAny ? new Vector3((least + most) / 2, 0) : default;
+        return _isAny;
+    }
+
+    public override bool CheckCurTarget() => _isAny;
+    public override bool ExistAnyTarget() => true;
+    public override Vector3 GetPoint() => center;
+}

@@ -1,0 +1,84 @@
+/// <summary>For skills that need nobody.</summary>
+public class SkillTargetNone(Skill skill, Unit caller) : SkillTargetFinder
+{
+    protected readonly Unit caster = skill.unit == null ? caller : skill.unit;
+
+    public override bool IsTargetFound() => true;
+    public override bool InputFind(float p1, float p2, float p3, float p4) => true;
+    public override bool AutoFind(string option) => true;
+    public override bool CheckCurTarget() => true;
+    public override bool ExistAnyTarget() => true;
+}
+
+/// <summary>The one who casts it.</summary>
+public class SkillTargetSelf(Skill skill, Unit caller) : SkillTargetNone(skill, caller)
+{
+    public override Unit? GetUnit() => caster;
+    public override Unit? GetMultiUnit(int index) => caster;
+}
+
+/// <summary>The one who casts it, if it is hurt.</summary>
+public class SkillTargetSelfHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
+{
+    public bool found;
+
+    public override bool IsTargetFound() => found;
+    public override bool AutoFind(string option) => found = ExistAnyTarget();
+    public override bool CheckCurTarget() => found;
+    public override bool ExistAnyTarget() => unit.curHp < unit.hp;
+    public override Unit? GetUnit() => unit;
+    public override Unit? GetMultiUnit(int index) => unit;
+}
+
+/// <summary>The friend who borrows the skill, if it is hurt and near enough.</summary>
+public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
+{
+    public bool found;
+
+    private bool _isNear
+    {
+        get
+        {
+            var reach = castDistance + caller.boundRadius2 + unit.boundRadius2;
+            return VaelDir2D.DistanceSqr(caller.position.Flat(), unit.position.Flat()) <= reach * reach;
+        }
+    }
+
+    public override bool IsTargetFound() => found;
+    public override bool AutoFind(string option) => found = ExistAnyTarget();
+    public override bool CheckCurTarget() => found = found && caller != null && _isNear;
+    public override bool ExistAnyTarget() => caller != null && caller.curHp < caller.hp && _isNear;
+    public override Unit? GetUnit() => caller;
+    public override Unit? GetMultiUnit(int index) => caller;
+}
+
+/// <summary>The one who casts it, and the most hurt great ship of its side nearby. One of them has to be hurt.</summary>
+public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
+{
+    public Unit? otherTarget;
+    public bool selfFound;
+
+    /// <summary>The greatest ships come first, however well the others are.</summary>
+    public static Unit? FindTarget(Unit myself, float castDistance)
+    {
+        var greatest = Find(UnitType.Huge);
+        return greatest != null ? greatest : Find(UnitType.Large);
+
+        Unit? Find(UnitType type) => UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type, u => u != myself);
+    }
+
+    public override bool IsTargetFound() => selfFound;
+
+    public override bool AutoFind(string option)
+    {
+        otherTarget = FindTarget(unit, castDistance);
+        return selfFound = IsAnyHurt(otherTarget);
+    }
+
+    public override bool CheckCurTarget() => selfFound;
+    public override bool ExistAnyTarget() => IsAnyHurt(FindTarget(unit, castDistance));
+    public override Unit? GetUnit() => otherTarget.Live();
+    public override Unit? GetMultiUnit(int index) => otherTarget.Live();
+
+    private bool IsAnyHurt(Unit? other) => other != null && other.curHp < other.hp || unit.curHp < unit.hp;
+}

@@ -1,0 +1,74 @@
+public class SkillStateTest : SkillTest
+{
+    private const string NoTarget = """<Target finder="SkillTargetNone" />""";
+
+    [Test]
+    public void PreparesCastsAndCoolsDown()
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, """<Generic prepareTime="2" duration="3" cooldown="20" />""" + NoTarget);
+        var other = Learn<NotingSkill>(ship, NoTarget);
+        Assert.That(skill.Cast());
+        Run(seconds: 1.9f);
+        Assert.That((string.Join(' ', skill.notes), other.CanCast()), Is.EqualTo(("prepare", false)), "nobody else begins meanwhile");
+        Run(seconds: 0.2f);
+        Assert.That((string.Join(' ', skill.notes), other.CanCast()), Is.EqualTo(("prepare cast", true)));
+        Run(seconds: 3);
+        Assert.That((string.Join(' ', skill.notes), skill.CanCast()), Is.EqualTo(("prepare cast end", false)));
+        Run(seconds: 20);
+        Assert.That((string.Join(' ', skill.notes), skill.CanCast()), Is.EqualTo(("prepare cast end ready", true)));
+    }
+
+    [TestCase("a", "a", false)]
+    [TestCase("a", "b", true)]
+    [TestCase("", "", true)]
+    public void SkillsOfOneGroupWaitForEachOther(string group, string otherGroup, bool mayCast)
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, $"""<Specific exclusive="{group}" /> <Generic duration="3" />""" + NoTarget);
+        var other = Learn<NotingSkill>(ship, $"""<Specific exclusive="{otherGroup}" />""" + NoTarget);
+        Assert.That(skill.Cast());
+        Assert.That(other.CanCast(), Is.EqualTo(mayCast));
+        Run(seconds: 3.1f);
+        Assert.That(other.CanCast());
+    }
+
+    [Test]
+    public void AFaultAtTheEndOfACastLocksNothing()
+    {
+        var skill = Learn<NotingSkill>(Ship(0, 0, 0), """<Generic duration="1" />""" + NoTarget);
+        skill.onEnd = () => throw new InvalidOperationException("wrong");
+        skill.Cast();
+        Run(seconds: 1.2f);
+        ExpectError("Skill.EndCast Exception: wrong");
+        Assert.That(skill.Cast());
+    }
+
+    [Test]
+    public void ABanBreaksACastAndCooldownsGoOn()
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, """<Generic duration="5" cooldown="20" />""" + NoTarget);
+        skill.Cast();
+        ship.ForbidSkill(null, default, 30);
+        Assert.That((string.Join(' ', skill.notes), skill.isForbidden), Is.EqualTo(("cast end", true)));
+        Run(seconds: 29.9f);
+        Assert.That(skill.StateGetCurState(), Is.EqualTo(SkillState.Cooldown));
+        Run(seconds: 0.2f);
+        Assert.That(skill.CanCast());
+    }
+
+    [Test]
+    public void EachLifeHasWholeCooldowns()
+    {
+        var skill = Learn<NotingSkill>(Ship(0, 0, 0), """<Generic cooldown="20" />""" + NoTarget);
+        skill.Cast();
+        Run(seconds: 15);
+        skill.Leave(isDie: false);
+        skill.Free();
+        skill.Init();
+        Assert.That(skill.Cast());
+        Run(seconds: 15);
+        Assert.That(skill.CanCast(), Is.False);
+    }
+}
