@@ -1,45 +1,27 @@
-/// <summary>Two fleets meet, with the models, effects and sounds of the game: the picture by which all of them are judged.</summary>
+/// <summary>Two fleets meet in the scene of the game's battles: the picture by which ships, effects and bars are judged.</summary>
 public static class BattleShow
 {
-    public static readonly Color Blue = Hex(0x4aa8ff), Red = Hex(0xff5a46), Amber = Hex(0xffb547), Ivory = Hex(0xece8df);
-
     public static void Build(int seed = 5)
     {
         EngineRandom.Seed(seed);
         VaelResourceManager.Create_Resources();
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        GameLoader.LoadTexts("English");
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         EffectPostProcessing.enableEffectPPOnly = true;
         VaelFacade.Init();
         GameState.BattleInit();
         BattleManagers.Begin();
-        new SceneObject("Timers").Add<TimerUpdater>();
         Sounds();
 
-        var rig = new SceneObject("CameraRig");
-        var camera = new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>();
-        camera.transform.position = new Vector3(0, 0, -10);
-        (camera.orthographicSize, camera.background) = (96, Hex(0x0a0e16));
-        camera.sceneObject.Add<BattleCamera>();
-        camera.sceneObject.Add<EffectPostProcessing>();
-        camera.sceneObject.Add<ShieldPostprocess>().postprocessPower = 0.8f;
-
-        Templates.Find("Space/ColdWorld")!.Copy();
-        new SceneObject("Numbers").Add<ShowNumbers>();
+        Scenes.Load("ZTBattle");
+        GameLoop.Step(0);
+        new SceneObject("Timers").Add<TimerUpdater>();
+        BattleTextPopManager.Init();
+        BattleInGameViewMain.Init();
         Fleets();
-        BattleHud.Build();
-    }
-
-    public static Color Hex(uint rgb) => new((rgb >> 16 & 255) / 255f, (rgb >> 8 & 255) / 255f, (rgb & 255) / 255f);
-
-    /// <summary>A number that rises and fades.</summary>
-    public static void Number(string text, Vector3 place, float size, Color color)
-    {
-        var shown = new SceneObject(text).Add<TextRenderer>();
-        (shown.text, shown.size, shown.edge, shown.color, shown.sortingLayer) = (text, size, 0.25f, color, Const.SortingLayerId_UIInGame);
-        shown.transform.position = place;
-        Tween.MoveLocalY(shown.transform, place.Y + 5, 1.3f);
-        Tween.Fade(shown, 0, 0.4f).Delay(0.9f).Then(shown.sceneObject.Destroy);
+        BattleCameraController.BattleStart();
+        BattleCameraController.SetHumanPanel(true);
     }
 
     private static void Fleets()
@@ -73,8 +55,16 @@ public static class BattleShow
         var ship = SimpleUnitDefine.GetItem(name) is null
             ? BattleUnitCreator.CreatePrefabUnit(side, name, 1, 0, place, side * 180)
             : BattleUnitCreator.CreateSimpleUnit(side, name, 1, 0, place, side * 180);
-        if (ship != null)
-            new SceneObject(name).Add<ShowMind>().Steer(ship, () => Add(side, name, x, y, 4));
+        if (ship == null)
+            return;
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+        if (name == "Ember_Halberd" && side == 0)
+            BattleHumanMainUnitSelect.mainUnit = ship;
+        new SceneObject(name).Add<ShowMind>().Steer(ship, () =>
+        {
+            (ship.viewCtrl as BattleUnitInGameViewCtrl)?.OnUnitLeave();
+            Add(side, name, x, y, 4);
+        });
     });
 
     private static void Sounds()

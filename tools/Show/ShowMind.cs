@@ -62,15 +62,3 @@ public sealed class ShowMind : EngineComponent
         _ship.Command(UnitCtrlCmd.MoveTo, _away > 0 ? _goal : _target!.position, ConstBattle.InvalidVector);
     }
 }
-
-/// <summary>Shows what a hit took off.</summary>
-public sealed class ShowNumbers : VaelView
-{
-    public override void Awake() => RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
-
-    public override void OnMessage(IVaelMessage message)
-    {
-        if (message is BattleRecordMessage { recordType: BattleRecordType.DamageUnit, value: > 20 } record && ViewRandom.value < 0.4f)
-            BattleShow.Number($"-{record.value}", record.targetPick!.point.WithDepth(0), record.crit ? 3.6f : 2.6f, record.crit ? BattleShow.Amber : BattleShow.Ivory);
-    }
-}

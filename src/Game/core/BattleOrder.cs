@@ -11,5 +11,8 @@ public static class BattleOrder
     public const int Shot = -20;
     public const int BulletManager = -10;
 
+    /// <summary>Before the bars that follow what it shows.</summary>
+    public const int Camera = -5;
+
     // 0: all that is only seen or heard.
 }

@@ -6,6 +6,14 @@ public static class ZTOption
     public static readonly VaelPerfBool musicEnable = new("ZTOption_musicEnable");
     public static readonly VaelPerfEnum<DisplayEffectLevel> displayEffectLevel = new("ZTOption_displayEffectLevel");
 
+    /// <summary>Numbers over ships: 0 none, 1 the important ones, 2 all.</summary>
+    public static readonly VaelPerfInt battleShowPopMode = new("ZTOption_battleShowPopMode");
+
+    public static readonly VaelPerfBool battleShowHpBar = new("ZTOption_battleShowHpBar");
+
+    /// <summary>Step of the speed button.</summary>
+    public static readonly VaelPerfInt battlePlaySpeedBattle = new("ZTOption_battlePlaySpeedBattle");
+
     static ZTOption()
     {
         Load();
@@ -18,5 +26,8 @@ public static class ZTOption
         soundEnable.Load(true);
         musicEnable.Load(true);
         displayEffectLevel.Load(DisplayEffectLevel.High);
+        battleShowPopMode.Load(1);
+        battleShowHpBar.Load(true);
+        battlePlaySpeedBattle.Load(0);
     }
 }

@@ -37,8 +37,11 @@ internal sealed class RequestStack<T>(T normal, Action<T> apply)
         return wasTop;
     }
 
+    /// <summary>All are withdrawn, so that their owners may ask again.</summary>
     public void Clear(T normal)
     {
+        foreach (var request in _requests)
+            request.cancel = true;
         _requests.Clear();
         this.normal = normal;
     }

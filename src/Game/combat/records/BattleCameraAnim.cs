@@ -1,8 +1,13 @@
 /// <summary>Asks the camera to look at something for a moment. Nobody may listen.</summary>
+/// <param name="slowDown">Time passes slowly meanwhile.</param>
+/// <param name="minSize">The least height to show; 0 or less leaves it to the camera, likewise the greatest.</param>
 public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = false, float minSize = 0, float maxSize = 0)
 {
     /// <summary>Set by the camera of the battle.</summary>
     public static Action<BattleCameraAnim>? onPlay;
+
+    private readonly float _asked = GameTime.time;
+    private bool _started;
 
     public bool allowMergeToFocusIfNearby = allowMergeToFocusIfNearby;
     public readonly bool slowDown = slowDown;
@@ -12,13 +17,50 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
 
     public void AddTarget(BattleCameraAnimTarget target) => targets.Add(target);
     public void Play() => onPlay?.Invoke(this);
+
+    /// <summary>Its turn has come. What it missed while others were shown is still seen for half its time.</summary>
+    public void Start()
+    {
+        _started = true;
+        foreach (var target in targets)
+        {
+            target.startTime = _asked + target.expectDelaySeconds;
+            target.endTime = target.startTime + target.expectValidSeconds;
+            if (target.endTime < GameTime.time)
+                target.endTime = GameTime.time + target.expectValidSeconds / 2;
+        }
+    }
+
+    public bool CheckFinish() => _started && !targets.Exists(t => t.endTime >= GameTime.time);
+
+    /// <summary>All that is to be seen now; empty between two targets.</summary>
+    public ViewBox Find(float shape, float minHeight, float maxHeight)
+    {
+        var (box, count) = (new ViewBox(), 0);
+        foreach (var target in targets)
+            if (target.startTime <= GameTime.time && GameTime.time <= target.endTime)
+            {
+                box.Cover(target.place, target.borderSize);
+                count++;
+            }
+
+        return count == 0 ? box : box.Fitted(shape, minHeight, count == 1 ? minHeight : maxHeight);
+    }
 }
 
 public class BattleCameraAnimTarget
 {
+    internal float startTime, endTime;
+
     public SceneObject? target;
-    public Vector3 targetPosition;
-    public float borderSize, expectDelaySeconds, expectValidSeconds;
+
+    /// <summary>Where to look without a target.</summary>
+    public Vector3 targetPosition = ConstBattle.InvalidVector;
+
+    public float borderSize = 6;
+    public float expectDelaySeconds, expectValidSeconds;
+
+    internal Vector2 place => (target == null ? targetPosition : target.transform.position).Flat();
 
     /// <summary>How much to show around a ship.</summary>
     public static float CalcUnitBorder(Unit unit) => unit.shieldRadius + 8;

@@ -19,5 +19,6 @@ public class BattleHeroWordMessage : IVaelMessage
 
     public override string ToString() => $"{name}: {wordName}";
 
-    public static void QuickSend(string wordName, Unit? unit, Module? hero = null) { }
+    public static void QuickSend(string wordName, Unit? unit, Module? hero = null) =>
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, new BattleHeroWordMessage { wordName = wordName, unit = unit, hero = hero });
 }

@@ -1,4 +1,5 @@
 /// <summary>The camera of a battle. Explosions shake it around its place.</summary>
+[UpdateOrder(BattleOrder.Camera + 1)]
 public partial class BattleCamera : Manager<BattleCamera>
 {
     public enum CameraShakeTarget
@@ -23,14 +24,38 @@ public partial class BattleCamera : Manager<BattleCamera>
     /// <summary>Seconds in which the camera follows a shake.</summary>
     public float smoothDampTime = 0.025f;
 
+    /// <summary>What shows the battle.</summary>
+    public static Camera? cameraInstance => instance.Live()?.GetBelow<Camera>();
+
     public static bool isShaking => instance.Live()?._shakes.Count > 0;
 
     /// <param name="frequency">Swings in a second, about.</param>
     public static void Shake(float duration, float frequency, float amplitude, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve)
     {
         if (instance != null)
-            instance._shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
+            instance.Add(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve);
     }
+
+    public void AddShake(float amplitude = 0.5f, float frequency = 20, float duration = 1) =>
+        Add(amplitude, frequency, duration, CameraShakeTarget.Position, CameraShakeAmplitudeCurve.FadeInOut25);
+
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve)
+    {
+        var peak = (int)amplitudeOverLifetimeCurve * 0.25f;
+        Add(amplitude, frequency, duration, target, peak == 0 ? new AnimationCurve(new AnimationCurve.Key(0, 1)) : new AnimationCurve(new(0, 0), new(peak, 1), new(1, 0)));
+    }
+
+    public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve amplitudeOverLifetimeCurve)
+    {
+        if (duration > 0)
+            _shakes.Add(new ShakeInfo(amplitude, frequency, duration, target, amplitudeOverLifetimeCurve));
+    }
+
+    /// <summary>Back to the middle, where a shake may have left it.</summary>
+    public void InitPosition() => transform.localPosition = new Vector3(0, 0, transform.localPosition.Z);
+
+    /// <summary>Only the middle is a place of rest.</summary>
+    public void InitPosition(Vector3 p) { }
 
     public override void Awake()
     {
@@ -58,7 +83,7 @@ public partial class BattleCamera : Manager<BattleCamera>
     }
 
     /// <summary>One shake on its way through a field of noise.</summary>
-    public class ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve curve)
+    public class ShakeInfo(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve curve)
     {
         private readonly float _path = ViewRandom.Range(-32f, 32f);
         private float _age;
@@ -69,12 +94,10 @@ public partial class BattleCamera : Manager<BattleCamera>
 
         internal Vector3 Next(float seconds)
         {
-            var time = _age / duration;
-            var peak = (int)curve * 0.25f;
-            var share = peak == 0 ? 1 : time < peak ? time / peak : (1 - time) / (1 - peak);
             var along = _path + _age * frequency;
+            var strength = curve.Evaluate(_age / duration) * amplitude;
             _age += seconds;
-            return new Vector3(Swing(along, 0), Swing(along, 20), Swing(along, 40)) * (share * share * (3 - 2 * share) * amplitude);
+            return new Vector3(Swing(along, 0), Swing(along, 20), Swing(along, 40)) * strength;
         }
 
         private static float Swing(float along, float row) => Noise.Perlin(along, along + row) - 0.5f;

@@ -1,0 +1,113 @@
+/// <summary>The player looks around: drags the field, turns the wheel, or zooms with two fingers.</summary>
+public partial class BattleCameraController
+{
+    public const string Message_ManualModeTouchBegin = "BattleCamera_ManualModeTouchBegin";
+    public const string Message_ManualModeTouchMove = "BattleCamera_ManualModeTouchMove";
+    public const string Message_ManualModeTouchEnd = "BattleCamera_ManualModeTouchEnd";
+
+    private const float SizeSpeedManual = 80, PixelsForMinSize = 500, Leash = 0.65f;
+    private const float SecondsAfterTouch = 3, SecondsAfterMove = 5;
+
+    private readonly FingerInputHelper _fingers = new();
+    private bool _enableManualMode = true, _manualMove;
+
+    /// <summary>1: nearer, -1: further away.</summary>
+    private int _manualSize;
+
+    /// <summary>Seconds until it takes over again, whatever the fingers do.</summary>
+    private float _manualModeWatcher;
+
+    private bool isManual => _manualMove || _manualSize != 0;
+
+    public static void EnableManualMode(bool enable)
+    {
+        if (instance == null)
+            return;
+        instance._enableManualMode = enable;
+        if (!enable)
+            instance.LetGo();
+    }
+
+    public void OnTouchBegin(float posX, float posY)
+    {
+        TakeOver(SecondsAfterTouch);
+        _manualMove = true;
+        Send(Message_ManualModeTouchBegin, new MessageBody_ManualMode { posX = posX, posY = posY });
+    }
+
+    public void OnTouchMove(float deltaX, float deltaY, float posX, float posY)
+    {
+        TakeOver(SecondsAfterMove);
+        _manualMove = true;
+        Send(Message_ManualModeTouchMove, new MessageBody_ManualMode { posX = posX, posY = posY, deltaX = deltaX, deltaY = deltaY });
+
+        var goal = place - new Vector2(deltaX, deltaY) * (MinSize / PixelsForMinSize);
+        if (MainFocus() is { } ship)
+            goal = ship.place + Shortened(goal - ship.place, Leash * MaxSize);
+        place = goal;
+    }
+
+    public void OnTouchEnd()
+    {
+        _manualMove = false;
+        Send(Message_ManualModeTouchEnd, null);
+    }
+
+    public void OnZoomLevelUp() => StartZoom(1);
+    public void OnZoomLevelDown() => StartZoom(-1);
+    public void OnZoomScaleCancel() => _manualSize = 0;
+
+    /// <summary>It zooms in whole steps only.</summary>
+    public void OnZoom(float deltaDistance, float deltaScroll) { }
+
+    private static Vector2 Shortened(Vector2 way, float length) => way.Length() > length ? way.Direction() * length : way;
+
+    private static void Send(string name, MessageBody_ManualMode? body) =>
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, name, body);
+
+    private void ReadFingers()
+    {
+        if (_enableManualMode)
+            _fingers.Update(this);
+        if (_manualModeWatcher <= 0)
+            return;
+        _manualModeWatcher -= EngineTime.unscaledDeltaTime;
+        if (_manualModeWatcher <= 0)
+            LetGo();
+    }
+
+    private void LetGo() => (_manualMove, _manualSize, _manualModeWatcher) = (false, 0, 0);
+
+    private void TakeOver(float seconds)
+    {
+        CancelAllCameraAnim();
+        _state.Change(State.Manual);
+        _manualModeWatcher = seconds;
+    }
+
+    private void StartZoom(int way)
+    {
+        TakeOver(SecondsAfterMove);
+        _manualSize = way;
+    }
+
+    private void Zoom(float seconds)
+    {
+        if (!isManual)
+        {
+            _state.Change(State.ToFocus);
+            return;
+        }
+
+        if (_manualSize == 0)
+            return;
+        var height = _manualSize > 0 ? MinSize * 0.7f : MaxSize;
+        _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, height / 2 / (screenUseRate + 0.05f), SizeSpeedManual * seconds);
+    }
+
+    /// <summary>Where a finger is on the screen, and how far it went, in pixels.</summary>
+    public class MessageBody_ManualMode
+    {
+        public float posX, posY, deltaX, deltaY;
+    }
+}

@@ -1,0 +1,188 @@
+using System.Xml.Serialization;
+
+/// <summary>
+/// Directs the camera of a battle: it frames the commanded ship with all that matters to it, shows newcomers and targets when it
+/// is asked to, and lets the player look around for a while.
+/// </summary>
+[UpdateOrder(BattleOrder.Camera)]
+public partial class BattleCameraController : EngineComponent, IFingerInputReceiver
+{
+    public const float DefaultUnitBorder = 8;
+
+    private const float SlowDownFactor = 0.33f;
+
+    static BattleCameraController() => GameLoop.onReset += () => (instance, timeScaleSetting) = (null, new VaelTimeScaleSetting(SlowDownFactor));
+
+    public static BattleCameraController? instance;
+
+    /// <summary>Least and greatest height that is seen, in units of the world.</summary>
+    public float MinSize = 60, MaxSize = 120;
+
+    /// <summary>The height when a battle begins.</summary>
+    public float InitSize = 100;
+
+    /// <summary>The same while something is shown that others asked for.</summary>
+    public float CameraFocusAnimMinSize = 40, CameraFocusAnimMaxSize = 60;
+
+    /// <summary>Half the height at which bars and words have their own size.</summary>
+    public float ReferOrthographicSize = 50;
+
+    [XmlIgnore] public BattleCamera? battleCamera;
+
+    internal static VaelTimeScaleSetting timeScaleSetting = new(SlowDownFactor);
+
+    private readonly LinkedList<BattleCameraFocus> _focusList = [];
+    private readonly Queue<BattleCameraAnim> _anims = [];
+    private BattleCameraAnim? _currentAnim;
+    private Camera _camera = null!;
+    private float _disableAnimTimer;
+    private bool _disableAnimState, _humanCtrlPanel, _humanCtrlPanelChange;
+
+    /// <summary>What shows the battle.</summary>
+    public static Camera Camera => instance!._camera;
+
+    /// <summary>How large bars and words are drawn now.</summary>
+    public static float CameraScalePercent => instance!.ReferOrthographicSize / Camera.orthographicSize;
+
+    /// <summary>Height of the framed part against that of the screen; the hand of cards covers the rest.</summary>
+    private float screenUseRate => _humanCtrlPanel ? 0.8f : 0.9f;
+
+    public static float CalcUnitBorder(Unit unit) => BattleCameraAnimTarget.CalcUnitBorder(unit);
+    public static float GetMinSize() => instance!.MinSize;
+    public static float GetMaxSize() => instance!.MaxSize;
+
+    /// <summary>From now on it directs; before, the camera stands still.</summary>
+    public static void BattleStart() => instance.Live()?.Begin();
+
+    public static void BattleEnd()
+    {
+        if (instance == null)
+            return;
+        instance.enabled = false;
+        if (instance.battleCamera != null)
+            instance.battleCamera.enabled = false;
+        Clear();
+    }
+
+    /// <summary>Forgets all that was to be seen.</summary>
+    public static void Clear()
+    {
+        if (instance == null)
+            return;
+        foreach (var focus in instance._focusList)
+            focus.valid = false;
+        instance._focusList.Clear();
+        instance._anims.Clear();
+        instance._currentAnim = null;
+        instance._state.Change(State.Focus);
+        SlowDown(false);
+        instance.ForgetView();
+    }
+
+    public static BattleCameraFocus RegisterNormalFocus()
+    {
+        var focus = new BattleCameraFocus();
+        instance.Live()?._focusList.AddLast(focus);
+        return focus;
+    }
+
+    public static void RemoveFocus(BattleCameraFocus focus)
+    {
+        focus.valid = false;
+        instance.Live()?._focusList.Remove(focus);
+    }
+
+    /// <summary>Dropped while the player looks around, or drags a card.</summary>
+    public static void AddCameraAnim(BattleCameraAnim cameraAnim)
+    {
+        if (instance != null && instance._disableAnimTimer <= 0 && !instance._disableAnimState && !instance.isManual)
+            instance._anims.Enqueue(cameraAnim);
+    }
+
+    public static void CancelAllCameraAnim()
+    {
+        if (instance == null)
+            return;
+        instance._anims.Clear();
+        instance._currentAnim = null;
+        if (instance._state.state is State.ToAnim or State.Anim)
+            instance._state.Change(State.ToFocus);
+    }
+
+    public static void DisableAllCameraAnimForTime(float time)
+    {
+        CancelAllCameraAnim();
+        if (instance != null)
+            instance._disableAnimTimer = time;
+    }
+
+    public static void DisableAllCameraAnim(bool disable)
+    {
+        if (disable)
+            CancelAllCameraAnim();
+        if (instance != null)
+            instance._disableAnimState = disable;
+    }
+
+    /// <summary>The hand of cards covers the lower part of the screen.</summary>
+    public static void SetHumanPanel(bool humanCtrlPanel)
+    {
+        if (instance != null)
+            (instance._humanCtrlPanel, instance._humanCtrlPanelChange) = (humanCtrlPanel, true);
+    }
+
+    public override void Awake()
+    {
+        instance = this;
+        _camera = GetBelow<Camera>()!;
+        battleCamera = GetBelow<BattleCamera>();
+        _fingers.mouseScrollToZoomDistance = 10;
+        _fingers.twoFingerScreenRateTriggerZoomLevel = 0.1f;
+        _fingers.mouseScrollDeltaTriggerZoomLevel = 0;
+        AddStates();
+        BattleCameraAnim.onPlay = AddCameraAnim;
+        enabled = false;
+    }
+
+    public override void OnDestroy()
+    {
+        SlowDown(false);
+        if (instance != this)
+            return;
+        (instance, BattleCameraAnim.onPlay) = (null, null);
+    }
+
+    /// <summary>After all ships have moved.</summary>
+    public override void LateUpdate()
+    {
+        ReadFingers();
+        _disableAnimTimer = Math.Max(0, _disableAnimTimer - GameTime.deltaTime);
+        _state.OnUpdate(GameTime.deltaTime, GameTime.time);
+        _humanCtrlPanelChange = false;
+    }
+
+    private void Begin()
+    {
+        enabled = true;
+        if (battleCamera != null)
+        {
+            battleCamera.enabled = true;
+            battleCamera.InitPosition();
+        }
+
+        ForgetView();
+        EnableManualMode(true);
+        (_disableAnimTimer, _disableAnimState) = (0, false);
+        _camera.orthographicSize = InitSize / 2;
+        _state.Start(State.Focus);
+    }
+
+    /// <summary>One request for all: it is never in force twice.</summary>
+    private static void SlowDown(bool yes)
+    {
+        if (yes && timeScaleSetting.cancel)
+            VaelTimeScaleManager.Set(timeScaleSetting);
+        else if (!yes && !timeScaleSetting.cancel)
+            VaelTimeScaleManager.Unset(timeScaleSetting);
+    }
+}

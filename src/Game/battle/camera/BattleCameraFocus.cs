@@ -1,0 +1,89 @@
+/// <summary>Something that the camera should keep in sight.</summary>
+public class BattleCameraFocus
+{
+    public enum FocusType
+    {
+        Normal,
+
+        /// <summary>The ship that the player commands. The rest is seen as far as it is near.</summary>
+        Main,
+
+        /// <summary>Until <see cref="validTime"/>.</summary>
+        Temp,
+    }
+
+    public FocusType type;
+
+    public SceneObject? target;
+
+    /// <summary>Where to look without a target.</summary>
+    public Vector3 targetPosition = ConstBattle.InvalidVector;
+
+    /// <summary>Room around it.</summary>
+    public float borderSize = 6;
+
+    // Of the main one: how it moves, and what it fights.
+    public Vector3 velocity;
+    public float speed;
+    public Vector3 lookAt = ConstBattle.InvalidVector;
+
+    /// <summary>The view reaches further to its side. For scripts.</summary>
+    public bool highWeight;
+
+    public bool active;
+    public float validTime;
+    public bool valid = true;
+
+    internal bool isMain => type == FocusType.Main && valid && active;
+    internal Vector2 place => (target == null ? targetPosition : target.transform.position).Flat();
+}
+
+/// <summary>Says each frame whether a unit belongs into the picture.</summary>
+public class BattleCameraFocusCtrl
+{
+    private const float SecondsAfterLeaving = 3, SightBeyondGuns = 10;
+
+    public readonly Unit unit;
+
+    public BattleCameraFocusCtrl(Unit unit)
+    {
+        this.unit = unit;
+        focus = BattleCameraController.RegisterNormalFocus();
+        (focus.target, focus.borderSize) = (unit.sceneObject, BattleCameraController.CalcUnitBorder(unit));
+    }
+
+    /// <summary>None after the unit has left.</summary>
+    public BattleCameraFocus? focus { get; private set; }
+
+    public void Update()
+    {
+        if (focus is not { valid: true })
+            return;
+        var main = BattleHumanMainUnitSelect.mainUnit;
+        if (main == unit)
+        {
+            (focus.type, focus.active) = (BattleCameraFocus.FocusType.Main, true);
+            (focus.velocity, focus.speed, focus.lookAt) = (unit.velocity, unit.velocity.Length(), Opponent());
+            return;
+        }
+
+        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, unit.playerId == BattlePlayerId.PlayerId_MainPlayer && unit.isAssemblyUnit
+            || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)));
+    }
+
+    /// <summary>Its end is still seen.</summary>
+    public void OnUnitLeave()
+    {
+        if (focus == null)
+            return;
+        (focus.type, focus.validTime) = (BattleCameraFocus.FocusType.Temp, GameTime.time + SecondsAfterLeaving);
+        (focus.targetPosition, focus.target) = (unit.position, null);
+        focus = null;
+    }
+
+    private Vector3 Opponent()
+    {
+        var target = unit.mainTarget.Live() ?? unit.GetAnyTarget(out _);
+        return target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns ? target.position with { Z = 0 } : ConstBattle.InvalidVector;
+    }
+}

@@ -1,0 +1,96 @@
+/// <summary>What a captain says, over the ship.</summary>
+public class BattleHeroWordPanel : EngineComponent
+{
+    private static readonly Dictionary<string, Color> _colorWords = new()
+    {
+        [BattleHeroWordEmoji.None] = new(0.9f, 0.9f, 0.9f),
+        [BattleHeroWordEmoji.Happy] = new(0, 1, 0),
+        [BattleHeroWordEmoji.Angry] = new(1, 0.5f, 0),
+        [BattleHeroWordEmoji.Sad] = new(0, 0.5f, 1),
+        [BattleHeroWordEmoji.Mad] = new(1, 0, 0),
+    };
+
+    public SceneObject panelAvatar;
+    public Image imageAvatar;
+    public Text textWord;
+
+    /// <summary>Moves within the bubble's place.</summary>
+    public RectTransform box;
+
+    private CanvasGroup _canvas = null!;
+    private BattleHeroWordInstance _word = null!;
+    private float _timer;
+
+    public bool showing { get; private set; }
+
+    public override void Awake() => _canvas = sceneObject.Need<CanvasGroup>();
+
+    public void Show(BattleHeroWordInstance word, float time)
+    {
+        (_word, _timer, showing) = (word, time, true);
+        textWord.text = word.wordText;
+        textWord.color = _colorWords.GetValueOrDefault(word.emoji, _colorWords[BattleHeroWordEmoji.None]);
+        var avatar = word.avatar;
+        panelAvatar.isActive = avatar != null;
+        if (avatar != null)
+            imageAvatar.sprite = avatar;
+        Follow();
+        SetState(word.emoji);
+        sceneObject.isActive = true;
+    }
+
+    public override void LateUpdate()
+    {
+        if (_timer <= 0 || _word.unit == null)
+        {
+            OnEnd();
+            return;
+        }
+
+        _timer -= EngineTime.deltaTime;
+        Follow();
+    }
+
+    public override void OnDestroy() => StopTweens();
+
+    private void OnEnd()
+    {
+        StopTweens();
+        showing = false;
+        sceneObject.isActive = false;
+    }
+
+    private void Follow()
+    {
+        transform.position = BattleCameraController.Camera.WorldToScreen(_word.unit.position) with { Z = transform.position.Z };
+        var scale = BattleCameraController.CameraScalePercent;
+        transform.localScale = new Vector3(scale, scale, 1);
+    }
+
+    /// <summary>Each mood has an entrance of its own.</summary>
+    private void SetState(string emoji)
+    {
+        StopTweens();
+        (box.anchoredPosition, box.localAngle, _canvas.alpha) = (Vector2.Zero, 0, 1);
+        switch (emoji)
+        {
+            case BattleHeroWordEmoji.Happy:
+                Tween.SlideY(box, 20, 0.2f).Loop(LoopMode.ThereAndBack, 4).Ease(Ease.OutQuad).For(this);
+                break;
+            case BattleHeroWordEmoji.Angry:
+                Tween.Shake(box, 5, 1).For(this);
+                break;
+            case BattleHeroWordEmoji.Sad:
+                Tween.Fade(_canvas, 1, 0.6f).From(0).For(this);
+                break;
+            case BattleHeroWordEmoji.Mad:
+                box.localAngle = ViewRandom.Range(-25f, 25f);
+                break;
+            default:
+                Tween.Fade(_canvas, 1, 0.3f).From(0).Ease(Ease.OutQuad).For(this);
+                break;
+        }
+    }
+
+    private void StopTweens() => Tween.Stop(this);
+}

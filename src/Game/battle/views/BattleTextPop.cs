@@ -1,0 +1,78 @@
+/// <summary>A number or a word beside a ship. It drifts off, beats when the hit was critical, and shrinks away.</summary>
+public class BattleTextPop : EngineComponent
+{
+    private const float Speed = 30, SpeedCrit = 60, MoveTime = 0.2f, MoveTimeCrit = 0.1f;
+    private const float FadeTime = 0.9f, ShowTime = 1, ExtraTimeCrit = 0.25f, ExtraTimeLong = 1;
+    private const float BeatTime = 0.6f, HalfBeat = 0.15f, BeatSize = 0.35f;
+
+    private static readonly float[] _randomFactorList = [1, 1.2f, 0.8f, 1.4f, 0.6f, 1.6f];
+
+    private TextRenderer _text = null!;
+    private Vector2 _drift;
+    private bool _crit;
+    private float _timer, _scale, _moveTime, _fadeTime, _showTime;
+
+    public bool isBold { get; internal set; }
+    public bool shown { get; private set; }
+
+    /// <summary>Another number at each showing, for whoever wants to change what it says.</summary>
+    public int use { get; private set; }
+
+    public override void Awake()
+    {
+        _text = Get<TextRenderer>()!;
+        _text.sortingLayer = Const.SortingLayerId_UIInGame;
+    }
+
+    /// <param name="turn">The pops of one ship fly differently far, in turn.</param>
+    public void Show(Vector2 place, string text, Color color, float scale, bool crit, bool longTime, int turn, float spread)
+    {
+        (shown, _crit, _timer) = (true, crit, 0);
+        use++;
+        transform.position = place.WithDepth(0);
+        _text.color = color;
+        _text.text = text;
+        _scale = scale;
+        Resize(1);
+
+        // Near the upper edge they fall instead of leaving the picture.
+        var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
+        var isHigh = camera != null && camera.WorldToViewport(transform.position).Y > 0.9f;
+        _drift = new Vector2(ViewRandom.Range(-spread, spread), isHigh ? -1 : 1) * (crit ? SpeedCrit : Speed);
+        _moveTime = (crit ? MoveTimeCrit : MoveTime) * (longTime ? 1.5f : 1) * _randomFactorList[turn % _randomFactorList.Length];
+        var extra = (crit ? ExtraTimeCrit : 0) + (longTime ? ExtraTimeLong : 0);
+        (_fadeTime, _showTime) = (FadeTime + extra, ShowTime + extra);
+    }
+
+    public void Change(string text) => _text.text = text;
+
+    public override void Update()
+    {
+        if (GameTime.pause)
+            return;
+        _timer += GameTime.deltaTime;
+        if (_timer > _showTime)
+        {
+            Free();
+            return;
+        }
+
+        if (_timer < _moveTime)
+            transform.position += (_drift * GameTime.deltaTime).WithDepth(0);
+        if (_timer > _fadeTime)
+            Resize((_showTime - _timer) / (_showTime - _fadeTime));
+        else if (_crit && _timer > _moveTime)
+            Resize(_timer > _moveTime + BeatTime ? 1 : 1 + EngineMath.PingPong(_timer - _moveTime, HalfBeat) / HalfBeat * BeatSize);
+    }
+
+    public void Free()
+    {
+        if (!shown)
+            return;
+        shown = false;
+        sceneObject.isActive = false;
+        BattleTextPopManager.Free(this);
+    }
+
+    private void Resize(float share) => transform.localScale = new Vector3(_scale * share, _scale * share, 1);
+}

@@ -1,0 +1,116 @@
+using System.Globalization;
+
+/// <summary>What is said of each record, and in which colour.</summary>
+public partial class BattleTextPopManager
+{
+    private const int DAMAGE_HULL = 0, DAMAGE_SHIELD = 1, MEDIC_HULL = 2, MEDIC_SHIELD = 3;
+    private const int STATE_GOOD = 4, STATE_BAD = 5, SPECIAL_GOOD = 6, SPECIAL_BAD = 7, PLAYER_COLOR_SIZE = 8;
+
+    // First what happens to the player's own side, then to the others.
+    private static readonly Color[] _colorType = [.. new[]
+    {
+        "FF0000FF", "FF7C7CFF", "00FF00FF", "3CA1FFFF", "00FFFFFF", "FF0000FF", "C1AFFFFF", "FFEB04FF",
+        "00FFFFFF", "A8FAFDFF", "00FF00FF", "3CA1FFFF", "FF0000FF", "00FFFFFF", "F802AFFF", "FFEB04FF",
+    }.Select(VaelColor.HexStrToColor)];
+
+    private static Color ColorOf(int slot, int playerId) => _colorType[slot + playerId % 2 * PLAYER_COLOR_SIZE];
+
+    private void Tell(BattleRecordMessage record, Unit unit)
+    {
+        switch (record.recordType)
+        {
+            case BattleRecordType.DamageUnit:
+                Count(unit, DAMAGE_HULL, record.value, unit.hp, record.crit);
+                break;
+            case BattleRecordType.DamageShield when unit.shield != null:
+                Count(unit, DAMAGE_SHIELD, record.value, unit.shield.hp, record.crit);
+                break;
+            case BattleRecordType.MedicUnit or BattleRecordType.UnitRecover:
+                Count(unit, MEDIC_HULL, record.value, unit.hp, record.crit);
+                break;
+            case BattleRecordType.MedicShield when unit.shield != null:
+                Count(unit, MEDIC_SHIELD, record.value, unit.shield.hp, record.crit);
+                break;
+
+            case BattleRecordType.DamageUnitImmune or BattleRecordType.DamageUnitDeflect or BattleRecordType.DamageShieldImmune:
+                Say(unit, STATE_GOOD, Word(record), OwnScale);
+                break;
+            case BattleRecordType.DamageUnitDodge or BattleRecordType.DamageUnitDodgeLarge:
+                Say(unit, DAMAGE_HULL, Word(record), SmallScale);
+                break;
+            case BattleRecordType.DamageShieldAbsorb:
+                Say(unit, STATE_GOOD, $"{Word(record)}+{NumberText(record.value)}", OwnScale);
+                break;
+            case BattleRecordType.ForbidSkill or BattleRecordType.ForbidWeapon or BattleRecordType.ForbidMove or BattleRecordType.ForbidMedic:
+                Say(unit, STATE_BAD, Word(record), OwnScale, longTime: true);
+                break;
+
+            case BattleRecordType.BuffAdd:
+                SayBuff(unit, record, record.buff?.GetNameTextInBattleScene());
+                break;
+            case BattleRecordType.BuffCancel when (BuffCancelReason)record.dataInt is BuffCancelReason.TimeUp or BuffCancelReason.Cancel:
+                SayBuff(unit, record, record.buff?.GetNameTextInBattleScene(isCancel: true));
+                break;
+            case BattleRecordType.BuffDispel:
+                Say(unit, record.goodOrBad ? STATE_BAD : STATE_GOOD, Word(record), SmallScale, longTime: true);
+                break;
+
+            case BattleRecordType.CardPointAdd:
+                Say(unit, SPECIAL_GOOD, Word(record, Points(record)), OwnScale);
+                break;
+            case BattleRecordType.CardPointRecover:
+                Say(unit, SPECIAL_GOOD, Word(record, Points(record)), MinScale);
+                break;
+            case BattleRecordType.CardPointReduce:
+                Say(unit, SPECIAL_BAD, Word(record, Points(record)), OwnScale);
+                break;
+            case BattleRecordType.UserDefine:
+                var good = record.special ? SPECIAL_GOOD : STATE_GOOD;
+                Say(unit, record.goodOrBad ? good : good + 1, VaelLocalization.GetEmptyIfNull(VaelLocalization.Scene, "BattleRecordUserDefine", record.userDefineName ?? ""), OwnScale, longTime: true);
+                break;
+        }
+    }
+
+    private static string Word(BattleRecordMessage record) => VaelLocalization.GetEmptyIfNull(VaelLocalization.Scene, "BattleRecord", $"{record.recordType}");
+    private static string Word(BattleRecordMessage record, string value) => VaelLocalization.FormatScene("BattleRecord", $"{record.recordType}", value);
+    private static string Points(BattleRecordMessage record) => record.valueFloat.ToString("0.#", CultureInfo.InvariantCulture);
+
+    private void SayBuff(Unit unit, BattleRecordMessage record, string? name)
+    {
+        if (!string.IsNullOrEmpty(name))
+            Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
+    }
+
+    private void Say(Unit unit, int slot, string text, float scale, bool longTime = false)
+    {
+        if (text != "")
+            Show(unit, ItemOf(unit), slot, text, scale, longTime: longTime);
+    }
+
+    private void Count(Unit unit, int slot, int amount, int full, bool crit)
+    {
+        if (amount <= 0)
+            return;
+        var item = ItemOf(unit);
+        var burst = item.bursts[crit ? slot + MEDIC_SHIELD + 1 : slot];
+        burst.total += amount;
+        burst.count++;
+        if (burst.start + BurstTime < GameTime.time)
+            (burst.amount, burst.start, burst.pop) = (0, GameTime.time, null);
+        burst.amount += amount;
+
+        var percent = burst.amount * 100f / Math.Max(full, 1);
+        var isDamage = slot is DAMAGE_HULL or DAMAGE_SHIELD;
+        if (_mode == MODE_AUTO && isDamage && (percent < MinPercent || burst.amount < burst.total / burst.count * MinShareOfAverage))
+            return;
+        var scale = percent < FullSizePercent ? EngineMath.Lerp(MinScale, 1, percent / FullSizePercent) : OwnScale;
+        if (burst.pop != null && burst.pop.shown && burst.pop.use == burst.popUse)
+        {
+            burst.pop.Change(NumberText(burst.amount));
+            return;
+        }
+
+        burst.pop = Show(unit, item, slot, NumberText(burst.amount), scale, crit);
+        burst.popUse = burst.pop.use;
+    }
+}

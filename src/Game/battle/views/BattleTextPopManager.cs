@@ -1,0 +1,162 @@
+/// <summary>
+/// Shows beside a ship what happens to it: a number for what it loses or gets back, a word for the rest. Hits that come close
+/// together are told as one number, so that it can be read.
+/// </summary>
+public partial class BattleTextPopManager : VaelView
+{
+    // How much is shown: nothing, what matters, everything.
+    public const int MODE_OFF = 0;
+    public const int MODE_AUTO = 1;
+    public const int MODE_ALL = 2;
+
+    private const string Folder = "GlobalObject", Template = "BattleTextPopManager";
+    private const float OwnScale = 0.75f, SmallScale = 0.6f, MinScale = 0.5f, CritScale = 1.2f;
+    private const float MinPercent = 1, FullSizePercent = 10, MinShareOfAverage = 0.1f;
+
+    /// <summary>Seconds in which hits on one ship add up.</summary>
+    private const float BurstTime = 0.3f;
+
+    private static readonly string?[] _numbers = new string[10001];
+
+    public SceneObject templateNormal, templateBold;
+
+    private readonly Dictionary<Unit, UnitItem> _unitItems = [];
+    private readonly List<BattleTextPop> _shown = [];
+    private readonly Stack<BattleTextPop> _freeNormal = [], _freeBold = [];
+    private int _mode = MODE_AUTO;
+
+    static BattleTextPopManager() => GameLoop.onReset += () => instance = null;
+
+    private static BattleTextPopManager? instance { get; set; }
+
+    /// <summary>Once in a process; it outlives the scenes.</summary>
+    public static void Create(string prefabPath = Folder, string prefabName = Template)
+    {
+        if (instance != null)
+            return;
+        var template = VaelResourceManager.instance.LoadAsset<SceneObject>(prefabPath, prefabName).Live() ?? VaelResourceLoad.LoadAsset<SceneObject>($"{prefabPath}/{prefabName}");
+        if (template == null)
+        {
+            VaelLog.Error("BattleTextPopManager prefab not found");
+            return;
+        }
+
+        var made = template.Copy();
+        made.name = Template;
+        made.KeepAcrossScenes();
+    }
+
+    /// <summary>When a battle begins.</summary>
+    public static void Init()
+    {
+        Create();
+        UpdateMode();
+        instance.Live()?._unitItems.Clear();
+    }
+
+    public static void SetMode(int mode)
+    {
+        if (instance != null)
+            instance._mode = mode;
+    }
+
+    /// <summary>As the player has chosen.</summary>
+    public static void UpdateMode() => SetMode(ZTOption.battleShowPopMode);
+
+    /// <summary>When a battle is over, nothing of it hangs in the air.</summary>
+    public static void FreeAll()
+    {
+        if (instance == null)
+            return;
+        for (var i = instance._shown.Count - 1; i >= 0; i--)
+            instance._shown[i].Free();
+        instance._unitItems.Clear();
+    }
+
+    public override void Awake()
+    {
+        instance = this;
+        RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
+    }
+
+    public override void OnMessage(IVaelMessage message)
+    {
+        if (_mode != MODE_OFF && GameState.isInBattleAndVisible && !Battle.isOver && message is BattleRecordMessage { showPopText: true } record && record.targetUnit != null)
+            Tell(record, record.targetUnit);
+    }
+
+    internal static void Free(BattleTextPop pop)
+    {
+        if (instance == null)
+            return;
+        instance._shown.Remove(pop);
+        (pop.isBold ? instance._freeBold : instance._freeNormal).Push(pop);
+    }
+
+    public static string NumberText(int amount) => amount switch
+    {
+        > 10_000_000 => $"{amount / 1_000_000}M",
+        > 10_000 => $"{amount / 1000}K",
+        < 0 => $"{amount}",
+        _ => _numbers[amount] ??= $"{amount}",
+    };
+
+    private BattleTextPop Take(bool isBold)
+    {
+        if (!(isBold ? _freeBold : _freeNormal).TryPop(out var pop))
+        {
+            pop = (isBold ? templateBold : templateNormal).Copy(transform).Get<BattleTextPop>()!;
+            pop.isBold = isBold;
+        }
+
+        _shown.Add(pop);
+        pop.sceneObject.isActive = true;
+        return pop;
+    }
+
+    /// <summary>A word, or a number that later hits may still change.</summary>
+    private BattleTextPop Show(Unit unit, UnitItem item, int slot, string text, float scale, bool crit = false, bool longTime = false)
+    {
+        var pop = Take(crit);
+        var turn = item.turn++;
+
+        // Beside the hull, left and right in turn, where neither the ship nor the last number lies.
+        var aside = Math.Min(unit.boundRadius, 10) * (turn % 2 == 0 ? 0.7f : -0.7f);
+        var place = unit.position.Flat() + new Vector2(aside, ViewRandom.Range(-2f, 2f));
+        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime, turn, 0.2f);
+        return pop;
+    }
+
+    private UnitItem ItemOf(Unit unit)
+    {
+        if (!_unitItems.TryGetValue(unit, out var item))
+            _unitItems.Add(unit, item = new UnitItem());
+        return item;
+    }
+
+    private static float SizeOf(Unit unit) => unit.unitType switch
+    {
+        UnitType.Small => 0.6f,
+        UnitType.Middle => 0.7f,
+        UnitType.Large => 0.85f,
+        _ => 1,
+    };
+
+    /// <summary>What is told of one ship.</summary>
+    private sealed class UnitItem
+    {
+        public readonly Burst[] bursts = [.. Enumerable.Range(0, 8).Select(_ => new Burst())];
+        public int turn;
+    }
+
+    /// <summary>Hits of one kind that come close together, and what all of them were like on average.</summary>
+    private sealed class Burst
+    {
+        public int amount;
+        public float start = -BurstTime * 2;
+        public double total;
+        public int count;
+        public BattleTextPop? pop;
+        public int popUse;
+    }
+}

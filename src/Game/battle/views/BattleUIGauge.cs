@@ -1,0 +1,69 @@
+/// <summary>One bar of a ship: what is left, and pale behind it what was just lost. Strong while something happens to it.</summary>
+public class BattleUIGauge : EngineComponent
+{
+    /// <summary>How much of its picture a full bar shows.</summary>
+    internal const float SlideLength = 0.2f;
+
+    private const float HideAlpha = 0.5f, ShowTime = 2, FadeTime = 0.2f;
+    private const float DelayTime = 1, DelayTimeReduce = 0.05f, CatchUpTime = 0.5f;
+
+    public Image now, late;
+
+    private CanvasGroup _group = null!;
+    private Tween? _fade, _catchUp;
+    private int _last;
+    private float _hitTimer, _delayTimer, _delayTimeReduce;
+
+    public override void Awake() => _group = sceneObject.Need<CanvasGroup>();
+
+    /// <summary>Fills up from nothing.</summary>
+    public void Begin(int points, int full)
+    {
+        _last = points;
+        now.fillAmount = late.fillAmount = Share(points, full);
+        (_group.alpha, _hitTimer, _delayTimer) = (0, DelayTime, 0);
+        FadeTo(1, 0.5f);
+    }
+
+    public void Show(int points, int full)
+    {
+        now.fillAmount = Share(points, full);
+        if (points != _last)
+            OnChange(points);
+        if (_delayTimer > 0 && (_delayTimer -= GameTime.deltaTime) <= 0)
+            _catchUp = Tween.Fill(late, now.fillAmount, CatchUpTime).Ease(Ease.OutQuad);
+        if (_hitTimer > 0 && (_hitTimer -= GameTime.deltaTime) <= 0)
+            FadeTo(HideAlpha, FadeTime);
+    }
+
+    public override void OnDestroy()
+    {
+        _fade?.Stop();
+        _catchUp?.Stop();
+    }
+
+    private static float Share(int points, int full) => points < 1 ? 0 : (float)points / full * SlideLength;
+
+    /// <summary>While hits keep coming, the pale part waits, but each time a little shorter.</summary>
+    private void OnChange(int points)
+    {
+        if (_delayTimer <= 0)
+        {
+            _delayTimeReduce = 0;
+            _catchUp?.Stop();
+            late.fillAmount = Math.Max(now.fillAmount, late.fillAmount);
+        }
+
+        _delayTimer = DelayTime - _delayTimeReduce;
+        _delayTimeReduce += DelayTimeReduce;
+        _last = points;
+        _hitTimer = points == 0 ? 0 : ShowTime;
+        FadeTo(points == 0 ? 0 : 1, FadeTime);
+    }
+
+    private void FadeTo(float alpha, float seconds)
+    {
+        _fade?.Stop();
+        _fade = Tween.Fade(_group, alpha, seconds).Ease(Ease.OutQuad);
+    }
+}

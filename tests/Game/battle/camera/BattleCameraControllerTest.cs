@@ -1,0 +1,75 @@
+public class BattleCameraControllerTest : BattleTest
+{
+    private BattleCameraController _rig = null!;
+
+    [SetUp]
+    public void Begin()
+    {
+        var rig = new SceneObject("Rig");
+        new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>();
+        _rig = rig.Add<BattleCameraController>();
+        BattleCameraController.BattleStart();
+    }
+
+    [TestCase(0, 0, 60, TestName = "a single ship at the least size")]
+    [TestCase(40, 0, 120, TestName = "two that lie wide apart at the greatest size")]
+    public void ShowsWhatIsActive(float apart, float middle, float height)
+    {
+        Show(-apart, 0);
+        if (apart > 0)
+            Show(apart, 0);
+        Run(seconds: 12);
+        Assert.That(_rig.transform.position.X, Is.EqualTo(middle).Within(0.1));
+        Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(height).Within(0.1));
+    }
+
+    [Test]
+    public void NeverLosesTheCommandedShip()
+    {
+        Show(0, 0).type = BattleCameraFocus.FocusType.Main;
+        for (var i = 0; i < 50; i++)
+            _rig.OnTouchMove(-200, 0, 0, 0);
+        Assert.That(_rig.transform.position.X, Is.EqualTo(0.65f * _rig.MaxSize).Within(0.01));
+        _rig.OnTouchEnd();
+        Run(seconds: 3);
+        Assert.That(_rig.transform.position.X, Is.EqualTo(0).Within(6.1));
+    }
+
+    [Test]
+    public void ShowsNewcomersSlowlyAndReturns()
+    {
+        Show(0, 0);
+        Run(seconds: 1);
+        Newcomer(80).Play();
+        Run(seconds: 1.5f);
+        Assert.That((_rig.transform.position.X, EngineTime.timeScale), Is.EqualTo((80f, 0.33f)).Using<(float, float)>((a, b) => Math.Abs(a.Item1 - b.Item1) < 0.1 && a.Item2 == b.Item2));
+        Run(seconds: 12);
+        Assert.That((_rig.transform.position.X < 6.1f, EngineTime.timeScale), Is.EqualTo((true, 1f)));
+    }
+
+    [Test]
+    public void SlowMotionSurvivesAClearedStack()
+    {
+        Newcomer(80).Play();
+        Run(seconds: 0.5f);
+        VaelTimeScaleManager.Clear();
+        BattleCameraController.Clear();
+        Newcomer(-80).Play();
+        Run(seconds: 0.5f);
+        Assert.That(EngineTime.timeScale, Is.EqualTo(0.33f));
+    }
+
+    private static BattleCameraAnim Newcomer(float x)
+    {
+        var view = new BattleCameraAnim(false, slowDown: true);
+        view.AddTarget(new BattleCameraAnimTarget { targetPosition = new Vector3(x, 0, 0), expectValidSeconds = 1 });
+        return view;
+    }
+
+    private static BattleCameraFocus Show(float x, float y)
+    {
+        var focus = BattleCameraController.RegisterNormalFocus();
+        (focus.targetPosition, focus.active) = (new Vector3(x, y, 0), true);
+        return focus;
+    }
+}

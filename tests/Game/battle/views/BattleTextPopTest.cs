@@ -1,0 +1,43 @@
+public class BattleTextPopTest : BattleTest
+{
+    [SetUp]
+    public void Begin()
+    {
+        BattleTextPopManager.Init();
+        BattleTextPopManager.SetMode(BattleTextPopManager.MODE_ALL);
+    }
+
+    private static IEnumerable<string> shown => SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Where(p => p.shown).Select(p => p.Get<TextRenderer>()!.text);
+
+    [Test]
+    public void HitsThatComeCloseTogetherAreOneNumber()
+    {
+        var ship = Ship(1, 0, 0);
+        var sum = Hit(ship, 100);
+        Run(seconds: 0.2f);
+        sum += Hit(ship, 100);
+        Assert.That(shown, Is.EqualTo(new[] { $"{sum}" }));
+        Run(seconds: 0.2f);
+        var next = Hit(ship, 50);
+        Assert.That(shown, Is.EquivalentTo(new[] { $"{sum}", $"{next}" }));
+        Run(seconds: 2);
+        Assert.That(shown, Is.Empty);
+    }
+
+    [Test]
+    public void ScratchesAreLeftOutUntilTheyMatter()
+    {
+        BattleTextPopManager.SetMode(BattleTextPopManager.MODE_AUTO);
+        var ship = Ship(1, 0, 0);
+        var sum = Hit(ship, 6);
+        Assert.That(shown, Is.Empty);
+        sum += Hit(ship, 6);
+        Assert.That(shown, Is.EqualTo(new[] { $"{sum}" }));
+    }
+
+    [TestCase(10_000, "10000")]
+    [TestCase(10_001, "10K")]
+    [TestCase(10_000_000, "10000K")]
+    [TestCase(10_000_001, "10M")]
+    public void LargeNumbersAreShort(int amount, string text) => Assert.That(BattleTextPopManager.NumberText(amount), Is.EqualTo(text));
+}
