@@ -35,6 +35,7 @@ public class MainFrame : PartImp
         unit.mainInfo.LoadChar(part);
         unit.engineInfo.LoadChar(part);
         unit.mainInfo.Add(_share.hull, isMainPart: true);
+        unit.engineInfo.Add(_share.engine, isMainPart: true);
         unit.shieldInfo.Add(_share.shield, isMainPart: isShieldToo);
     }
 }

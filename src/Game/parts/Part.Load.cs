@@ -19,6 +19,7 @@ public partial class Part
             _ => null,
         };
         partImp.Live()?.NewPart();
+        LoadOwn();
     }
 
     // After each of these the unit must Recalc.

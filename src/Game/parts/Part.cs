@@ -54,27 +54,5 @@ public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrow
     public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) => false;
     public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) => false;
 
-    // After each of these the unit must Recalc.
-    public void Reload() { }
-    public void SetLevel(int level) => levelBase = level;
-    public void LevelUp(int count = 1) => SetLevel(levelBase + count);
-    public void SetStar(int star) => this.star = star;
-    public void StarUp(int count = 1) => SetStar(star + count);
-
     public void RecalcSinglePartForShow() { }
-
-    // From the recalculation of its ship, each for all parts before the next: sets, what the side gives, levels.
-    public void CalcPartSetChar(PartSetCharList sets) { }
-    public void ApplyPartSetChar(PartSetCharList sets) { }
-    public void ApplyGlobalChar() { }
-
-    /// <summary>Whether a bonus can do anything for this part.</summary>
-    public bool CanUse(Characteristic gift) => CharAppliable.ApplyCheck(partType, partSub, [.. skillInfoList.skillInfos.Select(s => s.infoSkill)], gift.type, gift.target,
-        PartDefine.GetItem(name)?.damageType ?? DamageType.Normal);
-    public void ApplyCommonChar() { }
-
-    // The one part of a simple ship, which takes its quality from the part that launched it.
-    public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) => (levelBase, this.star) = (level, star);
-    public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator) => LoadSimpleUnit(unitName, level, star, simpleUnit, partCreator);
-    public void ApplyGlobalCharSimpleUnit(SimpleUnit simpleUnit, Unit? creator, Part? partCreator, bool additionalUseCreatorDriver) { }
 }

@@ -5,6 +5,7 @@ public class PartShare
 {
     public readonly UnitSubInfo hull = new();
     public readonly ShieldSubInfo shield = new();
+    public readonly EngineSubInfo engine = new();
 
     public void Load(XmlElement? definition, Part part)
     {
@@ -12,5 +13,6 @@ public class PartShare
             return;
         Values.Fill(hull, definition, part);
         Values.Fill(shield, definition, part);
+        Values.Fill(engine, definition, part);
     }
 }

@@ -1,12 +1,21 @@
 /// <summary>What one side of a battle has for all its units, or for those of a class.</summary>
 public class PlayerGlobalChars
 {
+    /// <summary>For all units, and all parts that can use them.</summary>
+    public readonly List<Characteristic> commonChars = [];
+
+    /// <summary>For what ships launch.</summary>
+    public readonly List<Characteristic> carrierChars = [];
+
     /// <summary>By <see cref="DefenceType"/>.</summary>
     public readonly List<Characteristic>[] defenceTypeChars = [.. Enum.GetValues<DefenceType>().Select(_ => new List<Characteristic>())];
 
+    private static readonly List<Characteristic> _none = [];
     private readonly Dictionary<string, List<Characteristic>> _unitNameChars = [];
 
     public List<Characteristic> GetDefenceTypeChars(DefenceType type) => defenceTypeChars[(int)type];
+
+    public List<Characteristic> FindUnitNameChars(string unitName) => _unitNameChars.GetValueOrDefault(unitName, _none);
 
     /// <summary>For all units of one name.</summary>
     public List<Characteristic> GetOrCreateUnitNameChars(string unitName)

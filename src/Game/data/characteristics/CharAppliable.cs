@@ -7,6 +7,11 @@ public static class CharAppliable
 
     public static bool IsSkill(CharType type) => type is > CharType._SkillStart and < CharType._SkillEnd;
 
+    /// <summary>Whether a characteristic of skills changes this one.</summary>
+    public static bool Suits(InfoSkill skill, CharType type, string target) => type == CharType.SkillTargetCardPointCostReducePercent
+        ? skill.isCardPointCost && skill.IsCharTarget(target)
+        : ApplyToSkills([skill], type, target);
+
     /// <param name="skills">Of the part. Only needed for characteristics of skills.</param>
     /// <param name="target">The skill or the order that a characteristic is for, if it is for a certain one.</param>
     public static bool ApplyCheck(PartType partType, PartSub partSub, List<InfoSkill>? skills, CharType type, string target, DamageType damageType) => type switch

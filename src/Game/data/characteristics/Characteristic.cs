@@ -24,4 +24,6 @@ public class Characteristic(ICharProvider provider, CharType type, float value, 
 
     public float valueFloat => value + valueStarUpAdd * provider.GetStar();
     public int valueInt => (int)valueFloat;
+
+    public Characteristic Copy() => (Characteristic)MemberwiseClone();
 }

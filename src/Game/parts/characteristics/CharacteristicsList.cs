@@ -1,5 +1,5 @@
 /// <summary>All bonuses and flaws that work on one part, wherever they come from.</summary>
-public class CharacteristicsList(ICharProvider provider)
+public partial class CharacteristicsList(ICharProvider provider)
 {
     public readonly ICharProvider provider = provider;
     public List<Characteristic> charList = [];
@@ -7,17 +7,52 @@ public class CharacteristicsList(ICharProvider provider)
     /// <summary>Loaded, but not in force: a captain's, on a hero who is none.</summary>
     public List<Characteristic> charListDisable = [];
 
-    public void Add(Characteristic characteristic) { }
+    public void Add(Characteristic characteristic) => charList.Add(characteristic);
 
-    /// <summary>From the side, a set or another part. Takes a copy.</summary>
-    public void ApplyFromOther(Characteristic characteristic) { }
+    /// <summary>From the side, a set or another part. Takes a copy, which still grows with the stars of its giver.</summary>
+    public void ApplyFromOther(Characteristic characteristic)
+    {
+        if (characteristic.type is > CharType._C4UStart and < CharType._C4UEnd)
+            VaelLog.Error("C4U是特殊词缀，不能配全局。请检查配置");
+        else
+            charList.Add(characteristic.Copy());
+    }
 
     /// <summary>Before each recalculation: what others gave is given anew.</summary>
-    public void ClearOthers() { }
+    public void ClearOthers() => charList.RemoveAll(c => !ReferenceEquals(c.provider, provider));
 
     // Sums. They walk the list, so they belong into loading and never into a hit.
-    public void GetCharGain(CharType type, out int add) => add = 0;
-    public void GetCharGain(CharType type, out float add) => add = 0;
-    public bool GetCharBool(CharType type) => false;
-    public void GetCharSkillGain(SkillInfo skillInfo) { }
+
+    /// <summary>Each value is cut by itself.</summary>
+    public void GetCharGain(CharType type, out int add)
+    {
+        add = 0;
+        foreach (var characteristic in charList)
+            if (characteristic.type == type)
+                add += characteristic.valueInt;
+    }
+
+    public void GetCharGain(CharType type, out float add)
+    {
+        add = 0;
+        foreach (var characteristic in charList)
+            if (characteristic.type == type)
+                add += characteristic.valueFloat;
+    }
+
+    /// <summary>Of two types that mean the same here, such as one kind of damage and all of them.</summary>
+    public int GetCharGain2Int(CharType type1, CharType type2)
+    {
+        GetCharGain(type1, out int first);
+        GetCharGain(type2, out int second);
+        return first + second;
+    }
+
+    public bool GetCharBool(CharType type)
+    {
+        foreach (var characteristic in charList)
+            if (characteristic.type == type)
+                return true;
+        return false;
+    }
 }

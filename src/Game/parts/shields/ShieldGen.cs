@@ -11,6 +11,7 @@ public class ShieldGen : PartImp
             return;
         Enable(part.unit, part);
         part.unit.mainInfo.Add(_share.hull, isMainPart: false);
+        part.unit.engineInfo.Add(_share.engine, isMainPart: false);
         part.unit.shieldInfo.Add(_share.shield, isMainPart: true);
     }
 

@@ -11,6 +11,7 @@ public class ShieldMainInfo
 
     private readonly ShieldSubInfo _sum = new();
     private Vector2 _givenRadius, _givenOffset;
+    private Part? _generator;
 
     public void LoadMainFrameInfo(XmlElement mainFrameInfo)
     {
@@ -36,14 +37,31 @@ public class ShieldMainInfo
         _sum.Clear();
     }
 
-    public void LoadChar(Part? part) { }
+    /// <summary>Of the part that raises the shield.</summary>
+    public void LoadChar(Part? part)
+    {
+        _generator = part;
+        if (part == null)
+            return;
+        _sum.shieldHp.LoadChar(part, CharType.ShieldHpAdd, CharType.ShieldHpAddPercent);
+        _sum.shieldDefence.LoadChar(part, CharType.ShieldDefenceAdd, CharType.ShieldDefenceAddPercent);
+        _sum.shieldRps.LoadChar(part, CharType.ShieldRpsAdd, ofMost: CharType.ShieldRpsAddMaxPercent);
+    }
+
     public void Add(ShieldSubInfo part, bool isMainPart) => _sum.Add(part, isMainPart);
 
     public void Apply(Shield? shield, Unit unit)
     {
         if (shield == null)
             return;
+        _sum.SumChar();
         (shield.hp, shield.defence, shield.rps) = shieldEnable ? (_sum.shieldHp.total, _sum.shieldDefence.total, _sum.shieldRps.total) : (0, 0, 0);
         (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);
+        if (!shieldEnable || _generator == null)
+            return;
+        shield.resistanceList.LoadShield(_generator.charList);
+        _generator.charList.GetCharGain(CharType.ShieldExtraMedicAdd, out shield.extraMedicAdd);
+        _generator.charList.GetCharGain(CharType.ShieldExtraMedicAddPercent, out shield.extraMedicAddPercent);
+        _generator.charList.GetCharGain(CharType.ShieldExtraMedicAddDps, out shield.extraMedicAddDps);
     }
 }

@@ -5,6 +5,9 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
     public float base1, levelUp1, starUp1;
     public float base_, levelUp, sub, sp, char_;
 
+    // What characteristics give, until it is summed up.
+    private float _gain, _percent;
+
     public string attrName { get; } = name;
     public string descKey { get; } = descKey;
 
@@ -17,7 +20,17 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
         base_ = own + starUp;
     }
 
-    public void Clear() => (base_, levelUp, sub, sp, char_) = (0, 0, 0, 0, 0);
+    public void Clear() => (base_, levelUp, sub, sp, char_, _gain, _percent) = (0, 0, 0, 0, 0, 0, 0);
+
+    /// <summary>In place of what the last part gave.</summary>
+    public void LoadChar(Part part, CharType add, CharType percent = CharType.None)
+    {
+        part.charList.GetCharGain(add, out _gain);
+        part.charList.GetCharGain(percent, out _percent);
+    }
+
+    /// <summary>Percentages count from the base and the other parts, without levels.</summary>
+    public void SumChar() => char_ = AttributeValueFmt.F(_gain + (base_ + sub) * _percent * 0.01f);
 
     /// <summary>The main part of a ship gives the base, all others add to it.</summary>
     public void Add(PartAttributeFloat part, bool isMainPart)

@@ -21,6 +21,10 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
     /// <summary>From characteristics.</summary>
     public int char_;
 
+    // What characteristics give, until it is summed up.
+    private int _gain;
+    private float _percent, _percentOfMost;
+
     public string attrName { get; } = name;
     public string descKey { get; } = descKey;
 
@@ -33,7 +37,26 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
         base_ = own + starUp;
     }
 
-    public void Clear() => (base_, levelUp, sub, sp, char_) = (0, 0, 0, 0, 0);
+    public void Clear() => (base_, levelUp, sub, sp, char_, _gain, _percent, _percentOfMost) = (0, 0, 0, 0, 0, 0, 0, 0);
+
+    /// <summary>In place of what the last part gave.</summary>
+    /// <param name="ofMost">Percent of another value, which <see cref="SumChar"/> gets.</param>
+    public void LoadChar(Part part, CharType add, CharType percent = CharType.None, CharType ofMost = CharType.None)
+    {
+        (_gain, _percent) = (0, 0);
+        AddChar(part, add, percent);
+        part.charList.GetCharGain(ofMost, out _percentOfMost);
+    }
+
+    public void AddChar(Part part, CharType add, CharType percent)
+    {
+        part.charList.GetCharGain(add, out int gain);
+        part.charList.GetCharGain(percent, out float share);
+        (_gain, _percent) = (_gain + gain, _percent + share);
+    }
+
+    /// <summary>Percentages count from the base and the other parts, without levels.</summary>
+    public void SumChar(int most = 0) => char_ = _gain + (int)(_percent * (base_ + sub) * 0.01f) + (int)(_percentOfMost * most * 0.01f);
 
     /// <summary>The main part of a ship gives the base, all others add to it.</summary>
     public void Add(PartAttributeInt part, bool isMainPart)

@@ -28,6 +28,7 @@ public static class SkillAttackInfoLoader
         (info.defencePenetration, info.armorPenetration, info.resistancePenetration) = (own.defencePenetration, own.armorPenetration, own.resistancePenetration);
         (info.armorIgnore, info.shieldIgnore, info.dodgeIgnore, info.shieldAbsorptivityIgnore) = (own.armorIgnore, own.shieldIgnore, own.dodgeIgnore, own.shieldAbsorptivityIgnore);
         info.accuracy = own.accuracy != 0 ? own.accuracy : ofShot;
+        info.antiList.Load(info.damageType, part.Live()?.charList, CharType.SkillAntiMini);
         if (part != null)
             AddCharacteristics(info, part.charList);
     }

@@ -1,0 +1,128 @@
+/// <summary>What raises a part and its skills: what it brings itself, and what sets, its side and its carrier give.</summary>
+public partial class Part
+{
+    private bool _isStarNew;
+
+    private bool isCaptain => slotPlug != null && slotPlug.isCaptainHero;
+
+    public void SetLevel(int level) => levelBase = level;
+    public void LevelUp(int count = 1) => SetLevel(levelBase + count);
+    public void SetStar(int star) => (this.star, _isStarNew) = (star, true);
+    public void StarUp(int count = 1) => SetStar(star + count);
+
+    /// <summary>Before each recalculation of its ship. Only stars and the place of the captain can have changed what it brings.</summary>
+    public void Reload()
+    {
+        if (_isStarNew || partSub == PartSub.ModuleHero && isCaptain)
+            LoadOwn();
+    }
+
+    /// <summary>Whether a bonus can do anything for this part.</summary>
+    public bool CanUse(Characteristic gift) => CharAppliable.ApplyCheck(partType, partSub, [.. skillInfoList.skillInfos.Select(s => s.infoSkill)], gift.type, gift.target,
+        PartDefine.GetItem(name)?.damageType ?? DamageType.Normal);
+
+    // From the recalculation of its ship, each for all parts before the next.
+    public void CalcPartSetChar(PartSetCharList sets)
+    {
+        if (partSetName != "")
+            sets.Add(partSetName, name, quality, star);
+    }
+
+    public void ApplyPartSetChar(PartSetCharList sets) => sets.Give(this);
+
+    public void ApplyGlobalChar()
+    {
+        foreach (var gift in unit!.player.globalChars.commonChars)
+            if (CanUse(gift))
+                charList.ApplyFromOther(gift);
+    }
+
+    /// <summary>Levels, which everything that grows is worked out from.</summary>
+    public void ApplyCommonChar()
+    {
+        levelAdd = Gain(CharType.CommonLevelAdd) + partSub switch
+        {
+            PartSub.ModuleHero => Gain(CharType.HeroLevelAdd),
+            PartSub.ModuleCarrierLight => Gain(CharType.CarrierLightLevelAdd) + Gain(CharType.CarrierLevelAdd),
+            PartSub.ModuleCarrierHeavy => Gain(CharType.CarrierHeavyLevelAdd) + Gain(CharType.CarrierLevelAdd),
+            _ => 0,
+        };
+
+        int Gain(CharType type)
+        {
+            charList.GetCharGain(type, out int add);
+            return add;
+        }
+    }
+
+    // The one part of a simple ship, which takes its quality from the part that launched it.
+    public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator)
+    {
+        (levelBase, this.star, partType) = (level, star, PartType.SimpleUnit);
+        LoadSimple(unitName, partCreator == null ? SimpleUnitDefine.GetDefaultQuality(unitName) : partCreator.quality);
+    }
+
+    /// <summary>In its next life.</summary>
+    public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator)
+    {
+        (levelBase, this.star) = (level, star);
+        var now = partCreator == null ? 0 : partCreator.quality;
+        if (now != quality)
+            LoadSimple(unitName, now);
+    }
+
+    public void ApplyGlobalCharSimpleUnit(SimpleUnit simpleUnit, Unit? creator, Part? partCreator, bool additionalUseCreatorDriver)
+    {
+        var side = simpleUnit.player.globalChars;
+        Take(side.commonChars);
+        if (simpleUnit.defenceType is DefenceType.Light or DefenceType.Middle or DefenceType.Heavy)
+            Take(side.carrierChars);
+        Take(side.GetDefenceTypeChars(simpleUnit.defenceType));
+        Take(side.FindUnitNameChars(simpleUnit.unitName));
+        if (additionalUseCreatorDriver && creator != null)
+            Take(side.FindUnitNameChars(creator.unitName));
+
+        void Take(List<Characteristic> gifts)
+        {
+            foreach (var gift in gifts)
+                if (gift.type == CharType.UnitDodge ? simpleUnit.isLvSmall : gift.type != CharType.UnitDodgeLarge || simpleUnit.isLvLarge)
+                    charList.ApplyFromOther(gift);
+        }
+    }
+
+    private void LoadSimple(string unitName, int quality)
+    {
+        this.quality = quality;
+        skillInfoList.Clear();
+        charList = new CharacteristicsList(this);
+        skillInfoList.LoadXml_Fix(SimpleUnitDefine.GetFixSkillListNode(unitName), this);
+        charList.LoadXml_FixSimple(SimpleUnitDefine.GetFixCharListNode(unitName), this);
+    }
+
+    /// <summary>Skills first: some characteristics are for parts with certain skills.</summary>
+    private void LoadOwn()
+    {
+        _isStarNew = false;
+        skillInfoList.Clear();
+        charList = new CharacteristicsList(this);
+        if (PartDefine.GetItem(name) is { } definition)
+        {
+            skillInfoList.LoadXml_Fix(definition.nodeFixSkillList, this);
+            charList.LoadXml_Fix(definition.nodeFixCharList, this);
+            charList.LoadXml_Flaw(definition.nodeFlawCharList, this);
+            if (quality > 0 && star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
+            {
+                charList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockCharList, this);
+                skillInfoList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockSkillList, this);
+            }
+
+            charList.LoadXml_Captain(definition.nodeCaptainCharList, this, isCaptain);
+            skillInfoList.LoadXml_Captain(definition.nodeCaptainSkillList, this, isCaptain);
+            if (partType == PartType.MainFrame && unit != null && !definition.disableInstructionSkill)
+                skillInfoList.Load_InstructionSkills(unit.player, this);
+        }
+
+        skillInfoList.Load_Affix(dataPart, this);
+        charList.Load_Affix(dataPart, this);
+    }
+}

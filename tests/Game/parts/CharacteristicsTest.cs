@@ -1,0 +1,114 @@
+/// <summary>Bonuses and flaws of parts: tables in, numbers out.</summary>
+public class CharacteristicsTest : BattleTest
+{
+    private const string Gun = """
+        <Info damageType="Kinetic"> <AttrBase attack="100" cooldown="2" /> <AttrLevelUp attack="10" /> <AttrStarUp attack="4" /> </Info>
+        """;
+
+    [Test]
+    public void AnAttackIsWorkedOutLayerByLayer()
+    {
+        var gun = GivenPart("Gun", "type='Weapon' sub='WeaponHeavy'", Gun + """
+            <FixCharList>
+              <Characteristic name="WeaponAttackAdd" value="12" />
+              <Characteristic name="WeaponAttackAddPercent" value="10" />
+              <Characteristic name="WeaponHeavyAttackAddPercent" value="5" />
+              <Characteristic name="WeaponKineticAttackAddPercent" value="8" />
+            </FixCharList>
+            """, level: 5, star: 2);
+        gun.partImp!.MC_CalAttributeAtPart();
+        var attack = ((Weapon)gun.partImp).attackInfo;
+        Assert.That((attack.attack, attack.antiList[DefenceType.Shield]), Is.EqualTo((148 + 12 + 24, 35f)), "23 % of 108, without levels");
+        Assert.That((((Weapon)gun.partImp).dps, ((Weapon)gun.partImp).minCooldown), Is.EqualTo((92, 0.8f)));
+    }
+
+    [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' quality='3+' /> </FixCharList>", 0, "")]
+    [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' starUp='2' /> </FixCharList>", 25, "")]
+    [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FixCharList>", 0, "Negative-characteristic")]
+    [TestCase("<FixCharList> <Characteristic name='HpAdd' value='5' /> <Characteristic name='WeaponAttackAdd' value='6' /> </FixCharList>", 6, "cannot apply char[HpAdd]")]
+    [TestCase("<FlawCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FlawCharList>", -5, "")]
+    [TestCase("<FlawCharList> <Characteristic name='WeaponAttackAdd' value='5' /> </FlawCharList>", 0, "should less than 0")]
+    [TestCase("""
+        <FixCharList> <Characteristic name='WeaponAttackAdd' value='5' /> </FixCharList>
+        <StarUpUnlockCharList> <Characteristic name='WeaponAttackAdd' condition='2' value='3' /> <Characteristic name='WeaponAttackAdd' condition='3' value='100' /> </StarUpUnlockCharList>
+        """, 8, "")]
+    public void APartHasWhatItsDefinitionAllows(string lists, int attack, string error)
+    {
+        var part = GivenPart("Gun", "type='Weapon' sub='WeaponHeavy'", Gun + lists, level: 1, star: 10);
+        part.charList.GetCharGain(CharType.WeaponAttackAdd, out int add);
+        Assert.That(add, Is.EqualTo(attack));
+        if (error != "")
+            ExpectError(error);
+    }
+
+    [Test]
+    public void OneGiftServesTheWholeShipAndIsGivenAnewEachTime()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        var gun = ship.heavyWeapons[0];
+        var (bare, attack, hull) = (gun.weaponInfo.attackAttr.base_, gun.attackInfo.attack, ship.hp);
+        Assert.That(attack, Is.EqualTo((int)(bare * 2.5f)), "its hull makes the one gun stronger");
+
+        Battle.players[1]!.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, CharType.HpAddPercent, 50, CharScope.Global, "", -1, "", -1));
+        ship.Recalc();
+        ship.Recalc();
+        Assert.That((gun.attackInfo.attack, ship.hp > hull * 1.4f, ship.hp < hull * 1.6f), Is.EqualTo((attack, true, true)));
+    }
+
+    [Test]
+    public void PartsOfASetHelpEachOther()
+    {
+        var (cannon, needler) = (Of("WH_TwinCannon"), Of("WL_Needler"));
+        var sets = new PartSetCharList();
+        cannon.CalcPartSetChar(sets);
+        cannon.CalcPartSetChar(sets);
+        cannon.ApplyPartSetChar(sets);
+        Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.False, "two of the same count once");
+
+        needler.CalcPartSetChar(sets);
+        cannon.ApplyPartSetChar(sets);
+        Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.True);
+
+        static Part Of(string name) => Load(new DataPart(PartDefine.GetItem(name)!) { quality = PartQuality.Set10 });
+    }
+
+    [Test]
+    public void HullsStandWhatTheirCharacteristicsSay()
+    {
+        var hull = GivenPart("Hull", "type='MainFrame' sub='MainFrame'", """
+            <Info unitType="Large" />
+            <FixCharList>
+              <Characteristic name="ResistanceKinetic" value="20.9" /> <Characteristic name="ResistanceAll" value="10" />
+              <Characteristic name="DeflectionEnergy" value="5" /> <Characteristic name="ImmuneExplosive" value="1" />
+            </FixCharList>
+            """);
+        var list = new ResistanceList();
+        list.LoadUnit(hull.charList);
+        Assert.That(list.resistanceList, Is.EqualTo(new[] { 30, 10, 10, 0 }));
+        Assert.That((list.Resistance(DamageType.Explosive | DamageType.Kinetic), list.Deflection(DamageType.Energy), list.Immune(DamageType.Explosive), list.Immune(DamageType.Normal)),
+            Is.EqualTo((30, 5, true, false)));
+    }
+
+    [TestCase(DamageType.AntiLight | DamageType.Kinetic, new float[] { -15, 85, -15, -15, -15, -15, 35, 0, -95 })]
+    [TestCase(DamageType.Mine, new float[] { -90, -90, -90, -90, -90, -50, -90, -90, 200 })]
+    public void EachKindOfDamageSuitsSomeTargets(DamageType type, float[] percent)
+    {
+        var list = new AntiList();
+        list.Load(type, null, CharType.WeaponAntiMini);
+        Assert.That(list.antiList, Is.EqualTo(percent));
+    }
+
+    private Part GivenPart(string name, string attributes, string content, int level = 1, int star = 0)
+    {
+        Given($"Data/Define/Part/{name}.xml", $"<Part {attributes}> {content} </Part>");
+        PartDefine.Init();
+        return Load(new DataPart(PartDefine.GetItem(name)!) { level = level, star = star, quality = PartQuality.Good1 });
+    }
+
+    private static Part Load(DataPart record)
+    {
+        var part = new SceneObject(record.name).Add<Part>();
+        part.Load(record);
+        return part;
+    }
+}
