@@ -26,7 +26,7 @@ internal static class Campaign
     public static InfoShopProduct? Product(string name)
     {
         if (_products is null)
-            Tables.Load<InfoShopProductList>("Data/Define", "ShopProduct", all => _products = all.ToDictionary(product => product.name));
+            InfoShopProductList.Init(all => _products = all.ToDictionary(product => product.name));
         return _products?.GetValueOrDefault(name);
     }
 }

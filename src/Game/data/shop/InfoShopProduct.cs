@@ -60,4 +60,7 @@ public class InfoShopProduct : InfoOffer
 public class InfoShopProductList : List<InfoShopProduct>
 {
     public int GetCount() => Count;
+
+    /// <summary>What the shop sells. Nobody keeps it: the page and the server read it when they need it.</summary>
+    public static bool Init(Action<InfoShopProductList> use) => Tables.Load("Data/Define", "ShopProduct", use);
 }
