@@ -25,7 +25,7 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", claim)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
 
         start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
-        (start["kind"], start["name"]) = ("Mission", "Blockade");
+        (start["kind"], start["name"]) = ("Mission", "BadCompany");
         Assert.That(Code(Ask("reward.open", start)), Is.Zero);
     }
 

@@ -4,7 +4,7 @@ public class TimeTest : GameTest
     public void TheTankFillsWithTimeAndNoFaster()
     {
         Play();
-        var cost = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(10, body));
+        var cost = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
         (cost["kind"], cost["name"]) = ("Mission", "FirstContact");
         Assert.That(Code(Ask("reward.open", cost)), Is.Zero);
 
@@ -12,7 +12,7 @@ public class TimeTest : GameTest
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(4, now))), Is.EqualTo(RspCodeBasic.ClientError));
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(10, now + TimeSpan.FromHours(2)))), Is.EqualTo(RspCodeBasic.ClientError));
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(3, now))), Is.Zero);
-        Assert.That(Pull()["playerInfo"]!["fuel"]!.asInt, Is.EqualTo(ConfigMisc._.FuelCapacityBase - 7));
+        Assert.That(Pull()["playerInfo"]!["fuel"]!.asInt, Is.EqualTo(ConfigMisc._.FuelCapacityBase - ConfigMisc._.BattleFuelCost + 3));
     }
 
     [Test]

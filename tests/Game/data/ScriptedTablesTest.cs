@@ -7,12 +7,12 @@ public class ScriptedTablesTest : ScriptTest
         Assert.That(Run<string>("""
             return ConfigMisc._.FuelCapacityBase .. ' ' .. ConfigMisc._.BattleFuelCost.value .. ' ' .. ConfigChestList.Get('PartChest').items:get(0).type
                 .. ' ' .. InfoPlayerItem.Get('FuelBox').id .. ' ' .. PartDefine.GetIcon('MF_Halberd')
-            """), Is.EqualTo("120 10 Part 1 MF_Halberd"));
+            """), Is.EqualTo("120 5 Part 1 MF_Halberd"));
 
         Assert.That(Run<string>("""
             local mission = InfoMission.Get('Blockade')
             return mission.quest.quest .. ' ' .. mission.fleetCreator.units:get(0).name .. ' ' .. mission.extraEvents:get(0).clazz .. ' ' .. tostring(mission:ToJson())
-            """), Does.StartWith("EnemyClear Ember_Anvil Waves {\"id\":2"));
+            """), Does.StartWith("EnemyClear Ember_Anvil DynimacBackgroundObject {\"id\":3"));
     }
 
     [Test]
@@ -27,6 +27,6 @@ public class ScriptedTablesTest : ScriptTest
                 tostring(PartDefine.GetType('WH_RailGun') == PartType.Weapon), quality, tostring(isRandom),
                 InfoSkill.Get('Overdrive').attrBase:GetInt('damageAddPercent'), #InfoAffix.Get('KEE1'):GetAll() > 1 and 'many' or 'few',
             }, ' ')
-            """), Is.EqualTo("LightCarrierDiveUnitAI 150 true -1 true 33 many"));
+            """), Is.EqualTo("LightCarrierDiveUnitAI 150 true -1 true 40 many"));
     }
 }

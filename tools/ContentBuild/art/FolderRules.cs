@@ -13,11 +13,12 @@ class FolderRules(string artFolder)
     /// <summary>Pictures that lie apart from their folders, because the game shows them before it has all others.</summary>
     public readonly List<(string picture, int line)> first = [.. Names(Path.Combine(artFolder, "first.txt"))];
 
-    public FolderRule For(string pictureName)
-    {
-        var rule = _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? Plain;
-        return first.Exists(f => f.picture == pictureName) ? rule with { atlas = "first" } : rule;
-    }
+    public FolderRule For(string pictureName) =>
+        first.Exists(f => f.picture == pictureName) ? OfFolder(pictureName) with { atlas = "first" } : OfFolder(pictureName);
+
+    /// <summary>Also for what the first picture shows. Its coloured copies lie with all others: only icons use them.</summary>
+    public FolderRule OfFolder(string pictureName) =>
+        _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? Plain;
 
     static IEnumerable<(string, int)> Names(string path) =>
         (File.Exists(path) ? File.ReadAllLines(path) : []).Index()

@@ -53,14 +53,24 @@ class PictureBuild(string art, string output)
 
         var shown = files.Select(file => new ShownPicture(file.name, pictures[file.name], file.rule.atlas)).ToList();
 
+        var coloured = new Dictionary<(string picture, string colour), Picture>();
+
         foreach (var name in names)
         {
             if (!pictures.TryGetValue(name.picture, out var picture))
                 _faults.Add(new ArtFault(Path.Combine(art, "names.txt"), name.line, $"there is no picture {name.picture}"));
             else if (shown.Exists(other => other.name == name.name))
                 _faults.Add(new ArtFault(Path.Combine(art, "names.txt"), name.line, $"{name.name} is the name of another picture"));
+            else if (name.colour is not { } colour)
+                shown.Add(new(name.name, picture, rules.For(name.picture).atlas));
             else
-                shown.Add(new(name.name, name.colour is { } colour ? drawer.Value.Colour(picture, colour) : picture, rules.For(name.picture).atlas));
+            {
+                // Several names may share a coloured copy.
+                var copy = (name.picture, $"{colour}");
+                if (!coloured.TryGetValue(copy, out var one))
+                    coloured.Add(copy, one = drawer.Value.Colour(picture, colour));
+                shown.Add(new(name.name, one, rules.OfFolder(name.picture).atlas));
+            }
         }
 
         foreach (var (picture, line) in rules.first.Where(f => !pictures.ContainsKey(f.picture)))

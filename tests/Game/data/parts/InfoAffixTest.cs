@@ -71,7 +71,8 @@ public class InfoAffixTest : TableTest
         InfoSkill.Init();
         PartDefine.TraversalEvent(part =>
         {
-            if (!PartTypeHelper.IsNormalPartSub(part.partSub))
+            // Parts of a fixed quality, such as mining guns, come without traits.
+            if (!PartTypeHelper.IsNormalPartSub(part.partSub) || part.quality >= 0)
                 return;
             var made = PartCreate.CreatePart_Auto(part.name, quality, 0)!;
             Assert.That(made.affixIds, Has.Count.EqualTo(quality), part.name);
