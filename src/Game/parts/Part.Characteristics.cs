@@ -81,6 +81,24 @@ public partial class Part
         Take(side.FindUnitNameChars(simpleUnit.unitName));
         if (additionalUseCreatorDriver && creator != null)
             Take(side.FindUnitNameChars(creator.unitName));
+        if (creator is AssembleUnit carrier && carrier != null)
+            TakeFor(i => Take(carrier.c4uInfoCreates[i].charList));
+        if (partCreator != null && partCreator.c4uInfoPartSelf is { } module)
+            Take(module.charList);
+        if (GameState.isInBattle)
+            TakeFor(i =>
+            {
+                foreach (var gifts in side.c4uAlls[i])
+                    Take(gifts);
+            });
+
+        // For all, and for those of its class.
+        void TakeFor(Action<int> take)
+        {
+            take(0);
+            if (simpleUnit.defenceType is DefenceType.Light or DefenceType.Middle or DefenceType.Heavy)
+                take((int)simpleUnit.defenceType);
+        }
 
         void Take(List<Characteristic> gifts)
         {

@@ -17,6 +17,9 @@ public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrow
     public CharacteristicsList charList;
     public SkillInfoList skillInfoList = new();
 
+    /// <summary>Of a carrier module: what those have that it launches.</summary>
+    public C4UInfo? c4uInfoPartSelf;
+
     /// <summary>What it does: a <see cref="Weapon"/>, a <see cref="Module"/>, …</summary>
     public PartImp? partImp;
 

@@ -10,6 +10,9 @@ public class PlayerGlobalChars
     /// <summary>By <see cref="DefenceType"/>.</summary>
     public readonly List<Characteristic>[] defenceTypeChars = [.. Enum.GetValues<DefenceType>().Select(_ => new List<Characteristic>())];
 
+    /// <summary>What big ships give to all simple ones: to each of them, then by <see cref="DefenceType"/> up to heavy ones. The lists belong to the ships, which fill them anew.</summary>
+    public readonly HashSet<List<Characteristic>>[] c4uAlls = [[], [], [], []];
+
     private static readonly List<Characteristic> _none = [];
     private readonly Dictionary<string, List<Characteristic>> _unitNameChars = [];
 

@@ -1,8 +1,17 @@
 /// <summary>From a stored design to a ship, and from its parts to its values.</summary>
 public abstract partial class AssembleUnit
 {
+    // By DefenceType, up to heavy ones; the first is for all.
+    public readonly C4UInfo[] c4uInfoCreates, c4uInfoAlls;
+
     private readonly PartSetCharList _sets = new();
     private readonly List<Slot> _slots = [];
+
+    protected AssembleUnit()
+    {
+        c4uInfoCreates = [.. Enumerable.Range(0, 4).Select(_ => new C4UInfo(C4UType.Create, this))];
+        c4uInfoAlls = [.. Enumerable.Range(0, 4).Select(_ => new C4UInfo(C4UType.All, this))];
+    }
 
     public override void Recalc()
     {
@@ -170,6 +179,29 @@ public abstract partial class AssembleUnit
             p.ApplyCommonChar();
         });
         GatherStatPoints();
+        GatherForSimpleUnits();
+    }
+
+    private void GatherForSimpleUnits()
+    {
+        Load(c4uInfoCreates, CharType.C4UCreateHpAddPercent);
+        Load(c4uInfoAlls, CharType.C4UAllHpAddPercent);
+        c4uInfoCreates[0].AddStatPoints(statPoint!);
+        for (var i = 0; i < c4uInfoAlls.Length; i++)
+            player.globalChars.c4uAlls[i].Add(c4uInfoAlls[i].charList);
+        foreach (var part in allParts)
+            if (part.partSub is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy)
+                (part.c4uInfoPartSelf ??= new C4UInfo(C4UType.PartSelf, this)).Load([part],
+                    part.partSub == PartSub.ModuleCarrierHeavy ? CharType.C4UPartSelfHeavyHpAddPercent : CharType.C4UPartSelfLightHpAddPercent,
+                    CharType.UnitDodge, CharType.UnitDodgeLarge);
+
+        // Twelve types for all, then twelve for light ones, then twelve for heavy ones.
+        void Load(C4UInfo[] infos, CharType first)
+        {
+            infos[(int)DefenceType.None].Load(allParts, first, CharType.UnitDodge, CharType.UnitDodgeLarge);
+            infos[(int)DefenceType.Light].Load(allParts, first + 12, CharType.UnitDodge);
+            infos[(int)DefenceType.Heavy].Load(allParts, first + 24, CharType.UnitDodgeLarge);
+        }
     }
 
     private void GatherStatPoints()

@@ -73,6 +73,48 @@ public class CharacteristicsTest : BattleTest
     }
 
     [Test]
+    public void CarriersMakeTheirCraftStronger()
+    {
+        GivenShip("Fighter", hull: 100, "<Weapon class='WeaponUnitNormal' bullet='Shell'> <AttrBase attack='100' cooldown='1' /> </Weapon>", UnitType.Small);
+        GivenPart("MF_Longdeck", "type='MainFrame' sub='MainFrame'", """
+            <Info unitType="Huge"> <Engine class="UnitMainCtrl" /> </Info>
+            <FixCharList>
+              <Characteristic name="C4UCreateLightWeaponAttackAddPercent" value="50" /> <Characteristic name="C4UCreateHeavyHpAddPercent" value="50" />
+              <Characteristic name="C4UAllHpAddPercent" value="10" />
+            </FixCharList>
+            <ModelRef name="MainFrame/Longdeck" />
+            """);
+        var side = Battle.players[1]!;
+        var carrier = UnitManager.CreatePrefabUnit(side, "Ember_Longdeck", 1, 0)!;
+        carrier.Recalc();
+        var (own, other) = (UnitManager.CreateSimpleUnitByCreator(side, "Fighter", 1, 0, carrier)!, Ship(1, 0, 0, "Fighter"));
+        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((150, 110)));
+        Assert.That((other.weapon!.attackInfo.attack, other.hp), Is.EqualTo((100, 110)), "what is for all of the side");
+    }
+
+    [TestCase(StatGainType.Hp, 240)]
+    [TestCase(StatGainType.Defence, 0)]
+    public void HeroesAddTheirPoints(StatGainType type, int whole)
+    {
+        Given("Data/Define/StatGain.xml", """
+            <StatGainList>
+              <StatGain /> <StatGain /> <StatGain> <Item type="Hp" percent="1" percentLevelUp="0.1" /> <Item type="Defence" fix="50" /> </StatGain>
+            </StatGainList>
+            """);
+        InfoStatGain.Init();
+        var ship = new UnitStatPointInfo();
+        foreach (var level in new[] { 1, 5 })
+        {
+            var hero = GivenPart("Hero", "type='Module' sub='ModuleHero'", "<StatPoint> <Stat /> <Stat /> <Stat base='7' starUp='1.5' /> </StatPoint>", level, star: 2);
+            var points = new HeroStatPointInfo();
+            points.Load(PartDefine.GetStatPoint("Hero"), hero);
+            points.Apply(ship, hero.level);
+        }
+        Assert.That((ship.statPoints[2], ship.spLevels[2]), Is.EqualTo((20, 40f)));
+        Assert.That(ship.GetGainInt(1000, type), Is.EqualTo(whole));
+    }
+
+    [Test]
     public void HullsStandWhatTheirCharacteristicsSay()
     {
         var hull = GivenPart("Hull", "type='MainFrame' sub='MainFrame'", """

@@ -18,7 +18,16 @@ public class AssembledShipTest : BattleTest
     [Test]
     public void TwoCruisersShootEachOtherToPieces()
     {
-        var (raider, wall) = (Cruiser(0, -15, "Ember_Halberd"), Cruiser(1, 15, "Ember_Anvil"));
+        Given("Data/Define/PrefabUnit/Cruiser.xml", """
+            <Unit>
+              <Root name="MF_Halberd" />
+              <Slot slotName="WeaponHeavy1" name="WH_RailGun" />
+              <Slot slotName="WeaponLight1" name="WL_Needler" />
+              <Slot slotName="ShieldGen1" name="SH_Bulwark" />
+            </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        var (raider, wall) = (Cruiser(0, -15), Cruiser(1, 15));
         raider.SetMainTarget(wall);
         wall.SetMainTarget(raider);
         raider.LightWeaponFire(1000);
@@ -29,9 +38,9 @@ public class AssembledShipTest : BattleTest
         Assert.That(raider.isAlive, Is.Not.EqualTo(wall.isAlive));
     }
 
-    private static PrefabUnit Cruiser(int side, float y, string name)
+    private static PrefabUnit Cruiser(int side, float y)
     {
-        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, name, 1, 0)!;
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Cruiser", 1, 0)!;
         ship.MoveCtrlResetPosition(new Vector3(0, y, 0), side * 180);
         ship.Valid();
         return ship;

@@ -54,6 +54,8 @@ public class ShieldMainInfo
     {
         if (shield == null)
             return;
+        if (unit.statPoint is { } heroes)
+            _sum.LoadSp(heroes);
         _sum.SumChar();
         (shield.hp, shield.defence, shield.rps) = shieldEnable ? (_sum.shieldHp.total, _sum.shieldDefence.total, _sum.shieldRps.total) : (0, 0, 0);
         (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);

@@ -29,6 +29,9 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
         part.charList.GetCharGain(percent, out _percent);
     }
 
+    /// <summary>What heroes add.</summary>
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainFloat(base_ + sub, type);
+
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar() => char_ = AttributeValueFmt.F(_gain + (base_ + sub) * _percent * 0.01f);
 

@@ -55,6 +55,9 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
         (_gain, _percent) = (_gain + gain, _percent + share);
     }
 
+    /// <summary>What heroes add.</summary>
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainInt(base_ + sub, type);
+
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar(int most = 0) => char_ = _gain + (int)(_percent * (base_ + sub) * 0.01f) + (int)(_percentOfMost * most * 0.01f);
 

@@ -4,10 +4,47 @@ public class UnitStatPointInfo
     public const int StatCount = 6;
 
     public int[] statPoints = new int[StatCount];
+
+    /// <summary>The points again, times the levels of their heroes above the first.</summary>
     public float[] spLevels = new float[StatCount];
 
-    public float GetGainPercent(StatGainType type) => 0;
-    public float GetGainFloat(float baseValue, StatGainType type) => 0;
-    public int GetGainInt(float baseValue, StatGainType type) => 0;
-    public int GetAttackGain(int baseValue, DamageType damageType) => 0;
+    public void Add(int stat, int points, int heroLevel)
+    {
+        statPoints[stat] += points;
+        spLevels[stat] += (heroLevel - 1) * points;
+    }
+
+    public float GetGainPercent(StatGainType type)
+    {
+        GetGainValue(type, out _, out var percent);
+        return percent;
+    }
+
+    public void GetGainValue(StatGainType type, out float fix, out float percent)
+    {
+        (fix, percent) = (0, 0);
+        for (var i = 0; i < Math.Min(StatCount, InfoStatGain.gainList.Count); i++)
+            foreach (var item in InfoStatGain.gainList[i].items)
+                if (item.type == type)
+                {
+                    fix += item.fix * statPoints[i] + item.fixLevelUp * spLevels[i];
+                    percent += item.percent * statPoints[i] + item.percentLevelUp * spLevels[i];
+                }
+    }
+
+    public float GetGainFloat(float baseValue, StatGainType type)
+    {
+        GetGainValue(type, out var fix, out var percent);
+        return AttributeValueFmt.F(fix + percent * baseValue * 0.01f);
+    }
+
+    /// <summary>Whole numbers gain a fixed amount only together with a percentage.</summary>
+    public int GetGainInt(float baseValue, StatGainType type)
+    {
+        GetGainValue(type, out var fix, out var percent);
+        return percent > 0 ? (int)(fix + percent * baseValue * 0.01f) : 0;
+    }
+
+    public int GetAttackGain(int baseValue, DamageType damageType) =>
+        (int)(Math.Max(0, GetGainPercent(damageType.HasFlag(DamageType.Mine) ? StatGainType.AttackMine : StatGainType.Attack)) * baseValue * 0.01f);
 }
