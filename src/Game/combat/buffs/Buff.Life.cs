@@ -67,7 +67,10 @@ public partial class Buff
         InitSkill(skill);
         (star, level) = skill is null ? (0, 1) : (skill.star, skill.level);
         if (skill is not null)
+        {
+            Values.Fill(this, skill.attr.info);
             Values.Fill(this, skill.attr.attr);
+        }
         OnInit(initData);
         (cancel, start, leftTime) = (false, false, duration);
     }

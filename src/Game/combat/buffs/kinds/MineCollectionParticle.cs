@@ -1,0 +1,52 @@
+/// <summary>A piece of ore. It bursts out of the rock and is drawn to the ship that mined it.</summary>
+public class MineCollectionParticle : EngineComponent
+{
+    private const float Braking = 50, Pull = 40, PullAfter = 0.1f;
+
+    private ParticleSystem? _glow;
+    private Unit? _collector;
+    private int _life;
+    private Vector3 _burst;
+    private float _burstSpeed, _speed, _mostSpeed, _wait;
+    private bool _isFlying, _isFading;
+
+    public override void Awake() => _glow = GetBelow<ParticleSystem>();
+
+    public void Init(Unit? collectTarget)
+    {
+        (_collector, _life, _isFlying, _isFading) = (collectTarget, collectTarget == null ? 0 : collectTarget.life, true, false);
+        (_burst, _burstSpeed) = (VaelDir2D.AngleToDir(ViewRandom.Range(0f, 360f)).WithDepth(0), ViewRandom.Range(7f, 15f));
+        (_speed, _mostSpeed, _wait) = (0, ViewRandom.Range(30f, 40f), PullAfter);
+    }
+
+    public override void Update()
+    {
+        if (!_isFlying || GameTime.pause)
+            return;
+        if (_isFading && (_glow == null || !_glow.IsAlive()))
+        {
+            _isFlying = false;
+            BattleObjectManager.DestroyObjectDirectly(sceneObject);
+            return;
+        }
+
+        var seconds = GameTime.deltaTime;
+        var isThere = _collector != null && !_collector.isFree && _collector.life == _life;
+        var way = isThere ? _collector!.position - transform.position : default;
+        if (!_isFading && (!isThere || way.Length() < _collector!.boundRadius + _mostSpeed * 0.25f))
+        {
+            _isFading = true;
+            if (_glow != null)
+                _glow.Stop();
+            return;
+        }
+        if (!isThere)
+            return;
+
+        transform.position += _burst * (_burstSpeed * seconds) + way.Direction() * (_speed * seconds);
+        _burstSpeed = Math.Max(0, _burstSpeed - Braking * seconds);
+        _wait -= seconds;
+        if (_wait <= 0)
+            _speed = Math.Min(_mostSpeed, _speed + Pull * seconds);
+    }
+}

@@ -1,0 +1,108 @@
+/// <summary>Lightning on the enemies around the ship, for as long as they are near.</summary>
+public class SkillLeiYunLightningChain : Skill
+{
+    private const float Cycle = 1, Grip = 3;
+
+    [Value, RefersTo(typeof(InfoBullet))] public string chainBullet = "";
+    [Value(grows = true)] public float attackRadius;
+    [Value(grows = true)] public int chainCount;
+    [Value("buff")] public string buffName = nameof(BuffLeiYun);
+
+    private readonly List<Chain> _chains = [];
+    private string _fireAudio = "";
+    private float _toSearch;
+
+    private sealed class Chain(VirtualBullet beam)
+    {
+        public readonly VirtualBullet beam = beam;
+        public readonly BulletTarget target = new();
+        public bool isOn;
+    }
+
+    public override void OnNew()
+    {
+        mode = SkillCastMode.Passive;
+        LoadAttackInfo();
+        _fireAudio = chainBullet == "" ? "" : InfoBullet.GetFireAudio(chainBullet);
+    }
+
+    public override void OnInit() => _toSearch = 0;
+    public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, buffName, BuffGetMode.SkillPassive);
+
+    public override bool OnCasting()
+    {
+        foreach (var chain in _chains)
+            Hold(chain);
+        _toSearch -= GameTime.deltaTime;
+        if (_toSearch <= 0)
+        {
+            _toSearch += Cycle;
+            Search();
+        }
+        return true;
+    }
+
+    /// <summary>The ship may come back, the beams are made anew then.</summary>
+    public override void OnFree()
+    {
+        foreach (var chain in _chains)
+        {
+            chain.beam.bulletCtrl.EndAttack();
+            chain.beam.Free();
+            chain.beam.sceneObject.Destroy();
+        }
+        _chains.Clear();
+    }
+
+    private void Hold(Chain chain)
+    {
+        var reach = attackRadius + Grip;
+        if (chain.isOn && (!chain.target.alive || VaelDir2D.DistanceSqr(chain.target.position.Flat(), unit.position.Flat()) > reach * reach))
+        {
+            chain.isOn = false;
+            chain.beam.bulletCtrl.EndAttack();
+        }
+        if (chain.target.vaild)
+            Point(chain);
+    }
+
+    /// <summary>The nearest first. With all chains made, only the nearest one is asked for.</summary>
+    private void Search()
+    {
+        var isAny = false;
+        foreach (var enemy in UnitManager.SearchNearestUnits(unit.position, BattlePlayerId.Opposite(unit.playerId), attackRadius, UnitType.AllUnit))
+        {
+            if (FreeChainFor(enemy) is { } chain)
+            {
+                chain.isOn = isAny = true;
+                chain.target.SetUnit(enemy);
+                chain.target.AimRangeRandomHitDirOffset();
+                Point(chain);
+                chain.beam.bulletCtrl.Attack(chain.target, attackInfo!);
+            }
+            if (_chains.Count >= chainCount)
+                break;
+        }
+        if (isAny && _fireAudio != "")
+            ZTAudioPlayer.PlayBattle(_fireAudio);
+    }
+
+    private Chain? FreeChainFor(Unit enemy)
+    {
+        foreach (var chain in _chains)
+            if (chain.target.unit == enemy)
+                return null;
+            else if (!chain.beam.bulletCtrl.inDoing)
+                return chain;
+        if (_chains.Count >= chainCount)
+            return null;
+        var beam = BulletManager.CreateVirtualBullet(chainBullet, 1, unit, unit.tempEffectNode);
+        if (beam == null)
+            return null;
+        beam.Init();
+        _chains.Add(new Chain(beam));
+        return _chains[^1];
+    }
+
+    private void Point(Chain chain) => chain.beam.transform.angle = VaelDir2D.DirToAngle(chain.target.position - unit.position);
+}

@@ -1,0 +1,34 @@
+/// <summary>Opens the shields of all great ships of the side, and hardens them for a while.</summary>
+public class SkillQunTiHuDun : Skill
+{
+    /// <summary>How full they are, and points on top.</summary>
+    [Value(grows = true)] public float percent = 50;
+
+    [Value(grows = true)] public int shieldHp = 3000, defence = 20;
+
+    private readonly List<(Unit ship, int life, Shield shield)> _hardened = [];
+
+    public override void OnNew() => mode = SkillCastMode.Trigger;
+
+    public override void OnStartCast()
+    {
+        foreach (var ship in UnitManager.GetLargeUnits(unit.playerId))
+        {
+            if (ship == null || !ship.isAlive || ship.shield == null)
+                continue;
+            ship.shield.Open();
+            ship.shield.defenceBuffAdd += defence;
+            ship.shield.curHp = Math.Min(ship.shield.hp, (int)(percent / 100 * ship.shield.hp) + shieldHp);
+            _hardened.Add((ship, ship.life, ship.shield));
+        }
+    }
+
+    public override void OnEndCast()
+    {
+        // A new life begins without what the last one had.
+        foreach (var (ship, life, shield) in _hardened)
+            if (ship != null && ship.life == life && shield != null)
+                shield.defenceBuffAdd -= defence;
+        _hardened.Clear();
+    }
+}

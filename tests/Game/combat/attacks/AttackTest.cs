@@ -1,0 +1,86 @@
+using static DamageType;
+
+/// <summary>Worked examples: what a hit does to a hull or a shield.</summary>
+public class AttackTest : BattleTest
+{
+    [TestCase(100, Normal, DefenceType.Heavy, 0, 0, 100)]
+    [TestCase(100, Kinetic, DefenceType.Heavy, 0, 0, 85)]
+    [TestCase(237, Kinetic, DefenceType.Heavy, 60, 25, 100)]
+    [TestCase(100, Kinetic | AntiLight, DefenceType.Light, 0, 0, 184, Description = "1.85 in single precision is a little less")]
+    [TestCase(100, Kinetic | AntiLight, DefenceType.Heavy, 0, 0, 85)]
+    [TestCase(100, Explosive, DefenceType.Building, 0, 0, 25)]
+    [TestCase(100, Mine, DefenceType.Mine, 0, 0, 300)]
+    [TestCase(100, Real, DefenceType.Heavy, 500, 500, 100)]
+    [TestCase(1, Kinetic, DefenceType.Heavy, 9000, 0, 1, Description = "no armour stops a hit entirely")]
+    public void AHullTakes(int attack, DamageType type, DefenceType hull, int defence, int resistance, int damage)
+    {
+        var target = Target(hull, defence, resistance);
+        Assert.That(Strike(target, attack, type), Is.EqualTo(damage));
+        Assert.That(target.hp - target.curHp, Is.EqualTo(damage));
+    }
+
+    [TestCase(0, 0, false, 100, 50)]
+    [TestCase(100, 0, false, 100, 66, Description = "half of the defence counts")]
+    [TestCase(0, 100, false, 100, 50, Description = "resistance is none here")]
+    [TestCase(0, 0, true, 100, 100)]
+    public void PenetrationWeakensDefence(int ofDefence, int ofResistance, bool ignoresArmour, int defence, int damage)
+    {
+        var target = Target(DefenceType.Heavy, defence, 0);
+        Assert.That(Strike(target, 100, Normal, i => (i.defencePenetration, i.resistancePenetration, i.armorIgnore) = (ofDefence, ofResistance, ignoresArmour)), Is.EqualTo(damage));
+    }
+
+    /// <summary>The example that the tables of weapons are balanced on, from a buffed attack to the number on the screen.</summary>
+    [Test]
+    public void ACriticalHitGoesThroughAllLayers()
+    {
+        var target = Target(DefenceType.Heavy, defence: 60, resistance: 25);
+        var armour = Give<BuffTgDamageTypeReduce>(target);
+        armour.damageReducePercent = 25;
+        var hits = Enumerable.Range(0, 60).Select(_ =>
+        {
+            target.curHp = target.hp;
+            return Strike(target, 237, Kinetic, i => (i.critProb, i.critAttackAddPercent) = (100000, 140));
+        });
+        Assert.That(hits.Distinct().Order(), Is.EqualTo(new[] { 75, 174 }));
+    }
+
+    [TestCase(39, 71)]
+    [TestCase(40, 0)]
+    public void ImmunityNeedsResistance(int resistance, int damage)
+    {
+        var target = Target(DefenceType.Heavy, 0, resistance);
+        Array.Fill(target.resistanceList.immuneList, true);
+        Assert.That(Strike(target, 100, Energy), Is.EqualTo(damage));
+    }
+
+    [Test]
+    public void WhatAShieldCannotHoldHitsTheHull()
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
+        var target = Ship(1, 0, 20, "Shielded");
+        (target.defenceType, target.defence) = (DefenceType.Heavy, 100);
+        target.shield!.Open();
+        // 100 x 1.35 on the shield; of the 75 beyond it 0.85 x 1/2 on the hull, whose defence is not pierced any more.
+        Strike(target, 100, Kinetic, i => i.defencePenetration = 9999);
+        Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, 31)));
+    }
+
+    private static SimpleUnit Target(DefenceType hull, int defence, int resistance)
+    {
+        var target = Ship(1, 0, 20);
+        (target.defenceType, target.defence) = (hull, defence);
+        Array.Fill(target.resistanceList.resistanceList, resistance);
+        return target;
+    }
+
+    private int Strike(Unit target, int attack, DamageType type, Action<AttackInfo>? more = null)
+    {
+        var (pick, info, told) = (new TargetPick(), new AttackInfo(null) { attack = attack, damageType = type }, records.Count);
+        info.antiList.Load(type, null, CharType.WeaponAntiMini);
+        more?.Invoke(info);
+        info.CalcF();
+        pick.From(target, default);
+        pick.TakeAttack(info, null);
+        return records.Skip(told).Where(r => r.recordType == BattleRecordType.DamageUnit).Sum(r => r.value);
+    }
+}

@@ -1,0 +1,126 @@
+/// <summary>What single buffs do, as the skill that gives them says.</summary>
+public class BuffKindsTest : SkillTest
+{
+    private static IEnumerable<string> kinds =>
+        typeof(Buff).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(Buff)) && t != typeof(BuffLuaBridge)).Select(t => t.Name);
+
+    /// <summary>Two ships fight with it, play cards, and die.</summary>
+    [TestCaseSource(nameof(kinds))]
+    public void EachBearsABattle(string kind)
+    {
+        var (ship, enemy) = (Ship(0, 0, 0, "Gunboat"), Ship(1, 0, 20, "Gunboat"));
+        foreach (var (owner, other) in new[] { (ship, enemy), (enemy, ship) })
+        {
+            var skill = Learn<NotingSkill>(owner, """<Generic duration="6" /> <Target finder="SkillTargetNone" /> <Category useMode="SelfCard" cardUsage="Damage" /> <Info debuff="BuffForShow" buffAttackAdd="BuffForShow" /> <AttrBase attack="10" hpPercent="10" percent="50" />""");
+            Assert.That(Buff.CreateAndAddWithData(owner, skill, kind, kind, BuffGetMode.Normal, 5), Is.Not.Null);
+            owner.SetMainTarget(other);
+            skill.Cast();
+        }
+        Run(seconds: 7);
+        ship.curHp = 0;
+        Run(seconds: 8);
+        Assert.That(ship.isAlive, Is.EqualTo(kind == nameof(BuffNiePan)));
+    }
+
+    [TestCase(nameof(BuffAttackGuangHuan), "", 103)]
+    [TestCase(nameof(BuffAttackGuangHuan), "attackAddPercent='7'", 107)]
+    [TestCase(nameof(BuffDamagePercentAdd), "damageAddPercent='33.3'", 134, Description = "rounds up")]
+    [TestCase(nameof(BuffReQing), "damageAddPecent='50'", 100, Description = "heavy weapons only")]
+    [TestCase(nameof(BuffReQing), "damageAddPecent='50'", 150, true)]
+    [TestCase(nameof(BuffKuangHongLanZha), "", 100, Description = "explosions only")]
+    public void WeaponsHitHarder(string kind, string numbers, int attack, bool isHeavy = false)
+    {
+        var ship = Ship(0, 0, 0, "Gunboat");
+        ship.part.partSub = isHeavy ? PartSub.WeaponHeavy : PartSub.WeaponLight;
+        Give(ship, kind, numbers);
+        Assert.That(ship.weapon!.attackInfoBuffed.attack, Is.EqualTo(attack));
+        ship.buffList.CancelWithType(kind);
+        Assert.That(ship.weapon.attackInfoBuffed.attack, Is.EqualTo(100));
+    }
+
+    [TestCase(nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'", DamageType.Kinetic | DamageType.AntiHeavy, 75)]
+    [TestCase(nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'", DamageType.Energy, 100)]
+    [TestCase(nameof(BuffZhiMiZhuangJia), "remissionExplosivePercent='30'", DamageType.Explosive, 70)]
+    [TestCase(nameof(BuffZhiMiZhuangJia), "remissionExplosivePercent='30'", DamageType.Explosive | DamageType.AntiHeavy, 100)]
+    [TestCase(nameof(BuffDfDamageTypeIncrease), "damageIncreasePercent='20' debuffDuration='5'", DamageType.Kinetic, 120)]
+    [TestCase(nameof(BuffDamageReduceHalf), "", DamageType.Normal, 50)]
+    [TestCase(nameof(BuffLeiYun), "", DamageType.Energy, 0)]
+    [TestCase(nameof(BuffWuDi), "", DamageType.Real, 0)]
+    [TestCase(nameof(BuffDefenceAdd), "defenceAdd='100'", DamageType.Normal, 50)]
+    public void HitsDoLess(string kind, string numbers, DamageType type, int damage)
+    {
+        var ship = Ship(0, 0, 0);
+        Give(ship, kind, numbers);
+        Assert.That(Hit(ship, 100, type), Is.EqualTo(damage));
+        ship.buffList.CancelWithType(kind);
+        Assert.That(Hit(ship, 100, type), Is.EqualTo(100));
+    }
+
+    [Test]
+    public void ADefaultOutlivesThePool()
+    {
+        for (var life = 0; life < 3; life++)
+        {
+            var ship = Ship(0, 0, 10 * life);
+            Give(ship, nameof(BuffDamageReduce), life == 0 ? "damageReducePercent='50'" : "");
+            Assert.That(Hit(ship, 1000), Is.EqualTo(life == 0 ? 500 : 990));
+            ship.buffList.CancelWithType(nameof(BuffDamageReduce));
+        }
+    }
+
+    [TestCase(50, "50 25 12 6 3 1")]
+    [TestCase(100, "100")]
+    public void ThornyShipsAnswerEachOtherLessAndLess(int percent, string answers)
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));
+        (ship.hp, ship.curHp, enemy.hp, enemy.curHp) = (10000, 10000, 10000, 10000);
+        Give(ship, nameof(BuffJingJi), $"percent='{percent}'");
+        Give(enemy, nameof(BuffJingJi), $"percent='{percent}'");
+        var told = records.Count;
+        Hit(ship, 100, DamageType.Normal, enemy);
+        Assert.That(string.Join(' ', records.Skip(told).Where(r => r.recordType == BattleRecordType.DamageUnit && r.value != 100 | percent == 100).Select(r => r.value).OrderDescending().Take(answers.Split(' ').Length)), Is.EqualTo(answers));
+    }
+
+    [Test]
+    public void AShipRisesOnceFromTheDead()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));
+        Give(ship, nameof(BuffNiePan), "", "buffAttackAdd='BuffForShow'");
+        ship.curHp = 0;
+        Run(seconds: 1.2f);
+        Assert.That((ship.curHp, ship.isFree), Is.EqualTo((0, false)));
+        Run(seconds: 1.2f);
+        Assert.That((ship.isAlive, ship.curHp), Is.EqualTo((true, 1000)));
+        ship.curHp = 0;
+        Run(seconds: 0.5f);
+        Assert.That(ship.isFree, Is.False, "not while it rises");
+        Run(seconds: 4);
+        Assert.That(ship.isFree);
+    }
+
+    [Test]
+    public void ADeadShipStrikesAllEnemiesOnceAndIsNotNeededForIt()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 90, 90));
+        Give(ship, nameof(BuffChaoJiZiBao), "attack='300'").srcSkill!.LoadAttackInfo();
+        ship.curHp = 0;
+        RunFrames();
+        ship.Free();
+        Run(seconds: 1);
+        Assert.That(enemy.hp - enemy.curHp, Is.EqualTo(300));
+    }
+
+    [Test]
+    public void ARockHoldsNoMoreOreThanItHasLeft()
+    {
+        var (rock, miner) = (Ship(1, 0, 0), Ship(0, 0, -20));
+        Assert.That(Buff.CreateAndAdd(rock, null, "BuffBuiltInMine", "BuffBuiltInMine", BuffGetMode.Special), Is.InstanceOf<BuffMine>());
+        Hit(rock, 25, DamageType.Normal, miner);
+        Assert.That(Battle.statistics.mineCollect, Is.EqualTo(0.02f).Within(1e-5));
+        Hit(rock, 100000, DamageType.Normal, miner);
+        Assert.That(Battle.statistics.mineCollect, Is.EqualTo(1f).Within(1e-5));
+    }
+
+    private Buff Give(Unit unit, string kind, string numbers, string settings = "") =>
+        Buff.CreateAndAdd(unit, Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />"""), kind, kind, BuffGetMode.Normal)!;
+}
