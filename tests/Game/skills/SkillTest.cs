@@ -14,16 +14,19 @@ public abstract class SkillTest : BattleTest
         var name = $"Skill{_known++}";
         Given($"Data/Info/Skill/{name}.xml", $"<Skill>{(definition.Contains("<Category", StringComparison.Ordinal) ? "" : """<Category useMode="SkillCaster" />""")}{definition}</Skill>");
         InfoSkill.Init();
-        var info = new SkillInfo(unit.Get<Part>()!, name, 0, level - unit.level, star - unit.star, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(unit, unit.Get<Part>());
+        var info = new SkillInfo(PartOf(unit), name, 0, level - unit.level, star - unit.star, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(unit, PartOf(unit));
         return info;
     }
+
+    /// <summary>Of a carrier the hangar.</summary>
+    private static Part PartOf(Unit unit) => unit is AssembleUnit ship ? ship.moduleCarriers.FirstOrDefault(ship.rootPart!) : unit.Get<Part>()!;
 
     private Skill Learn(Unit unit, Func<SkillInfo, Skill?> make, string definition, int level = 1, int star = 0)
     {
         var info = Info(unit, definition, level, star);
         var skill = make(info)!;
-        skill.New(info, unit, unit.Get<Part>());
+        skill.New(info, unit, PartOf(unit));
         unit.skillList.AddSpecial(skill);
         skill.Init();
         return skill;

@@ -1,0 +1,131 @@
+/// <summary>What single skills do.</summary>
+public class SkillKindsTest : SkillTest
+{
+    private static IEnumerable<string> kinds =>
+        typeof(Skill).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(Skill)) && t != typeof(SkillLuaBridge)).Select(t => t.Name);
+
+    /// <summary>A carrier uses it on an enemy, is banned, and dies in the middle of it.</summary>
+    [TestCaseSource(nameof(kinds))]
+    public void EachBearsABattle(string kind)
+    {
+        Given("Data/Define/ModelStyle.xml", """<ModelStyle> <Name name="Link"> <Item model="Bullet/Beam" /> </Name> </ModelStyle>""");
+        DefineModelStyle.Init();
+        var beam = kind is nameof(SkillRayPierceLauncher) or nameof(SkillBasicMedicLink) or nameof(SkillDualMedicLink);
+        var (ship, enemy) = (Cruiser(0, -20, "Ember_Longdeck"), Cruiser(1, 20, "Ember_Halberd"));
+        ship.SetMainTarget(enemy);
+        ship.curHp /= 2;
+        var skill = Learn(ship, $"""
+            <Controller class="{kind}" />
+            <Generic prepareTime="0.5" duration="4" cooldown="15" />
+            <Target finder="SkillTargetEnemyMainNoDisLimit" castDistance="90" />
+            <Info bullet="{(beam ? "Beam" : "Missile")}" bullet1="Missile" bullet2="Shell" chainBullet="Beam" aoeBullet="Beam" unitName="Target" createLinkModel="Link"
+              buff="BuffForShow" holderBuff="BuffForShow" wuDiBuff="BuffForShow" unitCount="2" firePointCount="2" includeSelf="true" />
+            <AttrBase attack="10" attackCount="4" unitCount="2" attackRadius="90" chainCount="2" wave="2" hpRecoverFinal="400" unitMedic="5" />
+            """);
+        skill.defaultTargetFinder!.AutoFind("");
+        Assert.That(skill.Cast(), Is.EqualTo(skill.mode == SkillCastMode.Trigger));
+        Run(seconds: 2);
+        skill.Call("StartAttack");
+        ship.ForbidSkill(null, default, 1);
+        Run(seconds: 2);
+        skill.Cast();
+        ship.curHp = 0;
+        Run(seconds: 12);
+        Assert.That(ship.isAlive, Is.False);
+    }
+
+    [TestCase("AllSequence", 10, 3, 10)]
+    [TestCase("Sequence", 10, 3, 9)]
+    [TestCase("Sequence", 2, 3, 0)]
+    [TestCase("Together", 10, 2, 10)]
+    [TestCase("sequence", 10, 2, 0)]
+    public void MissilesLeaveInAFan(string shootMode, int attackCount, int points, int launched)
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 90));
+        var skill = Learn(ship, $"""
+            <Controller class="SkillMissileLauncher" /> <Generic duration="2" /> <Target finder="SkillTargetNone" />
+            <Info bullet="Missile" shootMode="{shootMode}" firePointCount="{points}" shootDuration="0.5" /> <AttrBase attack="10" attackCount="{attackCount}" />
+            """);
+        skill.Cast();
+        Run(seconds: 0.6f);
+        Assert.That(BulletManager.playerMissiles.Values.Sum(m => m.Count), Is.EqualTo(launched));
+        Assert.That(enemy.isAlive);
+    }
+
+    [Test]
+    public void AHangarFillsItsWingUpAgain()
+    {
+        var ship = Cruiser(0, 0, "Ember_Longdeck");
+        var (launch, most) = (ship.GetCarrierSkillList()[0], PartDefine.GetCreateUnitCount(ship.moduleCarriers[0].name));
+        int Flying() => UnitManager.GetSmallUnits(0).Count;
+        Assert.That(launch.Cast());
+        Run(seconds: 2);
+        Assert.That(Flying(), Is.EqualTo(most));
+        UnitManager.GetSmallUnits(0).First!.Value.SelfDestory();
+        Run(seconds: 30);
+        Assert.That(launch.Cast());
+        Run(seconds: 2);
+        Assert.That(Flying(), Is.EqualTo(most));
+        launch.Call("ForceCreateAgain");
+        Run(seconds: 2);
+        Assert.That(Flying(), Is.EqualTo(2 * most));
+    }
+
+    [TestCase(5, 5)]
+    [TestCase(3, 3)]
+    public void ARepairBeatsOnceASecond(float duration, int beats)
+    {
+        var ship = Ship(0, 0, 0);
+        ship.curHp = 100;
+        var skill = Learn(ship, $"""
+            <Controller class="SkillInstructionBasicHpRecover" /> <Generic duration="{duration}" /> <Target finder="SkillTargetSelfHpRecover" /> <AttrBase hpRecoverFinal="500" />
+            """);
+        skill.defaultTargetFinder!.AutoFind("");
+        Assert.That(skill.Cast());
+        // Uneven frames must not bring one beat more.
+        for (var i = 0; i < 30; i++)
+            GameLoop.Step(0.23f);
+        Assert.That(ship.curHp, Is.EqualTo(100 + beats * (int)(500 / duration)));
+        Assert.That(ship.GetBuffList(), Is.Empty);
+    }
+
+    [TestCase("All", "", "near far small")]
+    [TestCase("Radius", "", "near small")]
+    [TestCase("RadiusLvLarge", "includeSelf='true'", "self near")]
+    public void AnAuraReachesFriends(string area, string more, string reached)
+    {
+        GivenShip("Fighter", hull: 50, type: UnitType.Small);
+        var ships = new Dictionary<string, Unit> { ["self"] = Ship(0, 0, 0), ["near"] = Ship(0, 0, 20), ["far"] = Ship(0, 0, 80), ["small"] = Ship(0, 10, 0, "Fighter"), ["enemy"] = Ship(1, 10, 10) };
+        Learn(ships["self"], $"""<Controller class="SkillAuraBuff" /> <Info buff="BuffForShow" buffName="Aura" auraRadius="25" auraAreaType="{area}" {more} />""");
+        Run(seconds: 1);
+        Assert.That(string.Join(' ', ships.Where(s => s.Value.HasBuff("Aura")).Select(s => s.Key)), Is.EqualTo(reached));
+    }
+
+    [Test]
+    public void ABeamRepairsTheShipAndItsMostDamagedFriend()
+    {
+        Given("Data/Info/Bullet/Link.xml", """<Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="90" /> </Bullet>""");
+        InfoBullet.Init();
+        var (ship, hurt, lost) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
+        (ship.curHp, hurt.curHp, lost.curHp) = (100, 200, 150);
+        var skill = Learn(ship, """
+            <Controller class="SkillDualMedicLink" /> <Generic duration="10" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="50" />
+            <Info bullet="Link" /> <AttrBase hpRecoverFinal="500" />
+            """);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 3.5f);
+        Assert.That((ship.curHp, hurt.curHp), Is.EqualTo((300, 200)));
+        Assert.That(lost.curHp, Is.InRange(250, 350));
+        lost.SelfDestory();
+        Run(seconds: 7);
+        Assert.That((ship.curHp, hurt.curHp > 300, ship.GetBuffList().Count + hurt.GetBuffList().Count), Is.EqualTo((600, true, 0)));
+    }
+
+    private static PrefabUnit Cruiser(int side, float y, string name)
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, name, 1, 0)!;
+        ship.MoveCtrlResetPosition(new Vector3(0, y, 0), side * 180);
+        ship.Valid();
+        return ship;
+    }
+}
