@@ -12,6 +12,13 @@ public sealed class ValueAttribute(string? name = null) : Attribute
     public bool grows { get; init; }
 }
 
+/// <summary>Makes things of another class, whose values stand in the same definition.</summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+public sealed class ValuesForAttribute(Type type) : Attribute
+{
+    public Type type { get; } = type;
+}
+
 /// <summary>A number that keeps its layers apart, for screens that tell where it comes from. A field of such a type always grows.</summary>
 public interface ILayeredValue
 {

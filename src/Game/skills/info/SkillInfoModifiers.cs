@@ -97,3 +97,19 @@ public class SkillInfoHpRecoverWithHpPercent(SkillInfo skillInfo) : SkillInfoHpR
 
     protected override int Amount(Unit unit) => base.Amount(unit) + ShareOf(unit.hp, hpPercentToRecover);
 }
+
+/// <summary>Tells what the ships are worth that the skill makes.</summary>
+public class SkillInfoSimpleUnitCreate(SkillInfo skillInfo) : SkillInfoModifier
+{
+    public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
+    {
+        var made = unit == null ? null
+            : UnitManager.CreateSimpleUnitNoReg(unit.player, skillInfo.infoSkill.info.GetStr("unitName", ""), skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
+        if (made == null)
+            return;
+        attrDict["unitHp"] = $"{made.hp}";
+        if (made.weapon != null)
+            attrDict["unitAttack"] = $"{made.weapon.attackInfo.attack}";
+        made.Delete();
+    }
+}

@@ -23,6 +23,7 @@ public abstract class BuffHandOut<T> : Buff where T : Buff
     protected abstract void Grow(T stack);
 }
 
+[ValuesFor(typeof(BuffChuangShi))]
 public class BuffAuraChuangShi : BuffHandOut<BuffChuangShi>
 {
     protected override void Grow(BuffChuangShi stack) => stack.BuffAdd();
@@ -69,6 +70,7 @@ public class BuffChuangShi : Buff
     }
 }
 
+[ValuesFor(typeof(BuffJiZhongCardPointRpsAdd))]
 public class BuffJiZhong : BuffHandOut<BuffJiZhongCardPointRpsAdd>
 {
     protected override void Grow(BuffJiZhongCardPointRpsAdd stack) => stack.CardPointRpsAdd();
@@ -102,6 +104,7 @@ public class BuffJiZhongCardPointRpsAdd : Buff
 }
 
 /// <summary>Each card that its ship plays protects the ship for a while.</summary>
+[ValuesFor(typeof(BuffDamageReduce))]
 public class BuffOnSkillCastDamageReduce : Buff
 {
     public override void OnSkillCast(Skill skill)
