@@ -16,6 +16,8 @@ public class ZTMsgBoxUserInfo : EngineComponent
     // Each is seen only when it concerns the account.
     public SceneObject panelAccount;
     public SceneObject panelAccountUnregister;
+    public SceneObject panelAnswers;
+    public SceneObject panelAnswersUnregister;
     public SceneObject panelSocialPlatform;
     public SceneObject panelSocialPlatformNoBind;
     public SceneObject panelRealNameNeed;
@@ -28,6 +30,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
     public Button buttonRegister;
     public Button buttonBind;
     public Button buttonSignOut;
+    public Button buttonSignOutGuest;
     public Button buttonRealName;
 
     public Text textBindLabel;
@@ -52,6 +55,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
         buttonRegister.onClick += OnClickRegister;
         buttonBind.onClick += OnClickBind;
         buttonSignOut.onClick += OnClickLoginOut;
+        buttonSignOutGuest.onClick += OnClickLoginOut;
         buttonRealName.onClick += OnClickRealName;
     }
 
@@ -72,7 +76,8 @@ public class ZTMsgBoxUserInfo : EngineComponent
 
         var isOurs = !user.useUserAgentLogin;
         panelAccount.isActive = buttonUserDelete.sceneObject.isActive = isOurs && user.isRegister;
-        panelAccountUnregister.isActive = buttonRegister.sceneObject.isActive = isOurs && !user.isRegister;
+        panelAccountUnregister.isActive = panelAnswersUnregister.isActive = isOurs && !user.isRegister;
+        panelAnswers.isActive = !panelAnswersUnregister.isActive;
         panelRealNamePass.isActive = isOurs && SimpleAntiAddictionTool.isOpen && user.rnPass;
         panelRealNameNeed.isActive = isOurs && SimpleAntiAddictionTool.isOpen && !user.rnPass;
         textContact.text = string.Join(", ", new[] { Masked.Phone(user.phoneNumber), Masked.Mail(user.email) }.Where(text => text != ""));
@@ -128,12 +133,14 @@ public class ZTMsgBoxUserInfo : EngineComponent
 
     private static void Click() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
 
-    /// <summary>To a form of the account, and back when that is closed.</summary>
+    /// <summary>To a form of the account, and back when that is closed. Whoever opened this window hears only of its real end.</summary>
     private void Leave(Func<VaelModalDialog?> open)
     {
         Click();
+        var opener = _dialog.exitCall;
+        _dialog.exitCall = null;
         _dialog.Exit(ModalDialogExitCode.Close);
-        open().Live()?.SetExitCallback(_ => ShowWindow());
+        open().Live()?.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(Name)!.exitCall = opener);
     }
 
     private void ShowSocialPlatform()

@@ -1,0 +1,46 @@
+/// <summary>A few choices that lie side by side, in the order of their values.</summary>
+public abstract class OptionChoice<T> : EngineComponent where T : struct, Enum
+{
+    public List<Toggle> toggles;
+
+    protected abstract VaelPerfEnum<T> option { get; }
+
+    public override void Awake()
+    {
+        foreach (var (value, toggle) in Enum.GetValues<T>().Zip(toggles))
+        {
+            toggle.group = Get<ToggleGroup>();
+            toggle.onChange += isOn =>
+            {
+                if (isOn)
+                    Choose(value);
+            };
+        }
+    }
+
+    public override void OnEnable() => toggles[Array.IndexOf(Enum.GetValues<T>(), option.value)].SetQuietly(true);
+
+    protected abstract void Apply();
+
+    private void Choose(T value)
+    {
+        option.Set(value);
+        Apply();
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+    }
+}
+
+public class ZTDisplayEffectLevelToggleGroup : OptionChoice<DisplayEffectLevel>
+{
+    /// <summary>For battles that run faster than usual.</summary>
+    public bool isBattleFastSpeed;
+
+    protected override VaelPerfEnum<DisplayEffectLevel> option => isBattleFastSpeed ? ZTOption.displayEffectLevelFastSpeed : ZTOption.displayEffectLevel;
+    protected override void Apply() => SystemOptionHelper.ApplyDisplayEffectLevel();
+}
+
+public class ZTDisplayFrameLevelToggleGroup : OptionChoice<DisplayFrameLevel>
+{
+    protected override VaelPerfEnum<DisplayFrameLevel> option => ZTOption.displayFrameLevel;
+    protected override void Apply() => SystemOptionHelper.ApplyDisplayFrame();
+}

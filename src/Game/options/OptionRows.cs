@@ -1,0 +1,33 @@
+/// <summary>A row of the settings that opens a window, and comes back when that is closed.</summary>
+public class OptionRow : EngineComponent
+{
+    public string dialog = "";
+
+    public override void Awake() => Get<Button>()!.onClick += OnClick;
+
+    private void OnClick()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        var settings = GetAbove<VaelModalDialog>()!;
+        settings.Exit(ModalDialogExitCode.Close);
+        VaelModalDialogManager.ShowWindow(dialog)!.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));
+    }
+}
+
+/// <summary>Shows the level of effects as well.</summary>
+public class ZTOptionDisplayEffectButton : OptionRow
+{
+    public Text textValue;
+
+    public override void OnEnable() => textValue.text = VaelLocalization.GetUI("Option", $"{ZTOption.displayEffectLevel.value}");
+}
+
+/// <summary>Only where the channel has a privacy policy to show.</summary>
+public class ZTOptionPrivacyPolicy : OptionRow
+{
+    public override void Awake()
+    {
+        base.Awake();
+        sceneObject.isActive = VaelAppTool.cfg?.GetAppConfigBool("PrivacyPolicy") ?? false;
+    }
+}
