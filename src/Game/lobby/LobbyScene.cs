@@ -16,13 +16,9 @@ public class LobbyScene : EngineComponent
 
     public override void Start()
     {
-        if (!ZTFirstLoadingState.gameInitAndLoginOK)
-        {
+        if (ZTFirstLoadingState.gameInitAndLoginOK)
+            ZTFirstLoadingUIPanel.Close();
+        else
             ScreenLoading.GotoFirstLoading(false);
-            return;
-        }
-
-        ZTFirstLoadingUIPanel.Close();
-        SystemTool.ClearMemory();
     }
 }

@@ -31,4 +31,25 @@ public class SystemOptionTest : EngineTest
         SystemOptionHelper.Init();
         Assert.That((first, Screen.framesPerSecond), Is.EqualTo((30, 60)));
     }
+
+    [Test]
+    public void FastBattlesHaveEffectsOfTheirOwn()
+    {
+        GameLoader.AppSystemConfigSetup();
+        var seen = new Watcher();
+        SystemOptionHelper.RegisterDisplayEffectLevelChangeObserver(seen);
+        ZTOption.displayEffectLevelFastSpeed.Set(DisplayEffectLevel.Low);
+        ZTOption.battlePlaySpeedBattle.Set(1);
+        GameState.BattleInit();
+        GameState.BattleVisible(true);
+        GameState.BattleVisible(true);
+        GameState.BattleVisible(false);
+        Assert.That(seen.levels, Is.EqualTo(new[] { DisplayEffectLevel.High, DisplayEffectLevel.Low, DisplayEffectLevel.High }));
+    }
+
+    private sealed class Watcher : IDisplayEffectLevelChangeObserver
+    {
+        public readonly List<DisplayEffectLevel> levels = [];
+        public void OnLevelChange(DisplayEffectLevel level) => levels.Add(level);
+    }
 }

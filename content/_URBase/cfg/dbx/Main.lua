@@ -7,6 +7,7 @@ require "login/Login"
 require "login/BackgroundPull"
 require "login/GameClient2"
 require "login/PlayerEvents"
+require "start/WebTextMsgBox"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

@@ -61,7 +61,8 @@ public class ClientDebugManager : EngineComponent
         VaelLog.level = (VaelLogLevel)_level.value;
         UserGlobalServer.onClientDebug = Load;
         VaelLog.MInfo(Module, $"AppConfigureInit: debug={debugEnable}, logLevel={VaelLog.level}, fileLog={fileLog}, apiLog={apiLog}, disableUserAgent={disableUserAgent}");
-        instance.Live()?.Apply();
+        if (instance == null)
+            Resources.Load<SceneObject>("GUI/Debug/ClientDebug")!.Copy();
     }
 
     /// <summary>What the account service says about this player; null for nothing.</summary>
@@ -124,12 +125,6 @@ public class ClientDebugManager : EngineComponent
 
     public override void Awake()
     {
-        if (instance != null)
-        {
-            sceneObject.Destroy();
-            return;
-        }
-
         instance = this;
         sceneObject.KeepAcrossScenes();
         var collector = sceneObject.Need<VaelLogCollector>();

@@ -34,6 +34,7 @@ public class SimpleAntiAddictionTool : EngineComponent
             return;
         VaelLog.MInfo(Module, "Init");
         (VaelNetworkTime.onPlayTime, GameClient.onSignedOut) = (GameTimeCheck, Logout);
+        Resources.Load<SceneObject>("GUI/Prefab/PlayLimits")!.Copy();
         (_isBegun, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (true, false, false);
     }
 
@@ -94,12 +95,6 @@ public class SimpleAntiAddictionTool : EngineComponent
 
     public override void Awake()
     {
-        if (_instance != null)
-        {
-            sceneObject.Destroy();
-            return;
-        }
-
         _instance = this;
         sceneObject.KeepAcrossScenes();
         panelRealname.sceneObject.isActive = panelGameTimeLimit.sceneObject.isActive = false;
