@@ -1,16 +1,56 @@
 using System.Diagnostics;
 
-/// <summary>What the machine does from the first frame of the game to its first message box, without the waiting for the picture.</summary>
+/// <summary>What the machine does while a player waits, without the waiting for the picture.</summary>
 internal static class StartFigures
 {
-    [Figure(1500, FigureAttribute.Milliseconds)]
-    public static double FirstStart()
+    [Figure(250, FigureAttribute.Milliseconds)]
+    public static double FirstPicture()
+    {
+        var start = Stopwatch.GetTimestamp();
+        Open();
+        GameLoop.Step(0.01f);
+        GameLoop.Step(0.01f);
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>From the press of "Enter", with a server of its own.</summary>
+    [Figure(2000, FigureAttribute.Milliseconds)]
+    public static double FromThePressToTheLobby()
+    {
+        GameLoop.Reset();
+        using var server = GameServer.Start(DataFolder.persistent);
+        ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
+        Open();
+        Press("UI/Dialogs/Open/MessageBoxPrivacyAndAgreement/Box/Answers/Agree");
+        Press("StartUI/Root/FirstLoadingUserSignPanel/Guest");
+        Press("StartUI/Root/FirstLoadingServerSelectMainPanel/Enter");
+        var start = Stopwatch.GetTimestamp();
+        while (Scenes.current.name != "ZTLobby")
+            Wait();
+        var passed = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        GameLoop.Reset();
+        return passed;
+    }
+
+    private static void Open()
     {
         new SceneObject("Scripts").Add<LuaWrapBoot>();
         Scenes.Load("ZTFirstLoading");
-        var start = Stopwatch.GetTimestamp();
-        while (!VaelModalDialogManager.inModel)
-            GameLoop.Step(0.1f);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    private static void Wait()
+    {
+        GameLoop.Step(0.01f);
+        Thread.Yield();
+    }
+
+    /// <summary>As soon as it is there, and a dialog can be closed.</summary>
+    private static void Press(string button)
+    {
+        while (SceneObject.Find(button) is not { isActiveInScene: true })
+            Wait();
+        for (var i = 0; i < 40; i++)
+            Wait();
+        SceneObject.Find(button)!.Get<Button>()!.OnPointerClick(new PointerEvent());
     }
 }
