@@ -10,7 +10,8 @@ internal static class GuestSignOut
         }
 
         VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!
-            .ShowMsgWithText(VaelLocalization.GetUI("User", "GuestSignOutMsg")).ShowYes("OK").ShowNo("Cancel")
+            .ShowLabelWithText(VaelLocalization.GetUI("User", "SignOut"))
+            .ShowMsgWithText(VaelLocalization.GetUI("User", "GuestSignOutMsg")).ShowYesWithText(VaelLocalization.GetUI("User", "SignOut")).ShowNo("Cancel")
             .SetExitCallback(ModalDialogExitCode.Yes, _ => signOut());
     }
 }
