@@ -8,6 +8,14 @@ public static class FleetFigures
         return Measure.Milliseconds(() => UnitManager.CreateSimpleUnit(Battle.players[0]!, "Pike", 1, 0)!.Delete());
     }
 
+    /// <summary>With all its parts, skills and sums.</summary>
+    [Figure(2, FigureAttribute.Milliseconds)]
+    public static double CruiserBuiltAnew()
+    {
+        BeginBattle();
+        return Measure.Milliseconds(() => UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!.Delete());
+    }
+
     [Figure(0.1, FigureAttribute.Milliseconds)]
     public static double ShipFromThePool()
     {
@@ -37,6 +45,21 @@ public static class FleetFigures
         return Measure.Bytes(static () => GameLoop.Step(1 / 60f));
     }
 
+    /// <summary>600 cruisers with 2,400 weapons that aim and fire; their shots and hits count too.</summary>
+    [Figure(6, FigureAttribute.Milliseconds)]
+    public static double CruiserFrame()
+    {
+        BeginFight("Ember_Maul");
+        return Measure.Milliseconds(static () => GameLoop.Step(1 / 60f));
+    }
+
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double CruiserGarbage()
+    {
+        BeginFight("Ember_Maul");
+        return Measure.Bytes(static () => GameLoop.Step(1 / 60f));
+    }
+
     private static void BeginBattle()
     {
         ConfigLoader.configLoaded = false;
@@ -51,22 +74,28 @@ public static class FleetFigures
     }
 
     /// <summary>Pairs of ships that can take anything, so that as many fight at the end as at the beginning.</summary>
-    private static void BeginFight()
+    /// <param name="design">Of ready-made ships, which need more room; small ones without it.</param>
+    private static void BeginFight(string? design = null)
     {
         BeginBattle();
-        var ships = new List<SimpleUnit>();
+        var ships = new List<Unit>();
         for (var i = 0; i < 600; i++)
         {
             var side = i % 2;
-            var ship = UnitManager.CreateSimpleUnit(Battle.players[side]!, i < 100 ? "Outrider" : "Swift", 1, 0)!;
-            ship.MoveCtrlResetPosition(new Vector3(i / 2 % 30 * 8 - 120, i / 60 * 20 - 100 + side * 10, 0), side * 180);
+            Unit ship = design is null
+                ? UnitManager.CreateSimpleUnit(Battle.players[side]!, i < 100 ? "Outrider" : "Swift", 1, 0)!
+                : UnitManager.CreatePrefabUnit(Battle.players[side]!, design, 1, 0)!;
+            ship.MoveCtrlResetPosition(new Vector3(i / 2 % 30 * 8 - 120, i / 60 * 20 - 100 + side * 10, 0) * (design is null ? 1 : 4), side * 180);
             ship.Valid();
             ship.hp = ship.curHp = 1_000_000_000;
             ships.Add(ship);
         }
 
         for (var i = 0; i < ships.Count; i++)
+        {
             ships[i].SetMainTarget(ships[i ^ 1]);
+            (ships[i] as AssembleUnit)?.LightWeaponFire(1000);
+        }
         Run(seconds: 10);
     }
 
