@@ -1,37 +1,31 @@
 /// <summary>What single skills do.</summary>
 public class SkillKindsTest : SkillTest
 {
-    private static IEnumerable<string> kinds =>
-        typeof(Skill).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(Skill)) && t != typeof(SkillLuaBridge)).Select(t => t.Name);
+    private static IEnumerable<string> all => ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill")).Where(Directory.Exists).SelectMany(Directory.GetFiles).Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
 
-    /// <summary>A carrier uses it on an enemy, is banned, and dies in the middle of it.</summary>
-    [TestCaseSource(nameof(kinds))]
-    public void EachBearsABattle(string kind)
+    /// <summary>A carrier uses each skill of the game on an enemy, is banned, casts again, and dies in the middle of it.</summary>
+    [TestCaseSource(nameof(all))]
+    public void EachBearsABattle(string name)
     {
-        Given("Data/Define/ModelStyle.xml", """<ModelStyle> <Name name="Link"> <Item model="Bullet/Beam" /> </Name> </ModelStyle>""");
-        DefineModelStyle.Init();
-        var beam = kind is nameof(SkillRayPierceLauncher) or nameof(SkillBasicMedicLink) or nameof(SkillDualMedicLink);
         var (ship, enemy) = (Cruiser(0, -20, "Ember_Longdeck"), Cruiser(1, 20, "Ember_Halberd"));
+        Ship(0, 30, -20);
         ship.SetMainTarget(enemy);
         ship.curHp /= 2;
-        var skill = Learn(ship, $"""
-            <Controller class="{kind}" />
-            <Generic prepareTime="0.5" duration="4" cooldown="15" />
-            <Target finder="SkillTargetEnemyMainNoDisLimit" castDistance="90" />
-            <Info bullet="{(beam ? "Beam" : "Missile")}" bullet1="Missile" bullet2="Shell" chainBullet="Beam" aoeBullet="Beam" unitName="Target" createLinkModel="Link"
-              buff="BuffForShow" holderBuff="BuffForShow" wuDiBuff="BuffForShow" unitCount="2" firePointCount="2" includeSelf="true" />
-            <AttrBase attack="10" attackCount="4" unitCount="2" attackRadius="90" chainCount="2" wave="2" hpRecoverFinal="400" unitMedic="5" />
-            """);
-        skill.defaultTargetFinder!.AutoFind("");
-        Assert.That(skill.Cast(), Is.EqualTo(skill.mode == SkillCastMode.Trigger));
-        Run(seconds: 2);
-        skill.Call("StartAttack");
+        var info = new SkillInfo(ship.moduleCarriers[0], name, 0, 4, 2, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(ship, ship.moduleCarriers[0]);
+        var skill = SkillFactory.CreateAndNew(info, ship, ship.moduleCarriers[0])!;
+        ship.skillList.AddSpecial(skill);
+        skill.Init();
+        var isCast = skill.mode != SkillCastMode.Passive;
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast(), Is.EqualTo(isCast));
+        Run(seconds: 4);
         ship.ForbidSkill(null, default, 1);
-        Run(seconds: 2);
+        Run(seconds: skill.cooldown + skill.duration + skill.prepareTime);
         skill.Cast();
+        Run(seconds: 1);
         ship.curHp = 0;
         Run(seconds: 12);
-        Assert.That(ship.isAlive, Is.False);
+        Assert.That(ship.isAlive, Is.EqualTo(name == "TwiceLit"));
     }
 
     [TestCase("AllSequence", 10, 3, 10)]

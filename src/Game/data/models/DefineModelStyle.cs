@@ -21,6 +21,9 @@ public class DefineModelStyle
         Tables.SetNames(typeof(DefineModelStyle), sets.Keys);
     });
 
+    /// <summary>Other names are those of models.</summary>
+    public static bool Has(string name) => _sets?.ContainsKey(name) == true;
+
     /// <summary>The model for a name in a style, or else in the default one.</summary>
     public static ModelStyle? Get(string style, string name) =>
         _sets is null ? null

@@ -37,7 +37,7 @@ public sealed partial class Model
     }
 
     private static ModelStyle? FindLook(string name, int faction, string style) =>
-        DefineModelStyle.Get(style, name) ?? DefineModelStyle.Get(InfoFaction.GetDefaultStyle(faction), name);
+        DefineModelStyle.Has(name) ? DefineModelStyle.Get(style, name) ?? DefineModelStyle.Get(InfoFaction.GetDefaultStyle(faction), name) : null;
 
     private static Model? Copy(InfoModel? info, string name, string problem)
     {
