@@ -40,15 +40,16 @@ public partial class SkillInfo
     public bool HasQualityColor(ref Color color)
     {
         if (!valid)
+        {
             color = TextUtils.disableTextColor;
-        else if (IsAffix())
-            color = ConstCommon.affixQualityColors[quality];
-        else if (remark == Remark_Fix)
-            color = ConstCommon.partQualityColors[partLevel.quality];
-        else if (quality >= 1 || remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal))
-            color = ConstCommon.partQualityColors[quality];
-        else
+            return true;
+        }
+        var (colors, of) = IsAffix() ? (ConstCommon.affixQualityColors, quality)
+            : remark == Remark_Fix ? (ConstCommon.partQualityColors, partLevel.quality)
+            : (ConstCommon.partQualityColors, quality >= 1 || remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal) ? quality : -1);
+        if (of < 0 || of >= colors.Length)
             return false;
+        color = colors[of];
         return true;
     }
 

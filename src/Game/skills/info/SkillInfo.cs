@@ -81,7 +81,7 @@ public partial class SkillInfo
     }
 
     /// <summary>The ship of a part. A simple ship is one object with its part.</summary>
-    private static Unit? OwnerOf(Part part) => part.unit != null ? part.unit : part.Get<Unit>();
+    internal static Unit? OwnerOf(Part part) => part.unit != null ? part.unit : part.Get<Unit>();
 
     private void ApplyCooldown()
     {

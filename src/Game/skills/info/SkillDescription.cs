@@ -1,0 +1,208 @@
+/// <summary>Writes out one skill: its description with all numbers in it, and where these come from.</summary>
+internal sealed class SkillDescription
+{
+    private const string Descriptions = "SkillDesc";
+
+    /// <summary>What every skill can have. A description that names one of them itself makes its line needless.</summary>
+    private static readonly string[] _common = ["cooldownReducePercent", "cardPointCostReducePercent", "auraAreaDesc", "duration", "maxCastCount"];
+
+    private readonly SkillInfo _skill;
+    private readonly SkillInfoModifier? _modifier;
+    private readonly Part? _part;
+    private readonly Unit? _unit;
+    private readonly SkillAttr _numbers = new();
+    private readonly AttackInfo? _attack;
+    private readonly MedicInfo? _medic;
+
+    /// <summary>What the description names, and how it wants it written.</summary>
+    private readonly Dictionary<string, string> _wanted;
+
+    private readonly Dictionary<string, string> _texts = [];
+
+    private string _key => _skill.infoSkill.misc.destTextKey != "" ? _skill.infoSkill.misc.destTextKey : _skill.name;
+
+    public SkillDescription(SkillInfo skill, SkillInfoModifier? modifier)
+    {
+        (_skill, _modifier, _part) = (skill, modifier, skill.partLevel.part.Live());
+        _unit = _part == null ? null : SkillInfo.OwnerOf(_part);
+        _numbers.Load(skill, _unit, detail: true);
+        var definition = skill.infoSkill;
+        if (definition.isAttack)
+            SkillAttackInfoLoader.Load(_attack = new AttackInfo(null), definition.info, _numbers, _part, "bullet");
+        if (definition.isMedic)
+        {
+            SkillMedicInfoLoader.Load(_medic = new MedicInfo(null), skill, _numbers, _part);
+            _medic.CalcDPS();
+        }
+        _wanted = VaelLocalization.GetNullIfNull(VaelLocalization.Core, Descriptions, _key) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
+
+        AddParts();
+        AddCosts();
+        AddNumbers();
+        modifier?.OnInfoTextShow(_unit, _part, _numbers, _texts);
+    }
+
+    /// <summary>As the description wants a number: "Int", "Percent", or with one decimal.</summary>
+    public static string Format(string? kind, float value) =>
+        kind switch { "Int" => AttributeValueFmt.Int(value), "Percent" => AttributeValueFmt.Percent(value), _ => AttributeValueFmt.Float(value) };
+
+    public string Main(bool isLong)
+    {
+        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts);
+        if (!_skill.valid && Problem() is not "" and var problem)
+            text += "\n\n" + TextUtils.TextColor(problem, TextUtils.errorTextColor);
+        if (isLong && _skill.useMode == SkillUseMode.FriendCard)
+            text += $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, "SpecialDesc_FriendCard")), TextUtils.SmallFontSize)}</i>";
+        return text;
+    }
+
+    public string Detail()
+    {
+        var values = string.Join('\n', CommonLines().Concat(AttackLines()).Concat(MedicLines()));
+        var gains = string.Join('\n', _numbers.attr.Keys.SelectMany(GainLines).Concat(_numbers.attr.Keys.SelectMany(LimitLines)));
+        return (Titled("SkillAttr", values) + "\n\n" + Titled("SkillAttrGain", gains)).Trim();
+
+        static string Titled(string title, string lines) => lines == "" ? "" : TextUtils.Highlight(VaelLocalization.Get("SkillText", title)) + "\n" + lines;
+    }
+
+    private string Problem()
+    {
+        if (_skill.IsCaptain() && _part != null && _unit != null)
+            return (_unit as AssembleUnit).Live()?.heroCaptain is var captain && captain != null && captain == _part.partImp ? "" : VaelLocalization.GetCore(Descriptions, "SpecialDesc_NotValid_CaptainOnly");
+        return _skill.IsCaptain() ? "" : _modifier?.GetNotValidDesc() ?? "";
+    }
+
+    private void AddParts()
+    {
+        _texts["skillName"] = _skill.GetNameText(false, false);
+        if (_part == null)
+            return;
+        _texts["partName"] = _texts["heroName"] = AttributeValueFmt.Highlight(PartDefine.GetNameText(_part.name));
+        if (PartDefine.GetCreateUnitName(_part.name) is not "" and var craft)
+            (_texts["createUnitName"], _texts["createUnitCount"]) = (SimpleUnitDefine.GetShortNameText(craft), $"{PartDefine.GetCreateUnitCount(_part.name)}");
+
+        // A simple ship tells of itself.
+        if (_unit is not SimpleUnit ship || ship.weapon == null)
+            return;
+        var gun = ship.weapon.attackInfoOrgin;
+        Add("s_aoeRadius", gun.aoeRadius > 0, $"{gun.aoeRadius}");
+        Add("s_defencePenetration", gun.defencePenetration > 0, $"{gun.defencePenetration}");
+        Add("s_dodgeProb", ship.dodge > 0, AttributeValueFmt.Percent(ship.dodge));
+    }
+
+    private void AddCosts()
+    {
+        var (skill, definition) = (_skill, _skill.infoSkill);
+        Add("cooldown", skill.cooldownBase > 0, AttributeValueFmt.FloatSub(skill.cooldown, skill.cooldownCharSubTotal));
+        Add("cooldownReducePercent", skill is { cooldownBase: > 0, cooldownCharSubPercent: > 0 }, AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(skill.cooldownCharSubPercent)));
+        Add("prepareTime", skill.prepareTime > 0 || definition.isUseModeCard, AttributeValueFmt.Float(skill.prepareTime));
+        Add("cardPointCost", true, AttributeValueFmt.IntSub(skill.cardPointCost, skill.cardPointCostCharSubTotal));
+        Add("cardPointCostReducePercent", skill.cardPointCostCharSubPercent > 0, AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(skill.cardPointCostCharSubPercent)));
+        Add("maxCastCount", skill.maxCastCountBase > 0, AttributeValueFmt.Int(skill.maxCastCount, skill.maxCastCountCharAdd));
+        Add("duration", skill.durationBase > 0, AttributeValueFmt.Float(skill.duration, skill.durationCharAdd));
+        Add("castDistance", definition.target.castDistance > 0, AttributeValueFmt.Float(definition.target.castDistance));
+        Add("castRadius", definition.target.castRadius > 0, AttributeValueFmt.Float(definition.target.castRadius));
+        if (skill.GetTargetFinderText(out _, out _, showLabel: false) is not "" and var target)
+            _texts["targetFinder"] = target;
+
+        var info = definition.info;
+        if (info.ContainsKey("auraRadius") || info.ContainsKey("auraAreaType") || info.ContainsKey("includeSelf"))
+            _texts["auraAreaDesc"] = string.Format(VaelLocalization.GetEmptyIfNull("AuraAreaDesc", $"{info.GetEnum("auraAreaType", AuraAreaType.All)}_{(info.GetBool("includeSelf", false) ? "" : "No")}IncludeSelf"),
+                info.GetStr("auraRadius", ""));
+    }
+
+    private void AddNumbers()
+    {
+        if (_attack is not null)
+        {
+            _texts["aoeRadius"] = AttributeValueFmt.Int(_attack.aoeRadius);
+            WeaponInfo.CalDPS(_skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal), _attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
+            (_texts["dph"], _texts["dps"], _texts["dsc"]) = ($"{dph}", $"{dps}", $"{AttackInfo.DSC}");
+        }
+        if (_medic is not null)
+            (_texts["unitMedicDps"], _texts["shieldMedicDps"], _texts["unitMedicPerSecCasting"], _texts["shieldMedicPerSecCasting"]) =
+                ($"{_medic.unitMedicDps}", $"{_medic.shieldMedicDps}", $"{_medic.unitMedicPerSecCasting}", $"{_medic.shieldMedicPerSecCasting}");
+
+        foreach (var (name, total) in _numbers.attr)
+        {
+            var add = _numbers.GetSpecial(name) + _numbers.GetCharNormal(name) + _numbers.GetSA(name) + _numbers.GetSP(name);
+            _texts[name] = _wanted.GetValueOrDefault(name) switch
+            {
+                "Int" => AttributeValueFmt.Int(total, add),
+                "Percent" => AttributeValueFmt.Percent(total, add),
+                _ => AttributeValueFmt.Float(total, add),
+            };
+            if (_numbers.GetLimit(name) is not 0 and var limit)
+                _texts[name + "~limit"] = Format(_wanted.GetValueOrDefault(name), limit);
+        }
+        if (_numbers.attr.ContainsKey("attackCount"))
+            _texts["attackCount"] = AttributeValueFmt.Int(_numbers.attackCount, _numbers.attackCountCharAdd);
+        _texts.TryAdd("attrAddPercentChar", AttributeValueFmt.Percent(_skill.attrAddPercentChar));
+    }
+
+    private void Add(string name, bool isThere, string text)
+    {
+        if (isThere)
+            _texts[name] = text;
+    }
+
+    private IEnumerable<string> CommonLines()
+    {
+        foreach (var name in _common)
+            if (_wanted.ContainsKey(name) || !_texts.TryGetValue(name, out var text))
+                continue;
+            else if (name == "maxCastCount" && _skill is { maxCastCountBase: 1, maxCastCount: 1 })
+                yield return _skill._GetSkillAttrText("CastOneOff");
+            else
+                yield return Line(name, name == "duration" ? VaelLocalization.FormatDefault("Second", text) : text);
+    }
+
+    private IEnumerable<string> AttackLines()
+    {
+        if (_attack is not { } attack)
+            yield break;
+        yield return Line("damageType", VaelLocalization.Get("DamageType", $"{attack.damageType & (DamageType.Kinetic | DamageType.Energy | DamageType.Explosive | DamageType.Quantum | DamageType.Mine | DamageType.Real)}"));
+        if (!_wanted.ContainsKey("attack") && attack.attack != 0)
+            yield return Line("attack", _texts["attack"]);
+        if (_numbers.attackCount > 1)
+            yield return Line("attackCount", _texts["attackCount"]);
+        if (attack.critProb > 0)
+        {
+            yield return Line("critProb", $"{attack.critProb}");
+            yield return Line("critAttackAddPercent", AttributeValueFmt.Percent(attack.critAttackAddPercent));
+        }
+        foreach (var (name, value) in ((string, float)[])[("accuracy", attack.accuracy), ("defencePenetration", attack.defencePenetration), ("armorPenetration", attack.armorPenetration), ("resistancePenetration", attack.resistancePenetration)])
+            if (value != 0)
+                yield return Line(name, AttributeValueFmt.Float(value));
+        foreach (var (name, isSo) in ((string, bool)[])[("armorIgnore", attack.armorIgnore), ("shieldIgnore", attack.shieldIgnore), ("dodgeIgnore", attack.dodgeIgnore), ("shieldAbsorptivityIgnore", attack.shieldAbsorptivityIgnore)])
+            if (isSo)
+                yield return _skill._GetSkillAttrText(name);
+    }
+
+    private IEnumerable<string> MedicLines()
+    {
+        if (_medic is { unitMedic: > 0 })
+            yield return Line("unitMedic", AttributeValueFmt.Int(_medic.unitMedic));
+        if (_medic is { shieldMedic: > 0 })
+            yield return Line("shieldMedic", AttributeValueFmt.Int(_medic.shieldMedic));
+    }
+
+    private IEnumerable<string> GainLines(string name)
+    {
+        var kind = _wanted.GetValueOrDefault(name);
+        (string from, string how, float amount)[] gains =
+        [
+            ("Char", "+" + AttributeValueFmt.Percent(_skill.attrAddPercentChar), _numbers.GetCharNormal(name)),
+            ("CharSpecial", _skill.specialUp >= 1 ? "+" + VaelLocalization.FormatDefault("SkillCharSpecialUp", _skill.specialUp) : "", _numbers.GetSpecial(name)),
+            ("SummaryAttr", _unit == null ? "" : "+" + _skill.infoSkill.GetSAList(_unit, name), _numbers.GetSA(name)),
+            ("StatPoint", _unit == null || _unit.statPoint is not { } heroes ? "" : "+" + AttributeValueFmt.Percent(heroes.GetGainPercent(StatGainType.SkillAttr)), _numbers.GetSP(name)),
+        ];
+        return gains.Where(g => Format(kind, Math.Abs(g.amount)) is not ("0" or "0%"))
+            .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)}[{g.how}] {TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(g.amount > 0 ? '+' : '-')}{Format(kind, Math.Abs(g.amount))}")}");
+    }
+
+    private IEnumerable<string> LimitLines(string name) => _texts.TryGetValue(name + "~limit", out var limit)
+        ? [$"{VaelLocalization.Get("SkillAttrAddType", "Limit")} {TextUtils.Highlight($"{_skill._GetSkillAttrText(name)}: {limit}")}"] : [];
+
+    private string Line(string name, string value) => $"{_skill._GetSkillAttrText(name)} {value}";
+}

@@ -1,0 +1,78 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+
+public class SkillInfoTest : SkillTest
+{
+    [TestCase("", 130)]
+    [TestCase("<AttrLimit attack='50' />", 50)]
+    [TestCase("<AttrLimit attack='-200' />", 200, Description = "the least")]
+    [TestCase("<GainUnitSummaryAttr type='Hp' factor='0.1' />", 230)]
+    [TestCase("", 152, 20)]
+    [TestCase("<AttrSpecialUp attack='30' />", 190, 0, 2)]
+    public void NumbersGrow(string more, int total, float percent = 0, int specialUp = 0)
+    {
+        var ship = Ship(0, 0, 0);
+        var info = Info(ship, $"<AttrBase attack='100' /> <AttrLevelUp attack='10' missing='4' /> <AttrStarUp attack='5' /> {more}", level: 3, star: 2);
+        (info.attrAddPercentChar, info.specialUp) = (percent, specialUp);
+        info.ApplySkillAttr(ship, ship.part);
+        Assert.That((info.skillAttr.Get("attack"), info.skillAttr.GetBase("attack"), info.skillAttr.Get("missing", -1)), Is.EqualTo((total, 110, -1)));
+    }
+
+    [TestCase(20, 1, 20, 15, 1)]
+    [TestCase(20, 10, 20, 10, 1, Description = "never below half")]
+    [TestCase(999999, 0, 0, 0, 1, Description = "once in a battle")]
+    public void CooldownsGetShorter(float cooldown, float sub, float percent, float left, int most)
+    {
+        var ship = Ship(0, 0, 0);
+        var info = Info(ship, $"<Generic cooldown='{cooldown}' minCooldown='10' maxCastCount='{(cooldown > 1000 ? 0 : 1)}' />");
+        (info.cooldownCharSub, info.cooldownCharSubPercent) = (sub, percent);
+        info.ApplySkillAttr(ship, ship.part);
+        Assert.That((info.cooldown, info.maxCastCount), Is.EqualTo((left, most)));
+    }
+
+    [Test]
+    public void ADescriptionHasTheNumbersOfTheShip()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var ship = Ship(0, 0, 0);
+        var info = new SkillInfo(ship.part, "MissileVolley", 0, 4, 0, SkillInfo.Remark_Fix) { attrAddPercentChar = 10 };
+        info.ApplySkillAttr(ship, ship.part);
+        var text = Plain(info.GetInfoText(true, out var detail));
+        Assert.That(text, Does.Contain("Missile volley").And.Contain("level 5").And.Contain("Fires 10 missiles at the target, with 252(+20) damage each."));
+        Assert.That(Plain(detail), Does.Contain("Shots 10").And.Contain("Damage +20"));
+    }
+
+    [TestCase("", 2, 2)]
+    [TestCase("1,2,5", 2, 2)]
+    [TestCase("1+", 2, 1)]
+    [TestCase("5+", 2, null)]
+    [TestCase("1", 2, null)]
+    public void APartOfTheRightQualityHasTheSkill(string quality, int ofPart, int? ofSkill)
+    {
+        var part = Ship(0, 0, 0).part;
+        (part.quality, part.skillInfoList) = (ofPart, new SkillInfoList());
+        var list = new XmlDocument();
+        list.LoadXml($"<List> <Skill name='HardenHull' quality='{quality}' /> </List>");
+        part.skillInfoList.LoadXml_Fix(list.DocumentElement, part);
+        Assert.That(part.skillInfoList.skillInfos.FirstOrDefault()?.quality, Is.EqualTo(ofSkill));
+    }
+
+    [TestCase(3, 1, 5, 0, "103")]
+    [TestCase(5, 0, 3, 1, "103")]
+    [TestCase(3, 0, 3, 0, "3")]
+    [TestCase(3, 0, 5, 0, "3 5", true)]
+    public void OfSeveralTheBestStays(int level, int star, int otherLevel, int otherStar, string kept, bool allowMulti = false)
+    {
+        Given("Data/Info/Skill/Twin.xml", $"<Skill> <Controller class='SkillSelfBuffPassive' /> <Specific allowMulti='{(allowMulti ? "true" : "false")}' /> <Category useMode='Special' /> <Target finder='SkillTargetNone' /> </Skill>");
+        InfoSkill.Init();
+        var ship = Ship(0, 0, 0);
+        var list = new SkillInfoList();
+        list.Add(ship.part, "Twin", 0, level - ship.level, star, SkillInfo.Remark_Fix);
+        list.Add(ship.part, "Twin", 0, otherLevel - ship.level, otherStar, SkillInfo.Remark_Fix);
+        ship.skillList.Add(ship, ship.part, list);
+        Assert.That(string.Join(' ', ship.skillList.skills.Select(s => s.genericLevel)), Is.EqualTo(kept));
+    }
+
+    private static string Plain(string text) => Regex.Replace(text, "<[^>]*>", "");
+}
