@@ -4,7 +4,7 @@ if ! command -v dotnet >/dev/null; then
     echo "The .NET 10 SDK is missing. Its installer and packages are at https://dot.net" >&2
     exit 1
 fi
-export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en
+export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # or the SDK would need a system package of languages
 
 # need PACKAGE FILE "WHAT FOR": notes a Debian package whose file is not there.
