@@ -11,8 +11,8 @@ internal sealed class SkillDescription
     private readonly Part? _part;
     private readonly Unit? _unit;
     private readonly SkillAttr _numbers = new();
-    private readonly AttackInfo? _attack;
-    private readonly MedicInfo? _medic;
+    private readonly SkillAttackInfoHelper? _attack;
+    private readonly SkillMedicInfoHelper? _medic;
 
     /// <summary>What the description names, and how it wants it written.</summary>
     private readonly Dictionary<string, string> _wanted;
@@ -28,12 +28,9 @@ internal sealed class SkillDescription
         _numbers.Load(skill, _unit, detail: true);
         var definition = skill.infoSkill;
         if (definition.isAttack)
-            SkillAttackInfoLoader.Load(_attack = new AttackInfo(null), definition.info, _numbers, _part, "bullet");
+            _attack = SkillAttackInfoLoader.CreateAttackInfoHelper(skill, _numbers, _part);
         if (definition.isMedic)
-        {
-            SkillMedicInfoLoader.Load(_medic = new MedicInfo(null), skill, _numbers, _part);
-            _medic.CalcDPS();
-        }
+            _medic = SkillMedicInfoLoader.CreateMedicInfoHelper(skill, _numbers, _part);
         _wanted = VaelLocalization.GetNullIfNull(VaelLocalization.Core, Descriptions, _key) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
 
         AddParts();
@@ -58,7 +55,7 @@ internal sealed class SkillDescription
 
     public string Detail()
     {
-        var values = string.Join('\n', CommonLines().Concat(AttackLines()).Concat(MedicLines()));
+        var values = string.Join('\n', CommonLines().Append(_attack?.ToText(!_wanted.ContainsKey("attack"))).Append(_medic?.ToText()).Where(t => !string.IsNullOrEmpty(t)));
         var gains = string.Join('\n', _numbers.attr.Keys.SelectMany(GainLines).Concat(_numbers.attr.Keys.SelectMany(LimitLines)));
         return (Titled("SkillAttr", values) + "\n\n" + Titled("SkillAttrGain", gains)).Trim();
 
@@ -113,15 +110,15 @@ internal sealed class SkillDescription
 
     private void AddNumbers()
     {
-        if (_attack is not null)
+        if (_attack is { attackInfo: var attack })
         {
-            _texts["aoeRadius"] = AttributeValueFmt.Int(_attack.aoeRadius);
-            WeaponInfo.CalDPS(_skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal), _attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
+            _texts["aoeRadius"] = AttributeValueFmt.Int(attack.aoeRadius);
+            WeaponInfo.CalDPS(_skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal), attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
             (_texts["dph"], _texts["dps"], _texts["dsc"]) = ($"{dph}", $"{dps}", $"{AttackInfo.DSC}");
         }
-        if (_medic is not null)
+        if (_medic is { medicInfo: var medic })
             (_texts["unitMedicDps"], _texts["shieldMedicDps"], _texts["unitMedicPerSecCasting"], _texts["shieldMedicPerSecCasting"]) =
-                ($"{_medic.unitMedicDps}", $"{_medic.shieldMedicDps}", $"{_medic.unitMedicPerSecCasting}", $"{_medic.shieldMedicPerSecCasting}");
+                ($"{medic.unitMedicDps}", $"{medic.shieldMedicDps}", $"{medic.unitMedicPerSecCasting}", $"{medic.shieldMedicPerSecCasting}");
 
         foreach (var (name, total) in _numbers.attr)
         {
@@ -146,7 +143,7 @@ internal sealed class SkillDescription
             _texts[name] = text;
     }
 
-    private IEnumerable<string> CommonLines()
+    private IEnumerable<string?> CommonLines()
     {
         foreach (var name in _common)
             if (_wanted.ContainsKey(name) || !_texts.TryGetValue(name, out var text))
@@ -155,36 +152,6 @@ internal sealed class SkillDescription
                 yield return _skill._GetSkillAttrText("CastOneOff");
             else
                 yield return Line(name, name == "duration" ? VaelLocalization.FormatDefault("Second", text) : text);
-    }
-
-    private IEnumerable<string> AttackLines()
-    {
-        if (_attack is not { } attack)
-            yield break;
-        yield return Line("damageType", VaelLocalization.Get("DamageType", $"{attack.damageType & (DamageType.Kinetic | DamageType.Energy | DamageType.Explosive | DamageType.Quantum | DamageType.Mine | DamageType.Real)}"));
-        if (!_wanted.ContainsKey("attack") && attack.attack != 0)
-            yield return Line("attack", _texts["attack"]);
-        if (_numbers.attackCount > 1)
-            yield return Line("attackCount", _texts["attackCount"]);
-        if (attack.critProb > 0)
-        {
-            yield return Line("critProb", $"{attack.critProb}");
-            yield return Line("critAttackAddPercent", AttributeValueFmt.Percent(attack.critAttackAddPercent));
-        }
-        foreach (var (name, value) in ((string, float)[])[("accuracy", attack.accuracy), ("defencePenetration", attack.defencePenetration), ("armorPenetration", attack.armorPenetration), ("resistancePenetration", attack.resistancePenetration)])
-            if (value != 0)
-                yield return Line(name, AttributeValueFmt.Float(value));
-        foreach (var (name, isSo) in ((string, bool)[])[("armorIgnore", attack.armorIgnore), ("shieldIgnore", attack.shieldIgnore), ("dodgeIgnore", attack.dodgeIgnore), ("shieldAbsorptivityIgnore", attack.shieldAbsorptivityIgnore)])
-            if (isSo)
-                yield return _skill._GetSkillAttrText(name);
-    }
-
-    private IEnumerable<string> MedicLines()
-    {
-        if (_medic is { unitMedic: > 0 })
-            yield return Line("unitMedic", AttributeValueFmt.Int(_medic.unitMedic));
-        if (_medic is { shieldMedic: > 0 })
-            yield return Line("shieldMedic", AttributeValueFmt.Int(_medic.shieldMedic));
     }
 
     private IEnumerable<string> GainLines(string name)

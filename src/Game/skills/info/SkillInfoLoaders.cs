@@ -9,8 +9,17 @@ public static class SkillAttackInfoLoader
         return info.GenInfoWithTypeBuffed();
     }
 
+    /// <summary>For screens.</summary>
+    public static SkillAttackInfoHelper CreateAttackInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part, string bulletFieldName = "bullet")
+    {
+        var info = new AttackInfo(null);
+        Load(info, skillInfo.infoSkill.info, attr, part, bulletFieldName);
+        info.CalcF();
+        return new SkillAttackInfoHelper(skillInfo, info, attr.attackCount);
+    }
+
     /// <summary>The shot first, then what the skill says itself, then the characteristics of its part.</summary>
-    internal static void Load(AttackInfo info, Param settings, SkillAttr attr, Part? part, string bulletFieldName)
+    private static void Load(AttackInfo info, Param settings, SkillAttr attr, Part? part, string bulletFieldName)
     {
         var own = new SkillAttackInfo();
         if (settings.GetStr(bulletFieldName, "") is not "" and var bullet && InfoBullet.Get(bullet)?.shot is { } shot)
@@ -66,6 +75,15 @@ public static class SkillMedicInfoLoader
         return info.GenInfoWithTypeBuffed();
     }
 
+    /// <summary>For screens.</summary>
+    public static SkillMedicInfoHelper CreateMedicInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
+    {
+        var info = new MedicInfo(null);
+        Load(info, skillInfo, attr, part);
+        info.CalcDPS();
+        return new SkillMedicInfoHelper(skillInfo, info);
+    }
+
     /// <summary>For scripted skills that work out their own amounts: adds what characteristics give.</summary>
     /// <param name="baseUnitMedic">What shares are taken of; 0 or less for the number of the skill. The same for the shield.</param>
     public static void ApplySkillMedicChar(Skill skill, MedicInfo medicInfo, int baseUnitMedic = -1, int baseShieldMedic = -1, int baseArmorMedic = -1)
@@ -74,7 +92,7 @@ public static class SkillMedicInfoLoader
             AddCharacteristics(medicInfo, skill.part.charList, skill.attr, baseUnitMedic, baseShieldMedic);
     }
 
-    internal static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr, Part? part)
+    private static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr, Part? part)
     {
         var own = new SkillMedicInfo { medicDistance = skill.infoSkill.target.castDistance, medicRadius = skill.infoSkill.target.castRadius };
         Values.Fill(own, skill.infoSkill.info);

@@ -1,0 +1,49 @@
+/// <summary>A skill, its buff, its finder and what it adapts to the ship, all written in Lua, in a real battle.</summary>
+public class ScriptedSkillTest : SkillTest
+{
+    [SetUp]
+    public void StartScripts()
+    {
+        _ = new LuaWrapBindImplement();
+        VaelLuaClient.Create().Init();
+    }
+
+    [Test]
+    public void AScriptedSkillGivesAScriptedBuff()
+    {
+        VaelLuaClient.instance!.lua!.Run("""
+            Rage = Class("Rage", SkillLua)
+            function Rage:Construct(skill) self.skill = skill end
+            function Rage:OnNew() self.skill.mode = SkillCastMode.Trigger end
+            function Rage:OnStartCast()
+                Buff.CreateAndAdd(self.skill.curTargetFinder:GetUnit(), self.skill, "Fury", "Fury", BuffGetMode.Normal)
+            end
+
+            Fury = Class("Fury", BuffLua)
+            function Fury:Construct(buff) self.buff = buff end
+            function Fury:InitSkill(skill) self.skill = skill end
+            function Fury:OnInit() self.buff.duration = 5; self.part = self.skill.attr:Get("part") end
+            function Fury:OnDamageBy(attacker, pick, from, info, crit, damage, now) return now * self.part end
+
+            Weakest = Class("Weakest", SkillTargetFinderLua)
+            function Weakest:Construct(skill, caller) self.skill = skill end
+            function Weakest:AutoFind()
+                self.unit = UnitManager.SearchUnitCurHpLowest(self.skill.unit.position, self.skill.unit.playerId, 0, UnitType.LvLarge)
+                return self.unit ~= nil
+            end
+            function Weakest:IsTargetFound() return self.unit ~= nil end
+            function Weakest:GetUnit() return self.unit end
+
+            Careful = Class("Careful", SkillInfoModifierLua)
+            function Careful:Construct(info) self.info = info end
+            function Careful:OnSkillAttrLoad(unit) self.info.skillAttr.attr:set_Item("part", unit.hp / 4000) end
+            """, "test");
+        var (ship, friend, weakest) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
+        weakest.curHp = 500;
+        var skill = Learn(ship, """<Controller class="Rage" modifier="Careful" /> <Generic duration="2" /> <Target finder="Weakest" />""");
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Assert.That((Hit(friend, 100), Hit(weakest, 100)), Is.EqualTo((100, 25)));
+        Run(seconds: 5.1f);
+        Assert.That(Hit(weakest, 100), Is.EqualTo(100));
+    }
+}
