@@ -1,0 +1,186 @@
+// Plays the real game without a window, as its words say, faster than real time, and writes pictures of what a player would see.
+//
+//   dotnet run --project tools/Try -- FOLDER LANGUAGE WORD...
+//
+// FOLDER keeps the player's data: a new one is a newcomer. LANGUAGE is "English", "ChineseSimplified" or "-" for the one chosen last.
+// The words, each with what follows it:
+//   wait SECONDS      of game time
+//   until OBJECT      waits until it is there and can be seen, 60 s at most; "gone OBJECT" until it no longer is
+//   tap OBJECT        waits for it and presses its middle. An object is named by its path, or by the text that stands on it
+//   drag OBJECT,X,Y   by so many units of the screen
+//   key NAME, type TEXT
+//   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
+//   list OBJECT       what can be seen below it, with its texts ("list /" for all)
+//   lua TEXT          runs a line of a script
+// Warnings and errors of the game are printed, and count in the exit code.
+using System.Globalization;
+
+if (args.Length < 2)
+{
+    Console.Error.WriteLine("Try FOLDER LANGUAGE WORD... (see the top of tools/Try/Program.cs)");
+    return 2;
+}
+
+GameLoop.Reset();
+DataFolder.persistent = Path.GetFullPath(args[0]);
+Directory.CreateDirectory(DataFolder.persistent);
+var errors = 0;
+EngineLog.onEntry += (text, stack, type) =>
+{
+    if (type is LogEntryType.Log)
+        return;
+    errors += type is LogEntryType.Warning ? 0 : 1;
+    Console.WriteLine($"!! {type}: {text}\n{stack}");
+};
+if (args[1] != "-")
+{
+    Preferences.SetString("ZTOption_languageChoice", args[1]);
+    Preferences.Save();
+}
+
+var settings = ServerINI.instance.configDict;
+using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
+settings["Entry.URL"] = server.entryUrl;
+using var window = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
+Drawing.screen = new RenderTexture(1080, 1920);
+new SceneObject("Scripts").Add<LuaWrapBoot>();
+Scenes.Load("ZTFirstLoading");
+
+for (var i = 2; i + 1 < args.Length; i += 2)
+{
+    Console.WriteLine($"{args[i]} {args[i + 1]}");
+    try
+    {
+        Do(args[i], args[i + 1]);
+    }
+    catch (TimeoutException e)
+    {
+        Console.WriteLine("!! " + e.Message);
+        Show("stuck.png");
+        return 1;
+    }
+}
+
+return errors > 0 ? 1 : 0;
+
+void Do(string word, string what)
+{
+    switch (word)
+    {
+        case "wait": Pass(float.Parse(what, CultureInfo.InvariantCulture)); break;
+        case "until": Await(what); break;
+        case "gone": Until(() => Find(what) == null, what + " stays"); break;
+        case "tap": Press(Await(what)); break;
+        case "drag":
+            var parts = what.Split(',');
+            Drag(Await(parts[0]), new(float.Parse(parts[1], CultureInfo.InvariantCulture), float.Parse(parts[2], CultureInfo.InvariantCulture)));
+            break;
+        case "key":
+            InputQueue.Press(Enum.Parse<Key>(what), true);
+            Step();
+            InputQueue.Press(Enum.Parse<Key>(what), false);
+            Pass(0.1f);
+            break;
+        case "type":
+            InputQueue.Type(what);
+            Pass(0.1f);
+            break;
+        case "size":
+            var size = what.Split('x');
+            Drawing.screen = new RenderTexture(int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
+            Pass(0.1f);
+            break;
+        case "shot": Show(what); break;
+        case "list":
+            foreach (var rect in Seen().Where(r => what == "/" || PathOf(r).Contains(what, StringComparison.Ordinal)))
+                if (rect.sceneObject.Get<Text>() is { } text)
+                    Console.WriteLine($"  {PathOf(rect)}: {text.text.ReplaceLineEndings(" ")}");
+                else if (rect.sceneObject.Get<Control>() != null)
+                    Console.WriteLine($"  {PathOf(rect)}");
+            break;
+        case "lua": VaelLuaClient.instance!.lua!.Run(what, "Try"); break;
+        default: throw new ArgumentException($"There is no word \"{word}\"");
+    }
+}
+
+// Draws nothing, which takes most of the time.
+void Step()
+{
+    var layers = Camera.all.Select(camera => (camera, camera.layers)).ToArray();
+    foreach (var (camera, _) in layers)
+        camera.layers = 0;
+    GameLoop.Step(1 / 60f);
+    foreach (var (camera, seen) in layers)
+        if (camera != null)
+            camera.layers = seen;
+}
+
+void Pass(float seconds)
+{
+    for (var passed = 0f; passed < seconds; passed += 1 / 60f)
+        Step();
+}
+
+void Show(string file)
+{
+    GameLoop.Step(1 / 60f);
+    GameLoop.Step(1 / 60f);
+    PngFile.Write(Drawing.screen!.Read(), file);
+}
+
+SceneObject Await(string what)
+{
+    Until(() => Find(what) != null, $"There is no {what}");
+    Pass(0.4f);
+    return Find(what) ?? throw new TimeoutException(what + " went away");
+}
+
+void Until(Func<bool> condition, string problem)
+{
+    // The server answers in real time, the game passes as fast as it can.
+    for (var left = 60 * 60; !condition(); left--)
+    {
+        if (left == 0)
+            throw new TimeoutException(problem);
+        Step();
+        Thread.Sleep(1);
+    }
+}
+
+void Press(SceneObject target)
+{
+    var place = MiddleOf(target);
+    InputQueue.PressMouse(0, true, place);
+    Step();
+    InputQueue.PressMouse(0, false, place);
+    Pass(0.1f);
+}
+
+void Drag(SceneObject target, Vector2 way)
+{
+    var from = MiddleOf(target);
+    InputQueue.PressMouse(0, true, from);
+    for (var i = 1; i <= 20; i++)
+    {
+        Step();
+        InputQueue.MoveMouse(from + way * (i / 20f));
+    }
+    Pass(0.3f);
+    InputQueue.PressMouse(0, false, from + way);
+    Pass(0.1f);
+}
+
+SceneObject? Find(string what)
+{
+    if (SceneObject.Find(what) is var named && named != null && named.isActiveInScene)
+        return named;
+    var found = Seen().FirstOrDefault(r => PathOf(r).EndsWith("/" + what, StringComparison.Ordinal) || r.sceneObject.Get<Text>()?.text == what);
+    return found == null ? null : found.sceneObject;
+}
+
+static IEnumerable<RectTransform> Seen() =>
+    Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<RectTransform>()).Where(r => r.sceneObject.isActiveInScene);
+
+static Vector2 MiddleOf(SceneObject target) => Vector2.Transform(((RectTransform)target.transform).rectangle.center, target.transform.localToWorld);
+
+static string PathOf(Transform? transform) => transform == null ? "" : PathOf(transform.parent) + "/" + transform.sceneObject.name;
