@@ -60,7 +60,7 @@ public static class FleetFigures
         return Measure.Bytes(static () => GameLoop.Step(1 / 60f));
     }
 
-    private static void BeginBattle()
+    internal static void BeginBattle()
     {
         ConfigLoader.configLoaded = false;
         VaelFacade.Init();
