@@ -1,7 +1,8 @@
 /// <summary>Two fleets meet in the scene of the game's battles: the picture by which ships, effects and bars are judged.</summary>
 public static class BattleShow
 {
-    public static void Build(int seed = 5)
+    /// <param name="word">A weapon, a skill or a buff that is to be seen; none for two fleets.</param>
+    public static void Build(string? word = null, int seed = 5)
     {
         EngineRandom.Seed(seed);
         VaelResourceManager.Create_Resources();
@@ -19,12 +20,16 @@ public static class BattleShow
         new SceneObject("Timers").Add<TimerUpdater>();
         BattleTextPopManager.Init();
         BattleInGameViewMain.Init();
-        Fleets();
+        Sides();
+        if (word is null)
+            Fleets();
+        else
+            ShowRange.Build(word);
         BattleCameraController.BattleStart();
         BattleCameraController.SetHumanPanel(true);
     }
 
-    private static void Fleets()
+    private static void Sides()
     {
         for (var side = 0; side < 2; side++)
         {
@@ -33,6 +38,10 @@ public static class BattleShow
         }
 
         Battle.state = BattleState.InPlaying;
+    }
+
+    private static void Fleets()
+    {
         Add(1, "Ember_Citadel", 7, 56, 0.4f);
         Add(1, "Ember_Anvil", -34, 48, 0.9f);
         Add(1, "Outrider", 38, 28, 1.4f);

@@ -1,17 +1,20 @@
 // Shows a battle: "dotnet run --project tools/Show" in a window; with "-- picture.png 2 5 9" as files after so many seconds.
+// "-- volley" before all that shows the weapon, skill or buff whose name holds the word.
 using System.Globalization;
 
+var word = args.FirstOrDefault() is { } first && !first.EndsWith(".png", StringComparison.Ordinal) ? first : null;
+args = word is null ? args : args[1..];
 if (args.Length == 0)
 {
     using var window = GameWindow.OpenPortrait("Vael Fleet");
     using var sound = new SoundDevice(window);
-    BattleShow.Build();
+    BattleShow.Build(word);
     return MainLoop.Run(window);
 }
 
 using var hidden = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
 Drawing.screen = new RenderTexture(1080, 1920);
-BattleShow.Build();
+BattleShow.Build(word);
 var (passed, camera) = (0f, Camera.main!);
 foreach (var time in args.Skip(1).DefaultIfEmpty("4").Select(t => float.Parse(t, CultureInfo.InvariantCulture)))
 {
