@@ -1,35 +1,202 @@
+using System.Collections;
+
 /// <summary>Drives a battle. The battle script calls these from top to bottom; nothing below this floor calls any.</summary>
-public class BattleFramework : EngineComponent
+public partial class BattleFramework : EngineComponent
 {
-    public static BattleStatistics statistics { get => Battle.statistics; set => Battle.statistics = value; }
     public static bool speedUpMode;
-    public static float gameTimer, gameTimerInt;
 
-    public static EngineComponent New(SceneObject go) => go.Add<BattleFramework>();
-    public static void SetPlayer(PlayerData? player, int index) { }
-    public static void Init(int unitLevel, int unitStar) { }
-    public static void CreateBattleEvent(string name, string param, string id, string pre) { }
-    public static void CreateBattleResultCondition(string name, string param) { }
-    public static void Precreate() { }
-    public static bool IsPrecreateFinish() => false;
-    public static void StartEnter() { }
-    public static void BattleEntered() { }
-    public static bool IsEnterCreateFinish() => false;
-    public static void BattleBeforeStart() { }
-    public static void BattleStart() { }
+    /// <summary>Of the next battle. Without one each battle draws its own; the log tells it.</summary>
+    public static long? seed;
 
-    /// <summary>Once a frame, after all units and shots. Anything but NoResult ends the battle.</summary>
-    public static int BattleUpdate() => 0;
+    private static readonly List<BattleEvent> _events = [];
+    private static readonly Dictionary<string, BattleEvent> _eventsById = [];
+    private static readonly List<BattleResultCondition> _conditions = [];
+    private static int _unitLevel, _unitStar;
+    private static bool _isPrecreated, _isEnterCreated;
+    private static BattleFramework? _scene;
 
-    public static void BattleStop(int result) { }
-    public static void BattleSettleFinish(int result) { }
-    public static void BattleQuit(int result, bool isForceImmediate) { }
-    public static void Delete() { }
+    static BattleFramework() => GameLoop.onReset += () =>
+    {
+        Forget();
+        (speedUpMode, seed, battleResult, _scene) = (false, null, BattleResult.Init, null);
+        ForgetRequests();
+    };
 
-    // At any time.
-    public static void BattlePause(bool pause) { }
-    public static void SetSpeedUpMode(bool enable) { }
-    public static IBattleEvent? GetBattleEvent(string eventId) => null;
-    public static string GetTaskMessageText() => "";
-    public static void BattlefieldShow(bool show) { }
+    public static BattleStatistics statistics { get => Battle.statistics; set => Battle.statistics = value; }
+    public static BattleResult battleResult { get; private set; }
+
+    public override void Awake() => _scene = this;
+
+    public static EngineComponent New(SceneObject go) => go.Need<BattleFramework>();
+    public static void Delete() => _scene.Live()?.Destroy();
+
+    /// <summary>Its bonuses count for all ships that are built from now on.</summary>
+    public static void SetPlayer(PlayerData? player, int index)
+    {
+        Battle.players[index] = player;
+        player?.CalcGlobal();
+        Script("SetPlayer", player, index);
+    }
+
+    /// <param name="unitLevel">Of units for which nobody says another one.</param>
+    /// <param name="unitStar">The same.</param>
+    public static void Init(int unitLevel, int unitStar)
+    {
+        var sequence = seed ?? ViewRandom.Range(0, int.MaxValue);
+        VaelLog.Info($"BattleFramework.Init: seed {sequence}");
+        VaelRandom.Seed(sequence);
+        SystemTool.ClearMemory();
+        Forget();
+        (_unitLevel, _unitStar) = (unitLevel, unitStar);
+        GameState.BattleInit();
+        BattleManagers.Begin();
+        (UnitManager.onUnitCreate, UnitManager.onUnitValid, UnitManager.onUnitLeave) = (OnUnitCreate, OnUnitValid, OnUnitLeave);
+        (UnitManager.onUnitWreckage, UnitManager.onUnitFree) = (OnUnitWreckage, OnUnitFree);
+        (statistics, Battle.state, battleResult) = (new BattleStatistics(), BattleState.NoInBattle, BattleResult.NoResult);
+        (gameTimer, gameTimerInt, _tickTimer) = (0, 0, 0);
+        Script("Init", unitLevel, unitStar, statistics);
+    }
+
+    public static void CreateBattleEvent(string name, string param, string? id = null, string? pre = null)
+    {
+        if (BattleEventFactory.Create(name, param, id ?? "", pre ?? "", _unitLevel, _unitStar) is not { } made)
+            return;
+        _events.Add(made);
+        if (!string.IsNullOrEmpty(id) && !_eventsById.TryAdd(id, made))
+            VaelLog.Error($"BattleFramework.CreateBattleEvent fail. 是否id重复了？ id={id}");
+    }
+
+    public static void CreateBattleResultCondition(string name, string param)
+    {
+        if (BattleResultConditionFactory.Create(name, param) is { } made)
+            _conditions.Add(made);
+    }
+
+    public static void Precreate() =>
+        Battle.StartTask(EventByEvent(static e => e.OnBattlePrecreate(), static e => e.IsBattlePrecreateFinish(), static done => _isPrecreated = done));
+
+    public static bool IsPrecreateFinish() => _isPrecreated;
+
+    public static void StartEnter()
+    {
+        VaelLog.Info("BattleFramework.StartEnter");
+        ClearRequests();
+        _speed = VaelTimeScaleManager.Set(speedUpMode ? 2 : 1);
+        Script("StartEnter", _unitLevel, _unitStar);
+        (battleResult, Battle.state) = (BattleResult.NoResult, BattleState.EnterPrepare);
+        BattleMessage.Send(BattleMessage.BattleEnter);
+    }
+
+    public static void BattleEntered()
+    {
+        VaelLog.Info("BattleFramework.BattleEntered");
+        Tell(static e => e.OnBattleEntered());
+        BattleMessage.Send(BattleMessage.BattleEntered);
+        Battle.StartTask(EventByEvent(static e => e.OnBattleEnterCreate(), static e => e.IsBattleEnterCreateFinish(), static done => _isEnterCreated = done));
+    }
+
+    public static bool IsEnterCreateFinish() => _isEnterCreated;
+
+    public static void BattleBeforeStart()
+    {
+        var next = UnitManager.unitIdCounter;
+        Tell(static e => e.OnBattleBeforeStart());
+        if (UnitManager.unitIdCounter != next)
+            VaelLog.Error("BattleFramework: 请勿在OnBattleBeforeStart创建Unit");
+    }
+
+    public static void BattleStart()
+    {
+        VaelLog.Info("BattleFramework.BattleStart");
+        BattleFriendSkillPool.FillCards();
+
+        // All of them have a mind before the first one uses it.
+        Unit[] units = [.. UnitManager.allUnits];
+        foreach (var unit in units)
+            GiveMind(unit);
+        foreach (var unit in units)
+            if (unit != null)
+                OnUnitPrepared(unit);
+
+        Battle.state = BattleState.InPlaying;
+        Script("BattleStart", _unitLevel, _unitStar);
+        Tell(static e => e.OnBattleStart());
+        foreach (var condition in _conditions)
+            condition.OnStart();
+        BattleMessage.Send(BattleMessage.BattleStart);
+    }
+
+    public static void BattleStop(int result)
+    {
+        VaelLog.Info($"BattleFramework.BattleStop: {(BattleResult)result}");
+        ClearRequests();
+        foreach (var unit in UnitManager.allUnits)
+            if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
+            {
+                ai.ClearCmd(clearCurrent: true, callExit: true);
+                ai.PushCmd(UnitAICmdType.Stop);
+            }
+
+        Tell((BattleResult)result, static (e, result) => e.OnBattleStop(result));
+        (Battle.state, battleResult) = (BattleState.Stop, (BattleResult)result);
+        Script("BattleStop", result);
+        BattleMessage.Send(BattleMessage.BattleStop, result);
+    }
+
+    /// <summary>The player has seen what the battle brought.</summary>
+    public static void BattleSettleFinish(int result) => BattleMessage.Send(BattleMessage.BattleSettleFinish, result);
+
+    /// <summary>Clears the field, whatever else fails.</summary>
+    public static void BattleQuit(int result, bool isForceImmediate)
+    {
+        VaelLog.Info($"BattleFramework.BattleQuit: {(BattleResult)result}");
+        try
+        {
+            Tell(((BattleResult)result, isForceImmediate), static (e, how) => e.OnBattleQuit(how.Item1, how.isForceImmediate));
+            GameState.BattleQuit();
+            ClearRequests();
+            Battle.state = BattleState.Quit;
+            Script("BattleQuit", result);
+            BattleMessage.Send(BattleMessage.BattleQuit, result);
+        }
+        finally
+        {
+            Forget();
+            BattleManagers.End();
+            SystemTool.ClearMemory();
+        }
+    }
+
+    public static IBattleEvent? GetBattleEvent(string eventId) => _eventsById.GetValueOrDefault(eventId);
+
+    /// <summary>What the player has to do, one line for each task.</summary>
+    public static string GetTaskMessageText() =>
+        string.Join('\n', _events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())).Where(text => !string.IsNullOrEmpty(text))).Trim();
+
+    public static void BattlefieldShow(bool show) => GameState.BattleVisible(show);
+
+    /// <summary>Asks one event after the other to make its units, and waits for those that take their time.</summary>
+    private static IEnumerator EventByEvent(Func<BattleEvent, bool> begin, Func<BattleEvent, bool> isDone, Action<bool> tell)
+    {
+        tell(false);
+        for (var i = 0; i < _events.Count; i++)
+        {
+            var next = _events[i];
+            if (!Try(next, begin))
+                continue;
+            do
+                yield return null;
+            while (!Try(next, isDone, otherwise: true));
+        }
+
+        tell(true);
+    }
+
+    private static void Forget()
+    {
+        _events.Clear();
+        _eventsById.Clear();
+        _conditions.Clear();
+        (_isPrecreated, _isEnterCreated) = (false, false);
+    }
 }

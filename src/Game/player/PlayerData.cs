@@ -1,6 +1,8 @@
 /// <summary>One side of a battle: all that its ships take from their player. Units never ask an account for anything else.</summary>
 public class PlayerData
 {
+    private const int PlayerFaction = 1;
+
     public PlayerType playerType;
     public int playerId = BattlePlayerId.PlayerId_NoReg;
     public int faction;
@@ -8,11 +10,16 @@ public class PlayerData
     public DataPartList parts = new(), prefabParts = new();
     public DataPrefabUnitList prefabUnits = new();
 
-    /// <summary>Ships that the player built; none for a computer.</summary>
+    // What an account brings. A computer's side has none of it.
+    public DataTalentTechList? talentTech;
+    public DataPlayerPermissionList? permissions;
+    public DataPlayerVarList? vars;
+    public DataPlayerStateList? states;
+    public DataScPlayerStateList? scStates;
+    public DataScPlayerItemList? scItems;
+    public DataGenericUnitList? units;
+    public DataPlayerBase? playerBase;
     public DataCustomUnitList? customUnits;
-
-    // Techs, the player's own ships, permissions and the rest of an account join once their lists exist. Heavy shields and ships
-    // put together by players need them.
 
     /// <summary>Bonuses for all ships of the side, gathered before the first one is built.</summary>
     public PlayerGlobalChars globalChars = new();
@@ -20,14 +27,42 @@ public class PlayerData
     public List<BattleReinforce> battleReinforces = [];
     public List<string> instructionSkills = ["InstructionBasicShieldOpen", "InstructionBasicHpRecover", "InstructionBasicCarrierTakeOff", "InstructionBasicWeaponLightFire"];
 
-    // One of these fills it.
-    public void InitMain() { }
-    public void LoadDefaultComputer(int playerId, int faction) { }
+    /// <summary>The signed-in player. His ships and parts are those of the lobby, not copies.</summary>
+    public void InitMain()
+    {
+        (playerType, playerId, faction) = (PlayerType.MainUser, BattlePlayerId.PlayerId_MainPlayer, PlayerFaction);
+        (parts, customUnits, units, playerBase, talentTech) = (ZTWorldData.parts, ZTWorldData.customUnits, ZTWorldData.units, ZTWorldData.playerBase, ZTWorldData.talentTech);
+        (permissions, vars, states, scStates, scItems) = (ZTWorldData.permissions, ZTWorldData.vars, ZTWorldData.states, ZTWorldData.scStates, ZTWorldData.scItems);
+        ClearPrefab();
+    }
+
+    /// <summary>A side of ready-made ships.</summary>
+    public void LoadDefaultComputer(int playerId, int faction)
+    {
+        (playerType, this.playerId, this.faction) = (PlayerType.Computer, playerId, faction);
+        (customUnits, playerBase, permissions, vars, states, scStates, scItems) = (null, null, null, null, null, null, null);
+        (parts, units, talentTech) = (new(), new(PlayerType.Computer), new());
+        ClearPrefab();
+    }
+
     public void LoadPlayer(JsonNode? pvp) { }
-    public void LoadNone() { }
+
+    public void LoadNone()
+    {
+        LoadDefaultComputer(BattlePlayerId.PlayerId_NoReg, 0);
+        (units, talentTech) = (null, null);
+    }
+
+    public void ClearPrefab() => (prefabParts, prefabUnits) = (new(), new());
 
     /// <summary>After everything about the player is loaded, and before any ship.</summary>
-    public void CalcGlobal() { }
+    public void CalcGlobal()
+    {
+        globalChars.Clear();
+        battleReinforces.Clear();
+        permissions?.FillBattleReinforces(battleReinforces);
+        vars?.FillBattleReinforces(battleReinforces);
+    }
 
     public int GetSimMoraleBuffValue() => 0;
 }

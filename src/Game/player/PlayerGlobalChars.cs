@@ -27,4 +27,13 @@ public class PlayerGlobalChars
             _unitNameChars.Add(unitName, chars = []);
         return chars;
     }
+
+    public void Clear()
+    {
+        commonChars.Clear();
+        carrierChars.Clear();
+        foreach (var chars in defenceTypeChars)
+            chars.Clear();
+        _unitNameChars.Clear();
+    }
 }

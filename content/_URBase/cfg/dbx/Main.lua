@@ -8,6 +8,11 @@ require "login/BackgroundPull"
 require "login/GameClient2"
 require "login/PlayerEvents"
 require "start/WebTextMsgBox"
+require "rewards/Offer"
+require "battle/Battle"
+require "battle/Sides"
+require "battle/Mission"
+require "battle/Settlement"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

@@ -4,10 +4,33 @@ public class BattleResultCondition
 {
     [ScriptHook(name = "OnNew")] public virtual void New(string param) { }
     public virtual void OnStart() { }
+
+    /// <summary>Each frame, before the two questions.</summary>
     public virtual void OnUpdate() { }
+
     public virtual bool ReachResultWin() => false;
     public virtual bool ReachResultLose() => false;
     public virtual string GetTaskMessageText() => "";
     public virtual string GetWinConditionText() => "";
     public virtual string GetLoseConditionText() => "";
+
+    protected static bool HasShips(int playerId, UnitType types)
+    {
+        foreach (var unit in UnitManager.GetLargeUnits(playerId))
+            if (unit != null && !unit.isFree && unit.IsTypeUnit(types))
+                return true;
+        return false;
+    }
+
+    /// <summary>Counts how long something has been so without a break. True after more than so many seconds.</summary>
+    protected static bool Lasts(bool isSo, float seconds, ref float timer)
+    {
+        timer = isSo ? timer + GameTime.deltaTime : 0;
+        return timer > seconds;
+    }
+
+    /// <summary>A line of the task text.</summary>
+    protected static string Text(string name, params object[] values) => VaelLocalization.FormatScene("BattleResultEventTaskMessage", name, values);
+
+    protected static string FirstOf(string param) => param.Split(',')[0];
 }

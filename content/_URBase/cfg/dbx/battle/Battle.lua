@@ -1,0 +1,77 @@
+-- One battle, from its price to the player's return. Whoever offers a mission calls
+--     Battle.Begin(mission, { 1, 2, 3 })          -- an InfoMission, and the ships by their places
+Battle = {}
+
+BattleResult = { None = 1, Won = 2, Lost = 3, TimeUp = 4, Left = 5 }
+
+function Until(ready)
+    while not ready() do Yield(nil) end
+end
+
+function Battle.Begin(mission, ships)
+    return StartCoroutine(function() Battle.Run(mission, ships) end)
+end
+
+-- Ends the running battle as left.
+function Battle.Leave() Battle.isLeft = true end
+
+function Battle.Run(mission, ships)
+    local offer = Offer.Open("Mission", mission.name, function(body)
+        return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
+    end)
+    if not offer then return end
+    Yield(VaelResourceManager.instance:LoadSceneAsync("ZTBattle", EngineBridge.LoadSceneMode.Single))
+
+    -- A fault ends the battle as left: the player must never sit before a dead one.
+    Battle.isLeft = false
+    local fine, result = xpcall(Battle.Fight, debug.traceback, mission, ships)
+    if not fine then
+        VaelLog.Error("The battle failed: " .. result)
+        result = BattleResult.Left
+    end
+    fine, result = xpcall(Battle.End, debug.traceback, mission, result, offer)
+    if not fine then VaelLog.Error("The battle did not end well: " .. result) end
+    BattleFramework.BattleQuit(Battle.result, not fine)
+    Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single))
+end
+
+function Battle.Fight(mission, ships)
+    Sides.Set(mission.faction)
+    BattleFramework.Init(mission.unitLevel, mission.unitStar)
+    Mission.Create(mission)
+    BattleFramework.Precreate()
+    Until(BattleFramework.IsPrecreateFinish)
+
+    local own = {}
+    for place, id in ipairs(ships) do
+        local ship = UnitManager.CreateCustomUnit(ZTWorldData.player, id)
+        if ship then
+            ship:MoveCtrlResetPosition(Mission.Start(place), 0)
+            own[#own + 1] = ship
+        end
+    end
+    BattleFramework.StartEnter()
+    local seconds = 0
+    for _, ship in ipairs(own) do seconds = math.max(seconds, ship:Appear("", true)) end
+    BattleFramework.BattleEntered()
+    Until(BattleFramework.IsEnterCreateFinish)
+    WaitForSeconds(seconds)
+
+    BattleFramework.BattleBeforeStart()
+    BattleFramework.BattleStart()
+    local limit = mission.quest.time
+    while true do
+        Yield(nil)
+        local result = BattleFramework.BattleUpdate()
+        if result ~= BattleResult.None then return result end
+        if Battle.isLeft then return BattleResult.Left end
+        if limit > 0 and BattleFramework.gameTimer > limit then return BattleResult.TimeUp end
+    end
+end
+
+function Battle.End(mission, result, offer)
+    Battle.result = result
+    BattleFramework.BattleStop(result)
+    Settlement.Run(mission, result, offer)
+    BattleFramework.BattleSettleFinish(result)
+end

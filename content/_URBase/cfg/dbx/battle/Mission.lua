@@ -1,0 +1,35 @@
+-- Turns a mission into what its battle brings.
+Mission = {
+    distance = 100,                 -- between the two fleets
+    places = { 0, -16, 16 },        -- the first ship of a fleet stands in the middle
+}
+
+function Mission.Create(mission)
+    local quest, fleet = mission.quest, mission.fleetCreator
+    if quest.quest ~= "" then BattleFramework.CreateBattleResultCondition(quest.quest, quest.questParam) end
+    if quest.loseQuest ~= "" then BattleFramework.CreateBattleResultCondition(quest.loseQuest, quest.loseQuestParam) end
+
+    local place = 0
+    for _, ship in pairs(fleet and fleet.units or {}) do
+        place = place + 1
+        if ship then
+            local param = ("%s,x=%d,y=%d,angle=180,lazy=false"):format(ship.name, Mission.X(place), Mission.distance)
+            if ship.level > 0 then param = param .. ",level=" .. ship.level end
+            if ship.star >= 0 then param = param .. ",star=" .. ship.star end
+            BattleFramework.CreateBattleEvent("PrefabUnit", param, "", "")
+        end
+    end
+    for _, event in pairs(mission.extraEvents) do
+        BattleFramework.CreateBattleEvent(event.clazz, event.param, event.id, event.pre)
+    end
+end
+
+-- Further ships stand farther out.
+function Mission.X(place)
+    return Mission.places[(place - 1) % 3 + 1] * (1 + (place - 1) // 3)
+end
+
+-- Where a ship of the player begins: the others a little behind the first.
+function Mission.Start(place)
+    return Vector3.New(Mission.X(place), place > 1 and -8 or 0, 0)
+end

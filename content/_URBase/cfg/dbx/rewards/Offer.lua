@@ -1,0 +1,29 @@
+-- What costs something and then gives something: missions, chests, products. The server draws the rewards when it has the price.
+Offer = {}
+
+-- In a coroutine. pay(body) takes the price from what the player has and writes it into the request; nil when it came to nothing.
+function Offer.Open(kind, name, pay)
+    local body = GameClient.GenReqJson()
+    body:Set("kind", kind)
+    body:Set("name", name)
+    if not GameClient.allowDataAPI or not pay(body) then return nil end
+    local request = GameClient.ANRequestManager:Add("reward.open", body)
+    FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
+    Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
+    return request.isRspOK and request.dataRsp or nil
+end
+
+-- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown.
+function Offer.Claim(offer, also)
+    Until(function() return GameClient.isLoginOK end)
+    local body, list, rewards = GameClient.GenReqJson(), offer:get("rewards"), RewardList.New()
+    body:Set("offerId", offer:get("offerId"))
+    for i = 0, list.count - 1 do
+        local reward = RewardFactory.CreateFromJson(list:get(i))
+        reward:AS_ApplyAdd(body)
+        rewards:Add(reward)
+    end
+    if also then also(body) end
+    GameClient.ANRequestManager:Add("reward.claim", body)
+    return rewards
+end

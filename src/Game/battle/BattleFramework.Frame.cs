@@ -1,0 +1,101 @@
+/// <summary>One frame of a running battle, and who holds it or hurries it.</summary>
+public partial class BattleFramework
+{
+    /// <summary>Seconds of battle so far, without pauses.</summary>
+    public static float gameTimer { get => Battle.time; set => Battle.time = value; }
+
+    /// <summary>Whole seconds.</summary>
+    public static float gameTimerInt;
+
+    private static float _tickTimer;
+
+    // Requests that are in force, or null.
+    private static VaelTimeScaleSetting? _speed, _pausedTime, _loginTime;
+    private static VaelPauseSetting? _paused, _login;
+
+    /// <summary>Once a frame, after all units and shots. Anything but NoResult ends the battle.</summary>
+    public static int BattleUpdate()
+    {
+        HoldWhileLoggingIn(GameClient.isInLogining);
+        if (!Battle.isRunning)
+            return (int)BattleResult.NoResult;
+
+        gameTimer += GameTime.deltaTime;
+        gameTimerInt = MathF.Floor(gameTimer);
+        Script("BattleUpdate", gameTimer);
+        if (_tickTimer <= 0)
+        {
+            Tell(static e => e.OnBattleLutUpdate());
+            _tickTimer += GameTime.LogicUnitTime;
+        }
+        else
+            _tickTimer -= GameTime.deltaTime;
+
+        Tell(static e => e.OnBattleUpdate());
+        for (var node = UnitManager.allUnits.First; node != null;)
+        {
+            // The unit may leave in this call.
+            var (unit, next) = (node.Value, node.Next);
+            Tell(unit, static (e, unit) => e.OnUnitUpdate(unit));
+            node = next;
+        }
+
+        return (int)Judge();
+    }
+
+    public static void BattlePause(bool pause)
+    {
+        VaelLog.Info($"BattleFramework.BattlePause: {pause}");
+        Hold(pause, ref _paused, ref _pausedTime);
+    }
+
+    public static void SetSpeedUpMode(bool enable)
+    {
+        speedUpMode = enable;
+        SetSpeed(enable ? 2 : 1);
+    }
+
+    /// <summary>How fast the battle runs. Pauses and slow motion go on above it.</summary>
+    public static void SetSpeed(float speed) => _speed?.Modify(speed);
+
+    /// <summary>Won only when no event has anything left to bring.</summary>
+    private static BattleResult Judge()
+    {
+        var (win, lose) = (false, false);
+        foreach (var condition in _conditions)
+        {
+            condition.OnUpdate();
+            win |= condition.ReachResultWin();
+            lose |= condition.ReachResultLose();
+        }
+
+        return win && _events.TrueForAll(static e => e.IsComplete()) ? BattleResult.Win : lose ? BattleResult.Lose : BattleResult.NoResult;
+    }
+
+    /// <summary>A new sign-in during a battle only holds it.</summary>
+    private static void HoldWhileLoggingIn(bool yes) => Hold(yes, ref _login, ref _loginTime);
+
+    private static void Hold(bool yes, ref VaelPauseSetting? pause, ref VaelTimeScaleSetting? time)
+    {
+        if (yes == (pause != null))
+            return;
+        if (yes)
+        {
+            (pause, time) = (VaelPauseManager.Pause(), VaelTimeScaleManager.Pause());
+            return;
+        }
+
+        VaelPauseManager.Unset(pause);
+        VaelTimeScaleManager.Unset(time);
+        (pause, time) = (null, null);
+    }
+
+    private static void ClearRequests()
+    {
+        ForgetRequests();
+        VaelTimeScaleManager.Clear();
+        VaelPauseManager.Clear();
+    }
+
+    private static void ForgetRequests() => (_speed, _pausedTime, _loginTime, _paused, _login) = (null, null, null, null, null);
+}

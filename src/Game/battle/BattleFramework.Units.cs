@@ -1,0 +1,88 @@
+/// <summary>What becomes of the ships: the driver hears it first, and tells events, minds and all who listen.</summary>
+public partial class BattleFramework
+{
+    private const string MoraleBuff = "BuffBuiltInMorale";
+
+    private static void OnUnitCreate(Unit unit)
+    {
+        Tell(unit, static (e, unit) => e.OnUnitCreate(unit));
+        BattleMessage.Send(BattleMessage.UnitCreate, unit);
+    }
+
+    private static void OnUnitValid(Unit unit)
+    {
+        Tell(unit, static (e, unit) => e.OnUnitValid(unit));
+        BattleMessage.Send(BattleMessage.UnitValid, unit);
+        if (Battle.isPlaying)
+        {
+            GiveMind(unit);
+            OnUnitPrepared(unit);
+        }
+
+        if (unit.player.GetSimMoraleBuffValue() is not 0 and var morale)
+            Buff.CreateAndAddWithData2(unit, null, MoraleBuff, MoraleBuff, BuffGetMode.Special, morale, -1);
+    }
+
+    private static void OnUnitLeave(Unit unit)
+    {
+        unit.aiLogic.Live()?.OnUnitLeave();
+        Tell(unit, static (e, unit) => e.OnUnitLeave(unit));
+        BattleMessage.Send(BattleMessage.UnitLeave, unit);
+        if (unit is AssembleUnit)
+            BattleFriendSkillPool.RefreshCards(unit.playerId);
+        if (unit.isDie && unit.isMine)
+            statistics.mineKill++;
+    }
+
+    private static void OnUnitWreckage(Unit unit)
+    {
+        Tell(unit, static (e, unit) => e.OnUnitWreckage(unit));
+        BattleMessage.Send(BattleMessage.UnitWreckage, unit);
+    }
+
+    private static void OnUnitFree(Unit unit)
+    {
+        if (unit.aiLogic != null)
+        {
+            unit.aiLogic.OnUnitFree();
+            unit.aiLogic.enabled = false;
+        }
+
+        Tell(unit, static (e, unit) => e.OnUnitFree(unit));
+        BattleMessage.Send(BattleMessage.UnitFree, unit);
+    }
+
+    private static void GiveMind(Unit unit) => Guard(unit, static unit =>
+    {
+        unit.aiLogic.enabled = true;
+        if (unit.aiLogic.unitAI is null)
+            UnitAILogicFactory.CreateAI(unit);
+        unit.aiLogic.Init();
+    });
+
+    /// <summary>It is there and the battle runs: from now on it acts by itself.</summary>
+    private static void OnUnitPrepared(Unit unit)
+    {
+        if (!Guard(unit, static unit => unit.aiLogic.OnUnitPrepared()))
+            return;
+        Tell(unit, static (e, unit) => e.OnUnitPrepared(unit));
+        BattleMessage.Send(BattleMessage.UnitPrepared, unit);
+        if (unit is AssembleUnit)
+            BattleFriendSkillPool.RefreshCards(unit.playerId);
+    }
+
+    /// <summary>One ship that cannot think must not keep the battle from starting.</summary>
+    private static bool Guard(Unit unit, Action<Unit> prepare)
+    {
+        try
+        {
+            prepare(unit);
+            return true;
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"BattleFramework.OnUnitPrepared exception:  unit={unit.name}{e.Message}\n{e.StackTrace}");
+            return false;
+        }
+    }
+}

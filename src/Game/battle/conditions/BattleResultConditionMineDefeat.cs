@@ -1,0 +1,66 @@
+using System.Globalization;
+
+/// <summary>Lost when time is up, or soon after the last ship that can mine is gone.</summary>
+public class BattleResultConditionMineDefeat : BattleResultCondition
+{
+    private const float SecondsBetweenChecks = 0.5f, SecondsWithoutMiner = 3;
+
+    private int _limit = 180, _left = 180;
+    private float _checkTimer, _defeatTimer;
+    private bool _hasNoMiner, _isLost;
+
+    public override void New(string param) => _limit = _left = int.Parse(FirstOf(param), CultureInfo.InvariantCulture);
+    public override void OnStart() => _left = _limit;
+    public override bool ReachResultLose() => _isLost;
+
+    public override void OnUpdate()
+    {
+        if (_isLost)
+            return;
+        if (_hasNoMiner && (_defeatTimer -= GameTime.deltaTime) <= 0)
+        {
+            (_defeatTimer, _isLost) = (0, true);
+            return;
+        }
+
+        if (Battle.time > _limit)
+        {
+            (_isLost, _left) = (true, 0);
+            BattleMessage.SendTaskMessageChange();
+            return;
+        }
+
+        TellTime((int)MathF.Ceiling(_limit - Battle.time));
+        if (!_hasNoMiner)
+            LookForMiners();
+    }
+
+    public override string GetTaskMessageText() =>
+        _isLost ? Text(_left > 0 ? "MineDefeat_Reach1" : "MineDefeat_Reach2")
+        : _hasNoMiner ? Text("MineDefeat_WaitReach", (int)MathF.Ceiling(_defeatTimer))
+        : Text("MineDefeat", _left > 60 ? _left : TextUtils.TextColor($"{_left}", TextUtils.errorTextColor));
+
+    /// <summary>At each full minute, and each quarter of the last one.</summary>
+    private void TellTime(int left)
+    {
+        if (left == _left)
+            return;
+        var isTold = _left % 60 == 0 || _left < 60 && _left % 15 == 0;
+        _left = left;
+        if (isTold)
+            BattleMessage.SendTaskMessageChange();
+    }
+
+    private void LookForMiners()
+    {
+        _checkTimer -= GameTime.deltaTime;
+        if (_checkTimer >= 0)
+            return;
+        _checkTimer += SecondsBetweenChecks;
+        foreach (var unit in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (unit != null && unit.hasMineWeapon)
+                return;
+        (_hasNoMiner, _defeatTimer) = (true, SecondsWithoutMiner);
+        BattleMessage.SendTaskMessageChange();
+    }
+}

@@ -1,0 +1,115 @@
+/// <summary>
+/// Units of the enemy that stand at one place. They come while the battle loads if that is near, else when the player's large ships
+/// come near; what is ready-made may wait there until something wakes it.
+/// </summary>
+public abstract class BattleEventSpawn : BattleEvent
+{
+    protected const int Side = BattlePlayerId.PlayerId_DefaultEnemy;
+
+    private const float LazyDistance = 180, SecondsBetweenLooks = 0.25f;
+
+    protected string name = "";
+    protected string? style;
+    protected Vector3 position;
+    protected float faceAngle;
+    protected int unitLevel, unitStar;
+
+    /// <summary>Not made before the player comes near.</summary>
+    protected bool lazy = true;
+
+    private readonly VaelParamDictionary _params = new();
+    private float _timer;
+    private int _read;
+
+    protected bool isCreated { get; private set; }
+
+    /// <summary>Those that stand there but are not in play yet. Null once they are.</summary>
+    protected IReadOnlyList<Unit>? asleep { get; private set; }
+
+    public override bool IsComplete() => isCreated && asleep == null;
+
+    public override bool OnBattlePrecreate()
+    {
+        if (MayCreate() && (!lazy || position.LengthSquared() < LazyDistance * LazyDistance))
+            Create();
+        return true;
+    }
+
+    public override void OnBattleUpdate()
+    {
+        if (!isCreated && MayCreate() && IsPlayerWithin(LazyDistance, SecondsBetweenLooks))
+            Create();
+    }
+
+    protected override void OnNew(string param, int unitLevel, int unitStar)
+    {
+        (this.unitLevel, this.unitStar) = (unitLevel, unitStar);
+        _params.ReadStringParam(param);
+        try
+        {
+            Read();
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"{GetType().Name}.New parse param error[{_read + 1}]: param={param} , err={e.Message}");
+        }
+    }
+
+    /// <summary>What the text says. A value that cannot be read ends it: those before it count, the others stay as they are.</summary>
+    protected abstract void Read();
+
+    /// <summary>Makes them. Those that are to wait come back.</summary>
+    protected abstract IReadOnlyList<Unit>? Make();
+
+    protected virtual bool MayCreate() => true;
+
+    protected void Create()
+    {
+        // What cannot be made must not keep the battle from being won, and is not tried again.
+        isCreated = true;
+        asleep = Make();
+    }
+
+    protected void Wake()
+    {
+        foreach (var unit in asleep!)
+            if (unit != null)
+                unit.Valid();
+        asleep = null;
+    }
+
+    protected string Text(int place, string? key) => Next(_params.GetStr(place, key));
+    protected float Number(int place, string key, float otherwise) => Next(_params.GetFloat(place, key, otherwise));
+    protected int Whole(int place, string key, int otherwise) => Next(_params.GetInt(place, key, otherwise));
+    protected bool Yes(int place, string key, bool otherwise) => Next(_params.GetBool(place, key, otherwise));
+
+    /// <summary>Place, angle, level, star and style: from one place of the text on.</summary>
+    protected void ReadPose(int place)
+    {
+        position.X = Number(place, "x", 0);
+        position.Y = Number(place + 1, "y", 0);
+        faceAngle = Number(place + 2, "angle", 0);
+        unitLevel = Whole(place + 3, "level", unitLevel);
+        unitStar = Whole(place + 4, "star", unitStar);
+        style = Text(place + 5, "style") is { Length: > 0 } known ? known : null;
+    }
+
+    /// <summary>Looks from time to time whether a large ship of the player is near.</summary>
+    protected bool IsPlayerWithin(float distance, float secondsBetween)
+    {
+        _timer -= GameTime.deltaTime;
+        if (_timer > 0)
+            return false;
+        _timer = secondsBetween;
+        foreach (var unit in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if ((unit.position - position).LengthSquared() < distance * distance)
+                return true;
+        return false;
+    }
+
+    private T Next<T>(T value)
+    {
+        _read++;
+        return value;
+    }
+}

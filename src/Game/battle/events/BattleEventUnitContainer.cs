@@ -1,0 +1,58 @@
+/// <summary>A fortress of many units.</summary>
+public class BattleEventUnitContainer : BattleEventSpawn
+{
+    private string _config = "";
+
+    protected override void Read()
+    {
+        name = Text(0, null);
+        _config = Text(1, "config");
+        ReadPose(2);
+        ReadMore(8);
+    }
+
+    protected virtual void ReadMore(int place) => lazy = Yes(place, "lazy", true);
+
+    protected override IReadOnlyList<Unit>? Make()
+    {
+        Make(true);
+        return null;
+    }
+
+    protected IReadOnlyList<Unit>? Make(bool makeValid) =>
+        BattleUnitCreator.CreateUnitContainer(makeValid, Side, name, _config, unitLevel, unitStar, position, faceAngle, style).Live()?.units;
+}
+
+/// <summary>It sleeps until other events are over.</summary>
+public class BattleEventUnitContainerValid : BattleEventUnitContainer
+{
+    public override void OnBattleUpdate()
+    {
+        base.OnBattleUpdate();
+        if (asleep != null && isPreConditionComplete)
+            Wake();
+    }
+
+    protected override IReadOnlyList<Unit>? Make() => Make(false);
+}
+
+/// <summary>It sleeps until the player comes.</summary>
+public class BattleEventUnitContainerValidInDis : BattleEventUnitContainer
+{
+    private float _distance = 60;
+
+    public override void OnBattleUpdate()
+    {
+        base.OnBattleUpdate();
+        if (asleep != null && IsPlayerWithin(_distance, 0.1f))
+            Wake();
+    }
+
+    protected override void ReadMore(int place)
+    {
+        _distance = Number(place, "distance", _distance);
+        lazy = Yes(place + 1, "lazy", true);
+    }
+
+    protected override IReadOnlyList<Unit>? Make() => Make(false);
+}
