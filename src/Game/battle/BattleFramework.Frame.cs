@@ -9,8 +9,10 @@ public partial class BattleFramework
 
     private static float _tickTimer;
 
+    private static VaelTimeScaleSetting _speed = new(1);
+
     // Requests that are in force, or null.
-    private static VaelTimeScaleSetting? _speed, _pausedTime, _loginTime;
+    private static VaelTimeScaleSetting? _pausedTime, _loginTime;
     private static VaelPauseSetting? _paused, _login;
 
     /// <summary>Once a frame, after all units and shots. Anything but NoResult ends the battle.</summary>
@@ -31,6 +33,7 @@ public partial class BattleFramework
         else
             _tickTimer -= GameTime.deltaTime;
 
+        BattleInGameViewMain.BattleUpdate();
         Tell(static e => e.OnBattleUpdate());
         for (var node = UnitManager.allUnits.First; node != null;)
         {
@@ -55,8 +58,12 @@ public partial class BattleFramework
         SetSpeed(enable ? 2 : 1);
     }
 
-    /// <summary>How fast the battle runs. Pauses and slow motion go on above it.</summary>
-    public static void SetSpeed(float speed) => _speed?.Modify(speed);
+    /// <summary>How fast battles run, this one and the next. Pauses and slow motion go on above it.</summary>
+    public static void SetSpeed(float speed)
+    {
+        _speed.Modify(speed);
+        BattleCameraController.SetSpeed(speed);
+    }
 
     /// <summary>Won only when no event has anything left to bring.</summary>
     private static BattleResult Judge()
@@ -97,5 +104,5 @@ public partial class BattleFramework
         VaelPauseManager.Clear();
     }
 
-    private static void ForgetRequests() => (_speed, _pausedTime, _loginTime, _paused, _login) = (null, null, null, null, null);
+    private static void ForgetRequests() => (_pausedTime, _loginTime, _paused, _login) = (null, null, null, null);
 }

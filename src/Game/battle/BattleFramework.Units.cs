@@ -26,6 +26,8 @@ public partial class BattleFramework
     private static void OnUnitLeave(Unit unit)
     {
         unit.aiLogic.Live()?.OnUnitLeave();
+        ViewOf(unit).Live()?.OnUnitLeave();
+        BattleInGameViewMain.OnUnitLeave(unit);
         Tell(unit, static (e, unit) => e.OnUnitLeave(unit));
         BattleMessage.Send(BattleMessage.UnitLeave, unit);
         if (unit is AssembleUnit)
@@ -48,6 +50,7 @@ public partial class BattleFramework
             unit.aiLogic.enabled = false;
         }
 
+        ViewOf(unit).Live()?.OnUnitFree();
         Tell(unit, static (e, unit) => e.OnUnitFree(unit));
         BattleMessage.Send(BattleMessage.UnitFree, unit);
     }
@@ -58,18 +61,28 @@ public partial class BattleFramework
         if (unit.aiLogic.unitAI is null)
             UnitAILogicFactory.CreateAI(unit);
         unit.aiLogic.Init();
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(unit);
+        ViewOf(unit).Live()?.Init();
     });
 
     /// <summary>It is there and the battle runs: from now on it acts by itself.</summary>
     private static void OnUnitPrepared(Unit unit)
     {
-        if (!Guard(unit, static unit => unit.aiLogic.OnUnitPrepared()))
+        var isReady = Guard(unit, static unit =>
+        {
+            unit.aiLogic.OnUnitPrepared();
+            ViewOf(unit).Live()?.OnUnitPrepared();
+        });
+        if (!isReady)
             return;
         Tell(unit, static (e, unit) => e.OnUnitPrepared(unit));
         BattleMessage.Send(BattleMessage.UnitPrepared, unit);
         if (unit is AssembleUnit)
             BattleFriendSkillPool.RefreshCards(unit.playerId);
     }
+
+    /// <summary>Small craft have none.</summary>
+    private static BattleUnitInGameViewCtrl? ViewOf(Unit unit) => unit.viewCtrl.Live() as BattleUnitInGameViewCtrl;
 
     /// <summary>One ship that cannot think must not keep the battle from starting.</summary>
     private static bool Guard(Unit unit, Action<Unit> prepare)

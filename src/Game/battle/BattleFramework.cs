@@ -18,7 +18,7 @@ public partial class BattleFramework : EngineComponent
     static BattleFramework() => GameLoop.onReset += () =>
     {
         Forget();
-        (speedUpMode, seed, battleResult, _scene) = (false, null, BattleResult.Init, null);
+        (speedUpMode, seed, battleResult, _scene, _speed) = (false, null, BattleResult.Init, null, new VaelTimeScaleSetting(1));
         ForgetRequests();
     };
 
@@ -81,7 +81,7 @@ public partial class BattleFramework : EngineComponent
     {
         VaelLog.Info("BattleFramework.StartEnter");
         ClearRequests();
-        _speed = VaelTimeScaleManager.Set(speedUpMode ? 2 : 1);
+        VaelTimeScaleManager.Set(_speed);
         Script("StartEnter", _unitLevel, _unitStar);
         (battleResult, Battle.state) = (BattleResult.NoResult, BattleState.EnterPrepare);
         BattleMessage.Send(BattleMessage.BattleEnter);
@@ -120,6 +120,7 @@ public partial class BattleFramework : EngineComponent
 
         Battle.state = BattleState.InPlaying;
         Script("BattleStart", _unitLevel, _unitStar);
+        BattleInGameViewMain.BattleStart();
         Tell(static e => e.OnBattleStart());
         foreach (var condition in _conditions)
             condition.OnStart();
@@ -129,7 +130,9 @@ public partial class BattleFramework : EngineComponent
     public static void BattleStop(int result)
     {
         VaelLog.Info($"BattleFramework.BattleStop: {(BattleResult)result}");
+        BattleInGameViewMain.BattleStop(result);
         ClearRequests();
+        BattleCameraController.Clear();
         foreach (var unit in UnitManager.allUnits)
             if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
             {
@@ -173,7 +176,11 @@ public partial class BattleFramework : EngineComponent
     public static string GetTaskMessageText() =>
         string.Join('\n', _events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())).Where(text => !string.IsNullOrEmpty(text))).Trim();
 
-    public static void BattlefieldShow(bool show) => GameState.BattleVisible(show);
+    public static void BattlefieldShow(bool show)
+    {
+        BattleInGameUIManager.BattlefieldShow(show);
+        GameState.BattleVisible(show);
+    }
 
     /// <summary>Asks one event after the other to make its units, and waits for those that take their time.</summary>
     private static IEnumerator EventByEvent(Func<BattleEvent, bool> begin, Func<BattleEvent, bool> isDone, Action<bool> tell)

@@ -7,11 +7,16 @@ public static class BattleManagers
     /// </summary>
     private static IBattleManager[] all =>
     [
+        new Keeper(BattleFriendSkillPool.Init, BattleFriendSkillPool.Clear),
+        new Keeper(TargetHelper.Clear, TargetHelper.Clear),
+        new Keeper(BattleTextPopManager.Init, BattleTextPopManager.FreeAll),
         UnitManager.Create(),
         BattleObjectManager.Create(),
         BulletManager.Create(),
         BuffManager.instance,
         EffectManager.Create(),
+        new Keeper(static () => { }, SkillTargetIndicatorManager.Clear),
+        new Keeper(BattleInGameViewMain.Init, BattleInGameViewMain.BattleQuit),
     ];
 
     public static void Begin()
@@ -38,5 +43,12 @@ public static class BattleManagers
             {
                 EngineLog.Exception(e);
             }
+    }
+
+    /// <summary>For those of which there is no object.</summary>
+    private sealed class Keeper(Action begin, Action end) : IBattleManager
+    {
+        public void BattleBegin() => begin();
+        public void BattleEnd() => end();
     }
 }

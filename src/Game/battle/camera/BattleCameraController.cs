@@ -177,6 +177,9 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         _state.Start(State.Focus);
     }
 
+    /// <summary>Slow motion keeps its share of the battle's own speed.</summary>
+    internal static void SetSpeed(float speed) => timeScaleSetting.Modify(SlowDownFactor * speed);
+
     /// <summary>One request for all: it is never in force twice.</summary>
     private static void SlowDown(bool yes)
     {

@@ -31,6 +31,7 @@ function Battle.Run(mission, ships)
     end
     fine, result = xpcall(Battle.End, debug.traceback, mission, result, offer)
     if not fine then VaelLog.Error("The battle did not end well: " .. result) end
+    BattleCameraController.BattleEnd()
     BattleFramework.BattleQuit(Battle.result, not fine)
     Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single))
 end
@@ -58,6 +59,7 @@ function Battle.Fight(mission, ships)
     WaitForSeconds(seconds)
 
     BattleFramework.BattleBeforeStart()
+    BattleCameraController.BattleStart()
     BattleFramework.BattleStart()
     local limit = mission.quest.time
     while true do
