@@ -78,6 +78,7 @@ public partial class Part
         if (simpleUnit.defenceType is DefenceType.Light or DefenceType.Middle or DefenceType.Heavy)
             Take(side.carrierChars);
         Take(side.GetDefenceTypeChars(simpleUnit.defenceType));
+        Take(side.FindNameMatchChars(simpleUnit.unitName));
         Take(side.FindUnitNameChars(simpleUnit.unitName));
         if (additionalUseCreatorDriver && creator != null)
             Take(side.FindUnitNameChars(creator.unitName));

@@ -62,7 +62,28 @@ public class PlayerData
         battleReinforces.Clear();
         permissions?.FillBattleReinforces(battleReinforces);
         vars?.FillBattleReinforces(battleReinforces);
+        battleReinforces.ForEach(globalChars.Add);
     }
 
-    public int GetSimMoraleBuffValue() => 0;
+    /// <summary>What the fleet away from battle brings along, such as its morale.</summary>
+    public int GetSimDynimacIndexPoint(string indexName, string indexFixModifyTotalStateName = "")
+    {
+        if (scItems == null)
+            return 0;
+        var fix = states?.GetInt(indexFixModifyTotalStateName == "" ? indexName + "FixModifyTotal" : indexFixModifyTotalStateName, false) ?? 0;
+        return Math.Max(0, Math.Max(0, scItems.GetAmount(indexName, false)) + fix) / 100;
+    }
+
+    /// <summary>How much better or worse its ships fight; 0 for no difference.</summary>
+    public int GetSimMoraleBuffValue()
+    {
+        var (morale, config) = (GetSimDynimacIndexPoint("MoraleIndex"), ConfigMisc._);
+        if (morale == 0)
+            return 0;
+        int step = config.MoraleEffectRangeStep, normal = config.MoraleEffectRange1;
+        var steps = morale / step - normal / step;
+        return morale < normal
+            ? Math.Max(config.MoraleValueMin, config.MoraleEffectRangeReduceValue * steps)
+            : Math.Min(config.MoraleValueMax, config.MoraleEffectRangeIncreaseValue * steps);
+    }
 }

@@ -15,6 +15,7 @@ public class PlayerGlobalChars
 
     private static readonly List<Characteristic> _none = [];
     private readonly Dictionary<string, List<Characteristic>> _unitNameChars = [];
+    private readonly List<(string name, List<Characteristic> chars)> _nameMatchChars = [];
 
     public List<Characteristic> GetDefenceTypeChars(DefenceType type) => defenceTypeChars[(int)type];
 
@@ -28,6 +29,26 @@ public class PlayerGlobalChars
         return chars;
     }
 
+    /// <summary>For all units in whose name there is this piece. Only the first such piece counts.</summary>
+    public List<Characteristic> FindNameMatchChars(string unitName) =>
+        _nameMatchChars.Find(match => unitName.Contains(match.name, StringComparison.Ordinal)).chars ?? _none;
+
+    /// <summary>What a permission or a variable of the player grants. Bonuses of one kind from one source add up.</summary>
+    public void Add(BattleReinforce reinforce)
+    {
+        var (chars, provider) = (CharsFor(reinforce.target), GenericCharProvider.Get(reinforce.provider));
+        foreach (var item in reinforce.items)
+        {
+            if (item.type is not (BattleReinforceType.Char or BattleReinforceType.VarChar))
+                continue;
+            var value = item.type == BattleReinforceType.Char ? item.value : reinforce.value;
+            if (chars.Find(c => c.provider == provider && c.type == item.charType) is not { } known)
+                chars.Add(new Characteristic(provider, item.charType, value, CharScope.Global, reinforce.provider, -1, "", -1));
+            else if (CharTypeValueHelper.ValueTypeOf(item.charType) != CharValueType.Bool)
+                known.value += value;
+        }
+    }
+
     public void Clear()
     {
         commonChars.Clear();
@@ -35,5 +56,29 @@ public class PlayerGlobalChars
         foreach (var chars in defenceTypeChars)
             chars.Clear();
         _unitNameChars.Clear();
+        _nameMatchChars.Clear();
+    }
+
+    /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>
+    private List<Characteristic> CharsFor(string target) => target switch
+    {
+        "All" => commonChars,
+        "Carrier" => carrierChars,
+        "Light" => GetDefenceTypeChars(DefenceType.Light),
+        "Heavy" => GetDefenceTypeChars(DefenceType.Heavy),
+        "Super" => GetDefenceTypeChars(DefenceType.Super),
+        _ => NameMatch(target.Trim('*')),
+    };
+
+    private List<Characteristic> NameMatch(string name)
+    {
+        var at = _nameMatchChars.FindIndex(match => match.name == name);
+        if (at < 0)
+        {
+            at = _nameMatchChars.Count;
+            _nameMatchChars.Add((name, []));
+        }
+
+        return _nameMatchChars[at].chars;
     }
 }

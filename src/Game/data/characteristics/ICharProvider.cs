@@ -35,3 +35,19 @@ public class DriverCharProvider : ICharProvider
     public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", "Driver");
     public int GetQuality() => 0;
 }
+
+/// <summary>Any other source, such as "Building" or "Food". There is one for each name.</summary>
+public class GenericCharProvider(string name) : ICharProvider
+{
+    private static readonly Dictionary<string, GenericCharProvider> _known = [];
+
+    public readonly string name = name;
+
+    public static GenericCharProvider Get(string name) => _known.TryGetValue(name, out var known) ? known : _known[name] = new GenericCharProvider(name);
+
+    public int GetLevel() => SignedInPlayer.inst.playerBase.level;
+    public int GetStar() => 0;
+    public int GetPotential() => 0;
+    public string GetCharProviderNameText() => VaelLocalization.Get("CharRemark", name);
+    public int GetQuality() => 0;
+}
