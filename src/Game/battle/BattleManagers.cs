@@ -8,6 +8,7 @@ public static class BattleManagers
     private static IBattleManager[] all =>
     [
         new Keeper(BattleFriendSkillPool.Init, BattleFriendSkillPool.Clear),
+        new Keeper(UnitCreateHelper.BattleBegin, static () => { }),
         new Keeper(TargetHelper.Clear, TargetHelper.Clear),
         new Keeper(BattleTextPopManager.Init, BattleTextPopManager.FreeAll),
         UnitManager.Create(),

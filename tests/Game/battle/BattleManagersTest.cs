@@ -14,6 +14,7 @@ public class BattleManagersTest : EngineTest
     [Test]
     public void TimersOfTheLastBattleNeverCallInTheNextOne()
     {
+        VaelFacade.Init();
         VaelResourceManager.Create_Resources();
         BattleTimer.DelayCall(1, () => _ended.Add("late"));
         BattleManagers.End();

@@ -2,23 +2,77 @@
 public class CampaignTest : SessionTest
 {
     [Test]
-    public void TheFirstMissionIsWonAndPaid()
+    public void AMissionIsPaidForWonAndRewarded()
     {
         LogIn();
         AwaitRest();
         var (fuel, money) = (ZTWorldData.playerInfo.fuel, ZTWorldData.account.money);
-        VaelLuaClient.instance.lua!.Run("Battle.Begin(InfoMission.Get(1), {1, 2, 3})", "test");
-        Await(() => Battle.state == BattleState.InPlaying);
+        Begin(mission: 1);
         Assert.That((UnitManager.GetLargeUnits(0).Count, UnitManager.GetLargeUnits(1).Count), Is.EqualTo((3, 2)));
 
-        foreach (var enemy in UnitManager.GetLargeUnits(1).ToArray())
-            enemy.SelfDestory();
-        Run(seconds: 2);
+        // Others come later, and the battle is not won before.
+        PassUntil(() => Battle.state != BattleState.InPlaying, () =>
+        {
+            foreach (var enemy in UnitManager.GetLargeUnits(1).ToArray())
+                enemy.SelfDestory();
+        });
+
         Await(() => Battle.state == BattleState.Quit);
         Assert.That(BattleFramework.battleResult, Is.EqualTo(BattleResult.Win));
         AwaitRest();
         Assert.That(ZTWorldData.playerInfo.fuel, Is.LessThan(fuel));
         Assert.That(ZTWorldData.account.money, Is.GreaterThan(money));
         Assert.That((ZTWorldData.states.GetInt("MissionPass"), UnitManager.allUnits.Count), Is.EqualTo((1, 0)));
+    }
+
+    [Test]
+    public void AScriptThatFailsLeavesTheBattle()
+    {
+        LogIn();
+        AwaitRest();
+        VaelLuaClient.instance.lua!.Run("function BattleFrameworkLua.BattleUpdate(time) if time > 1 then error('no fuel') end end", "test");
+        Begin(mission: 1);
+        Run(seconds: 2);
+        Await(() => Battle.state == BattleState.Quit);
+        ExpectError("no fuel");
+        Assert.That((BattleFramework.battleResult, Battle.state, GameState.isInBattle), Is.EqualTo((BattleResult.Quit, BattleState.Quit, false)));
+    }
+
+    /// <summary>Whatever a mission names exists, from its ships to its scenery.</summary>
+    [Test]
+    public void EachMissionBegins()
+    {
+        LogIn();
+        AwaitRest();
+        foreach (var mission in InfoMission.defaultMissionList.missions)
+        {
+            Scenes.Load("ZTBattle");
+            RunFrames();
+            VaelLuaClient.instance.lua!.Run($"StartCoroutine(function() Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "test");
+            PassUntil(() => Battle.state == BattleState.InPlaying);
+            Run(seconds: 3);
+            Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
+            BattleFramework.BattleStop((int)BattleResult.Quit);
+            BattleFramework.BattleQuit((int)BattleResult.Quit, false);
+        }
+    }
+
+    private static void Begin(int mission)
+    {
+        VaelLuaClient.instance.lua!.Run($"Battle.Begin(InfoMission.Get({mission}), {{1, 2, 3}})", "test");
+        Await(() => Battle.state == BattleState.EnterPrepare);
+        PassUntil(() => Battle.state == BattleState.InPlaying);
+    }
+
+    /// <summary>Lets battle time pass, at most three minutes.</summary>
+    private static void PassUntil(Func<bool> happened, Action? meanwhile = null)
+    {
+        for (var seconds = 0; seconds < 180 && !happened(); seconds++)
+        {
+            meanwhile?.Invoke();
+            Run(seconds: 1);
+        }
+
+        Assert.That(happened());
     }
 }

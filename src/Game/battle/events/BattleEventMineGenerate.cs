@@ -1,0 +1,60 @@
+using System.Globalization;
+
+/// <summary>Rocks with ore: some from the begin, and more ahead of the player while he digs.</summary>
+public class BattleEventMineGenerate : BattleEvent
+{
+    private const float HalfWidth = 40, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
+
+    private readonly List<(Unit unit, int life)> _mines = [];
+    private string[] _names = [];
+    private float _interval, _timer;
+    private int _least, _most, _limit, _unitLevel, _unitStar;
+    private string? _style;
+
+    public override bool OnBattlePrecreate()
+    {
+        for (var left = VaelRandom.Range(_limit / 2, _limit + 1); left > 0; left--)
+            Create(FirstY, FirstDepth, BattleUnitCreator.CreateMineUnitBeforeBattleStart);
+        return true;
+    }
+
+    public override void OnBattleUpdate()
+    {
+        _timer -= GameTime.deltaTime;
+        if (_timer > 0)
+            return;
+        _timer += _interval;
+        _mines.RemoveAll(static mine => mine.unit == null || mine.unit.life != mine.life || !mine.unit.isAlive);
+
+        float? front = null;
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            front = Math.Max(front ?? ship.position.Y, ship.position.Y);
+        if (front is not { } y)
+            return;
+        for (var left = VaelRandom.Range(_least, _most + 1); left > 0 && _mines.Count < _limit; left--)
+            Create(y + Ahead, Depth, BattleUnitCreator.CreateMineUnit);
+    }
+
+    protected override void OnNew(string param, int unitLevel, int unitStar)
+    {
+        var fields = param.Split(',');
+        _names = fields[0].Split('|');
+        _interval = float.Parse(fields[1], CultureInfo.InvariantCulture);
+        (_least, _most, _limit) = (Whole(2, 0), Whole(3, 0), Whole(4, 0));
+        _unitLevel = Whole(5, 0) is > 0 and var level ? level : unitLevel;
+        _unitStar = Whole(6, -1) is >= 0 and var star ? star : unitStar;
+        _style = fields.ElementAtOrDefault(7);
+
+        // The first four are a must.
+        int Whole(int at, int otherwise) => at < 5 || at < fields.Length ? int.Parse(fields[at], CultureInfo.InvariantCulture) : otherwise;
+    }
+
+    private void Create(float y, float depth, Func<string, int, int, Vector3, float, string?, Unit?> create)
+    {
+        var place = new Vector3(VaelRandom.Range(-HalfWidth, HalfWidth), VaelRandom.Range(y, y + depth), 0);
+        var name = _names[VaelRandom.Range(0, _names.Length)];
+        var made = create(name, _unitLevel, _unitStar, place, VaelRandom.Range(0, 360), _style);
+        if (made != null)
+            _mines.Add((made, made.life));
+    }
+}

@@ -1,0 +1,72 @@
+using System.Collections;
+
+public enum FillUnitType
+{
+    Far,
+    Further,
+}
+
+/// <summary>Brings ships into a running battle, one each frame, behind the last of their side. The camera shows them.</summary>
+public static class UnitCreateHelper
+{
+    private const float SecondsBetweenViews = 10;
+
+    private static readonly float[] _places = [0, -ConstBattle.BattleArrayDistanceX, ConstBattle.BattleArrayDistanceX];
+    private static int _place;
+    private static float _lastView;
+
+    static UnitCreateHelper() => GameLoop.onReset += BattleBegin;
+
+    internal static void BattleBegin() => (_place, _lastView) = (0, -99);
+
+    /// <summary>For <see cref="Battle.StartTask"/>: the first ship is there when that returns.</summary>
+    public static IEnumerator FillPrefabUnits(int playerId, IReadOnlyList<DataPrefabUnit> ships, FillUnitType type)
+    {
+        var view = BeginView();
+        var showTime = ships.Count switch { 1 => 2, 2 => 1, _ => 0.75f };
+        var isPlayer = playerId == BattlePlayerId.PlayerId_MainPlayer;
+        var (line, shown) = (LineOf(playerId, type), 0f);
+        foreach (var ship in ships)
+        {
+            var step = VaelRandom.Range(0, 5);
+            var made = BattleUnitCreator.CreatePrefabUnit(
+                playerId, ship.prefabUnitName, ship.level, ship.star, new Vector3(_places[_place], isPlayer ? line - step : line + step, 0), isPlayer ? 0 : 180);
+            _place = (_place + 1) % _places.Length;
+            if (made != null && view != null)
+            {
+                view.AddTarget(new BattleCameraAnimTarget
+                {
+                    target = made.sceneObject,
+                    borderSize = BattleCameraAnimTarget.CalcUnitBorder(made),
+                    expectDelaySeconds = shown,
+                    expectValidSeconds = showTime,
+                });
+                shown += showTime;
+            }
+
+            yield return null;
+        }
+
+        view?.Play();
+    }
+
+    private static BattleCameraAnim? BeginView()
+    {
+        if (GameTime.time - _lastView < SecondsBetweenViews)
+            return null;
+        _lastView = GameTime.time;
+        return new BattleCameraAnim(allowMergeToFocusIfNearby: true, minSize: BattleCameraController.instance == null ? 0 : BattleCameraController.instance.CameraFocusAnimMinSize + 10);
+    }
+
+    /// <summary>Behind the last large ship of the side; for the first ones beyond the foremost enemy.</summary>
+    private static float LineOf(int playerId, FillUnitType type)
+    {
+        var own = UnitManager.GetLargeUnits(playerId);
+        var (isFirst, isPlayer) = (own.Count == 0, playerId == BattlePlayerId.PlayerId_MainPlayer);
+        var distance = (type, isFirst) switch { (FillUnitType.Far, false) => 16, (FillUnitType.Far, true) => 42, (_, false) => 32, _ => 64 };
+        float? last = null;
+        foreach (var unit in isFirst ? UnitManager.GetLargeUnits(BattlePlayerId.Opposite(playerId)) : own)
+            last = isPlayer ? Math.Min(last ?? unit.position.Y, unit.position.Y) : Math.Max(last ?? unit.position.Y, unit.position.Y);
+        return (last ?? 0) + (isPlayer ? -distance : distance);
+    }
+}
