@@ -7,37 +7,33 @@ public static class BattleShow
         EngineRandom.Seed(seed);
         VaelResourceManager.Create_Resources();
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        ConstCommon.Init();
         GameLoader.LoadTexts("English");
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         EffectPostProcessing.enableEffectPPOnly = true;
         VaelFacade.Init();
-        GameState.BattleInit();
-        BattleManagers.Begin();
         Sounds();
 
         Scenes.Load("ZTBattle");
         GameLoop.Step(0);
         new SceneObject("Timers").Add<TimerUpdater>();
-        BattleTextPopManager.Init();
-        BattleInGameViewMain.Init();
-        Sides();
+        for (var side = 0; side < 2; side++)
+        {
+            var faction = side == 0 ? InfoFaction.FactionId_Player : InfoFaction.FactionId_DefaultEnemy;
+            BattleFramework.SetPlayer(new PlayerData { playerId = side, faction = faction }, side);
+        }
+
+        BattleFramework.seed = seed;
+        BattleFramework.Init(1, 0);
+        BattleFramework.StartEnter();
         if (word is null)
             Fleets();
         else
             ShowRange.Build(word);
+        BattleFramework.BattleEntered();
+        BattleFramework.BattleBeforeStart();
         BattleCameraController.BattleStart();
-        BattleCameraController.SetHumanPanel(true);
-    }
-
-    private static void Sides()
-    {
-        for (var side = 0; side < 2; side++)
-        {
-            var faction = side == 0 ? InfoFaction.FactionId_Player : InfoFaction.FactionId_DefaultEnemy;
-            Battle.players[side] = new PlayerData { playerId = side, faction = faction };
-        }
-
-        Battle.state = BattleState.InPlaying;
+        BattleFramework.BattleStart();
     }
 
     private static void Fleets()
@@ -66,14 +62,16 @@ public static class BattleShow
             : BattleUnitCreator.CreateSimpleUnit(side, name, 1, 0, place, side * 180);
         if (ship == null)
             return;
-        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
         if (name == "Ember_Halberd" && side == 0)
-            BattleHumanMainUnitSelect.mainUnit = ship;
-        new SceneObject(name).Add<ShowMind>().Steer(ship, () =>
         {
-            (ship.viewCtrl as BattleUnitInGameViewCtrl)?.OnUnitLeave();
-            Add(side, name, x, y, 4);
-        });
+            BattleHumanMainUnitSelect.mainUnit = ship;
+            ship.aiLogic.cardPlayer = new BattleCardPlayer { unit = ship, table = new BattleCardTable() };
+            ship.cardPoint = 4.6f;
+            foreach (var skill in ship.skillList.skills.Take(4))
+                ship.aiLogic.cardPlayer.table.handCards.Add(new BattleCard { skill = skill, pointCost = skill.cardPointCost });
+        }
+
+        new SceneObject(name).Add<ShowMind>().Steer(ship, () => Add(side, name, x, y, 4));
     });
 
     private static void Sounds()

@@ -42,5 +42,6 @@ public static class BattleInGameViewMain
     public static void BattleQuit()
     {
         BattleInGameUIManager.Clear();
+        BattleCardPopShowManager.instance.Live()?.Clear();
     }
 }

@@ -1,0 +1,181 @@
+/// <summary>One card in the hand. Dragged up and let go it is played; a touch tells what it does.</summary>
+public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
+{
+    private const float InitTime = 0.5f, GlideTime = 0.5f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f;
+
+    public CanvasGroup canvasSubInfo;
+    public Image icon, frame, attr, highLight, blackMask;
+    public Text textCost, textName;
+    public SceneObject panelFriendCard;
+
+    private CanvasGroup _canvas = null!;
+    private Color _costColor;
+    private BattleCardPlayPanel? _bar;
+    private RectTransform? _slot;
+    private Vector3 _glideFrom;
+    private bool _available, _inPlaying;
+    private float _initTimer, _glideTimer, _touchTime;
+
+    public BattleCard card { get; private set; } = null!;
+
+    private bool isDragged => _bar != null && _bar.dragged == this;
+
+    /// <summary>How high it must be lifted.</summary>
+    private float dropHeight => rect!.size.Y / 2 * transform.parent!.worldScale.Y;
+
+    public override void Awake()
+    {
+        _canvas = sceneObject.Need<CanvasGroup>();
+        _costColor = textCost.color;
+    }
+
+    /// <param name="bar">The hand in which it lies; without one it can only be looked at.</param>
+    public void New(BattleCard card, BattleCardPlayPanel? bar)
+    {
+        (this.card, _bar, _initTimer) = (card, bar, InitTime);
+        sceneObject.name = card.skill.name;
+        icon.sprite = card.iconCard;
+        attr.sprite = card.iconPosition;
+        frame.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
+        (textCost.text, textName.text) = ($"{card.pointCost:00}", card.nameText);
+        panelFriendCard.isActive = card.isFriendCard;
+        blackMask.sceneObject.isActive = true;
+        blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
+        highLight.sceneObject.isActive = false;
+    }
+
+    public void SetSlot(RectTransform slot)
+    {
+        if (_slot == slot)
+            return;
+        (_slot, _glideFrom, _glideTimer) = (slot, transform.position, GlideTime);
+    }
+
+    public override void Update()
+    {
+        if (_inPlaying)
+            return;
+        Glide();
+        if (_initTimer > 0)
+        {
+            _initTimer -= EngineTime.unscaledDeltaTime;
+            return;
+        }
+
+        var isPlayable = card.isPlayable;
+        if (isPlayable != _available)
+            SetAvailable(isPlayable);
+        textCost.color = _bar == null || _bar.CanPay(card) ? _costColor : TextUtils.errorTextColor;
+        if (!isDragged)
+            return;
+        if (_available)
+            card.OnUpdateDrag();
+        else
+            ForceStopDrag();
+    }
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        if (_inPlaying || _initTimer > 0)
+            return;
+        if (_bar == null || !_available)
+        {
+            BattleCardPlayPanel.ShowCardDesc(this);
+            BattleCardPlayPanel.HideCardDesc(DescTime);
+            return;
+        }
+
+        if (_bar.dragged != null || _glideTimer > 0)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICardPick);
+        _touchTime = EngineTime.unscaledTime;
+        _bar.Lift(this);
+        highLight.sceneObject.isActive = true;
+        BattleCardPlayPanel.ShowCardDesc(this);
+        BattleCameraController.DisableAllCameraAnim(true);
+        BattleCameraController.EnableManualMode(false);
+        card.OnStartDrag();
+    }
+
+    public void OnDrag(PointerEvent eventData)
+    {
+        if (isDragged)
+            transform.position = eventData.position.WithDepth(transform.position.Z);
+    }
+
+    public void OnPointerUp(PointerEvent eventData)
+    {
+        if (!isDragged)
+            return;
+        var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
+        EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
+        if (isHigh && card.Play())
+        {
+            card.OnEndDrag(useOrCancel: true);
+            BattleCardPlayPanel.HideCardDesc(0);
+            return;
+        }
+
+        card.OnEndDrag(useOrCancel: false);
+        BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
+        GlideBack();
+    }
+
+    /// <summary>Back into the hand, whatever the finger does.</summary>
+    public void ForceStopDrag()
+    {
+        EndDrag(CameraRestTime);
+        card.OnEndDrag(useOrCancel: false);
+        BattleCardPlayPanel.HideCardDesc(0);
+        GlideBack();
+    }
+
+    /// <summary>It has been played: it lights up, flies to its ship and is gone.</summary>
+    public void PlayEffect(Unit ship)
+    {
+        (_inPlaying, _canvas.interactable, _canvas.blocksPointer) = (true, false, false);
+        highLight.sceneObject.isActive = true;
+        blackMask.sceneObject.isActive = false;
+        Tween.Scale(transform, 1.12f, RiseTime).Ease(Ease.OutQuad).Unscaled().For(this).Then(() =>
+        {
+            var goal = ship == null ? transform.position : BattleCameraController.Camera.WorldToScreen(ship.position) with { Z = transform.position.Z };
+            Tween.Fade(canvasSubInfo, 0, RiseTime).Unscaled().For(this);
+            Tween.Move(transform, goal, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
+            Tween.Scale(transform, 0.15f, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
+            Tween.Fade(_canvas, 0, FlyTime).Ease(Ease.InQuad).Unscaled().For(this).Then(sceneObject.Destroy);
+        });
+    }
+
+    public override void OnDestroy() => Tween.Stop(this);
+
+    private void EndDrag(float cameraRest)
+    {
+        _bar!.PutDown(this);
+        highLight.sceneObject.isActive = false;
+        BattleCameraController.EnableManualMode(true);
+        BattleCameraController.DisableAllCameraAnim(false);
+        BattleCameraController.DisableAllCameraAnimForTime(cameraRest);
+    }
+
+    private void GlideBack() => (_glideFrom, _glideTimer) = (transform.position, GlideTime / 2);
+
+    private void Glide()
+    {
+        if (_slot == null || isDragged)
+            return;
+        _glideTimer = Math.Max(0, _glideTimer - EngineTime.unscaledDeltaTime);
+        var left = _glideTimer / GlideTime;
+        transform.position = Vector3.Lerp(PlaceOf(_slot), _glideFrom, left * left);
+    }
+
+    private static Vector3 PlaceOf(RectTransform slot) => Vector2.Transform(slot.rectangle.center, slot.localToWorld).WithDepth(slot.position.Z);
+
+    private void SetAvailable(bool yes)
+    {
+        _available = yes;
+        if (yes)
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UICardAvaliable);
+        Tween.Fade(blackMask, yes ? 0 : VeilAlpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);
+    }
+}

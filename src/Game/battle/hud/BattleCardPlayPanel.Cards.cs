@@ -1,0 +1,94 @@
+/// <summary>The cards that lie in the hand, and what is said about them.</summary>
+public partial class BattleCardPlayPanel
+{
+    public static void ShowCardDesc(BattleCardPanel panel)
+    {
+        if (instance == null)
+            return;
+        instance.textCardDesc.text = panel.card.descText;
+        Layout.Rebuild(instance.canvasCardDesc.rect!);
+        instance._descTimer = float.MaxValue;
+    }
+
+    /// <summary>At once, or after some seconds.</summary>
+    public static void HideCardDesc(float time)
+    {
+        if (instance != null)
+            instance._descTimer = time;
+    }
+
+    internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
+
+    internal void Lift(BattleCardPanel panel)
+    {
+        dragged = panel;
+        panel.transform.SetParent(rootDrag);
+    }
+
+    internal void PutDown(BattleCardPanel panel)
+    {
+        dragged = null;
+        panel.transform.SetParent(rootCard);
+    }
+
+    private void DrawCard(BattleCard card)
+    {
+        if (_hand.Exists(p => p.card == card))
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICardDraw);
+        var panel = _cardTemplate.Copy(rootCard).Get<BattleCardPanel>()!;
+        panel.transform.position = transWait.position;
+        panel.New(card, this);
+        _hand.Add(panel);
+        RefillSlots();
+    }
+
+    private void CardPlay(BattleCard card)
+    {
+        if (Remove(card) is not { } panel)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICardUse);
+        _addDelay = DelayAfterPlay;
+        panel.transform.SetParent(rootDrag);
+        panel.PlayEffect(_unit!);
+    }
+
+    private BattleCardPanel? Remove(BattleCard card)
+    {
+        var at = _hand.FindIndex(p => p.card == card);
+        if (at < 0)
+            return null;
+        var panel = _hand[at];
+        if (dragged == panel)
+            panel.ForceStopDrag();
+        _hand.RemoveAt(at);
+        RefillSlots();
+        return panel;
+    }
+
+    /// <summary>From the left, in the order in which they came. More than there are places wait outside.</summary>
+    private void RefillSlots()
+    {
+        for (var i = 0; i < _hand.Count; i++)
+            _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
+    }
+
+    private void ClearHand()
+    {
+        if (dragged != null)
+            dragged.ForceStopDrag();
+        foreach (var panel in _hand)
+            panel.sceneObject.Destroy();
+        _hand.Clear();
+        _toAdd.Clear();
+        HideCardDesc(0);
+    }
+
+    private void ShowTip()
+    {
+        var seconds = EngineTime.unscaledDeltaTime / FadeTime;
+        canvasPutBackTip.alpha += dragged != null ? seconds : -seconds;
+        canvasCardDesc.alpha += _descTimer > 0 ? seconds : -seconds;
+        _descTimer -= EngineTime.unscaledDeltaTime;
+    }
+}

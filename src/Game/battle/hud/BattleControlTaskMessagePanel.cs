@@ -1,0 +1,54 @@
+/// <summary>Tells what there is to do: it comes in from the left and leaves after a while.</summary>
+public class BattleControlTaskMessagePanel : VaelView
+{
+    private const float SlideTime = 0.15f, ShowTime = 5;
+    private const string NewTask = BattleMessage.BattleTaskMessageChange, NewBattle = BattleMessage.BattleStart;
+
+    public RectTransform mainPanel;
+    public Text textMessage;
+
+    private bool _isShown;
+    private float _showTimer;
+
+    public override void Awake() => mainPanel.anchoredPosition = new Vector2(-mainPanel.size.X, 0);
+
+    public override void OnEnable() => RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, [NewTask, NewBattle]);
+    public override void OnDisable() => RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, [NewTask, NewBattle]);
+    public override void OnDestroy() => Tween.Stop(this);
+
+    public override void OnMessage(IVaelMessage message) => UpdateMessage();
+
+    public void UpdateMessage()
+    {
+        textMessage.text = BattleFramework.GetTaskMessageText();
+        if (textMessage.text != "")
+            Show();
+    }
+
+    /// <summary>Stays for its full time from now on.</summary>
+    public void Show()
+    {
+        _showTimer = ShowTime;
+        if (!_isShown)
+            Slide(true, 0);
+    }
+
+    public void Hide()
+    {
+        if (_isShown)
+            Slide(false, -mainPanel.size.X);
+    }
+
+    public override void Update()
+    {
+        if (_showTimer > 0 && (_showTimer -= EngineTime.deltaTime) <= 0)
+            Hide();
+    }
+
+    private void Slide(bool show, float x)
+    {
+        _isShown = show;
+        Tween.Stop(this);
+        Tween.SlideX(mainPanel, x, SlideTime).Ease(Ease.OutQuad).Unscaled().For(this);
+    }
+}

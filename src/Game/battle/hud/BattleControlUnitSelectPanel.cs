@@ -1,0 +1,46 @@
+/// <summary>The player's large ships. A touch commands another one.</summary>
+public class BattleControlUnitSelectPanel : VaelView
+{
+    private static readonly string[] _messages = [BattleMessage.UnitPrepared, BattleMessage.UnitLeave, BattleMessage.BattleStart];
+
+    /// <summary>The button of one ship.</summary>
+    public SceneObject unitTemplate;
+
+    private readonly List<BattleUnitIconPanel> _icons = [];
+
+    public override void Awake() => sceneObject.isActive = false;
+
+    public void Show()
+    {
+        if (sceneObject.isActive)
+            return;
+        sceneObject.isActive = true;
+        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        RebuildUnitButtonList();
+    }
+
+    public void Hide()
+    {
+        if (!sceneObject.isActive)
+            return;
+        RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        sceneObject.isActive = false;
+    }
+
+    public override void OnMessage(IVaelMessage message) => RebuildUnitButtonList();
+
+    public void RebuildUnitButtonList()
+    {
+        foreach (var icon in _icons)
+            icon.sceneObject.Destroy();
+        _icons.Clear();
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+        {
+            if (!ship.isAssemblyUnit || !ship.isAlive)
+                continue;
+            var icon = unitTemplate.Copy(transform).Get<BattleUnitIconPanel>()!;
+            icon.Init(ship, BattleHumanMainUnitSelect.ChangeMainUnit);
+            _icons.Add(icon);
+        }
+    }
+}

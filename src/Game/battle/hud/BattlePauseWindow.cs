@@ -1,0 +1,17 @@
+/// <summary>The battle stands still. Whoever leaves it is asked first.</summary>
+public class BattlePauseWindow : EngineComponent
+{
+    public Button buttonLeave;
+
+    public override void Awake() => buttonLeave.onClick += Ask;
+
+    private void Ask()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("BattleLeave").ShowMsg("BattleLeaveConfirm").ShowYes("Leave").ShowNo("Stay").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        {
+            GetAbove<VaelModalDialog>()!.ExitForce(ModalDialogExitCode.Close);
+            VaelLuaClient.instance.Call("Battle.Leave");
+        });
+    }
+}

@@ -1,0 +1,60 @@
+/// <summary>The controls over a battle: they come when it starts and go with its result.</summary>
+public class BattleScreen : VaelView
+{
+    public BattleBasicControlMainPanel controls;
+    public Button buttonPause, buttonAuto;
+
+    /// <summary>Blue while the captains play their cards themselves.</summary>
+    public Image autoSign;
+
+    /// <summary>Only there while the battle can be steered.</summary>
+    public SceneObject buttons;
+
+    private Color _autoColor;
+    private bool _isShown;
+
+    public override void Awake()
+    {
+        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleMessage.BattleStop]);
+        buttonPause.onClick += Pause;
+        buttonAuto.onClick += ChangeAuto;
+        _autoColor = autoSign.color;
+        buttons.isActive = false;
+    }
+
+    public override void OnMessage(IVaelMessage message) => Show(message.name == BattleMessage.BattleStart);
+
+    public override void Update()
+    {
+        if (!_isShown)
+            return;
+        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : _autoColor;
+        if (Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel)
+            Pause();
+    }
+
+    private void Show(bool yes)
+    {
+        _isShown = buttons.isActive = yes;
+        if (!yes)
+        {
+            controls.Hide();
+            return;
+        }
+
+        controls.Show();
+        ZT2BattlePlaySpeedButton.LoadState();
+    }
+
+    private static void Pause()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelModalDialogManager.ShowWindow("MessageBoxBattlePause");
+    }
+
+    private static void ChangeAuto()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(!BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl());
+    }
+}

@@ -1,0 +1,47 @@
+/// <summary>One effect on the commanded ship: the shade rises as its time runs out. A touch explains it.</summary>
+public class UIBattleBuffIconGridPanel : EngineComponent
+{
+    private static readonly Color _bad = VaelColor.HexStrToColor("FF5A46FF");
+
+    public Image icon, mask, frame;
+    public Button button;
+
+    private int _use;
+
+    public Buff buff { get; private set; } = null!;
+
+    public void Init(Buff buff)
+    {
+        (this.buff, _use) = (buff, buff.use);
+        sceneObject.name = buff.buffName;
+        icon.sprite = buff.GetIcon();
+        if (buff.buffGainType == BuffGainType.Debuff)
+            frame.color = _bad;
+        button.onClick += Explain;
+        OnUpdate();
+    }
+
+    public override void Update() => OnUpdate();
+
+    public override void OnDestroy()
+    {
+        VaelPopupTextWindow.HideMsg(this);
+        VaelPopupHyperFixWidthWindow.HideMsg(this);
+    }
+
+    private void OnUpdate()
+    {
+        if (buff.use == _use)
+            mask.fillAmount = buff.duration > 0 ? 1 - buff.leftTime / buff.duration : 0;
+    }
+
+    private void Explain()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        var (point, name, about) = (VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), buff.GetNameText(), buff.GetDescText());
+        if (about != "")
+            VaelPopupHyperFixWidthWindow.ShowMsg(name + "\n" + about, point, 0, this);
+        else if (name != "")
+            VaelPopupTextWindow.ShowMsg(name, point, 0, this);
+    }
+}
