@@ -1,4 +1,4 @@
-/// <summary>Pointers on the field that follow a unit.</summary>
+/// <summary>The marks around one unit. They are made once and used again.</summary>
 public class PositionIndicatorCtrl : EngineComponent
 {
     public const string DefaultType_ArrowLine = "PositionIndicatorArrowLine";
@@ -8,9 +8,43 @@ public class PositionIndicatorCtrl : EngineComponent
     public const string DefaultType_Sector = "PositionIndicatorSector";
     public const string DefaultType_Text = "PositionIndicatorText";
 
-    /// <summary>From its unit.</summary>
-    public static PositionIndicatorCtrl CreateCtrl(Transform transform) => transform.sceneObject.Get<PositionIndicatorCtrl>() ?? transform.sceneObject.Add<PositionIndicatorCtrl>();
+    private readonly List<PositionIndicator> _list = [];
 
-    public PositionIndicator? Get(string typeName, bool autoFreeWhenHidden = true) => null;
-    public void OnHidden(PositionIndicator indicator) { }
+    public static PositionIndicatorCtrl CreateCtrl(Transform transform) => new SceneObject(nameof(PositionIndicatorCtrl), transform).Add<PositionIndicatorCtrl>();
+
+    /// <param name="typeName">A template in Model/TargetIndicator.</param>
+    public PositionIndicator? Get(string typeName, bool autoFreeWhenHidden = true)
+    {
+        var indicator = _list.Find(i => !i.inUse && i.name == typeName);
+        if (indicator == null)
+        {
+            var template = VaelResourceManager.instance.LoadAsset<SceneObject>("Model/TargetIndicator", typeName);
+            if (template == null)
+            {
+                VaelLog.Error($"PositionIndicatorCtrl: there is no indicator {typeName}");
+                return null;
+            }
+
+            // Beside the ship, not below it: they have places of their own and do not turn along.
+            indicator = template.Copy().Get<PositionIndicator>()!;
+            indicator.sceneObject.isActive = false;
+            _list.Add(indicator);
+        }
+
+        indicator.Take(this, autoFreeWhenHidden);
+        return indicator;
+    }
+
+    public void OnHidden(PositionIndicator indicator)
+    {
+        indicator.inShown = false;
+        if (indicator.autoFreeWhenHidden)
+            indicator.inUse = false;
+    }
+
+    public override void OnDestroy()
+    {
+        foreach (var indicator in _list)
+            indicator.Live()?.sceneObject.Destroy();
+    }
 }

@@ -45,7 +45,8 @@ public partial class BattleCardPlayPanel
 
     private void CardPlay(BattleCard card)
     {
-        if (Remove(card) is not { } panel)
+        var panel = Remove(card);
+        if (panel == null)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardUse);
         _addDelay = DelayAfterPlay;

@@ -96,8 +96,7 @@ public partial class BattleCardPlayPanel : VaelView
                 break;
             case BattleCardTable.MessageName_BattleCardRemove:
                 _toAdd.Remove(change.card!);
-                if (Remove(change.card!) is { } panel)
-                    panel.sceneObject.Destroy();
+                Remove(change.card!).Live()?.sceneObject.Destroy();
                 break;
             case BattleCardTable.MessageName_BattleCardClearAll:
                 ClearHand();

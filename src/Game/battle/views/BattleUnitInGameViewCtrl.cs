@@ -100,6 +100,7 @@ public class BattleUnitInGameViewCtrl : UnitView
     {
         if (_heroWordPanel != null && !_heroWordPanel.showing && _heroWordQueue.TryDequeue(out var word) && word.timeoutTime >= EngineTime.time)
             _heroWordPanel.Show(word, word.duration);
+        indicatorSet.Update();
         _focusCtrl.Update();
     }
 

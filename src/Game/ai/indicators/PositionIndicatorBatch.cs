@@ -1,0 +1,45 @@
+/// <summary>The marks of one purpose, each with a label. They are drawn anew each frame while one of them is shown.</summary>
+public class PositionIndicatorBatch(Action<PositionIndicator, string> draw)
+{
+    private readonly List<(PositionIndicator indicator, string label)> _marks = [];
+
+    public bool inShown => _marks.Exists(static m => m.indicator.inShown);
+    public bool isEmpty => _marks.Count == 0;
+
+    /// <summary>A mark that could not be made is left out, with its label.</summary>
+    public void Add(PositionIndicator? indicator, string label)
+    {
+        if (indicator != null)
+            _marks.Add((indicator, label));
+    }
+
+    public void ShowEmptyAll()
+    {
+        foreach (var (indicator, _) in _marks)
+            indicator.ShowEmpty();
+    }
+
+    public void HideAll(float time)
+    {
+        foreach (var (indicator, _) in _marks)
+            indicator.Hide(time);
+    }
+
+    /// <summary>Hides them at once and forgets those that went back.</summary>
+    public void Clear()
+    {
+        HideAll(0);
+        _marks.RemoveAll(static m => !m.indicator.inUse);
+    }
+
+    /// <summary>False when nothing is shown any more.</summary>
+    public bool Update()
+    {
+        _marks.RemoveAll(static m => !m.indicator.inUse);
+        if (!inShown)
+            return false;
+        foreach (var (indicator, label) in _marks)
+            draw(indicator, label);
+        return true;
+    }
+}

@@ -1,0 +1,64 @@
+/// <summary>Shows on the field whom a skill is for.</summary>
+public abstract class SkillTargetIndicator : EngineComponent
+{
+    protected static readonly Color foe = VaelColor.HexStrToColor("FF7A6AFF"), friend = VaelColor.HexStrToColor("6FE0A0FF");
+
+    protected Skill? skill { get; private set; }
+    protected ISkillTargetFinder finder { get; private set; } = null!;
+
+    public virtual void Show(Skill skill, ISkillTargetFinder finder)
+    {
+        (this.skill, this.finder) = (skill, finder);
+        sceneObject.isActive = true;
+    }
+
+    public void Hide()
+    {
+        skill = null;
+        sceneObject.isActive = false;
+    }
+
+    /// <summary>The skill begins; the marks stay for a moment.</summary>
+    public virtual void Cast(float castStayTime) => BattleTimer.DelayCall(this, castStayTime, static i => i.Hide());
+
+    public override void LateUpdate()
+    {
+        var ship = skill?.CheckUnit();
+        if (ship != null)
+            Draw(ship);
+        else
+            Hide();
+    }
+
+    protected abstract void Draw(Unit ship);
+
+    protected static Color ColorOf(Unit target) => target.playerId == BattlePlayerId.PlayerId_MainPlayer ? friend : foe;
+}
+
+/// <summary>Arrows from the ship to its target, and a ring that turns around that.</summary>
+public class SkillIndicatorTargetArrowSingle : SkillTargetIndicator
+{
+    private const float CIRCLE_ROTATE_SPEED = 30, REF_CIRCLE_SIZE = 4, FarEdge = 1.15f;
+
+    public MarkRow arrows;
+    public SpriteRenderer targetCircle;
+
+    protected override void Draw(Unit ship)
+    {
+        var target = finder.GetUnit();
+        var isShown = finder.IsTargetFound() && target != null;
+        arrows.sceneObject.isActive = isShown && target != ship;
+        targetCircle.sceneObject.isActive = isShown;
+        if (!isShown)
+            return;
+        arrows.color = targetCircle.color = ColorOf(target!);
+        var (from, to) = (ship.position.Flat(), target!.position.Flat());
+        var way = (to - from).Direction();
+        (arrows.from, arrows.to) = (from + way * ship.boundRadius, to - way * (target.boundRadius * FarEdge));
+
+        var ring = targetCircle.transform;
+        ring.position = to.WithDepth(0);
+        ring.localScale = new Vector3(target.boundRadius / REF_CIRCLE_SIZE * 0.1f) with { Z = 1 };
+        ring.angle += CIRCLE_ROTATE_SPEED * GameTime.deltaTime;
+    }
+}

@@ -1,0 +1,266 @@
+/// <summary>One thing that a ship has in mind, drawn on the field. Whoever opened it last may aim and close it; it closes by itself after a while.</summary>
+public abstract class UnitAIActionIndicator
+{
+    protected const float DefaultShowTime = 5, Inset = 0.25f;
+
+    protected readonly Unit unit;
+    protected readonly PositionIndicatorBatch batch;
+
+    protected UnitAIActionIndicator(Unit unit)
+    {
+        this.unit = unit;
+        batch = new PositionIndicatorBatch(Draw);
+    }
+
+    protected object? caller { get; private set; }
+
+    /// <summary>While it is shown, only its caller may change it.</summary>
+    public bool IsFor(object caller) => this.caller == caller || !batch.inShown;
+
+    public void Close() => batch.HideAll(0);
+
+    public void Close(object caller)
+    {
+        if (this.caller == caller)
+            Close();
+    }
+
+    public virtual void ForceClose()
+    {
+        batch.Clear();
+        caller = null;
+    }
+
+    public virtual void Update()
+    {
+        if (!batch.Update())
+            caller = null;
+    }
+
+    protected void Open(object caller, float showTime, params ReadOnlySpan<(string label, string kind)> marks)
+    {
+        batch.Clear();
+        this.caller = caller;
+        foreach (var (label, kind) in marks)
+            batch.Add(unit.positionIndicatorCtrl.Get(kind), label);
+        if (showTime > 0)
+            batch.HideAll(showTime);
+    }
+
+    protected abstract void Draw(PositionIndicator indicator, string label);
+}
+
+/// <summary>An arrow from the ship to a place or to another ship, with a word beside it.</summary>
+public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicator(unit)
+{
+    protected const string ArrowLineLabel = "Arrow", TextLabel = "Text";
+
+    private const float ArrowLineWidth = 1, SmallArrowLineWidth = 0.65f, TextSize = 0.35f, LineOffset = 2.5f;
+
+    private float _width, _offset;
+
+    protected Color color { get; private set; }
+    private string _text = "";
+
+    protected static string ArrowKind(bool small) => small ? PositionIndicatorCtrl.DefaultType_ArrowLineSmall : PositionIndicatorCtrl.DefaultType_ArrowLine;
+
+    protected void Style(Color color, string text, bool smallArrow, float arrowPositionOffset) =>
+        (this.color, _text, _width, _offset) = (color, text, smallArrow ? SmallArrowLineWidth : ArrowLineWidth, arrowPositionOffset);
+
+    /// <param name="gap">Between the arrow and its goal.</param>
+    protected void DrawWay(PositionIndicator indicator, string label, Vector3 goal, float gap)
+    {
+        var way = (goal - unit.position).Flat();
+        var (ahead, start) = (way.Direction(), unit.boundRadius - Inset);
+        if (way.Length() < start + gap)
+        {
+            indicator.ShowEmpty();
+            return;
+        }
+
+        // The side that lies higher on the screen; words stand below the arrow.
+        var side = new Vector2(-ahead.Y, ahead.X);
+        if (side.Y < 0)
+            side = -side;
+        var aside = side * (_offset * LineOffset);
+        var (from, to) = (unit.position.Flat() + ahead * start + aside, goal.Flat() - ahead * gap + aside);
+        if (label == ArrowLineLabel)
+            indicator.Show(_width, from.WithDepth(0), to.WithDepth(0), color);
+        else if (label == TextLabel)
+            indicator.Show(TextSize, ((from + to) / 2 - side).WithDepth(0), side.WithDepth(0), color, _text);
+    }
+}
+
+/// <summary>Whom the ship attacks, helps or watches.</summary>
+public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way(unit)
+{
+    private Unit? _target;
+
+    public void Open(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle, bool endTargetCircle, float arrowPositionOffset)
+    {
+        Style(color, text, smallArrow, arrowPositionOffset);
+        _target = null;
+        Open(caller, DefaultShowTime,
+        [
+            .. text == "" ? [] : new[] { (TextLabel, PositionIndicatorCtrl.DefaultType_Text) },
+            .. unitTargetCircle ? new[] { ("Unit", PositionIndicatorCtrl.DefaultType_Circle) } : [],
+            .. endTargetCircle ? new[] { ("End", PositionIndicatorCtrl.DefaultType_Circle) } : [],
+            (ArrowLineLabel, ArrowKind(smallArrow)),
+        ]);
+    }
+
+    public void SetTarget(object caller, Unit? target)
+    {
+        if (IsFor(caller))
+            _target = target;
+    }
+
+    public override void ForceClose()
+    {
+        base.ForceClose();
+        _target = null;
+    }
+
+    protected override void Draw(PositionIndicator indicator, string label)
+    {
+        if (_target == null || !_target.isAlive || !unit.isAlive)
+            indicator.ShowEmpty();
+        else if (label is "Unit" or "End")
+            Ring(indicator, label == "Unit" ? unit : _target);
+        else
+            DrawWay(indicator, label, _target.position, _target.boundRadius - Inset);
+    }
+
+    private void Ring(PositionIndicator indicator, Unit around) => indicator.Show(around.boundRadius - Inset, around.position, Vector3.Zero, color);
+}
+
+/// <summary>Where the ship goes. A second arrow can show something beside it.</summary>
+public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
+{
+    private const float MoveTargetSize = 2, MoveTargetSpace = 0.4f, SublineWidth = 0.65f;
+
+    private readonly PositionIndicatorBatch _subline;
+    private Vector3 _target = ConstBattle.InvalidVector, _sublineBegin = ConstBattle.InvalidVector, _sublineEnd = ConstBattle.InvalidVector;
+    private Color _sublineColor;
+
+    public UnitAIActionIndicator_Move(Unit unit) : base(unit) => _subline = new PositionIndicatorBatch((indicator, _) =>
+    {
+        if (ConstBattle.IsInvalidVector(_sublineBegin) || ConstBattle.IsInvalidVector(_sublineEnd) || !this.unit.isAlive)
+            indicator.ShowEmpty();
+        else
+            indicator.Show(SublineWidth, _sublineBegin, _sublineEnd, _sublineColor);
+    });
+
+    public void Open(object caller, Color color, string text, bool smallArrow, float arrowPositionOffset)
+    {
+        Style(color, text, smallArrow, arrowPositionOffset);
+        _target = ConstBattle.InvalidVector;
+        Open(caller, DefaultShowTime,
+        [
+            .. text == "" ? [] : new[] { (TextLabel, PositionIndicatorCtrl.DefaultType_Text) },
+            (ArrowLineLabel, ArrowKind(smallArrow)),
+            ("Move", PositionIndicatorCtrl.DefaultType_MoveTarget),
+        ]);
+    }
+
+    public void OpenSubline(Color color)
+    {
+        (_sublineColor, _sublineBegin, _sublineEnd) = (color, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+        _subline.Add(unit.positionIndicatorCtrl.Get(PositionIndicatorCtrl.DefaultType_ArrowLineSmall), "Subline");
+        _subline.HideAll(DefaultShowTime);
+    }
+
+    public void SetTarget(object caller, Vector3 target)
+    {
+        if (IsFor(caller))
+            _target = target;
+    }
+
+    public void SetSubline(object caller, Vector3 begin, Vector3 end)
+    {
+        if (IsFor(caller))
+            (_sublineBegin, _sublineEnd) = (begin, end);
+    }
+
+    public void CloseAll(object caller)
+    {
+        if (this.caller == caller)
+            CloseAll();
+    }
+
+    public void CloseAll()
+    {
+        Close();
+        _subline.HideAll(0);
+    }
+
+    public override void ForceClose()
+    {
+        base.ForceClose();
+        _subline.Clear();
+    }
+
+    public override void Update()
+    {
+        _subline.Update();
+        base.Update();
+    }
+
+    protected override void Draw(PositionIndicator indicator, string label)
+    {
+        if (ConstBattle.IsInvalidVector(_target) || !unit.isAlive)
+            indicator.ShowEmpty();
+        else if (label == "Move")
+            indicator.Show(MoveTargetSize, _target, Vector3.Zero, color);
+        else
+            DrawWay(indicator, label, _target, MoveTargetSize + MoveTargetSpace);
+    }
+}
+
+/// <summary>How far the guns reach, and how near others may come.</summary>
+public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicator(unit)
+{
+    private static readonly Color _near = new(0.3f, 0.3f, 0), _far = new(0, 0.6f, 0);
+
+    private float _stayOut, _reach;
+
+    public void Open(object caller)
+    {
+        var ai = unit.aiLogic.unitAI!;
+        (_stayOut, _reach) = (ai.stayOutDistance + unit.boundRadius, ai.fireDistance + unit.boundRadius);
+        Open(caller, DefaultShowTime, ("Near", PositionIndicatorCtrl.DefaultType_Sector), ("Far", PositionIndicatorCtrl.DefaultType_Sector));
+    }
+
+    protected override void Draw(PositionIndicator indicator, string label)
+    {
+        var (inner, outer, color) = label == "Near" ? (0f, _stayOut, _near) : (_stayOut, _reach, _far);
+        if (unit.isAlive)
+            indicator.Show(unit.fireAngle, unit.position, (unit.up * outer) with { Z = inner }, color);
+        else
+            indicator.ShowEmpty();
+    }
+}
+
+/// <summary>A ring around the ship itself. Its bars lie below it, so that no words are needed.</summary>
+public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(unit)
+{
+    private Color _color;
+    private bool _alphaAnim;
+    private float _timer;
+
+    public void Open(object caller, Color color, bool alphaAnim, bool autoHide)
+    {
+        (_color, _alphaAnim, _timer) = (color, alphaAnim, 0);
+        Open(caller, autoHide ? DefaultShowTime : 0, ("Circle", PositionIndicatorCtrl.DefaultType_Circle));
+    }
+
+    protected override void Draw(PositionIndicator indicator, string label)
+    {
+        _timer += GameTime.deltaTime * 2;
+        var alpha = _alphaAnim ? 0.5f + EngineMath.PingPong(_timer, 0.5f) : _color.a;
+        if (unit.isAlive)
+            indicator.Show(unit.boundRadius - Inset, unit.position, Vector3.Zero, _color.WithAlpha(alpha));
+        else
+            indicator.ShowEmpty();
+    }
+}
