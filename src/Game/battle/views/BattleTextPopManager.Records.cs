@@ -101,7 +101,7 @@ public partial class BattleTextPopManager
 
         var percent = burst.amount * 100f / Math.Max(full, 1);
         var isDamage = slot is DAMAGE_HULL or DAMAGE_SHIELD;
-        if (_mode == MODE_AUTO && isDamage && (percent < MinPercent || burst.amount < burst.total / burst.count * MinShareOfAverage))
+        if (mode == MODE_AUTO && isDamage && (percent < MinPercent || burst.amount < burst.total / burst.count * MinShareOfAverage))
             return;
         var scale = percent < FullSizePercent ? EngineMath.Lerp(MinScale, 1, percent / FullSizePercent) : OwnScale;
         if (burst.pop != null && burst.pop.shown && burst.pop.use == burst.popUse)

@@ -23,11 +23,13 @@ public partial class BattleTextPopManager : VaelView
     private readonly Dictionary<Unit, UnitItem> _unitItems = [];
     private readonly List<BattleTextPop> _shown = [];
     private readonly Stack<BattleTextPop> _freeNormal = [], _freeBold = [];
-    private int _mode = MODE_AUTO;
+    private int? _setMode;
 
     static BattleTextPopManager() => GameLoop.onReset += () => instance = null;
 
     private static BattleTextPopManager? instance { get; set; }
+
+    private int mode => _setMode ?? ZTOption.battleShowPopMode;
 
     /// <summary>Once in a process; it outlives the scenes.</summary>
     public static void Create(string prefabPath = Folder, string prefabName = Template)
@@ -57,11 +59,15 @@ public partial class BattleTextPopManager : VaelView
     public static void SetMode(int mode)
     {
         if (instance != null)
-            instance._mode = mode;
+            instance._setMode = mode;
     }
 
-    /// <summary>As the player has chosen.</summary>
-    public static void UpdateMode() => SetMode(ZTOption.battleShowPopMode);
+    /// <summary>Again as the player has chosen.</summary>
+    public static void UpdateMode()
+    {
+        if (instance != null)
+            instance._setMode = null;
+    }
 
     /// <summary>When a battle is over, nothing of it hangs in the air.</summary>
     public static void FreeAll()
@@ -81,7 +87,7 @@ public partial class BattleTextPopManager : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (_mode != MODE_OFF && GameState.isInBattleAndVisible && !Battle.isOver && message is BattleRecordMessage { showPopText: true } record && record.targetUnit != null)
+        if (mode != MODE_OFF && GameState.isInBattleAndVisible && !Battle.isOver && message is BattleRecordMessage { showPopText: true } record && record.targetUnit != null)
             Tell(record, record.targetUnit);
     }
 
