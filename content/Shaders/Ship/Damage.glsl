@@ -18,6 +18,10 @@ void main() {
     float soot = smoothstep(0., .12, burnt) * _SootColor.a * cover;
 
     float breath = _SineGlowFrequency > 0. ? .65 + .35 * sin(time * _SineGlowFrequency + spot.x * 9.) : 0.;
-    float ember = smoothstep(.05, .0, abs(burnt - .02)) * breath * step(.01, _FullAlphaDissolveFade);
-    result = vec4(_SootColor.rgb * soot + _EmberColor.rgb * ember * cover, soot);
+    float ember = smoothstep(.025, .0, abs(burnt - .015)) * breath * step(.01, _FullAlphaDissolveFade);
+
+    // Paint shines through, or nobody could tell whose ship it is.
+    float paint = smoothstep(.1, .5, max(tint.r, max(tint.g, tint.b)) - min(tint.r, min(tint.g, tint.b)));
+    vec3 dark = mix(_SootColor.rgb, hull.rgb / max(hull.a, .01) * .62, paint);
+    result = vec4(dark * soot + _EmberColor.rgb * ember * cover, soot);
 }

@@ -16,12 +16,14 @@ void main() {
     float lines = smoothstep(.86, .98, cells(surface));
     float veil = clouds(surface * .6 + time * .2);
 
-    float rim = pow(far, 7.) * .9 + smoothstep(.955, .985, far) * .8;
+    float rim = pow(far, 12.) * .45 + smoothstep(.965, .985, far) * .8;
     vec3 light = _MainColor.rgb * _MainColor.a * (rim + .05)
         + _TextureColor.rgb * veil * (.08 + far * far * .35)
-        + _PatternColor.rgb * _PatternColor.a * lines * _PatternPower * (.05 + pow(far, 4.) * .4);
+        + _PatternColor.rgb * _PatternColor.a * lines * _PatternPower * (.02 + pow(far, 5.) * .16);
 
-    float closed = _On * 1.3 - (.5 - dot(at, _Direction.xy) * .5);
+    // It runs over the ball like the edge of a shadow: a curve, not a line.
+    float reach = dot(vec3(at, height), normalize(vec3(_Direction.xy, .7)));
+    float closed = _On * 1.4 - (.5 - reach * .5);
     float front = smoothstep(.07, 0., abs(closed - .04)) * step(_On, .999);
     light = light * smoothstep(0., .12, closed) + _PatternColor.rgb * front * .8;
     result = vec4(light * smoothstep(1., .985, far) * tint.a, 0);

@@ -1,6 +1,9 @@
 /// <summary>One picture of a ship with what damage does to it: burns that lie over it, and its look as a wreck.</summary>
 internal sealed class HullSkin
 {
+    /// <summary>Length of a hull that shows the whole pattern of burns.</summary>
+    private const float WholeNoise = 240;
+
     private readonly SpriteRenderer _sprite, _overlay;
     private readonly Material? _own;
     private readonly Material _wreck;
@@ -20,7 +23,9 @@ internal sealed class HullSkin
             material.SetVector("_UVDistortNoiseScale", bend);
         }
 
-        _burns.SetVector("_FullAlphaDissolveNoiseScale", NoiseScale());
+        // Small hulls have a few large burns; many small ones would hide what ship it is.
+        var size = Math.Clamp(sprite.sprite.Live()?.size.Y / WholeNoise ?? 1, 0.35f, 1);
+        _burns.SetVector("_FullAlphaDissolveNoiseScale", NoiseScale() * size);
         _wreck.SetVector("_FullGlowDissolveNoiseScale", NoiseScale());
 
         _overlay = new SceneObject("HullDamageOverlay", sprite.transform).Add<SpriteRenderer>();
