@@ -1,0 +1,92 @@
+/// <summary>How a battle ended, what it brought, and what the player wants to do next.</summary>
+public class BattleResultWindow : EngineComponent
+{
+    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f;
+
+    static BattleResultWindow() => GameLoop.onReset += () =>
+    {
+        (_open, choice) = (null, "");
+        _fleet.Clear();
+    };
+
+    /// <summary>The hulls of the player's ships, as they went into battle.</summary>
+    private static readonly List<Sprite> _fleet = [];
+
+    private static BattleResultWindow? _open;
+
+    /// <summary>True until the player has chosen how to go on.</summary>
+    public static bool isOpen => _open != null;
+
+    /// <summary>The button that was pressed last: "Continue", "Again", "Base", "LevelUp" or "Refit".</summary>
+    public static string choice { get; private set; } = "";
+
+    /// <summary>What lies behind, far from the battlefield.</summary>
+    public SceneObject stage;
+
+    public CanvasGroup heading;
+    public Text textMission, textNews;
+
+    // Only a victory has these.
+    public Text? textLevel, textGain;
+    public Image? experience;
+    public RectTransform? cells;
+    public SceneObject? cell;
+
+    private SceneObject _stage = null!;
+
+    /// <summary>For the scripts that settle a battle.</summary>
+    /// <param name="news">What else the player should know; may be empty.</param>
+    public static void Show(bool won, string mission, string news, RewardList? rewards)
+    {
+        choice = "";
+        _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
+        _open.Fill(mission, news, rewards ?? []);
+    }
+
+    internal static void RememberFleet()
+    {
+        _fleet.Clear();
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (ship.isAssemblyUnit && ship.model != null)
+                _fleet.Add(ship.model.GetBelow<ModelPicture>()!.picture);
+    }
+
+    internal void Choose(string wish)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        (choice, _open) = (wish, null);
+        _stage.Destroy();
+        Get<VaelModalDialog>()!.ExitForce();
+    }
+
+    private void Fill(string mission, string news, RewardList rewards)
+    {
+        _stage = stage.Copy();
+        _stage.Get<BattleStage>()!.Show(_fleet);
+        (textMission.text, textNews.text) = (mission, news);
+        heading.alpha = 0;
+        Tween.Fade(heading, 1, FadeTime).Unscaled();
+        if (cells == null)
+            return;
+
+        var player = ZTWorldData.playerBase;
+        textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", player.level);
+        textGain!.text = $"+{rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount)}";
+        experience!.fillAmount = 0;
+        Tween.Fill(experience, player.GetExpLevelUpRate(), FillTime).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled();
+
+        for (var i = cells.childCount - 1; i >= 0; i--)
+            cells.Child(i).sceneObject.Destroy();
+        var delay = FadeTime;
+        foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp))
+            cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards);
+    }
+}
+
+/// <summary>One way to go on after a battle.</summary>
+public class BattleResultChoice : EngineComponent
+{
+    public string choice = "";
+
+    public override void Awake() => Get<Button>()!.onClick += () => GetAbove<BattleResultWindow>()!.Choose(choice);
+}
