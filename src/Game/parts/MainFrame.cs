@@ -27,11 +27,38 @@ public class MainFrame : PartImp
         AddTo(SimpleUnitDefine.GetInfo(unit.unitName, PartType.MainFrame), isShieldToo: true);
     }
 
+    public override void MC_WriteInfoText(PartShowContentCollector pi)
+    {
+        if (unit != null && pi.partOnlyOrUnitMainInfo)
+            _share.ToInfoText(pi);
+        else if (unit != null)
+        {
+            unit.mainInfo.ToInfoText(pi);
+            if (unit is AssembleUnit { simInfo: var sim })
+                sim.ToInfoText(pi);
+        }
+        else if (PartDefine.GetInfo(part.name) is { } definition)
+        {
+            // A hull that is only shown has no ship to sum it up.
+            var alone = new UnitMainInfo();
+            alone.LoadInfo(definition, null);
+            alone.Add(_share.hull, isMainPart: true);
+            alone.LoadChar(part);
+            alone.ToInfoText(pi);
+        }
+    }
+
     private void AddTo(XmlElement? definition, bool isShieldToo)
     {
         _share.Load(definition, part);
         if (unit == null)
             return;
+        if (unit is AssembleUnit { simInfo: var sim })
+        {
+            sim.LoadChar(part);
+            sim.Add(_share.sim, isMainPart: true);
+        }
+
         unit.mainInfo.LoadChar(part);
         unit.engineInfo.LoadChar(part);
         unit.mainInfo.Add(_share.hull, isMainPart: true);

@@ -1,6 +1,9 @@
 /// <summary>How parts are made: from a player's record, for a slot of a ship.</summary>
 public partial class Part
 {
+    /// <summary>Holds those without a ship.</summary>
+    private static SceneObject? _shelf;
+
     /// <summary>Of a design, plugged into its slot. Null after an error in the log, which the unit remembers.</summary>
     public static Part? CreatePart(int id, Slot slot, AssembleUnit unit, int faction, string style)
     {
@@ -14,7 +17,7 @@ public partial class Part
 
         var part = type is PartType.MainFrame or PartType.Weapon
             ? NewWithModel(record.name, type, unit, faction, style)
-            : new SceneObject(record.name) { tag = Const.Tag_Part }.Add<Part>();
+            : NewWithoutModel(record.name);
         if (part == null)
             return Refuse(unit, $"part has no model: {record.name}");
 
@@ -23,6 +26,60 @@ public partial class Part
         part.Load(record);
         return part;
     }
+
+    /// <summary>For screens: without a ship, out of sight.</summary>
+    public static Part? CreateSinglePartForData(DataPart partData)
+    {
+        // A hull brings its slots along.
+        PartDefine.GetModelRef(partData.name, out var modelName, out _, out _);
+        var hull = partData.type == PartType.MainFrame ? InfoModel.LoadModelType(modelName) as SceneObject : null;
+        return ShowAlone(hull == null ? NewWithoutModel(partData.name) : hull.Copy().Need<Part>(), partData);
+    }
+
+    /// <summary>To be dragged onto a ship: as large as it would be there, and in the colours of the ship.</summary>
+    public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit)
+    {
+        if (partData.type is not (PartType.MainFrame or PartType.Weapon))
+            return ShowAlone(NewWithoutModel(partData.name), partData);
+        if (targetUnit == null || targetUnit.model == null)
+        {
+            VaelLog.Error("CreateSinglePartForInstall: targetUnit == null || targetUnit.rootPart == null");
+            return null;
+        }
+
+        var part = NewWithModel(partData.name, PartType.Weapon, targetUnit, targetUnit.faction, targetUnit.style);
+        return part == null ? null : ShowAlone(part, partData);
+    }
+
+    /// <summary>Whether a ship may carry a part: the player has reached its level, and it is made for such a hull.</summary>
+    public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) =>
+        WorldData.playerBase.level >= partData.level && InstallCheck_WhenInit(partData, unit);
+
+    public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) =>
+        PartDefine.GetItem(partData.name)?.limitMainFrame is not { } hulls || unit.rootPart != null && hulls.Contains(unit.rootPart.name);
+
+    /// <summary>After its level or star changed on a screen.</summary>
+    public void RecalcSinglePartForShow()
+    {
+        Reload();
+        ApplyCommonChar();
+        partImp.Live()?.MC_CalAttributeAtPart();
+        skillInfoList.LoadChar(this);
+        skillInfoList.ApplySkillGenericAttr(null, this);
+    }
+
+    private static Part ShowAlone(Part part, DataPart record)
+    {
+        if (_shelf == null)
+            _shelf = new SceneObject("Parts");
+        part.Load(record);
+        part.transform.SetParent(_shelf.transform);
+        part.transform.position = new Vector3(10000, 10000, 0);
+        part.RecalcSinglePartForShow();
+        return part;
+    }
+
+    private static Part NewWithoutModel(string name) => new SceneObject(name) { tag = Const.Tag_Part }.Add<Part>();
 
     private static Part? Refuse(AssembleUnit unit, string problem)
     {

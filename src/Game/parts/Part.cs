@@ -46,16 +46,11 @@ public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrow
     public int GetStar() => star;
     public int GetPotential() => potential;
     public int GetQuality() => quality;
-    public string GetCharProviderNameText() => "";
-    public Vector3 GetDirVector() => default;
+    public string GetCharProviderNameText() => VaelLocalization.GetCore(partTypeStr, name);
+
+    /// <summary>Where it points, as long as it is large.</summary>
+    public Vector3 GetDirVector() => new(transform.up * transform.worldScale.Y, 0);
 
     public static PartType ToType(string name) => Enum.Parse<PartType>(name);
     public static int CalcPowerCost(int costBase, int level, int star) => 0;
-
-    public static Part? CreateSinglePartForData(DataPart partData) => null;
-    public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit) => null;
-    public static bool InstallCheck(DataPart partData, CustomUnit unit, int powerCostUseAdd = 0, int level = -1, int star = -1) => false;
-    public static bool InstallCheck_WhenInit(DataPart partData, CustomUnit unit) => false;
-
-    public void RecalcSinglePartForShow() { }
 }

@@ -9,4 +9,7 @@ public abstract class PartImp : EngineComponent
 
     /// <summary>The same for the one part of a simple unit.</summary>
     public virtual void MC_CalAttributeAtUnit() { }
+
+    /// <summary>For screens: its values, or those of the whole ship.</summary>
+    public virtual void MC_WriteInfoText(PartShowContentCollector pi) { }
 }

@@ -6,6 +6,7 @@ public class PartShare
     public readonly UnitSubInfo hull = new();
     public readonly ShieldSubInfo shield = new();
     public readonly EngineSubInfo engine = new();
+    public readonly SimSubInfo sim = new();
 
     public void Load(XmlElement? definition, Part part)
     {
@@ -14,5 +15,14 @@ public class PartShare
         Values.Fill(hull, definition, part);
         Values.Fill(shield, definition, part);
         Values.Fill(engine, definition, part);
+        Values.Fill(sim, definition, part);
+    }
+
+    /// <summary>Of the part alone. Nobody reads of a value that it does not have.</summary>
+    public void ToInfoText(PartShowContentCollector collector)
+    {
+        foreach (PartAttribute value in (PartAttribute[])[.. hull.all, .. shield.all, engine.moveSpeed, sim.mine, sim.trade, sim.storage, sim.maraud])
+            if (value is PartAttributeInt { isWorthShowing: true } or PartAttributeFloat { isWorthShowing: true })
+                collector.Add(value, PartShowContentCollector.ShowLevel_Middle_LessAttr);
     }
 }

@@ -5,6 +5,9 @@ public class Slot : EngineComponent
 {
     public PartSub slotEnable = PartSub.WeaponLight;
 
+    /// <summary>Where the ship editor lists it.</summary>
+    public SlotListUIPosition uIPosition;
+
     /// <summary>Seconds by which its weapon fires later, so that a broadside rolls.</summary>
     public float weaponFireDiffDelay;
 
@@ -12,9 +15,27 @@ public class Slot : EngineComponent
     public bool isCaptainHero;
     [XmlIgnore] public Part? partPlugin;
 
-    /// <summary>By the hull that it is on: enough stars or levels, where they are asked for.</summary>
-    public bool IsUnlock(int star, int level) =>
-        starRequire <= 0 && levelRequire <= 0 && permissionRequire <= 0
-        || starRequire > 0 && star >= starRequire
-        || levelRequire > 0 && level >= levelRequire;
+    public bool isStarUpUnlock => starRequire > 0;
+    public bool isLevelUpUnlock => levelRequire > 0;
+    public bool isPermissionUnlock => permissionRequire > 0;
+
+    /// <summary>Shots must not meet a place where something could be.</summary>
+    public override void Awake()
+    {
+        if (Get<Collider2D>() is var outline && outline != null)
+            outline.enabled = false;
+    }
+
+    /// <summary>Enough stars or levels of its hull, or a permission of its owner. Any of those that are asked for will do.</summary>
+    public bool IsUnlock(int star, int level, DataPlayerPermissionList? owner) =>
+        !isStarUpUnlock && !isLevelUpUnlock && !isPermissionUnlock
+        || isStarUpUnlock && star >= starRequire
+        || isLevelUpUnlock && level >= levelRequire
+        || isPermissionUnlock && owner?.GetCustomUnitSlotUnlockLevel($"{slotEnable}") >= permissionRequire;
+
+    /// <summary>For the player at this computer.</summary>
+    public bool IsUnlock(int star, int level) => IsUnlock(star, level, WorldData.permissions);
+
+    public bool ShowInLayer(SlotLayer layer) => SlotLayerHelper.IsInLayer(layer, slotEnable);
+    public bool ShowInList(SlotList list, SlotListUIPosition position) => SlotListHelper.IsInList(list, position, this);
 }

@@ -4,7 +4,8 @@ public abstract partial class AssembleUnit
     // By DefenceType, up to heavy ones; the first is for all.
     public readonly C4UInfo[] c4uInfoCreates, c4uInfoAlls;
 
-    private readonly PartSetCharList _sets = new();
+    public readonly SimMainInfo simInfo = new();
+    public readonly PartSetCharList partSetCharList = new();
     private readonly List<Slot> _slots = [];
 
     protected AssembleUnit()
@@ -164,9 +165,9 @@ public abstract partial class AssembleUnit
     {
         ForParts(static p => p.charList.ClearOthers());
         ForParts(static p => p.Reload());
-        _sets.Clear();
-        ForParts(p => p.CalcPartSetChar(_sets));
-        ForParts(p => p.ApplyPartSetChar(_sets));
+        partSetCharList.Clear();
+        ForParts(p => p.CalcPartSetChar(partSetCharList));
+        ForParts(p => p.ApplyPartSetChar(partSetCharList));
         foreach (var part in allParts)
             foreach (var gift in part.charList.charList.Where(c => c.scope == CharScope.Global && ReferenceEquals(c.provider, part)).ToArray())
                 foreach (var other in allParts)
@@ -215,8 +216,10 @@ public abstract partial class AssembleUnit
         shieldInfo.Clear();
         engineInfo.Clear();
         mainInfo.Clear();
+        simInfo.Clear();
         foreach (var share in rootPart!.GetAllBelow<PartImp>())
             share.MC_CalAttributeAtPart();
+        simInfo.Apply(this);
         mainInfo.Apply(this);
         shieldInfo.Apply(shield, this);
         engineInfo.Apply(this);

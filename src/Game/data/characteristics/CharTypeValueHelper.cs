@@ -11,6 +11,29 @@ public static class CharTypeValueHelper
 
     public static string GetText(CharType type, float value) => $"{GetTypeText(type)} {GetValueStr(type, value)}";
 
+    /// <summary>With whom it is for, when that is more than the part which has it.</summary>
+    public static string GetTextWithScope(Characteristic characteristic)
+    {
+        var (type, text) = (characteristic.type, GetTypeText(characteristic.type));
+        if (characteristic.scope == CharScope.Global)
+            text = type switch
+            {
+                > CharType._SkillTargetStart and < CharType._SkillTargetEnd =>
+                    $"[{VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Skill", characteristic.target) ?? VaelLocalization.GetCore("Skill", "UnknownSkillName")}] {text}",
+                > CharType._SkillInstructionTargetStart and < CharType._SkillInstructionTargetEnd =>
+                    $"{VaelLocalization.GetEmptyIfNull("SkillInstructionType", characteristic.target)} {text}",
+                > CharType._SkillAttackStart and < CharType._SkillAttackEnd => ForAll("Global_AttackSkill"),
+                > CharType._SkillMedicStart and < CharType._SkillMedicAllEnd => ForAll("Global_MedicSkill"),
+                > CharType._WeaponStart and < CharType._WeaponEnd or > CharType._HeroStart and < CharType._HeroEnd or > CharType._CarrierStart and < CharType._CarrierEnd
+                    or > CharType._SkillInstructionStart and < CharType._SkillInstructionEnd
+                    or CharType.SkillLevelAdd or CharType.SkillCooldownReducePercent or CharType.SkillAttrAddPercent => ForAll("Global"),
+                _ => text,
+            };
+        return $"{text} {GetValueStr(type, characteristic.valueFloat)}".Trim();
+
+        string ForAll(string scope) => VaelLocalization.Format("CharScope", scope, text);
+    }
+
     public static string GetTypeText(CharType type) => VaelLocalization.GetCore("Char", type.ToString());
 
     public static string GetValueStr(CharType type, float value) => ValueTypeOf(type) switch

@@ -21,6 +21,19 @@ public partial class CharacteristicsList(ICharProvider provider)
     /// <summary>Before each recalculation: what others gave is given anew.</summary>
     public void ClearOthers() => charList.RemoveAll(c => !ReferenceEquals(c.provider, provider));
 
+    public void ToInfoText(PartShowContentCollector collector) => CharInfoBlock.Create(collector.charList, charList, provider, charListDisable);
+
+    /// <summary>Those that nothing else adds up, as values of their own.</summary>
+    public void ToInfoText(PartShowContentCollector collector, params ReadOnlySpan<CharType> types)
+    {
+        foreach (var type in types)
+        {
+            GetCharGain(type, out float add);
+            if (add > 0)
+                collector.Add(new PartAttributeText($"{type}", AttributeValueFmt.Highlight(CharTypeValueHelper.GetValueStr(type, add))), PartShowContentCollector.ShowLevel_Middle_LessAttr);
+        }
+    }
+
     // Sums. They walk the list, so they belong into loading and never into a hit.
 
     /// <summary>Each value is cut by itself.</summary>

@@ -14,6 +14,9 @@ public class PartSetCharList
         set.Add(partName, star);
     }
 
+    /// <summary>Null when the ship has no part of it.</summary>
+    public PartSetChar? Get(string partSetName) => _sets.GetValueOrDefault(partSetName);
+
     public void Clear() => _sets.Clear();
 
     /// <summary>Some bonuses are for the parts of the set alone, some for every part that can use them.</summary>
@@ -39,12 +42,27 @@ public class PartSetChar(InfoPartSet info, int quality) : ICharProvider
     public void Give(Part part, CharScope scope)
     {
         foreach (var gift in info.charList.Where(c => c.scope == scope && _stars.Count >= c.count))
-        {
-            var bonus = new Characteristic(this, gift.name, gift.value, gift.scope, $"PartSet.{info.name}", quality, gift.target, -1);
-            if (part.CanUse(bonus))
+            if (Make(gift) is var bonus && part.CanUse(bonus))
                 part.charList.Add(bonus);
-        }
     }
+
+    /// <summary>All that the set can give, also what it lacks parts for.</summary>
+    public void ToInfoText(Part part, PartShowContentCollector collector)
+    {
+        var title = $"{GetCharProviderNameText()} {_stars.Count}/{info.totalCount}";
+        if (_stars.Count > 1 && totalStar > 0)
+            title += " " + VaelLocalization.Format("CharRemark", "PartSetTotalStar", totalStar);
+        var block = new CharInfoBlock($"PartSet.{info.name}", quality, quality) { partSet = new PartSetState(title, []) };
+        foreach (var gift in info.charList)
+        {
+            var bonus = Make(gift);
+            block.chars.Add(bonus);
+            block.partSet.gifts.Add((gift.count, _stars.Count >= gift.count, part.CanUse(bonus)));
+        }
+        collector.charList.Add(block);
+    }
+
+    private Characteristic Make(PartSetCountChar gift) => new(this, gift.name, gift.value, gift.scope, $"PartSet.{info.name}", quality, gift.target, -1);
 
     public int GetLevel() => totalStar + 1;
     public int GetStar() => 0;

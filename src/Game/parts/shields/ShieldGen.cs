@@ -15,6 +15,22 @@ public class ShieldGen : PartImp
         part.unit.shieldInfo.Add(_share.shield, isMainPart: true);
     }
 
+    public override void MC_WriteInfoText(PartShowContentCollector pi)
+    {
+        var part = Get<Part>()!;
+        if ((part.unit != null ? part.unit : Get<Unit>()) is var ship && ship != null)
+        {
+            ship.shieldInfo.ToInfoText(pi);
+            return;
+        }
+
+        var alone = new ShieldMainInfo();
+        alone.LoadChar(part);
+        alone.Add(_share.shield, isMainPart: true);
+        alone.Apply(null, null);
+        alone.ToInfoText(pi);
+    }
+
     /// <summary>The hull of a simple unit brings the numbers.</summary>
     public override void MC_CalAttributeAtUnit() => Enable(Get<Unit>()!, Get<Part>()!);
 

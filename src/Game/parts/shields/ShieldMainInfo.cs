@@ -50,13 +50,14 @@ public class ShieldMainInfo
 
     public void Add(ShieldSubInfo part, bool isMainPart) => _sum.Add(part, isMainPart);
 
-    public void Apply(Shield? shield, Unit unit)
+    /// <param name="unit">None for a generator that is only shown.</param>
+    public void Apply(Shield? shield, Unit? unit)
     {
-        if (shield == null)
-            return;
-        if (unit.statPoint is { } heroes)
+        if (unit.Live()?.statPoint is { } heroes)
             _sum.LoadSp(heroes);
         _sum.SumChar();
+        if (shield == null)
+            return;
         (shield.hp, shield.defence, shield.rps) = shieldEnable ? (_sum.shieldHp.total, _sum.shieldDefence.total, _sum.shieldRps.total) : (0, 0, 0);
         (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);
         if (!shieldEnable || _generator == null)
@@ -65,5 +66,19 @@ public class ShieldMainInfo
         _generator.charList.GetCharGain(CharType.ShieldExtraMedicAdd, out shield.extraMedicAdd);
         _generator.charList.GetCharGain(CharType.ShieldExtraMedicAddPercent, out shield.extraMedicAddPercent);
         _generator.charList.GetCharGain(CharType.ShieldExtraMedicAddDps, out shield.extraMedicAddDps);
+    }
+
+    public void ToInfoText(PartShowContentCollector collector)
+    {
+        collector.Add(DamageLines.OfDefence("Shield"), PartShowContentCollector.ShowLevel_Low_AllAttr);
+        foreach (var value in _sum.all)
+            if (value.isWorthShowing)
+                collector.Add(value, value == _sum.shieldRps ? PartShowContentCollector.ShowLevel_Low_AllAttr : PartShowContentCollector.ShowLevel_Middle_LessAttr);
+        if (_generator == null)
+            return;
+        var strengths = new ResistanceList();
+        strengths.LoadShield(_generator.charList);
+        DamageLines.Add(collector, strengths);
+        _generator.charList.ToInfoText(collector, CharType.ShieldExtraMedicAdd, CharType.ShieldExtraMedicAddDps, CharType.ShieldExtraMedicAddPercent);
     }
 }

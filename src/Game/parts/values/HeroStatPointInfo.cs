@@ -22,4 +22,27 @@ public class HeroStatPointInfo
         for (var i = 0; i < UnitStatPointInfo.StatCount; i++)
             ship.Add(i, baseStatPoints[i] + charStatPoints[i], heroLevel);
     }
+
+    // Texts of the panel that shows a hero.
+    public string ToValueText(int stat) => AttributeValueFmt.Int(Total(stat), charStatPoints[stat]);
+    public string ToValueAddText(int stat) => AttributeValueFmt.IntAddOnly(charStatPoints[stat]);
+
+    /// <summary>What a point is good for, and what the points of this hero are worth.</summary>
+    public string GetDesc(int stat, int heroLevel)
+    {
+        var (key, total) = ($"i{stat}", Total(stat));
+        var name = VaelLocalization.Get("StatPointName", key);
+        object[] values = [TextUtils.Highlight(name), TextUtils.Highlight($"{total}")];
+        return $"""
+            {TextUtils.SecondText($"{name} {ToValueText(stat)}")}
+            {VaelLocalization.Get("StatPointDesc", key)}
+
+            {VaelLocalization.Format("StatPointDesc", "Desc1", values)}
+            {UnitStatPointInfo.GetGainTextPerPoint(stat)}
+
+            {(total < 1 ? VaelLocalization.Format("StatPointDesc", "Desc2_0", values) : $"{VaelLocalization.Format("StatPointDesc", "Desc2", values)}\n{UnitStatPointInfo.GetGainText(stat, total, total * (heroLevel - 1))}")}
+            """.Trim();
+    }
+
+    private int Total(int stat) => baseStatPoints[stat] + charStatPoints[stat];
 }

@@ -1,5 +1,6 @@
 /// <summary>A <see cref="PartAttributeInt"/> with fractions: each layer keeps one decimal.</summary>
-public class PartAttributeFloat(string name, string descKey, float limit) : ILayeredValue
+/// <param name="least">Below 0 for what may be a loss.</param>
+public class PartAttributeFloat(string name, string descKey, float limit, NumberStyle? style = null, float least = 0) : PartAttribute(descKey), ILayeredValue
 {
     public float limit = limit;
     public float base1, levelUp1, starUp1;
@@ -8,12 +9,33 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
     // What characteristics give, until it is summed up.
     private float _gain, _percent;
 
+    private readonly NumberStyle _style = style ?? NumberStyle.Plain;
+
     public string attrName { get; } = name;
-    public string descKey { get; } = descKey;
 
-    public virtual float total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : float.MaxValue);
+    public float total => Math.Clamp(base_ + levelUp + sub + sp + char_, least, limit > 0 ? limit : float.MaxValue);
 
-    public virtual void LoadBase(IGrowing part, Growth given)
+    /// <inheritdoc cref="PartAttributeInt.isWorthShowing"/>
+    public bool isWorthShowing => IsWorthShowing(0);
+
+    public bool IsWorthShowing(float usual) => total != usual || sub + sp + char_ != 0;
+
+    public override string GetValueText() => _style.writeWithBonus(total, sub + sp + char_);
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, _style.write(total));
+
+    public override string ToTextString(Part part, PartAttributeShowContent content)
+    {
+        if (content == PartAttributeShowContent.Current)
+            return ToTextString();
+        float step;
+        if (content == PartAttributeShowContent.LevelUpAdd)
+            ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
+        else
+            ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
+        return Preview(content, step, total, _style.write);
+    }
+
+    public void LoadBase(IGrowing part, Growth given)
     {
         (base1, levelUp1, starUp1) = (given.first, given.perLevel, given.perStar);
         ConfigPartGrowth.GetUp(out float own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
@@ -39,7 +61,7 @@ public class PartAttributeFloat(string name, string descKey, float limit) : ILay
     public void Add(PartAttributeFloat part, bool isMainPart)
     {
         if (isMainPart)
-            (base_, levelUp) = (part.base_, part.levelUp);
+            (base_, levelUp, base1, levelUp1, starUp1) = (part.base_, part.levelUp, part.base1, part.levelUp1, part.starUp1);
         else
             sub += part.base_ + part.levelUp;
     }

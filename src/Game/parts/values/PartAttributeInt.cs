@@ -1,5 +1,5 @@
 /// <summary>One number of a part, layer by layer, so that screens can show where it comes from.</summary>
-public class PartAttributeInt(string name, string descKey, int limit) : ILayeredValue
+public class PartAttributeInt(string name, string descKey, int limit) : PartAttribute(descKey), ILayeredValue
 {
     /// <summary>The most that it can be; 0 for no limit.</summary>
     public int limit = limit;
@@ -26,11 +26,28 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
     private float _percent, _percentOfMost;
 
     public string attrName { get; } = name;
-    public string descKey { get; } = descKey;
 
-    public virtual int total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : int.MaxValue);
+    public int total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : int.MaxValue);
 
-    public virtual void LoadBase(IGrowing part, Growth given)
+    /// <summary>It differs from what everybody has, or something raises it.</summary>
+    public bool isWorthShowing => total != 0 || sub + sp + char_ != 0;
+
+    public override string GetValueText() => AttributeValueFmt.Int(total, sub, char_ + sp);
+    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, AttributeValueFmt.Int(total));
+
+    public override string ToTextString(Part part, PartAttributeShowContent content)
+    {
+        if (content == PartAttributeShowContent.Current)
+            return ToTextString();
+        int step;
+        if (content == PartAttributeShowContent.LevelUpAdd)
+            ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
+        else
+            ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
+        return Preview(content, step, total, AttributeValueFmt.Int);
+    }
+
+    public void LoadBase(IGrowing part, Growth given)
     {
         (base1, levelUp1, starUp1) = ((int)given.first, (int)given.perLevel, (int)given.perStar);
         ConfigPartGrowth.GetUp(out int own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
@@ -65,7 +82,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : ILayered
     public void Add(PartAttributeInt part, bool isMainPart)
     {
         if (isMainPart)
-            (base_, levelUp) = (part.base_, part.levelUp);
+            (base_, levelUp, base1, levelUp1, starUp1) = (part.base_, part.levelUp, part.base1, part.levelUp1, part.starUp1);
         else
             sub += part.base_ + part.levelUp;
     }

@@ -47,4 +47,17 @@ public class UnitStatPointInfo
 
     public int GetAttackGain(int baseValue, DamageType damageType) =>
         (int)(Math.Max(0, GetGainPercent(damageType.HasFlag(DamageType.Mine) ? StatGainType.AttackMine : StatGainType.Attack)) * baseValue * 0.01f);
+
+    public static string GetGainTextPerPoint(int stat) => GetGainText(stat, 1, 0);
+
+    public string GetGainTextTotal(int stat) => GetGainText(stat, statPoints[stat], spLevels[stat]);
+
+    /// <summary>What so many points do, a line for each value: "Hull +12%".</summary>
+    /// <param name="levels">See <see cref="spLevels"/>.</param>
+    public static string GetGainText(int stat, int points, float levels) => string.Join('\n',
+        (stat < InfoStatGain.gainList.Count ? InfoStatGain.gainList[stat].items : []).Select(item =>
+        {
+            var (percent, fix) = (item.percent * points + item.percentLevelUp * levels, item.fix * points + item.fixLevelUp * levels);
+            return VaelLocalization.GetCore("StatGain", $"{item.type}") + (percent > 0 ? $" +{AttributeValueFmt.Percent(percent)}" : "") + (fix > 0 ? $" +{AttributeValueFmt.Float(fix)}" : "");
+        }));
 }

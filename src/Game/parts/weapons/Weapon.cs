@@ -11,6 +11,7 @@ public class Weapon : PartImp, IDamageSource
     /// <summary>Written by buffs.</summary>
     public float cooldownBuffReduce;
 
+    private readonly SimSubInfo _sim = new();
     private XmlElement? _definition;
 
     public WeaponInfo weaponInfo { get; private set; } = new();
@@ -48,7 +49,7 @@ public class Weapon : PartImp, IDamageSource
     public int dps => weaponInfo.dps;
     public int dph => weaponInfo.dph;
     public AttackMode attackMode => weaponInfo.attackMode;
-    public string category => "";
+    public string category => part.Live() is { } own ? $"{own.partSub}" : "";
 
     private bool isReady => unit != null && unit.hideFlagBattleEnable && weaponCtrl is not null;
 
@@ -85,7 +86,14 @@ public class Weapon : PartImp, IDamageSource
         weaponCtrl?.OnNew(definition);
     }
 
-    public override void MC_CalAttributeAtPart() => MC_CalAttributeAtUnit();
+    public override void MC_CalAttributeAtPart()
+    {
+        MC_CalAttributeAtUnit();
+        if (_definition is null)
+            return;
+        Values.Fill(_sim, _definition, part!);
+        (unit as AssembleUnit).Live()?.simInfo.Add(_sim, isMainPart: false);
+    }
 
     public override void MC_CalAttributeAtUnit()
     {
@@ -94,6 +102,8 @@ public class Weapon : PartImp, IDamageSource
         weaponInfo.Load(_definition, part!);
         Apply();
     }
+
+    public override void MC_WriteInfoText(PartShowContentCollector pi) => weaponInfo.ToInfoText(this, pi);
 
     /// <summary>New numbers: a new family of attacks, and the buffs of the ship upon them.</summary>
     private void Apply()

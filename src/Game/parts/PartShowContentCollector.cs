@@ -1,0 +1,64 @@
+/// <summary>Gathers what screens show of a part or a small ship: its values, in their order, and its characteristics.</summary>
+/// <param name="partOrSimpleUnit">True for a part.</param>
+public class PartShowContentCollector(PartAttributeShowContent showContent, bool partOrSimpleUnit)
+{
+    // How much is shown. A value has the highest level at which it still counts.
+    public const int ShowLevel_Low_AllAttr = 0;
+    public const int ShowLevel_Middle_LessAttr = 1;
+    public const int ShowLevel_High_MinAttr = 2;
+
+    public readonly bool partOrSimpleUnit = partOrSimpleUnit;
+
+    /// <summary>Of a hull on its ship: what it brings itself, in place of what the whole ship has.</summary>
+    public bool partOnlyOrUnitMainInfo;
+
+    public int requireShowLevel;
+
+    /// <summary>For the management of bases, whose values are shown nowhere else.</summary>
+    public bool isForBase;
+
+    public Unit? simpleUnit;
+    public Part? part;
+
+    public readonly List<PartAttribute> allAttrList = [], attrList = [];
+    public readonly List<CharInfoBlock> charList = [];
+
+    public void Clear()
+    {
+        allAttrList.Clear();
+        attrList.Clear();
+        charList.Clear();
+        (requireShowLevel, isForBase, simpleUnit, part) = (ShowLevel_Low_AllAttr, false, null, null);
+    }
+
+    public void Add(PartAttribute attr, int showLevel)
+    {
+        Insert(allAttrList, attr);
+        if (showLevel >= requireShowLevel)
+            Insert(attrList, attr);
+    }
+
+    /// <summary>What a part brings itself comes first, then its set, then what chance gave it.</summary>
+    public void SortCharList()
+    {
+        CharInfoBlock[] sorted = [.. charList.OrderBy(block => block.titleKey.Split('.')[0] switch { "PartSet" => 1, "Affix" => 2, _ => 0 })];
+        charList.Clear();
+        charList.AddRange(sorted);
+    }
+
+    /// <summary>The values as a text, a line for each. Previews leave out what does not grow.</summary>
+    public string ToString(Part part) => string.Join('\n', allAttrList.Select(attr => attr.ToTextString(part, showContent)).Where(text => text != ""));
+
+    private static void Insert(List<PartAttribute> list, PartAttribute attr)
+    {
+        var at = list.FindIndex(other => other.sort > attr.sort);
+        list.Insert(at < 0 ? list.Count : at, attr);
+    }
+}
+
+/// <summary>The values as they are now.</summary>
+public class PartInfoCollector(bool partOrSimpleUnit) : PartShowContentCollector(PartAttributeShowContent.Current, partOrSimpleUnit)
+{
+    public override string ToString() =>
+        string.Join('\n', [.. attrList.Select(attr => attr.ToTextString()), .. charList.Select(block => block.GetAllText(hasTitle: true, isHero: false, ""))]);
+}

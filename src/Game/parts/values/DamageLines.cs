@@ -1,0 +1,66 @@
+using System.Text;
+
+/// <summary>The lines that tell, with a small picture for each kind, how weapons and hulls suit each other.</summary>
+public static class DamageLines
+{
+    /// <summary>The kinds of damage that hulls and shields stand more or less well.</summary>
+    private static readonly DamageType[] _kinds = [DamageType.Kinetic, DamageType.Energy, DamageType.Explosive];
+
+    private static readonly DefenceType[] _hulls = [DefenceType.Light, DefenceType.Heavy, DefenceType.Super];
+
+    public static PartAttribute OfDefence(string defence) => new PartAttributeIcon("DefenceType", Named("DefenceType", defence), VaelLocalization.Get("DefenceType", defence));
+
+    /// <summary>"Kinetic, energy": the greatest first.</summary>
+    public static PartAttribute OfDamage(DamageType type)
+    {
+        var names = type == DamageType.Normal ? [$"{type}"]
+            : Enum.GetValues<DamageType>().Where(kind => kind != DamageType.Normal && (type & kind) != 0).OrderDescending().Select(kind => $"{kind}");
+        return new PartAttributeIcon("DamageType", string.Join(' ', names.Select(name => Named("DamageType", name))));
+    }
+
+    /// <summary>By how much a weapon hurts each class more or less. Hulls that it hurts alike are told together.</summary>
+    public static PartAttribute OfAnti(DamageType type, AntiList anti)
+    {
+        var line = new StringBuilder();
+        if (type == DamageType.Mine)
+            Tell($"{DefenceType.Mine}", anti[DefenceType.Mine]);
+        else
+        {
+            var most = _hulls.CountBy(hull => anti[hull]).MaxBy(same => same.Value);
+            if (most.Value > 1)
+                Tell("AllHull", most.Key);
+            foreach (var hull in _hulls)
+                if (most.Value == 1 || anti[hull] != most.Key)
+                    Tell($"{hull}", anti[hull]);
+            Tell($"{DefenceType.Shield}", anti[DefenceType.Shield]);
+            Tell($"{DefenceType.Building}", anti[DefenceType.Building]);
+        }
+
+        return new PartAttributeIcon("WeaponAnti", line.ToString().Trim());
+
+        void Tell(string target, float percent) => line.Append($"{Named("DefenceType_Short", target)}{AttributeValueFmt.PercentWithSign(percent)} ");
+    }
+
+    /// <summary>What a hull or a shield stands: a line for each of its strengths, and none for what it lacks.</summary>
+    public static void Add(PartShowContentCollector to, ResistanceList list)
+    {
+        // The chance or the share that a number stands for follows it in the description.
+        Numbers("Resistance", list.resistanceList, AttackCalc.ResistanceDamageFactor);
+        Numbers("Absorptivity", list.absorptivityList, AttackCalc.AbsorptivityProbFactor);
+        Numbers("Deflection", list.deflectionList, AttackCalc.DeflectionProbFactor);
+        if (list.immuneList.Contains(true))
+            to.Add(Line("Immune", i => list.immuneList[i] ? "" : null, AttackCalc.ImmuneResistanceCondition), 1);
+
+        void Numbers(string key, int[] values, int factor)
+        {
+            if (Array.Exists(values, v => v != 0))
+                to.Add(Line(key, i => values[i] == 0 ? null : $" {values[i]}",
+                    [.. _kinds.Select((_, i) => (object)values[i]), .. _kinds.Select((_, i) => AttributeValueFmt.Percent(values[i] * 100f / Math.Max(1, values[i] + factor)))]), 1);
+        }
+    }
+
+    private static PartAttributeIcon Line(string key, Func<int, string?> value, params object[] meaning) => new(key,
+        string.Join(' ', _kinds.Select((kind, i) => value(i) is { } text ? Named("DamageType", $"{kind}") + TextUtils.Highlight(text) : "").Where(text => text != "")), meaning);
+
+    private static string Named(string type, string name) => ConfigInlineIcon.Get(name) + VaelLocalization.Get(type, name);
+}
