@@ -30,16 +30,17 @@ public partial class Part
     /// <summary>For screens: without a ship, out of sight.</summary>
     public static Part? CreateSinglePartForData(DataPart partData)
     {
+        if (PartDefine.GetType(partData.name) != PartType.MainFrame)
+            return ShowAlone(NewWithoutModel(partData.name), partData);
         // A hull brings its slots along.
         PartDefine.GetModelRef(partData.name, out var modelName, out _, out _);
-        var hull = partData.type == PartType.MainFrame ? InfoModel.LoadModelType(modelName) as SceneObject : null;
-        return ShowAlone(hull == null ? NewWithoutModel(partData.name) : hull.Copy().Need<Part>(), partData);
+        return InfoModel.LoadModelType(modelName) is SceneObject hull ? ShowAlone(hull.Copy().Need<Part>(), partData) : null;
     }
 
     /// <summary>To be dragged onto a ship: as large as it would be there, and in the colours of the ship.</summary>
     public static Part? CreateSinglePartForInstall(DataPart partData, AssembleUnit targetUnit)
     {
-        if (partData.type is not (PartType.MainFrame or PartType.Weapon))
+        if (PartDefine.GetType(partData.name) is not (PartType.MainFrame or PartType.Weapon))
             return ShowAlone(NewWithoutModel(partData.name), partData);
         if (targetUnit == null || targetUnit.model == null)
         {

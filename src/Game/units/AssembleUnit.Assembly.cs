@@ -103,7 +103,7 @@ public abstract partial class AssembleUnit
         foreach (var (name, id) in data.slots)
         {
             var slot = id > 0 ? _slots.Find(s => s.name == name) : null;
-            if (slot != null && (this is PrefabUnit || slot.IsUnlock(rootPart.star, rootPart.level)))
+            if (slot != null && (this is PrefabUnit || slot.IsUnlock(rootPart.star, rootPart.level, player.permissions)))
                 Part.CreatePart(id, slot, this, faction, style);
         }
     }

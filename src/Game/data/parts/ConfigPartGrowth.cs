@@ -60,7 +60,7 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
 
     /// <inheritdoc cref="GetOneStarUpAdd(out int, IGrowing, int, int, int)"/>
     public static void GetOneStarUpAdd(out float value, IGrowing part, float base1, float levelUp1, float starUp1) =>
-        value = AttributeValueFmt.F(StarFactor(part) * starUp1);
+        value = starUp1 + AttributeValueFmt.F(StarFactor(part) * starUp1);
 
     public static float GetSkillLevelUp(int level, float levelUp1) => (level - 1) * levelUp1;
     public static float GetSkillStarUp(int level, int star, float starUp1) => star * starUp1;

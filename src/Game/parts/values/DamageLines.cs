@@ -1,5 +1,3 @@
-using System.Text;
-
 /// <summary>The lines that tell, with a small picture for each kind, how weapons and hulls suit each other.</summary>
 public static class DamageLines
 {
@@ -21,7 +19,7 @@ public static class DamageLines
     /// <summary>By how much a weapon hurts each class more or less. Hulls that it hurts alike are told together.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
-        var line = new StringBuilder();
+        var line = new List<string>();
         if (type == DamageType.Mine)
             Tell($"{DefenceType.Mine}", anti[DefenceType.Mine]);
         else
@@ -36,9 +34,9 @@ public static class DamageLines
             Tell($"{DefenceType.Building}", anti[DefenceType.Building]);
         }
 
-        return new PartAttributeIcon("WeaponAnti", line.ToString().Trim());
+        return new PartAttributeIcon("WeaponAnti", string.Join(", ", line));
 
-        void Tell(string target, float percent) => line.Append($"{Named("DefenceType_Short", target)}{AttributeValueFmt.PercentWithSign(percent)} ");
+        void Tell(string target, float percent) => line.Add($"{Named("DefenceType_Short", target)} {AttributeValueFmt.PercentWithSign(percent)}");
     }
 
     /// <summary>What a hull or a shield stands: a line for each of its strengths, and none for what it lacks.</summary>

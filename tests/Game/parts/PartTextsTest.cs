@@ -1,0 +1,67 @@
+using System.Text.RegularExpressions;
+
+/// <summary>What screens say of parts.</summary>
+public partial class PartTextsTest : BattleTest
+{
+    [TestCase(PartAttributeShowContent.Current, """
+        Damage kinetic
+        Against all hulls -15%, shields +35%, stations -15%
+        Attack 160(+12)
+        Fires / cools down 1.5s/3s
+        Critical damage 155%
+        Nobody dodges it
+        """)]
+    [TestCase(PartAttributeShowContent.LevelUpAdd, "Attack +10")]
+    [TestCase(PartAttributeShowContent.StarUpAdd, "Attack: 160→164\nCritical damage: 155%→160%")]
+    public void AGunTellsWhatItDoesAndWhatItCould(PartAttributeShowContent content, string text)
+    {
+        Speak("English");
+        Given("Data/Define/Part/Gun.xml", """
+            <Part type="Weapon" sub="WeaponHeavy">
+              <Info attackMode="DPC" damageType="Kinetic"> <AttrBase attack="100" duration="1.5" cooldown="3" critAttackAddPercent="45" dodgeIgnore="true" />
+                <AttrLevelUp attack="10" /> <AttrStarUp attack="4" critAttackAddPercent="2.5" /> </Info>
+              <FixCharList> <Characteristic name="WeaponAttackAdd" value="12" /> </FixCharList>
+            </Part>
+            """);
+        PartDefine.Init();
+        var gun = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Gun")!) { level = 5, star = 2 })!;
+        Assert.That(Lines(gun, content), Is.EqualTo(text));
+    }
+
+    [TestCase("English")]
+    [TestCase("Chinese")]
+    public void EverythingHasAName(string language)
+    {
+        Speak(language);
+        var all = string.Join('\n', Enum.GetValues<CharType>().Where(type => type > CharType.None && !$"{type}".StartsWith('_')).Select(type => CharTypeValueHelper.GetText(type, 1)));
+        PartDefine.TraversalEvent(item =>
+        {
+            var part = Part.CreateSinglePartForData(new DataPart(item) { level = 3, star = 10, quality = PartQuality.Epic2 })!;
+            var lines = new PartInfoCollector(partOrSimpleUnit: true) { part = part };
+            part.partImp!.MC_WriteInfoText(lines);
+            part.charList.ToInfoText(lines);
+            all += $"\n{lines}\n{string.Join('\n', lines.allAttrList.Select(line => line.ToDetailDescText(part)))}";
+        });
+        Assert.That(MissingText().Matches(all).Select(match => match.Value).Distinct(), Is.Empty);
+    }
+
+    private static void Speak(string language)
+    {
+        ConstCommon.Init();
+        VaelLocalization.InitEnv(language);
+        VaelLocalization.LoadFromResources();
+    }
+
+    private static string Lines(Part part, PartAttributeShowContent content)
+    {
+        var lines = new PartShowContentCollector(content, partOrSimpleUnit: true) { part = part };
+        part.partImp!.MC_WriteInfoText(lines);
+        return Mark().Replace(lines.ToString(part), "");
+    }
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Mark();
+
+    [GeneratedRegex(@"%\w+\.[\w.]+%")]
+    private static partial Regex MissingText();
+}
