@@ -36,7 +36,11 @@ static GameWindow? OpenWindow()
 {
     try
     {
-        return GameWindow.OpenPortrait(Title);
+        var window = GameWindow.OpenPortrait(Title);
+        using var icon = new MemoryStream();
+        typeof(Program).Assembly.GetManifestResourceStream("icon.png")!.CopyTo(icon);
+        window.SetIcon(PngFile.Read(icon.ToArray()));
+        return window;
     }
     catch (PlatformNotSupportedException e)
     {

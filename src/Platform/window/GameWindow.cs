@@ -80,6 +80,17 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, reason, null);
     }
 
+    /// <summary>Shown by task bars and in the title.</summary>
+    public void SetIcon(Bitmap icon)
+    {
+        fixed (byte* pixels = icon.pixels)
+        {
+            var surface = SDL_CreateSurfaceFrom(icon.width, icon.height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, (nint)pixels, icon.width * 4);
+            SDL_SetWindowIcon(_window, surface);
+            SDL_DestroySurface(surface);
+        }
+    }
+
     /// <summary>Takes all events that wait. Waits up to so many milliseconds for the first one.</summary>
     public void TakeEvents(int patience = 0)
     {

@@ -1,0 +1,20 @@
+#!/usr/bin/env bash
+# Makes folders that can be handed out, one for each system: tools/release.sh [linux-x64 win-x64 osx-arm64 ...]
+# Each holds a single program that needs nothing installed, its native libraries, the content, and the licences of what is in it.
+set -e
+cd "$(dirname "$0")/.."
+source tools/setup.sh
+[ $# -gt 0 ] || set -- linux-x64 win-x64 osx-arm64 osx-x64
+
+for system; do
+    folder=build/release/VaelFleet-$system
+    rm -rf "$folder"
+    dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
+        -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
+        "-p:PublishDir=$PWD/$folder/"
+    find "$folder" \( -name '*.md' -o -name '*.pdb' \) -delete
+
+    mkdir "$folder/licences"
+    cp tools/licences/* "$(dirname "$(readlink -f "$(command -v dotnet)")")"/{LICENSE,ThirdPartyNotices}.txt "$folder/licences/"
+    echo "$folder  $(du -sh "$folder" | cut -f1)"
+done
