@@ -17,8 +17,10 @@ public class CampaignTest : SessionTest
                 enemy.SelfDestory();
         });
 
+        PassUntil(() => BattleResultWindow.isOpen);
+        SceneObject.Find("MessageBoxBattleWin/Go")!.Get<Button>()!.OnPointerClick(new PointerEvent());
         Await(() => Battle.state == BattleState.Quit);
-        Assert.That(BattleFramework.battleResult, Is.EqualTo(BattleResult.Win));
+        Assert.That((BattleFramework.battleResult, BattleResultWindow.choice), Is.EqualTo((BattleResult.Win, "Continue")));
         AwaitRest();
         Assert.That(ZTWorldData.playerInfo.fuel, Is.LessThan(fuel));
         Assert.That(ZTWorldData.account.money, Is.GreaterThan(money));
