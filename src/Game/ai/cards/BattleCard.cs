@@ -1,23 +1,84 @@
 /// <summary>One skill as a card.</summary>
 public class BattleCard
 {
-    public required Skill skill { get; init; }
-    public ISkillTargetFinder? targetFinder { get; init; }
-    public bool isFriendCard { get; init; }
-    public int pointCost { get; init; }
+    /// <summary>A script keeps it from being played while it is in the hand.</summary>
     public bool manualDisable;
-    public bool isInHand { get; internal set; }
+
+    private readonly BattleCardPlayer _player;
+
+    /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
+    public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
+    {
+        (this.skill, _player, this.isFriendCard) = (skill, player, isFriendCard);
+        targetFinder = isFriendCard ? skill.CreateTargetFinder(player.unit) : skill.defaultTargetFinder;
+        cardUsages = [.. skill.cardUsageList.Select(text => CardUsageTypeTool.ReadCardUsageType(text, skill.name))];
+        if (cardUsages.Length > 0)
+            return;
+        VaelLog.Error("BattleCard: cardUsageList is null or empty: " + skill.name);
+        cardUsages = [CardUsageTypeLua.BuffSelf];
+    }
+
+    public Skill skill { get; }
+    public ISkillTargetFinder? targetFinder { get; }
+    public bool isFriendCard { get; }
+    public CardUsageTypeLua[] cardUsages { get; }
+    public bool isInHand { get; private set; }
+
+    public CardUsageTypeLua cardMainUsage => cardUsages[0];
+    public string name => skill.name;
+    public string nameText => VaelLocalization.GetCore("Skill", name);
+    public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
+    public int pointCost => skill.cardPointCost;
+    public int quality => skill.quality;
+
+    /// <summary>Whose skill it is; none for those of the ship itself.</summary>
+    public Module? hero => skill.part.Live()?.Get<Module>();
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
-    public bool isPlayable => false;
+    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
+
+    /// <summary>All but the points.</summary>
+    internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
+
+    private bool canCast => !manualDisable && skill.CheckUnit() != null && skill.CanCast();
 
     // A card in the player's fingers, then dropped.
-    public void OnStartDrag() { }
-    public void OnUpdateDrag() { }
-    public void OnEndDrag(bool useOrCancel) { }
+    public void OnStartDrag()
+    {
+        targetFinder?.AutoFind("");
+        skill.ShowTargetIndicator(targetFinder);
+    }
+
+    public void OnUpdateDrag() => targetFinder?.AutoFind("");
+
+    public void OnEndDrag(bool useOrCancel)
+    {
+        if (!useOrCancel)
+            skill.CancelTargetIndicator();
+    }
 
     /// <summary>Asks whether its skill and that skill's ship can act, finds the target, then pays, then casts. False leaves everything as it was.</summary>
-    public bool Play() => false;
+    public bool Play()
+    {
+        if (!canCast || targetFinder is not { } finder || !finder.AutoFind("") || !_player.PointCost(pointCost))
+            return false;
+        if (!skill.Cast(finder))
+        {
+            _player.Refund(pointCost);
+            return false;
+        }
 
-    public void ForceReset() { }
+        _player.table.TakeBack(this);
+        return true;
+    }
+
+    /// <summary>Its skill can be cast at once.</summary>
+    public void ForceReset()
+    {
+        if (!skill.CanCast())
+            skill.Reset();
+    }
+
+    internal void EnterHand() => isInHand = true;
+    internal void LeaveHand() => (isInHand, manualDisable) = (false, false);
 }

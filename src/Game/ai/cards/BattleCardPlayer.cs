@@ -1,21 +1,67 @@
 /// <summary>Plays the cards of one ship: for the player, who may drag them, or by itself.</summary>
 public class BattleCardPlayer
 {
+    // With the unit, in the namespace of battles.
+    public const string MessageName_CardPlayerChangeHuman = "BattleCardPlayer_CardPlayerChangeHuman";
+    public const string MessageName_CardPlayerChangeComputer = "BattleCardPlayer_CardPlayerChangeComputer";
+
+    private readonly BattleCardPlayerAI _ai;
+    private BattleCard? _recomendCard;
+
+    /// <param name="cardPlayerAI">The class that plays as long as no human does.</param>
+    /// <param name="noLimitCardPoint">Its cards cost nothing.</param>
+    /// <param name="hideCardPlayPanel">Nobody is shown what it plays.</param>
+    public BattleCardPlayer(AssembleUnit unit, string cardPlayerAI, int handCardsCount, bool noLimitCardPoint, bool hideCardPlayPanel)
+    {
+        (this.unit, this.noLimitCardPoint) = (unit, noLimitCardPoint);
+        _ai = BattleCardPlayerAI.Create(cardPlayerAI, this);
+        table = new BattleCardTable(unit, this, handCardsCount, hideCardPlayPanel);
+    }
+
+    public AssembleUnit unit { get; }
+    public BattleCardTable table { get; }
+    public bool noLimitCardPoint { get; }
     public bool inHumanCtrl { get; private set; }
-    public bool noLimitCardPoint { get; init; }
-    public required Unit unit { get; init; }
-    public required BattleCardTable table { get; init; }
 
-    /// <summary>What it would play now, as a hint.</summary>
-    public BattleCard? recomendCard => null;
+    /// <summary>What it would play now, as a hint for the player.</summary>
+    public BattleCard? recomendCard => _recomendCard is { isInHand: true } card ? card : null;
 
-    public void Update() { }
-    public void SetHumanCtrl(bool yes) { }
-    public bool IsPointEnough(BattleCard card) => false;
-    public bool PointCost(int cost) => false;
-    public void AddPoint(int point) { }
-    public void EnableManualDrawMode(bool enable) { }
-    public void ManualClearHoldCards() { }
-    public BattleCard? ManualDrawSpecify(string skillName) => null;
-    public bool PlayCard(string skillName) => false;
+    public void Update()
+    {
+        if (!Battle.isRunning || unit == null || !unit.isAlive)
+            return;
+        table.Fill();
+        if (inHumanCtrl)
+            _recomendCard = _ai.Recommend();
+        else
+            _ai.PlayByItself();
+    }
+
+    public void SetHumanCtrl(bool yes)
+    {
+        (inHumanCtrl, _recomendCard) = (yes, null);
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer, unit);
+    }
+
+    public bool IsPointEnough(BattleCard card) => noLimitCardPoint || unit.cardPoint >= card.pointCost;
+    public bool PointCost(int cost) => noLimitCardPoint || unit.CardPointCost(cost);
+
+    public void AddPoint(int point)
+    {
+        if (!noLimitCardPoint)
+            unit.CardPointAdd(point);
+    }
+
+    // For scripts that show how to play.
+    public void EnableManualDrawMode(bool enable) => table.manualDrawMode = enable;
+    public void ManualClearHoldCards() => table.Clear();
+    public BattleCard? ManualDrawSpecify(string skillName) => table.Draw(skillName);
+    public bool PlayCard(string skillName) => table.Draw(skillName)?.Play() == true;
+
+    /// <summary>For a card that was paid and could not be played after all.</summary>
+    internal void Refund(int cost)
+    {
+        if (!noLimitCardPoint)
+            unit.cardPoint += cost;
+    }
 }

@@ -1,12 +1,123 @@
 /// <summary>Hand and stock of one ship's cards. It draws by itself.</summary>
 public class BattleCardTable
 {
+    // With a UnitCardChangeMessage, in the namespace of battles.
     public const string MessageName_BattleCardDraw = "BattleCardTable.Draw";
     public const string MessageName_BattleCardRemove = "BattleCardTable.Remove";
     public const string MessageName_BattleCardPlay = "BattleCardTable.Play";
     public const string MessageName_BattleCardClearAll = "BattleCardTable.ClearAll";
 
+    /// <summary>Those that wait to be drawn, those in the hand in the order of drawing, and those that were used up. All but friends' cards.</summary>
     public readonly List<BattleCard> waitCards = [], handCards = [], disableCards = [];
 
+    /// <summary>Only scripts draw.</summary>
+    public bool manualDrawMode;
+
+    private readonly AssembleUnit _unit;
+    private readonly BattleCardPlayer _player;
+    private readonly int _handCardsCount;
+    private readonly bool _hideCardPlayPanel;
+
+    public BattleCardTable(AssembleUnit unit, BattleCardPlayer player, int handCardsCount, bool hideCardPlayPanel)
+    {
+        (_unit, _player, _handCardsCount, _hideCardPlayPanel) = (unit, player, handCardsCount, hideCardPlayPanel);
+        waitCards.AddRange(unit.GetPlayabSkills(includeSkillCaster: false).Select(skill => new BattleCard(skill, player, isFriendCard: false)));
+    }
+
     public record struct UnitCardChangeMessage(Unit unit, BattleCard? card, bool hideCardPlayShow);
+
+    /// <summary>Draws until the hand is full. Cards whose skills are not ready stay where they are.</summary>
+    internal void Fill()
+    {
+        while (!manualDrawMode && handCards.Count < _handCardsCount && DrawAny())
+        {
+        }
+    }
+
+    /// <summary>The card of that name, even when the hand is full or its skill still cools down; null when there is none.</summary>
+    internal BattleCard? Draw(string skillName)
+    {
+        if (handCards.Find(c => c.name == skillName) is { } held)
+            return held;
+        if (waitCards.Find(c => c.name == skillName) is not { } card)
+            return null;
+        if (!card.skill.IsStateReady())
+            card.skill.Reset();
+        Draw(card);
+        return card;
+    }
+
+    /// <summary>It was played.</summary>
+    internal void TakeBack(BattleCard card)
+    {
+        handCards.Remove(card);
+        PutAside(card, isPlayed: true);
+        Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
+    }
+
+    internal void Clear()
+    {
+        foreach (var card in handCards)
+            PutAside(card, isPlayed: false);
+        handCards.Clear();
+        Tell(MessageName_BattleCardClearAll, null);
+    }
+
+    /// <summary>The friend who lent it is gone.</summary>
+    internal void RemoveFriendHandSkill(Skill skill)
+    {
+        for (var i = handCards.Count - 1; i >= 0; i--)
+            if (handCards[i] is { isFriendCard: true } card && card.skill == skill)
+            {
+                handCards.RemoveAt(i);
+                card.LeaveHand();
+                Tell(MessageName_BattleCardRemove, card);
+            }
+    }
+
+    /// <summary>One of the own cards that can be cast, or one that a friend lends: all are equally likely.</summary>
+    private bool DrawAny()
+    {
+        var (own, lent) = (0, BattleFriendSkillPool.CountFor(_unit));
+        foreach (var card in waitCards)
+            own += card.skill.CanCast() ? 1 : 0;
+        if (own + lent == 0)
+            return false;
+
+        var drawn = VaelRandom.Range(0, own + lent);
+        if (drawn >= own)
+        {
+            Draw(new BattleCard(BattleFriendSkillPool.Lend(_unit, drawn - own, this), _player, isFriendCard: true));
+            return true;
+        }
+
+        foreach (var card in waitCards)
+            if (card.skill.CanCast() && drawn-- == 0)
+            {
+                Draw(card);
+                return true;
+            }
+
+        return false;
+    }
+
+    private void Draw(BattleCard card)
+    {
+        waitCards.Remove(card);
+        handCards.Add(card);
+        card.EnterHand();
+        Tell(MessageName_BattleCardDraw, card);
+    }
+
+    private void PutAside(BattleCard card, bool isPlayed)
+    {
+        card.LeaveHand();
+        if (card.isFriendCard)
+            BattleFriendSkillPool.GiveBack(card.skill);
+        else
+            (isPlayed && !card.skill.IsEnable() ? disableCards : waitCards).Add(card);
+    }
+
+    private void Tell(string message, BattleCard? card, bool hideCardPlayShow = false) =>
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message, new UnitCardChangeMessage(_unit, card, hideCardPlayShow));
 }

@@ -1,8 +1,82 @@
-/// <summary>Skills that ships lend to their friends. Only the two main sides do.</summary>
+/// <summary>Skills that ships lend to their friends. Each is in one hand at most. Only the two main sides have any.</summary>
 public static class BattleFriendSkillPool
 {
-    public static void Init() { }
-    public static void FillCards() { }
-    public static void RefreshCards(int playerId) { }
-    public static void Clear() { }
+    private static readonly List<Item>[] _sides = [[], []];
+
+    static BattleFriendSkillPool() => GameLoop.onReset += Clear;
+
+    private sealed class Item(Skill skill)
+    {
+        public readonly Skill skill = skill;
+
+        /// <summary>In whose hand it is.</summary>
+        public BattleCardTable? holder;
+
+        public bool IsFreeFor(Unit unit) => holder is null && skill.unit != unit && skill.IsStateReady();
+    }
+
+    public static void Init() => Clear();
+
+    public static void FillCards()
+    {
+        for (var side = 0; side < _sides.Length; side++)
+            RefreshCards(side);
+    }
+
+    /// <summary>A ship has come or gone, and its skills with it.</summary>
+    public static void RefreshCards(int playerId)
+    {
+        if (playerId < 0 || playerId >= _sides.Length)
+            return;
+        var (items, skills) = (_sides[playerId], UnitManager.GetFriendSkills(playerId));
+        for (var i = items.Count - 1; i >= 0; i--)
+            if (items[i] is var item && Array.IndexOf(skills, item.skill) < 0)
+            {
+                items.RemoveAt(i);
+                item.holder?.RemoveFriendHandSkill(item.skill);
+            }
+
+        foreach (var skill in skills)
+            if (!items.Exists(i => i.skill == skill))
+                items.Add(new Item(skill));
+    }
+
+    public static void Clear()
+    {
+        foreach (var items in _sides)
+            items.Clear();
+    }
+
+    /// <summary>How many its friends lend right now.</summary>
+    internal static int CountFor(Unit unit)
+    {
+        var count = 0;
+        foreach (var item in ItemsOf(unit))
+            count += item.IsFreeFor(unit) ? 1 : 0;
+        return count;
+    }
+
+    /// <param name="index">Below <see cref="CountFor"/>.</param>
+    internal static Skill Lend(Unit unit, int index, BattleCardTable holder)
+    {
+        foreach (var item in ItemsOf(unit))
+            if (item.IsFreeFor(unit) && index-- == 0)
+            {
+                item.holder = holder;
+                return item.skill;
+            }
+
+        throw new ArgumentOutOfRangeException(nameof(index));
+    }
+
+    internal static void GiveBack(Skill skill)
+    {
+        foreach (var items in _sides)
+            if (items.Find(i => i.skill == skill) is { } item)
+                item.holder = null;
+    }
+
+    private static List<Item> ItemsOf(Unit unit) => unit.playerId < _sides.Length ? _sides[unit.playerId] : _none;
+
+    private static readonly List<Item> _none = [];
 }
