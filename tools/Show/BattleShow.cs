@@ -65,10 +65,9 @@ public static class BattleShow
         if (name == "Ember_Halberd" && side == 0)
         {
             BattleHumanMainUnitSelect.mainUnit = ship;
-            ship.aiLogic.cardPlayer = new BattleCardPlayer { unit = ship, table = new BattleCardTable() };
+            ship.aiLogic.cardPlayer = new BattleCardPlayer((AssembleUnit)ship, nameof(BattleCardPlayerAI_Toturial), 4, false, false);
             ship.cardPoint = 4.6f;
-            foreach (var skill in ship.skillList.skills.Take(4))
-                ship.aiLogic.cardPlayer.table.handCards.Add(new BattleCard { skill = skill, pointCost = skill.cardPointCost });
+            Tween.After(1, ship.aiLogic.cardPlayer.Update);
         }
 
         new SceneObject(name).Add<ShowMind>().Steer(ship, () => Add(side, name, x, y, 4));

@@ -23,6 +23,11 @@ public class BattleCardPlayer
     public bool noLimitCardPoint { get; }
     public bool inHumanCtrl { get; private set; }
 
+    public float cardPoint => unit.cardPoint;
+    public float cardPointRsp => unit.cardPointRpsBuffed;
+    public int cardPointMax => unit.cardPointMaxBuffed;
+    public List<BattleCard> GetHandCardList() => table.handCards;
+
     /// <summary>What it would play now, as a hint for the player.</summary>
     public BattleCard? recomendCard => _recomendCard is { isInHand: true } card ? card : null;
 
