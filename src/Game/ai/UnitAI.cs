@@ -5,7 +5,12 @@ public abstract class UnitAI
     /// <summary>Where it wants to fight.</summary>
     public float fireDistance;
 
+    /// <summary>Nearer than this it backs away from its target.</summary>
     public float stayOutDistance;
+
+    private readonly List<float> _floats = [];
+    private readonly List<int> _ints = [];
+    private readonly List<bool> _bools = [];
 
     [NotForScripts] public abstract void New(Unit unit);
     public abstract void Init();
@@ -35,11 +40,34 @@ public abstract class UnitAI
     public abstract void EndCmd();
 
     // Settings by number, so that AIs can ask each other without knowing the other's class. 0 or false when unset.
-    public float GetFloatProperty(int index) => 0;
-    public int GetIntProperty(int index) => 0;
-    public bool GetBoolProperty(int index) => false;
-    public void SetBoolProperty(int index, bool value) { }
+    public float GetFloatProperty(int index) => Get(_floats, index);
+    public int GetIntProperty(int index) => Get(_ints, index);
+    public bool GetBoolProperty(int index) => Get(_bools, index);
+    public void SetFloatProperty(int index, float value) => Set(_floats, index, value);
+    public void SetIntProperty(int index, int value) => Set(_ints, index, value);
+    public void SetBoolProperty(int index, bool value) => Set(_bools, index, value);
 
     public virtual void OnDrawGizmosSelected() { }
     public virtual void OnDrawGizmos() { }
+
+    private static T? Get<T>(List<T> values, int index) => index >= 0 && index < values.Count ? values[index] : default;
+
+    private static void Set<T>(List<T> values, int index, T value) where T : struct
+    {
+        if (index < 0)
+            return;
+        while (values.Count <= index)
+            values.Add(default);
+        values[index] = value;
+    }
+}
+
+/// <summary>The settings that have a number.</summary>
+public static class UnitAIPropertyIndex
+{
+    /// <summary>It attacks what its friends attack.</summary>
+    public const int Bool_UseOtherAttackTarget = 0;
+
+    /// <summary>It keeps behind others, so nobody takes cover behind it.</summary>
+    public const int Bool_AvoidToBeAttacked = 1;
 }

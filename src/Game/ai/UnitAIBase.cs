@@ -1,18 +1,126 @@
 /// <summary>What all built-in AIs share: targets, the queue of commands and their rhythm.</summary>
 public abstract class UnitAIBase : UnitAI
 {
+    private const float TimeUpdateInterval = 1;
+
     public Unit unit = null!;
 
     /// <summary>ConstBattle.InvalidVector for nowhere.</summary>
-    public Vector3 destPosition;
+    public Vector3 destPosition = ConstBattle.InvalidVector;
 
-    // Setting one aims the unit as well.
-    public Unit? attackTarget { get; set; }
-    public Unit? mineTarget { get; set; }
-    public Unit? medicFriend { get; set; }
-    public Unit? helpAttackFriend { get; set; }
-    public Unit? helpProtectFriend { get; set; }
-    public Unit? helpBuffFriend { get; set; }
+    protected readonly UnitAICmdQueue cmdQueue;
+
+    private Unit? _attackTarget;
+    private readonly Unit?[] _targets = new Unit?[ConstBattle.UnitTargetType_MaxCount];
+    private float _updateTimer, _lutTimer;
+
+    protected UnitAIBase() => cmdQueue = new UnitAICmdQueue(this);
+
+    public int playerId => unit.playerId;
+    public int oppoPlayerId => BattlePlayerId.Opposite(playerId);
+
+    /// <summary>Setting one aims the unit as well.</summary>
+    public Unit? attackTarget
+    {
+        get => _attackTarget;
+        set
+        {
+            if (ReferenceEquals(value, _attackTarget))
+                return;
+            _attackTarget = value;
+            unit.SetMainTarget(value);
+        }
+    }
+
+    public Unit? mineTarget { get => _targets[ConstBattle.UnitTargetType_Mine]; set => Aim(ConstBattle.UnitTargetType_Mine, value); }
+    public Unit? medicFriend { get => _targets[ConstBattle.UnitTargetType_MedicFriend]; set => Aim(ConstBattle.UnitTargetType_MedicFriend, value); }
+    public Unit? helpAttackFriend { get => _targets[ConstBattle.UnitTargetType_HelpAttackFriend]; set => Aim(ConstBattle.UnitTargetType_HelpAttackFriend, value); }
+    public Unit? helpProtectFriend { get => _targets[ConstBattle.UnitTargetType_HelpProtectFriend]; set => Aim(ConstBattle.UnitTargetType_HelpProtectFriend, value); }
+    public Unit? helpBuffFriend { get => _targets[ConstBattle.UnitTargetType_HelpBuffFriend]; set => Aim(ConstBattle.UnitTargetType_HelpBuffFriend, value); }
+
+    public override Unit? GetAttackTarget() => attackTarget;
+    public override Unit? GetHelpAttackFriend() => helpAttackFriend;
+    public override Unit? GetHelpProtectFriend() => helpProtectFriend;
+    public override Unit? GetHelpBuffFriend() => helpBuffFriend;
+    public override Unit? GetMineTarget() => mineTarget;
+    public override Unit? GetMedicFriend() => medicFriend;
+    public override Vector3 GetDestPosition() => destPosition;
+    public override string GetDebugMsg() => cmdQueue.curCmd is { } cmd
+        ? $"{GetType().Name}.{UnitAICmdType.GetCmdTypeName(cmd.cmdType)}: {cmd.debugMsg}"
+        : $"{GetType().Name}: no cmd-state";
+
+    public override void New(Unit unit)
+    {
+        this.unit = unit;
+        fireDistance = unit.fireDistance;
+        OnNew();
+    }
+
+    /// <summary>More than once in a battle: repeating it changes nothing.</summary>
+    public override void Init() => OnInit();
+
+    public override void Update()
+    {
+        if (unit == null || !unit.isAlive || !Battle.isRunning && !cmdQueue.runsAtRest)
+            return;
+        var (seconds, time) = (GameTime.deltaTime, GameTime.time);
+        if (IsDue(ref _updateTimer, TimeUpdateInterval))
+        {
+            OnTimeUpdate(TimeUpdateInterval, time);
+            cmdQueue.OnTimeUpdate(seconds, time);
+        }
+
+        if (IsDue(ref _lutTimer, GameTime.LogicUnitTime))
+        {
+            OnLUTUpdate(GameTime.LogicUnitTime, time);
+            cmdQueue.OnLUTUpdate(seconds, time);
+        }
+
+        OnUpdate(seconds, time);
+        cmdQueue.OnUpdate(seconds, time);
+    }
+
+    public override void FixedUpdate()
+    {
+        if (unit != null && unit.isAlive && (Battle.isRunning || cmdQueue.runsAtRest))
+            cmdQueue.OnFixedUpdate(EngineTime.fixedDeltaTime, GameTime.time);
+    }
+
+    public override void OnUnitPrepared() { }
+    public override void OnUnitLeave() => ClearCmd(clearCurrent: true, callExit: true);
+
+    /// <summary>The AI stays with its unit, which may come back from the pool.</summary>
+    public override void OnUnitFree()
+    {
+        ClearCmd();
+        (_updateTimer, _lutTimer) = (0, 0);
+    }
+
+    // Commands.
+    public override void PushCmd(int cmd) => cmdQueue.Push(cmd, useCache: true);
+    public override void PushCmd2(int cmd, float duration) => cmdQueue.Push(cmd, useCache: false, duration: duration);
+    public override void PushCmd3(int cmd, Unit? target, Vector3 targetPosition, object? data, float duration) => cmdQueue.Push(cmd, useCache: false, target, targetPosition, data, duration);
+    public override int PeekCmdType(bool ignoreDefault) => cmdQueue.curCmd is { } cmd && !(ignoreDefault && cmdQueue.curIsDefault) ? cmd.cmdType : UnitAICmdType.Invalid;
+    public override void SetDefaultCmdType(int defaultCmdType) => cmdQueue.SetDefault(defaultCmdType);
+    public override void ClearCmd(bool clearCurrent = false, bool callExit = false) => cmdQueue.Clear(clearCurrent, callExit);
+    public override void EndCmd() => cmdQueue.EndCmd();
+
+    /// <summary>The command that asks ends with it.</summary>
+    public bool AttackIfThereIsAnEnemy()
+    {
+        var isThere = UnitManager.ExistUnit(unit.position, oppoPlayerId, 0, UnitType.LvLarge);
+        if (isThere)
+            PushCmd(UnitAICmdType.FreeAttack);
+        return isThere;
+    }
+
+    /// <summary>One of the AI's own values, such as its distances, has changed.</summary>
+    public void RefreshVar(string varHits) => cmdQueue.curCmd?.OnVarRefresh(varHits);
+
+    /// <summary>Once in its life: which commands it knows, and what else it needs.</summary>
+    protected virtual void OnNew() { }
+
+    protected virtual void OnInit() { }
 
     /// <summary>Once a second, told 1.</summary>
     protected virtual void OnTimeUpdate(float deltaTime, float time) { }
@@ -20,5 +128,26 @@ public abstract class UnitAIBase : UnitAI
     /// <summary>Told 0.05, however long the frame was.</summary>
     protected virtual void OnLUTUpdate(float deltaTime, float time) { }
 
-    protected void Register<TCommand>(int cmdType, bool setAsDefaultCmd = false) where TCommand : UnitAICmd, new() { }
+    protected virtual void OnUpdate(float deltaTime, float time) { }
+
+    protected void Register<TCommand>(int cmdType, bool setAsDefaultCmd = false) where TCommand : UnitAICmd, new() =>
+        cmdQueue.Register<TCommand>(cmdType, setAsDefaultCmd);
+
+    private void Aim(int type, Unit? target)
+    {
+        if (ReferenceEquals(target, _targets[type]))
+            return;
+        _targets[type] = target;
+        unit.SetTarget(type, target);
+    }
+
+    /// <summary>At most once a frame; what a long frame owes follows in the next ones.</summary>
+    private static bool IsDue(ref float timer, float interval)
+    {
+        timer -= GameTime.deltaTime;
+        if (timer > 0)
+            return false;
+        timer += interval;
+        return true;
+    }
 }

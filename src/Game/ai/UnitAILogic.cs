@@ -4,14 +4,47 @@ public class UnitAILogic : EngineComponent
 {
     public Unit unit;
     public UnitAI? unitAI;
+
+    /// <summary>Ships with a captain have cards, all others a skill caster, or neither.</summary>
     public BattleCardPlayer? cardPlayer;
+
     public UnitSkillCaster? unitSkillCaster;
 
-    public void Init() { }
-    public void OnUnitPrepared() { }
-    public void OnUnitLeave() { }
-    public void OnUnitFree() { }
-    public void ChangeCardPlayerToHuman(bool anim = false) { }
-    public void ChangeCardPlayerToComputer() { }
-    public bool IsInHumanControl() => false;
+    public void Init()
+    {
+        unitAI?.Init();
+        unitSkillCaster?.Init();
+    }
+
+    public void OnUnitPrepared() => unitAI?.OnUnitPrepared();
+    public void OnUnitLeave() => unitAI?.OnUnitLeave();
+    public void OnUnitFree() => unitAI?.OnUnitFree();
+
+    /// <summary>The AI itself decides what goes on outside a running battle.</summary>
+    public override void Update()
+    {
+        unitAI?.Update();
+        if (!Battle.isRunning)
+            return;
+        unitSkillCaster?.Update();
+        cardPlayer?.Update();
+    }
+
+    public override void FixedUpdate() => unitAI?.FixedUpdate();
+
+    public void ChangeCardPlayerToHuman(bool anim = false)
+    {
+        if (cardPlayer is null or { inHumanCtrl: true })
+            return;
+        cardPlayer.SetHumanCtrl(true);
+        unit.model.Live()?.UseEffect("InControl", "", null);
+    }
+
+    public void ChangeCardPlayerToComputer()
+    {
+        if (IsInHumanControl())
+            cardPlayer!.SetHumanCtrl(false);
+    }
+
+    public bool IsInHumanControl() => cardPlayer?.inHumanCtrl == true;
 }

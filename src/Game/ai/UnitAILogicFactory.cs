@@ -1,5 +1,63 @@
 public static class UnitAILogicFactory
 {
     /// <summary>From the unit's definition, or the personality of its captain. Never fails: a unit without AI only drifts.</summary>
-    public static void CreateAI(Unit unit) { }
+    public static void CreateAI(Unit unit)
+    {
+        try
+        {
+            if (unit is AssembleUnit ship)
+                CreateByCaptain(ship);
+            else
+                CreateByDefinition(unit);
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"UnitAILogicFactory.CreateAI exception:  unit={unit.name}{e.Message}\n{e.StackTrace}");
+        }
+    }
+
+    /// <summary>Of a class in C# or in Lua. Null when there is none; the log says why.</summary>
+    public static UnitAI? Create(string clazz, Unit unit)
+    {
+        UnitAI? made = null;
+        if (!LuaUtils.SmartCreate<UnitAI>(clazz, MakeNative, luaClass => made = new UnitAILuaBridge(luaClass, unit)))
+        {
+            VaelLog.Warning("Create UnitAI fail : " + clazz);
+            return null;
+        }
+
+        return unit.aiLogic.unitAI = made;
+
+        void MakeNative(Type type)
+        {
+            var native = (UnitAI)Activator.CreateInstance(type)!;
+            native.New(unit);
+            made = native;
+        }
+    }
+
+    private static void CreateByCaptain(AssembleUnit ship)
+    {
+        var name = ship.heroCaptain == null ? "" : ship.heroCaptain.personality;
+        if (InfoPersonality.Get(name) is not { } personality)
+        {
+            VaelLog.Error($"CreateAIByHeroPersonality: get personality fail: unit-name={ship.name}, personality={name}");
+            return;
+        }
+
+        Create(personality.unitAI, ship);
+        if (personality.buffType != "")
+            Buff.CreateAndAdd(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special);
+        if (personality.cardPlayerAI == "" && personality.skillAI != "")
+            ship.aiLogic.unitSkillCaster = new UnitSkillCaster(ship, personality.skillAI);
+    }
+
+    private static void CreateByDefinition(Unit unit)
+    {
+        SimpleUnitDefine.GetAI(unit.unitName, out var unitAI, out var skillAI);
+        if (unitAI != "")
+            Create(unitAI, unit);
+        if (skillAI != "")
+            unit.aiLogic.unitSkillCaster = new UnitSkillCaster(unit, skillAI);
+    }
 }

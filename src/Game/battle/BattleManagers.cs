@@ -12,6 +12,7 @@ public static class BattleManagers
         new Keeper(TargetHelper.Clear, TargetHelper.Clear),
         new Keeper(BattleTextPopManager.Init, BattleTextPopManager.FreeAll),
         UnitManager.Create(),
+        new Keeper(static () => BattleAIMManager.Create(), static () => { }),
         BattleObjectManager.Create(),
         BulletManager.Create(),
         BuffManager.instance,

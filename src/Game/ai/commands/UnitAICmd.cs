@@ -26,4 +26,12 @@ public abstract class UnitAICmd
 
     /// <summary>Every 0.05 seconds: for tests that can wait, such as whether there is still an enemy.</summary>
     public virtual bool OnLUTUpdate(float deltaTime, float time) => true;
+
+    /// <summary>A value of the AI has changed, such as its distances.</summary>
+    public virtual void OnVarRefresh(string varHits) { }
+
+    /// <summary>Whether another command asks for the same. One without a target is the same as any.</summary>
+    public virtual bool IsSame(UnitAICmd other) =>
+        other.cmdType == cmdType && (targetUnit == null || targetUnit == other.targetUnit)
+        && (targetPos - other.targetPos).LengthSquared() <= 0.0001f && Equals(data, other.data);
 }

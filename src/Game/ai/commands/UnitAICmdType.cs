@@ -10,4 +10,18 @@ public static class UnitAICmdType
     public const int CarrierBack = 101;
     public const int CarrierFree = 102;
     public const int CarrierAttack = 103;
+
+    public static string GetCmdTypeName(int cmdType) => cmdType switch
+    {
+        Stop => nameof(Stop),
+        Idle => nameof(Idle),
+        Leave => nameof(Leave),
+        FreeAttack => nameof(FreeAttack),
+        MoveUp => nameof(MoveUp),
+        Mine => nameof(Mine),
+        CarrierBack => nameof(CarrierBack),
+        CarrierFree => nameof(CarrierFree),
+        CarrierAttack => nameof(CarrierAttack),
+        _ => "Unknown",
+    };
 }

@@ -1,0 +1,59 @@
+/// <summary>How AIs choose and keep their targets.</summary>
+public static class UnitAIUtils
+{
+    /// <summary>A new target must be nearer by this much, or ships would waver between two.</summary>
+    private const float SwitchMargin = 6;
+
+    private const float KeepDeadTime = 0.3f, PauseAfterDeath = 0.3f, FoundPause = 1, NothingPause = 0.1f;
+
+    /// <summary>Paces the searches of one command, which calls <see cref="Update"/> once a frame.</summary>
+    public struct DetectHelper()
+    {
+        internal float detectTimer;
+
+        /// <summary>A dead target is still held for a moment; null while none is.</summary>
+        internal float? deadKeepTimer;
+
+        public void Reset() => (detectTimer, deadKeepTimer) = (0, null);
+
+        public void Update(float seconds)
+        {
+            detectTimer = Math.Max(0, detectTimer - seconds);
+            if (deadKeepTimer > 0)
+                deadKeepTimer -= seconds;
+        }
+    }
+
+    /// <summary>To the hull of the target; negative above it.</summary>
+    public static float CalcDistance(Unit unit, Unit target) => (unit.position - target.position).Length() - target.boundRadius2;
+
+    /// <summary>The nearest large enemy around a place; the present one unless another is clearly nearer.</summary>
+    /// <param name="radius">0 for anywhere.</param>
+    public static Unit? DetectFreeAttackTarget(Unit unit, Unit? curTarget, Vector3 place, float radius, ref DetectHelper helper) =>
+        DetectTarget(unit, curTarget, (unit, place, radius), static s => UnitManager.SearchNearestUnit(s.place, BattlePlayerId.Opposite(s.unit.playerId), s.radius, UnitType.LvLarge), ref helper);
+
+    /// <param name="search">Static, and what it needs is the question: it may run in each frame.</param>
+    public static Unit? DetectTarget<T>(Unit unit, Unit? curTarget, T question, Func<T, Unit?> search, ref DetectHelper helper)
+    {
+        if (HoldsDead(ref curTarget, ref helper) || helper.detectTimer > 0)
+            return curTarget;
+        var found = search(question);
+        helper.detectTimer = curTarget == null && found == null ? NothingPause : FoundPause;
+        return curTarget == null || found != null && IsClearlyNearer(unit, found, curTarget) ? found : curTarget;
+    }
+
+    public static bool IsClearlyNearer(Unit unit, Unit found, Unit curTarget) =>
+        (curTarget.position - unit.position).Length() - (found.position - unit.position).Length() > SwitchMargin;
+
+    /// <summary>A target that has just died counts for a moment longer; then the ship looks up before it searches anew. True while nothing is to be searched.</summary>
+    internal static bool HoldsDead(ref Unit? curTarget, ref DetectHelper helper)
+    {
+        if (curTarget == null || curTarget.isAlive)
+            return false;
+        helper.deadKeepTimer ??= KeepDeadTime;
+        if (helper.deadKeepTimer > 0)
+            return true;
+        (curTarget, helper.detectTimer, helper.deadKeepTimer) = (null, PauseAfterDeath, null);
+        return true;
+    }
+}

@@ -1,0 +1,180 @@
+/// <summary>Keeps a large ship between two distances from a target: it comes near, moves about there, and backs away from what is too near.</summary>
+public partial class FocusTargetMoveStrategy : UnitMoveStrategy
+{
+    private const float BandWidth = 5, NearbyDistance = 10;
+
+    private readonly LargeUnitAIMTool _aimTool;
+    private readonly UnitMoveStrategyState _approach, _stay, _leaveAway, _stop;
+    private Unit? _target;
+    private Vector3 _targetPosition;
+
+    // It comes in to the first one and stays up to the second one; it backs away at the fourth one, as far as the third one.
+    private float _arriveIn, _arriveOut, _stayIn, _stayOut;
+
+    public bool enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange;
+
+    /// <summary>What it looks at while it stays; ConstBattle.InvalidVector for its target.</summary>
+    public Vector3 stayAimTarget;
+
+    /// <summary>The crew speaks of its moves with other words for other work.</summary>
+    public string heroWordCategory = "";
+
+    public FocusTargetMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
+    {
+        _aimTool = aimTool;
+        (_approach, _stay, _leaveAway, _stop) = (new Approach(this), new Stay(this), new LeaveAway(this), new Stop());
+    }
+
+    private Vector3 destPosition => _target == null ? _targetPosition : _target.position;
+    private float distance => CalcDistance(destPosition);
+
+    public override void Init()
+    {
+        base.Init();
+        Free();
+    }
+
+    public void Free()
+    {
+        _aimTool.DisableAll();
+        (_target, _targetPosition, stayAimTarget) = (null, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+        (enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange, heroWordCategory) = (false, false, false, true, "");
+    }
+
+    public void SetParam_ArriveDistance(float distance) => (_arriveIn, _arriveOut) = (distance - BandWidth, distance);
+    public void SetParam_StayDistance(float distance) => (_stayIn, _stayOut) = (distance + BandWidth, distance);
+
+    public void SetTarget(Unit target)
+    {
+        LeaveStop();
+        if (ReferenceEquals(target, _target))
+            return;
+        (_target, _targetPosition) = (target, ConstBattle.InvalidVector);
+        sm.curState!.OnMinRefresh();
+    }
+
+    public void SetTarget(Vector3 place)
+    {
+        LeaveStop();
+        (_target, _targetPosition) = (null, place);
+        sm.curState!.OnMinRefresh();
+    }
+
+    public void SetNoTarget() => sm.Change(_stop);
+
+    protected override UnitMoveStrategyState ChooseFirst() => distance < _stayIn ? _leaveAway : distance < _arriveOut ? _stay : _approach;
+
+    private void LeaveStop()
+    {
+        if (sm.curState == _stop)
+            sm.Change(Later());
+    }
+
+    private new void Say(string move) => base.Say(heroWordCategory == "" ? move : $"{move}-{heroWordCategory}");
+
+    private sealed class Stop : UnitMoveStrategyState
+    {
+        public override string state => "Stop";
+    }
+
+    private sealed class Approach(FocusTargetMoveStrategy s) : UnitMoveStrategyState
+    {
+        public override string state => "Approach";
+
+        public override void OnEnter()
+        {
+            s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: true, smallArrow: false, 0);
+            s.marks?.OpenMoveSublineIndicator(this, s.indicatorTargetIsFriend ? UnitAIActionIndicatorConst.FriendFocusColor : UnitAIActionIndicatorConst.EnemyFocusColor);
+            ShowWay();
+            s.Say(state);
+            s._aimTool.ForwardEnable(s._target.Live()?.sceneObject, s._targetPosition);
+        }
+
+        public override void OnExit()
+        {
+            s.marks?.CloseMoveAllIndicator(this);
+            s._aimTool.ForwardDisable();
+        }
+
+        public override void OnMinRefresh() => s._aimTool.ForwardUpdate(s._target.Live()?.sceneObject, s._targetPosition);
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            s.unit.Command(s.slowForward ? UnitCtrlCmd.Large_ForwardForceSlow : UnitCtrlCmd.Large_Forward, s._aimTool.decidedDirection, s.destPosition with { Z = s._arriveIn + NearbyDistance });
+            return null;
+        }
+
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
+        {
+            ShowWay();
+            return s.distance < s._arriveIn ? s.Later(s._stay) : null;
+        }
+
+        /// <summary>An arrow to where it will stay, and a line from there to its target.</summary>
+        private void ShowWay()
+        {
+            if (s.marks is not { } marks)
+                return;
+            if (s._target == null || !s._target.isAlive)
+            {
+                marks.SetMoveIndicatorEmpty(this);
+                marks.SetMoveSublineIndicator(this, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+                return;
+            }
+
+            var (place, way) = (s._target.position, (s._target.position - s.unit.position).Direction());
+            marks.SetMoveIndicator(this, place - way * s._arriveIn);
+            marks.SetMoveSublineIndicator(this, place - way * (s._arriveIn - 2), place - way * (s._target.boundRadius + 0.75f));
+        }
+    }
+
+    private sealed class LeaveAway(FocusTargetMoveStrategy s) : UnitMoveStrategyState
+    {
+        private const float TargetKeepDistance = 3;
+
+        private Vector3 _seenAt, _goal;
+
+        public override string state => "LeaveAway";
+
+        public override void OnEnter()
+        {
+            FindGoal();
+            s._aimTool.BackwardEnable(_goal);
+            s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: false, smallArrow: false, 0);
+            s.Say(state);
+        }
+
+        public override void OnExit()
+        {
+            s._aimTool.BackwardDisable();
+            s.marks?.CloseMoveAllIndicator(this);
+        }
+
+        public override void OnMinRefresh()
+        {
+            if ((s.destPosition - _seenAt).LengthSquared() <= TargetKeepDistance * TargetKeepDistance)
+                return;
+            FindGoal();
+            s._aimTool.BackwardUpdate(_goal);
+        }
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            OnMinRefresh();
+            s.unit.Command(UnitCtrlCmd.Large_Backward, s._aimTool.decidedDirection, s.destPosition with { Z = s._stayIn });
+            return null;
+        }
+
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
+        {
+            s.marks?.SetMoveIndicator(this, s._target != null && s._target.isAlive ? _goal : ConstBattle.InvalidVector);
+            return s.distance > s._stayIn ? s.Later(s._stay) : null;
+        }
+
+        private void FindGoal()
+        {
+            _seenAt = s.destPosition;
+            _goal = _seenAt + (s.unit.position - _seenAt).Direction() * (s._stayIn + BandWidth);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+/// <summary>The surroundings in which all steering tools see the other ships. <see cref="UnitManager"/> fills them.</summary>
+public class BattleAIMManager : Manager<BattleAIMManager>
+{
+    public SteeringPerceiver perceiver { get; private set; } = null!;
+
+    public override void Awake()
+    {
+        base.Awake();
+        foreach (var label in (string[])["Super0", "Super1", "Large0", "Large1", "Middle"])
+            sceneObject.Add<SteeringEnvironment>().label = label;
+        perceiver = sceneObject.Add<SteeringPerceiver>();
+    }
+}

@@ -1,0 +1,45 @@
+/// <summary>Steers one unit. Its template, below Prefab/AIM, says what the unit minds; the moves of its AI switch that on and off. It only says where to go.</summary>
+public abstract class UnitAIMTool : EngineComponent
+{
+    protected Unit unit { get; private set; } = null!;
+    protected SteeringContext context { get; private set; } = null!;
+    protected FollowBehaviour follow { get; private set; } = null!;
+
+    public Vector3 decidedDirection => context.decidedDirection;
+
+    /// <summary>Up to 0.01 the ship wants to rest.</summary>
+    public float decidedValue => context.decidedValues[0];
+
+    protected static T Create<T>(Unit unit, string template) where T : UnitAIMTool
+    {
+        // A unit from the pool has it already.
+        for (var i = 0; i < unit.transform.childCount; i++)
+            if (unit.transform.Child(i).sceneObject is var child && child.name == template)
+                return child.Get<T>()!;
+        var made = VaelResourceManager.instance.LoadAsset_SceneObject("Prefab", "AIM/" + template)!.Copy(unit.transform);
+        made.name = template;
+        var tool = made.Get<T>()!;
+        tool.Init(unit);
+        return tool;
+    }
+
+    protected virtual void Init(Unit unit)
+    {
+        this.unit = unit;
+        (context, follow) = (Get<SteeringContext>()!, Get<FollowBehaviour>()!);
+        context.self = unit.sceneObject;
+        sceneObject.Need<SteeringFilter>().perceiver = BattleAIMManager.Create().perceiver;
+        foreach (var behaviour in GetAll<SteeringRadiusBehaviour>())
+            NameSides(behaviour);
+    }
+
+    protected void Follow(SceneObject? target, Vector3 place) => (follow.target, follow.targetPosition) = (target, place);
+
+    /// <summary>Templates speak of friends and enemies. All sides but the player's are seen together.</summary>
+    private void NameSides(SteeringRadiusBehaviour behaviour)
+    {
+        var own = unit.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : 1;
+        var side = behaviour.label.Contains("Enemy") ? 1 - own : own;
+        behaviour.environments = behaviour.environments.ConvertAll(name => name is "Super" or "Large" ? name + side : name);
+    }
+}
