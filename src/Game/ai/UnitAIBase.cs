@@ -133,6 +133,15 @@ public abstract class UnitAIBase : UnitAI
     protected void Register<TCommand>(int cmdType, bool setAsDefaultCmd = false) where TCommand : UnitAICmd, new() =>
         cmdQueue.Register<TCommand>(cmdType, setAsDefaultCmd);
 
+    /// <summary>What nearly every kind can do; it waits until there is something to attack.</summary>
+    protected void RegisterCommon<TFreeAttack>() where TFreeAttack : UnitAICmd, new()
+    {
+        Register<UnitAICmd_Common_Idle>(UnitAICmdType.Idle, setAsDefaultCmd: true);
+        Register<TFreeAttack>(UnitAICmdType.FreeAttack);
+        Register<UnitAICmd_Common_Stop>(UnitAICmdType.Stop);
+        Register<UnitAICmd_Common_Leave>(UnitAICmdType.Leave);
+    }
+
     private void Aim(int type, Unit? target)
     {
         if (ReferenceEquals(target, _targets[type]))

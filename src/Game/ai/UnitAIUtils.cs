@@ -16,6 +16,9 @@ public static class UnitAIUtils
 
         public void Reset() => (detectTimer, deadKeepTimer) = (0, null);
 
+        /// <summary>With a target it looks again after a while, without one soon.</summary>
+        public void Found(Unit? target) => detectTimer = target == null ? NothingPause : FoundPause;
+
         public void Update(float seconds)
         {
             detectTimer = Math.Max(0, detectTimer - seconds);
@@ -38,7 +41,7 @@ public static class UnitAIUtils
         if (HoldsDead(ref curTarget, ref helper) || helper.detectTimer > 0)
             return curTarget;
         var found = search(question);
-        helper.detectTimer = curTarget == null && found == null ? NothingPause : FoundPause;
+        helper.Found(curTarget == null ? found : curTarget);
         return curTarget == null || found != null && IsClearlyNearer(unit, found, curTarget) ? found : curTarget;
     }
 

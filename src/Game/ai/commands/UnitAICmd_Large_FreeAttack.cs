@@ -59,7 +59,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
     /// <summary>Whoever is named in the command stays the target whatever happens.</summary>
     protected virtual Unit? DetectAttackTarget(Unit? curTarget)
     {
-        if (targetUnit is not null)
+        if (targetUnit != null)
             return targetUnit;
         if (area is { detectType: FreeAttackCmdData.FreeAttackAreaType_SourceUnit } && (area.detectSourceUnit == null || !area.detectSourceUnit.isAlive))
             return null;

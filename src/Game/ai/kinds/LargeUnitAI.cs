@@ -23,11 +23,13 @@ public abstract class LargeMovableUnitAI : LargeUnitAI
 
     public LargeUnitAIMTool aimTool = null!;
     public FocusTargetMoveStrategy moveStrategy = null!;
+    public DestinationMoveStrategy destMoveStrategy = null!;
 
     protected override void OnNew()
     {
         stayOutDistance = DefaultStayOutDistance;
         aimTool = LargeUnitAIMTool.Create(unit);
         moveStrategy = new FocusTargetMoveStrategy(unit, aimTool);
+        destMoveStrategy = new DestinationMoveStrategy(unit, aimTool);
     }
 }

@@ -1,0 +1,186 @@
+/// <summary>
+/// Mining ships work the ore and shoot at what comes into reach. Warships stay with them and attack whoever comes; when nobody is left
+/// to fight they mine too, or go along.
+/// </summary>
+public class UnitAICmd_Large_Mine : UnitAICmd
+{
+    private const float StayOutDistance = 8, EscortDistance = 25, WatchBeyondEscort = 10, AttackBeyondReach = 20;
+
+    private UnitAIUtils.DetectHelper _enemySearch = new(), _mineSearch = new(), _friendSearch = new();
+    private bool _isWarship;
+
+    public override int cmdType => UnitAICmdType.Mine;
+    public override string debugMsg => moveStrategy.debugMsg;
+    private new LargeMovableUnitAI ai => (LargeMovableUnitAI)base.ai;
+    private Unit unit => ai.unit;
+    private FocusTargetMoveStrategy moveStrategy => ai.moveStrategy;
+    private bool isEnemyThere => UnitManager.GetLargeUnits(ai.oppoPlayerId).Count > 0;
+
+    public override void OnEnter()
+    {
+        _isWarship = unit.isCombatUnit || !unit.hasMineWeapon;
+        moveStrategy.Init();
+        moveStrategy.SetParam_ArriveDistance(unit.mineDistance);
+        moveStrategy.SetParam_StayDistance(StayOutDistance);
+        moveStrategy.indicatorAttackRange = false;
+        _enemySearch.Reset();
+        _mineSearch.Reset();
+        _friendSearch.Reset();
+        ForgetTargets();
+    }
+
+    public override void OnExit()
+    {
+        moveStrategy.Free();
+        ForgetTargets();
+    }
+
+    public override bool OnUpdate(float deltaTime, float time)
+    {
+        unit.viewCtrl.Live()?.indicatorSet.SetAttackTargetIndicator(this, ai.attackTarget);
+        _enemySearch.Update(deltaTime);
+        _mineSearch.Update(deltaTime);
+        _friendSearch.Update(deltaTime);
+
+        var goesOn = true;
+        if (!_isWarship)
+            Mine(DetectAttackTarget());
+        else if (isEnemyThere)
+            goesOn = Guard();
+        else
+        {
+            ai.attackTarget = null;
+            if (unit.hasMineWeapon)
+                Mine(null);
+            else
+                GoAlong();
+        }
+
+        if (goesOn)
+            moveStrategy.Update(deltaTime, time);
+        return goesOn;
+    }
+
+    public override bool OnFixedUpdate(float deltaTime, float time)
+    {
+        moveStrategy.FixedUpdate(deltaTime, time);
+        return true;
+    }
+
+    /// <summary>With its bow towards an enemy in reach. Without ore it waits for that enemy, or goes on up the field.</summary>
+    private void Mine(Unit? enemy)
+    {
+        ai.attackTarget = enemy;
+        ai.helpProtectFriend = null;
+        moveStrategy.SetParam_ArriveDistance(unit.mineDistance);
+        (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (false, "Mine");
+        var mine = UnitAIUtils.DetectTarget(unit, ai.mineTarget, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0), ref _mineSearch);
+        if (mine != null && mine != ai.mineTarget)
+            unit.viewCtrl.Live()?.HeroWord("MineTarget");
+        ai.mineTarget = mine;
+
+        if (mine != null)
+            Approach(mine, enemy == null ? ConstBattle.InvalidVector : enemy.position);
+        else if (enemy == null)
+            GoOn();
+        else
+        {
+            moveStrategy.SetNoTarget();
+            ai.destPosition = ConstBattle.InvalidVector;
+        }
+    }
+
+    /// <summary>False when it attacks.</summary>
+    private bool Guard()
+    {
+        var miner = DetectMiner(onlyMineShip: true);
+        if (miner != null && UnitAIUtils.CalcDistance(unit, miner) >= EscortDistance)
+        {
+            (ai.attackTarget, ai.mineTarget) = (null, null);
+            Escort(miner);
+            return true;
+        }
+
+        var watched = miner == null ? 0 : unit.fireDistance + EscortDistance + WatchBeyondEscort;
+        ai.attackTarget = UnitAIUtils.DetectFreeAttackTarget(unit, ai.attackTarget, unit.position, watched, ref _enemySearch);
+        if (ai.attackTarget == null)
+            return true;
+        ai.PushCmd3(UnitAICmdType.FreeAttack, null, default, new FreeAttackCmdData { detectDistance = unit.fireDistance + AttackBeyondReach, detectSourcePoint = ConstBattle.InvalidVector }, 0);
+        return false;
+    }
+
+    private void GoAlong()
+    {
+        ai.mineTarget = null;
+        var miner = DetectMiner(onlyMineShip: false);
+        if (miner != null)
+        {
+            (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (true, "FriendProject");
+            Escort(miner);
+        }
+        else
+            GoOn();
+    }
+
+    /// <summary>Beside it, looking where it looks.</summary>
+    private void Escort(Unit miner)
+    {
+        moveStrategy.SetParam_ArriveDistance(EscortDistance);
+        Approach(miner, unit.position + miner.up * ConstBattle.DirMoveDistance);
+    }
+
+    private void Approach(Unit target, Vector3 lookAt)
+    {
+        (moveStrategy.slowForward, moveStrategy.stayAimTarget) = (false, lookAt);
+        moveStrategy.SetTarget(target);
+        ai.destPosition = target.position;
+    }
+
+    private void GoOn()
+    {
+        (moveStrategy.slowForward, moveStrategy.stayAimTarget) = (true, ConstBattle.InvalidVector);
+        ai.destPosition = unit.position + Vector3.UnitY * ConstBattle.DirMoveDistance;
+        moveStrategy.SetTarget(ai.destPosition);
+    }
+
+    private Unit? DetectAttackTarget()
+    {
+        var found = UnitAIUtils.DetectFreeAttackTarget(unit, ai.attackTarget, unit.position, unit.fireDistance, ref _enemySearch);
+        if (found != null && found != ai.attackTarget && unit.viewCtrl.Live() is { } view)
+        {
+            view.indicatorSet.OpenAttackTargetIndicator(this, found);
+            view.indicatorSet.OpenAttackRangeIndicator(this);
+            view.HeroWord("AttackTarget-Mine");
+        }
+
+        return found;
+    }
+
+    private Unit? DetectMiner(bool onlyMineShip)
+    {
+        var miner = UnitAIUtils.DetectTarget(unit, ai.helpProtectFriend, (unit, onlyMineShip), static q => FindMiner(q.unit, q.onlyMineShip), ref _friendSearch);
+        if (miner != null && miner != ai.helpProtectFriend)
+            unit.viewCtrl.Live()?.HeroWord("HelpTarget-ProjectMine");
+        return ai.helpProtectFriend = miner;
+    }
+
+    /// <summary>The nearest mining ship; else perhaps a warship that can mine.</summary>
+    private static Unit? FindMiner(Unit unit, bool onlyMineShip)
+    {
+        Unit? warship = null;
+        foreach (var friend in UnitManager.SearchNearestUnits(unit.position, unit.playerId, 0, UnitType.Huge))
+            if (friend == unit || !friend.hasMineWeapon)
+                continue;
+            else if (!friend.isCombatUnit)
+                return friend;
+            else if (warship == null)
+                warship = friend;
+        return onlyMineShip ? null : warship;
+    }
+
+    private void ForgetTargets()
+    {
+        ai.destPosition = ConstBattle.InvalidVector;
+        (ai.attackTarget, ai.mineTarget, ai.helpProtectFriend) = (null, null, null);
+    }
+}

@@ -1,0 +1,74 @@
+/// <summary>Falls back to a place, with the bow towards the enemy.</summary>
+public class DefensiveFleeMoveStrategy : UnitMoveStrategy
+{
+    private const float ArriveDistance = 1;
+
+    public Unit? enemyTarget;
+
+    private readonly LargeUnitAIMTool _aimTool;
+    private readonly UnitMoveStrategyState _drift, _complete;
+    private Vector3 _place;
+
+    public DefensiveFleeMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
+    {
+        _aimTool = aimTool;
+        (_drift, _complete) = (new Drift(this), new Complete(this));
+    }
+
+    public bool isDoing => sm.curState == _drift;
+
+    public override void Init()
+    {
+        base.Init();
+        _aimTool.DisableAll();
+    }
+
+    /// <summary>Ends the manoeuvre with its marks.</summary>
+    public void Free()
+    {
+        sm.Change(_complete);
+        _aimTool.DisableAll();
+    }
+
+    public void StartMoveToPosition(Vector3 place)
+    {
+        _place = place;
+        sm.Change(_drift, refreshWhenSameState: true);
+    }
+
+    private sealed class Drift(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState
+    {
+        public override string state => "Drift";
+
+        public override void OnEnter()
+        {
+            s._aimTool.HoverEnable();
+            s._aimTool.HoverUpdate(true, s._place);
+            s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: false, smallArrow: false, 0);
+            s.marks?.SetMoveIndicator(this, s._place);
+            s.Say("FleeDrift");
+        }
+
+        public override void OnExit()
+        {
+            s._aimTool.HoverDisable();
+            s.marks?.CloseMoveAllIndicator(this);
+        }
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            var drift = s._aimTool.decidedValue > 0.01f ? s._aimTool.decidedDirection : default;
+            s.unit.Command(UnitCtrlCmd.Large_Hover, drift, s.enemyTarget != null && s.enemyTarget.isAlive ? s.enemyTarget.position : ConstBattle.InvalidVector);
+            return null;
+        }
+
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time) => s.CalcDistance(s._place) < ArriveDistance ? s._complete : null;
+    }
+
+    private sealed class Complete(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState
+    {
+        public override string state => "Complete";
+
+        public override void OnEnter() => s.Say("FleeComplete");
+    }
+}

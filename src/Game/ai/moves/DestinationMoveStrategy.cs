@@ -1,0 +1,146 @@
+/// <summary>Brings a large ship to a place and holds it there: it drives, backs up to what is close behind it, or drifts over to what is very near.</summary>
+public class DestinationMoveStrategy : UnitMoveStrategy
+{
+    private const float TargetChangeDistance = 3, NearbyDistance = 10, DriftDistance = 5, BackwardDistance = 15, BackwardAngle = 60;
+
+    private readonly LargeUnitAIMTool _aimTool;
+    private readonly UnitMoveStrategyState _forward, _backward, _drift, _complete;
+    private Vector3 _lookAt;
+    private float _arriveDistance;
+
+    public DestinationMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
+    {
+        _aimTool = aimTool;
+        (_forward, _backward, _drift, _complete) = (new Forward(this), new Backward(this), new Drift(this), new Complete(this));
+    }
+
+    public Vector3 targetPosition { get; private set; }
+
+    private bool isArrive => CalcDistance(targetPosition) < _arriveDistance;
+
+    public override void Init()
+    {
+        base.Init();
+        Free();
+    }
+
+    public void Free() => _aimTool.DisableAll();
+
+    /// <summary>May be called in each frame: a place that moves a little is followed without a new manoeuvre.</summary>
+    /// <param name="lookAt">What it faces on arrival; ConstBattle.InvalidVector for nothing.</param>
+    public void StartMoveToPosition(Vector3 place, Vector3 lookAt, float arriveDistance = 1)
+    {
+        var last = sm.curState == _complete ? unit.position : targetPosition;
+        (targetPosition, _lookAt, _arriveDistance) = (place, lookAt, arriveDistance);
+        if (isAtBegin || (place - last).LengthSquared() > TargetChangeDistance * TargetChangeDistance)
+            sm.Change(Choose(place - unit.position), refreshWhenSameState: true);
+        else
+            sm.curState!.OnMinRefresh();
+    }
+
+    public void StartMoveToDir(Vector3 way) => StartMoveToPosition(unit.position + way * ConstBattle.DirMoveDistance, ConstBattle.InvalidVector);
+
+    private UnitMoveStrategyState Choose(Vector3 way) =>
+        way.Length() < DriftDistance ? _drift
+            : way.Length() < BackwardDistance && VaelDir2D.CalAngle(way, -unit.up) < BackwardAngle ? _backward
+            : _forward;
+
+    private void Hover()
+    {
+        var drift = _aimTool.decidedValue > 0.01f ? _aimTool.decidedDirection : default;
+        unit.Command(UnitCtrlCmd.Large_Hover, drift, _lookAt);
+    }
+
+    private abstract class Way(DestinationMoveStrategy strategy) : UnitMoveStrategyState
+    {
+        protected readonly DestinationMoveStrategy s = strategy;
+
+        public override void OnEnter() => s.Say("DestinationForward");
+        public override void OnExit() => s._aimTool.DisableAll();
+
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
+        {
+            s.marks?.SetMoveIndicator(this, s.targetPosition);
+            return s.isArrive ? s._complete : null;
+        }
+    }
+
+    private sealed class Forward(DestinationMoveStrategy strategy) : Way(strategy)
+    {
+        public override string state => "Forward";
+
+        public override void OnEnter()
+        {
+            s._aimTool.ForwardEnable(null, s.targetPosition);
+            base.OnEnter();
+        }
+
+        public override void OnMinRefresh() => s._aimTool.ForwardUpdatePosition(s.targetPosition);
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            s.unit.Command(UnitCtrlCmd.Large_Forward, s._aimTool.decidedDirection, s.targetPosition with { Z = s._arriveDistance + NearbyDistance });
+            return null;
+        }
+    }
+
+    private sealed class Backward(DestinationMoveStrategy strategy) : Way(strategy)
+    {
+        public override string state => "Backward";
+
+        public override void OnEnter()
+        {
+            s._aimTool.BackwardEnable(s.targetPosition);
+            base.OnEnter();
+        }
+
+        public override void OnMinRefresh() => s._aimTool.BackwardUpdate(s.targetPosition);
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            // With the bow away from where it goes.
+            s.unit.Command(UnitCtrlCmd.Large_Backward, s._aimTool.decidedDirection, (s.unit.position * 2 - s.targetPosition) with { Z = s._arriveDistance });
+            return null;
+        }
+    }
+
+    private sealed class Drift(DestinationMoveStrategy strategy) : Way(strategy)
+    {
+        public override string state => "Drift";
+
+        public override void OnEnter()
+        {
+            s._aimTool.HoverEnable();
+            OnMinRefresh();
+            base.OnEnter();
+        }
+
+        public override void OnMinRefresh() => s._aimTool.HoverUpdate(true, s.targetPosition);
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            s.Hover();
+            return null;
+        }
+    }
+
+    /// <summary>Holds its place until it has to move again.</summary>
+    private sealed class Complete(DestinationMoveStrategy s) : UnitMoveStrategyState
+    {
+        public override string state => "Complete";
+
+        public override void OnEnter()
+        {
+            s._aimTool.HoverEnable();
+            s.Say("DestinationComplete");
+        }
+
+        public override void OnExit() => s._aimTool.HoverDisable();
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            s.Hover();
+            return null;
+        }
+    }
+}

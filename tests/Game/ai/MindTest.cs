@@ -1,0 +1,34 @@
+/// <summary>Ships of the game that think for themselves, as the driver lets them do in a real battle.</summary>
+public abstract class MindTest : BattleTest
+{
+    /// <summary>A ready-made ship, or a simple one, at work.</summary>
+    protected static Unit Minded(int side, string design, float x, float y, float? heading = null)
+    {
+        var ship = SimpleUnitDefine.GetItem(design) is null
+            ? UnitManager.CreatePrefabUnit(Battle.players[side]!, design, 1, 0)!
+            : (Unit)UnitManager.CreateSimpleUnit(Battle.players[side]!, design, 1, 0)!;
+        ship.MoveCtrlResetPosition(new Vector3(x, y, 0), heading ?? side * 180);
+        ship.Valid();
+        Wake(ship);
+        return ship;
+    }
+
+    protected static void Wake(Unit ship)
+    {
+        ship.aiLogic.enabled = true;
+        if (ship.aiLogic.unitAI is null)
+            UnitAILogicFactory.CreateAI(ship);
+        ship.aiLogic.Init();
+        ship.aiLogic.OnUnitPrepared();
+    }
+
+    protected static UnitAI Mind(Unit ship) => ship.aiLogic.unitAI!;
+
+    /// <summary>True when it came to pass in time.</summary>
+    protected bool RunUntil(float seconds, Func<bool> isSo)
+    {
+        for (var passed = 0f; passed < seconds && !isSo(); passed += 0.1f)
+            Run(0.1f);
+        return isSo();
+    }
+}
