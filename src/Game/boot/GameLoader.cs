@@ -27,7 +27,7 @@ public static class GameLoader
     {
         VaelLocalization.InitEnv(languageChoice, ["Story"], new Dictionary<int, string[]>
         {
-            [VaelLocalization.UI] = ["UI-Start"],
+            [VaelLocalization.UI] = ["UI-Start", "UI-Pages"],
             [VaelLocalization.Core] = ["Core-Shop", "Core-Forge", "Core-SIM"],
             [VaelLocalization.Scene] = ["Scene-GenericEventDialog", "Scene-SIM"],
         });

@@ -60,6 +60,8 @@ public static unsafe partial class LuaClasses
         }
 
         LuaApi.Pop(s, 2);
+        if (!type.IsInterface && type.IsAssignableTo(typeof(System.Collections.ICollection)))
+            LuaContainers.AddOperators(type);
         Publish(s, added, luaName);
     }
 

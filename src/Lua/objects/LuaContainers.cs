@@ -13,14 +13,18 @@ internal static unsafe partial class LuaContainers
         LuaClasses.Class(typeof(IDictionary), "Dictionary", "Dictionary", typeof(ICollection), &DictionaryCode,
             "f get\nf get_Item\nf set\nf set_Item\ni this\nf Add\nf Remove\nf ContainsKey\nf Clear\nf Keys\nf Values"u8);
         foreach (var kind in (Type[])[typeof(ICollection), typeof(IList), typeof(IDictionary)])
-        {
-            LuaClasses.AddOperator(kind, "__len", &Count);
-            LuaClasses.AddOperator(kind, "__pairs", &Pairs);
-        }
+            AddOperators(kind);
 
         LuaClasses.Class(typeof(ISet<>), "Set", "Set", typeof(object), &SetMembers, "q Count\nf Add\nf Remove\nf Contains\nf Clear\nf ToTable"u8);
         LuaClasses.AddOperator(typeof(ISet<>), "__len", &SetCount);
         LuaClasses.AddOperator(typeof(ISet<>), "__pairs", &SetPairs);
+    }
+
+    /// <summary>Each class has its own: Lua does not look for them in the class that it is built on.</summary>
+    internal static void AddOperators(Type kind)
+    {
+        LuaClasses.AddOperator(kind, "__len", &Count);
+        LuaClasses.AddOperator(kind, "__pairs", &Pairs);
     }
 
     private static nint CollectionCode(int place) => place == 0 ? (nint)(delegate*<nint, int>)&Count : (nint)(delegate*<nint, int>)&ToTable;

@@ -1,0 +1,97 @@
+-- The mailbox. Template: GUI/Page/Mail.
+require "lobby/Page"
+
+MailPage = Class("MailPage", Page)
+
+local open, done = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("7d8798ff")
+
+function MailPage:Begin()
+    local view = self.view
+    view:OnTap("Letter/Actions/Claim", function() self:Claim({ self.mail }, function() DataAPI.Mail_Claim(self.mail) end) end)
+    view:OnTap("Letter/Actions/ClaimAll", function() self:Claim(TableOf(ZTWorldData.mails.list), DataAPI.Mail_ClaimAll) end)
+    view:OnTap("Letter/Actions/Delete", function() self:Do(function() DataAPI.Mail_Delete(self.mail) end) end)
+    view:OnTap("Letter/Actions/DeleteAll", function() self:Do(DataAPI.Mail_DeleteAll) end)
+end
+
+function MailPage:Open()
+    self.mail = nil
+    ZTWorldData.mails:DTRL_MailGet():AddRspSucc(function() self.isStale = true end)
+end
+
+function MailPage:Refresh()
+    local view, mails = self.view, TableOf(ZTWorldData.mails.list)
+    view:Show("Empty", #mails == 0)
+    view:Show("List", #mails > 0)
+    view:Show("Letter", #mails > 0)
+    if #mails == 0 then return end
+
+    -- The list is new whenever a mail comes.
+    local chosen = mails[1]
+    for _, mail in ipairs(mails) do
+        if self.mail and mail.id == self.mail.id then chosen = mail end
+    end
+    self.mail = chosen
+    view:List("List/Rows", mails, function(row, mail) self:ShowRow(row, mail) end)
+    self:ShowLetter(chosen)
+end
+
+function MailPage:ShowRow(row, mail)
+    local hasGifts = #mail.attachments > 0
+    local isDone = mail.claim or (mail.open and not hasGifts)
+    row:Text("Text", mail.title)
+    row:Text("From", mail.sender .. " · " .. MailPage.Ago(mail.sendTime))
+    row:TextColor("Text", isDone and done or open)
+    row:Show("On", mail == self.mail)
+    row:Show("Gift", hasGifts)
+    if hasGifts then row:Picture("Gift", "icons", mail.claim and "check" or "gift") end
+    row:OnTap("", function()
+        self.mail = mail
+        if not mail.open then DataAPI.Mail_Open(mail) end
+        self:Refresh()
+    end)
+end
+
+function MailPage:ShowLetter(mail)
+    local view, canClaim = self.view, #mail.attachments > 0 and not mail.claim
+    view:Text("Letter/Title", mail.title)
+    view:Text("Letter/From", mail.sender)
+    view:Text("Letter/Until", VaelLocalization.FormatUI("Mail", "Until", math.max(1, -MailPage.Days(mail.expirationTime))))
+    view:Text("Letter/Words", mail.text)
+    RewardCells.Show(view, "Letter/Gifts", mail.attachments)
+    view:Show("Letter/Actions/Claim", canClaim)
+    view:Show("Letter/Actions/Delete", not canClaim)
+    view:Enable("Letter/Actions/ClaimAll", ZTWorldData.mails:HasCanClaim())
+    view:Enable("Letter/Actions/DeleteAll", ZTWorldData.mails:HasCanDelete())
+end
+
+-- What there is no room for stays in the mail.
+function MailPage:Claim(mails, request)
+    local rewards = RewardList.New()
+    for _, mail in ipairs(mails) do
+        if not mail.claim then
+            for _, reward in pairs(mail.attachments) do rewards:Add(reward) end
+        end
+    end
+    local isFull, why = rewards:IsAnyOverMaxLimit()
+    if isFull then return VaelMsgScrollManager.ShowMsg(why) end
+    self:Do(request)
+    Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+end
+
+function MailPage:Do(request)
+    request()
+    self:Refresh()
+end
+
+-- Whole days since then by the player's calendar, negative for what is still to come.
+function MailPage.Days(time)
+    local function day(stamp) return math.floor(tonumber(stamp) / 86400000) end
+    return day(VaelNetworkTime.timeTS) - day(VaelDateTime.DateTimeToTimestamp(time))
+end
+
+function MailPage.Ago(time)
+    local days = MailPage.Days(time)
+    if days < 1 then return VaelLocalization.GetUI("Mail", "Today") end
+    if days == 1 then return VaelLocalization.GetUI("Mail", "Yesterday") end
+    return VaelLocalization.FormatUI("Mail", "DaysAgo", days)
+end

@@ -1,0 +1,52 @@
+-- What the scripted pages of the lobby share. A page shows itself in Refresh, and is asked to whenever what the player owns has changed:
+--     MailPage = Class("MailPage", Page)
+--     function MailPage:Refresh() self.view:Text("Head/Note", "2 new") end
+require "lobby/View"
+
+Page = Class("Page")
+
+function Page:Awake(object)
+    self.view = View:New(object)
+    self.panel = object:GetComponent("LobbyPagePanel")
+    if self.panel then self.panel:RegisterLuaCall(self) end
+    self:Begin()
+end
+
+-- Once, before the page is first shown.
+function Page:Begin() end
+
+function Page:Show(label, data)
+    ZTWorldData2.listeners[self] = function() self.isStale = true end
+    self:Open(label, data)
+    self:Refresh()
+end
+
+-- Each time when the page comes into sight.
+function Page:Open(label, data) end
+
+function Page:Refresh() end
+
+-- A request changes several things at once: they are shown together.
+function Page:Update()
+    if not self.isStale then return end
+    self.isStale = false
+    self:Refresh()
+end
+
+function Page:RestoreSubWindow() self.panel:ShowPageGoBackButton() end
+
+function Page:Hide()
+    ZTWorldData2.listeners[self] = nil
+    self:Close()
+end
+
+-- When the page goes out of sight: what was only changed here is sent now.
+function Page:Close() end
+
+function Page:OnDestroy() ZTWorldData2.listeners[self] = nil end
+
+-- Asks before something that can't be taken back.
+function Page.Ask(question, yes)
+    VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question):ShowYes("Yes"):ShowNo("Cancel")
+        :SetExitCallback(ModalDialogExitCode.Yes, yes)
+end

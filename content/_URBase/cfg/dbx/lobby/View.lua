@@ -1,0 +1,71 @@
+-- The parts of a screen by their paths, so that a script says only what they show:
+--     view:Text("Head/Note", "2 left")
+--     view:OnTap("Close", function() self:Close() end)
+View = Class("View")
+
+function View:Construct(object)
+    self.object, self.found, self.parts, self.taps, self.lists = object, {}, {}, {}, {}
+end
+
+function View:At(path)
+    if path == "" then return self.object end
+    local at = self.found[path]
+    if not at then
+        local found = self.object.transform:Find(path)
+        if not found then error("There is no " .. path .. " in " .. self.object.name, 2) end
+        at = found.sceneObject
+        self.found[path] = at
+    end
+    return at
+end
+
+function View:Get(path, class)
+    local known = self.parts[class] or {}
+    self.parts[class] = known
+    known[path] = known[path] or self:At(path):GetComponent(class) or error("There is no such component at " .. path .. " in " .. self.object.name, 2)
+    return known[path]
+end
+
+function View:Text(path, text) self:Get(path, EngineBridge.Text).text = text end
+function View:TextColor(path, color) self:Get(path, EngineBridge.Text).color = color end
+function View:Color(path, color) self:Get(path, EngineBridge.Image).color = color end
+function View:Show(path, isShown) self:At(path).isActive = isShown end
+function View:Enable(path, isEnabled) self:Get(path, EngineBridge.Button).interactable = isEnabled end
+function View:Fill(path, amount) self:Get(path, EngineBridge.Image).fillAmount = amount end
+
+-- A picture by the name under which the game asks for it, or one that is there already.
+function View:Picture(path, picture, name)
+    self:Get(path, EngineBridge.Image).sprite = name and VaelResourceManager.instance:LoadAsset_Sprite(picture, name) or picture
+end
+
+-- Only what was said last counts.
+function View:OnTap(path, call)
+    if not self.taps[path] then
+        self:Get(path, EngineBridge.Button):AddListener(function() self.taps[path]() end)
+    end
+    self.taps[path] = call
+end
+
+-- One child for each item, all made like the first one. show(row, item, number) fills it; a row is a View.
+function View:List(path, items, show)
+    local rows = self.lists[path]
+    if not rows then
+        rows = { View:New(self:At(path).transform:Child(0).sceneObject) }
+        self.lists[path] = rows
+    end
+    for i, item in ipairs(items) do
+        rows[i] = rows[i] or View:New(rows[1].object:Copy(self:At(path).transform))
+        rows[i].object.isActive = true
+        show(rows[i], item, i)
+    end
+    for i = #items + 1, #rows do rows[i].object.isActive = false end
+end
+
+-- What the game gives as a list of its own, as a table from 1 on; keep(item) may leave some out.
+function TableOf(list, keep)
+    local items = {}
+    for _, item in pairs(list) do
+        if not keep or keep(item) then items[#items + 1] = item end
+    end
+    return items
+end

@@ -1,0 +1,18 @@
+-- Rewards in a row of cells, GUI/Pieces/RewardCell. A touch on one explains it.
+RewardCells = {}
+
+function RewardCells.Show(view, path, rewards)
+    view:List(path, TableOf(rewards), RewardCells.Fill)
+end
+
+function RewardCells.Fill(cell, reward)
+    cell:Picture("Icon", reward.image)
+    cell:Color("Frame", reward.qualityIconColor)
+    cell:Show("Quality", true)
+    cell:Picture("Quality", "ui", "quality-" .. math.max(0, math.min(reward.quality, 5)))
+    cell:Color("Quality", reward.qualityIconColor)
+    cell:Text("Text", reward.amountStr)
+    cell:OnTap("", function()
+        VaelPopupHyperFixWidthWindow.ShowMsg(reward.longDesc, VaelPopupWindowHelper.GetPopupScreenPoint(cell.object.rect, Vector2(0, 1)))
+    end)
+end
