@@ -20,6 +20,14 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
     public static BattleReinforce? Create(string key, string sourceName, int value) =>
         InfoBattleReinforce.Get(key) is { } info ? new BattleReinforce(info, sourceName, value) : null;
 
+    /// <summary>"Armoury: Weapon attack +5% (2 days left)".</summary>
+    public string GetProviderAndDescText(string split)
+    {
+        var text = sourceName == "" ? "" : $"{GenericObjectType.GetNameText(sourceName)}: ";
+        text += GetInfoText(info, value, split);
+        return validMinutes < 0 ? text : $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1))})";
+    }
+
     /// <summary>What a reinforcement gives, such as "Light ships: weapon attack +5%".</summary>
     /// <param name="value">What the grant is worth, for bonuses that leave it to the grant.</param>
     /// <param name="split">Stands between two bonuses.</param>

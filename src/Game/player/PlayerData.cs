@@ -1,5 +1,5 @@
 /// <summary>One side of a battle: all that its ships take from their player. Units never ask an account for anything else.</summary>
-public class PlayerData
+public partial class PlayerData
 {
     private const int PlayerFaction = 1;
 
@@ -34,6 +34,7 @@ public class PlayerData
         (parts, customUnits, units, playerBase, talentTech) = (ZTWorldData.parts, ZTWorldData.customUnits, ZTWorldData.units, ZTWorldData.playerBase, ZTWorldData.talentTech);
         (permissions, vars, states, scStates, scItems) = (ZTWorldData.permissions, ZTWorldData.vars, ZTWorldData.states, ZTWorldData.scStates, ZTWorldData.scItems);
         ClearPrefab();
+        sourceList = newSourceList?.Invoke(this);
     }
 
     /// <summary>A side of ready-made ships.</summary>
@@ -44,8 +45,6 @@ public class PlayerData
         (parts, units, talentTech) = (new(), new(PlayerType.Computer), new());
         ClearPrefab();
     }
-
-    public void LoadPlayer(JsonNode? pvp) { }
 
     public void LoadNone()
     {

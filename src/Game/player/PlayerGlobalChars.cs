@@ -57,6 +57,18 @@ public class PlayerGlobalChars
             chars.Clear();
         _unitNameChars.Clear();
         _nameMatchChars.Clear();
+        // Of the ships of an earlier battle.
+        foreach (var ships in c4uAlls)
+            ships.Clear();
+    }
+
+    /// <summary>What one source gives, apart for each class of ships, unless all of it is for all.</summary>
+    public string GetAllTextDesc(ICharProvider provider)
+    {
+        (string target, List<Characteristic> chars)[] all = [("All", commonChars), ("Carrier", carrierChars), ("Super", CharsFor("Super")), ("Heavy", CharsFor("Heavy")), ("Light", CharsFor("Light"))];
+        var parts = all.Select(part => (part.target, text: string.Join('\n', part.chars.Where(c => ReferenceEquals(c.provider, provider)).Select(c => CharTypeValueHelper.GetText(c.type, c.valueFloat)))))
+            .Where(part => part.text != "").ToArray();
+        return parts is [("All", var only)] ? only : string.Join("\n\n", parts.Select(part => $"{VaelLocalization.Get("BattleReinforceTarget", part.target)}: \n{part.text}"));
     }
 
     /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>

@@ -12,6 +12,13 @@ public class PartQuality
     /// <summary>The rank of each quality. Qualities are compared by it, not by their numbers.</summary>
     public static int[] sort = [.. Enumerable.Range(0, QualityMaxCount).Select(quality => quality * 10000)];
 
+    public static Color GetColor(int quality) => ConstCommon.partQualityColors[quality];
+
+    /// <summary>Hulls have a quality that nobody sees.</summary>
+    public static bool IsHidden(int quality) => quality == MainFrame19;
+
+    public static bool IsSet(int quality) => quality == Set10;
+
     /// <summary>Whether a part is good enough: "" for all, "1,2,5" for these, "5" for this one, "2+" for it and all better ones.</summary>
     /// <param name="q">What counts from then on: the quality of the part, or the least one that was asked for.</param>
     public static bool QualityReadAndCheck(int quality, string qualityStr, string name, out int q)

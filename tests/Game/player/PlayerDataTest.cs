@@ -1,0 +1,34 @@
+/// <summary>Sides of a battle, as accounts and the game server fill them.</summary>
+public class PlayerDataTest : PlayerTest
+{
+    [Test]
+    public void AnOpponentComesWithHisShipsAndBonuses()
+    {
+        var data = server.Write();
+        data["playerPermissions"] = JsonNode.Parse("""[{"n":"Reinforce.SpareHulls","a":1}]""");
+        data["playerVars"] = JsonNode.Parse("""[{"n":"Reinforce.GunneryDrill","i":7,"s":""}]""");
+        var side = new PlayerData();
+        side.LoadPlayer(data);
+        side.CalcGlobal();
+        Assert.That((side.playerType, side.playerId, side.faction, side.parts.all.Count), Is.EqualTo((PlayerType.RealPlayer, 1, 4, ZTWorldData.parts.all.Count)));
+        Assert.That(side.globalChars.commonChars.Select(c => (c.type, c.value)), Is.EqualTo(new[] { (CharType.WeaponAttackAddPercent, 7f) }));
+        Assert.That(side.globalChars.GetDefenceTypeChars(DefenceType.Light), Has.Count.EqualTo(2));
+
+        new PlayerData().LoadPlayer(null);
+        ExpectError("pvp == null");
+    }
+
+    [Test]
+    public void TheBonusesOfTheFleetCanBeReadInTheMiddleOfABattle()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var side = ZTWorldData.player;
+        side.CalcGlobal();
+        var inBattle = side.globalChars.commonChars.ToArray();
+        ZTWorldData.vars.AS_Set([new PlayerVarValueSet("Reinforce.GunneryDrill") { valueInt = 7, setInt = true }], new JsonNode());
+
+        Assert.That(side.GetDefaultReinforceDescText(), Does.Contain("Technology").And.Contain("Weapon attack +7%"));
+        Assert.That(side.globalChars.commonChars, Is.EqualTo(inBattle));
+    }
+}
