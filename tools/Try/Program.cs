@@ -53,7 +53,7 @@ for (var i = 2; i + 1 < args.Length; i += 2)
     {
         Do(args[i], args[i + 1]);
     }
-    catch (TimeoutException e)
+    catch (Exception e) when (e is TimeoutException or LuaException)
     {
         Console.WriteLine("!! " + e.Message);
         Show("stuck.png");
