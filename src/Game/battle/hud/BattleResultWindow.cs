@@ -39,6 +39,7 @@ public class BattleResultWindow : EngineComponent
     public static void Show(bool won, string mission, string news, RewardList? rewards)
     {
         choice = "";
+        BattleInGameUIManager.BattlefieldShow(false);
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
         _open.Fill(mission, news, rewards ?? []);
     }
