@@ -25,9 +25,13 @@ public partial class BattleCamera : Manager<BattleCamera>
     public float smoothDampTime = 0.025f;
 
     /// <summary>What shows the battle.</summary>
-    public static Camera? cameraInstance => instance.Live()?.GetBelow<Camera>();
+    public static Camera? cameraInstance
+    {
+        get => field.Live() ?? instance.Live()?.GetBelow<Camera>();
+        set;
+    }
 
-    public static bool isShaking => instance.Live()?._shakes.Count > 0;
+    public bool isShaking => _shakes.Count > 0;
 
     /// <param name="frequency">Swings in a second, about.</param>
     public static void Shake(float duration, float frequency, float amplitude, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve)
