@@ -1,0 +1,80 @@
+/// <summary>A real hand of a real ship, in the real screen, and a finger.</summary>
+public class BattleHandTest : BattleTest
+{
+    private AssembleUnit _ship = null!;
+    private BattleCardPlayer _player = null!;
+
+    private static List<BattleCardPanel> panels => BattleCardPlayPanel.instance!.rootCard.sceneObject.GetAllBelow<BattleCardPanel>();
+
+    [SetUp]
+    public void Begin()
+    {
+        ConstCommon.Init();
+        var rig = new SceneObject("Rig");
+        new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>();
+        rig.Add<BattleCameraController>();
+        var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
+        var battle = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(screen.transform);
+        _ship = GiveShip(0);
+        BattleHumanMainUnitSelect.mainUnit = _ship;
+        battle.Get<BattleBasicControlMainPanel>()!.Show();
+        Run(seconds: 3);
+    }
+
+    [Test]
+    public void ACardIsPlayedWhenItIsDroppedHighEnough()
+    {
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        var (card, points) = (panel.card, _ship.cardPoint);
+        Drag(panel, up: 60);
+        Assert.That((_ship.cardPoint, card.isInHand, panels.Count), Is.EqualTo((points, true, 4)), "too low: it goes back");
+        Drag(panel, up: 400);
+        Assert.That(card.isInHand, Is.False);
+        Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
+    }
+
+    [Test]
+    public void ACardThatCannotBePlayedReturns()
+    {
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        var (place, points) = (panel.transform.position, _ship.cardPoint);
+        Press(panel);
+        panel.card.manualDisable = true;
+        panel.OnDrag(At(place, 400));
+        panel.OnPointerUp(At(place, 400));
+        Run(seconds: 1);
+        Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
+    }
+
+    [Test]
+    public void TheHandFollowsTheCommandedShip()
+    {
+        var other = GiveShip(40);
+        BattleHumanMainUnitSelect.mainUnit = other;
+        Run(seconds: 3);
+        Assert.That(panels.Select(p => p.card.skill.unit).Distinct(), Is.EqualTo(new[] { other }));
+    }
+
+    private AssembleUnit GiveShip(float x)
+    {
+        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, "Ember_Maul", 1, 0, new Vector3(x, 0, 0), 0)!;
+        Run(seconds: 2);
+        _player = ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, "BattleCardPlayerAI", 4, false, false);
+        _player.SetHumanCtrl(true);
+        ship.cardPoint = ship.cardPointMaxBuffed;
+        _player.Update();
+        return ship;
+    }
+
+    private void Drag(BattleCardPanel panel, float up)
+    {
+        var place = panel.transform.position;
+        Press(panel);
+        panel.OnDrag(At(place, up));
+        panel.OnPointerUp(At(place, up));
+        Run(seconds: 1);
+    }
+
+    private static void Press(BattleCardPanel panel) => panel.OnPointerDown(At(panel.transform.position, 0));
+    private static PointerEvent At(Vector3 place, float up) => new() { position = place.Flat() + new Vector2(0, up) };
+}
