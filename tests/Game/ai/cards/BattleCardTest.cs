@@ -1,0 +1,69 @@
+/// <summary>The hands of ships, with the cards of real captains.</summary>
+public class BattleCardTest : BattleTest
+{
+    private const int AllCards = 20;
+
+    [Test]
+    public void ACardIsPaidOnlyForATarget()
+    {
+        var player = Player("Ember_Volley");
+        var (ship, volley) = (player.unit, player.ManualDrawSpecify("MissileVolley")!);
+        Assert.That((volley.isPlayable, volley.Play(), ship.cardPoint, volley.isInHand), Is.EqualTo((false, false, 20, true)));
+
+        ship.SetMainTarget(Ship(1, 0, 40));
+        Assert.That((volley.isPlayable, volley.Play(), ship.cardPoint, volley.isInHand), Is.EqualTo((true, true, 20 - volley.pointCost, false)));
+        player.Update();
+        Assert.That(player.table.handCards, Does.Not.Contain(volley), "its skill is not ready");
+        Run(volley.skill.cooldown + 20);
+        player.Update();
+        Assert.That(player.table.handCards, Does.Contain(volley));
+    }
+
+    [Test]
+    public void WhatAFriendLendsIsInOneHandAndLeavesWithHim()
+    {
+        var (lender, one, other) = (Player("Ember_Kolm"), Player("Ember_Anvil"), Player("Ember_Maul"));
+        BattleFriendSkillPool.FillCards();
+        foreach (var player in (BattleCardPlayer[])[lender, one, other])
+            player.Update();
+        Assert.That(Holders(), Is.EqualTo(new[] { one }));
+
+        lender.unit.SelfDestory();
+        BattleFriendSkillPool.RefreshCards(0);
+        Assert.That(Holders(), Is.Empty);
+
+        IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
+    }
+
+    /// <summary>A captain saves his points for what his ship needs most.</summary>
+    [TestCase(1, 20, "Echo", "Echo")]
+    [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]
+    [TestCase(0.2f, 3, "InstructionBasicShieldOpen", "")]
+    public void TheBestCardDependsOnWhatThreatens(float hull, float points, string recommended, string played)
+    {
+        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        (player.unit.curHp, player.unit.cardPoint) = ((int)(player.unit.hp * hull), points);
+        player.SetHumanCtrl(true);
+        player.Update();
+        Assert.That(player.recomendCard?.name, Is.EqualTo(recommended));
+
+        player.SetHumanCtrl(false);
+        var hand = player.table.handCards.ToArray();
+        for (var frame = 0; frame < 10; frame++)
+        {
+            RunFrames();
+            player.Update();
+        }
+
+        var first = Array.Find(hand, card => !card.isInHand)?.name ?? "";
+        Assert.That(played.Split(" or "), Does.Contain(first));
+    }
+
+    private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial))
+    {
+        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, name, 1, 0, default, 0)!;
+        ship.Valid();
+        ship.cardPoint = 20;
+        return ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, ai, AllCards, false, false);
+    }
+}
