@@ -13,6 +13,7 @@ require "windows/Rewards"
 require "battle/Battle"
 require "battle/Sides"
 require "battle/Mission"
+require "battle/Frigates"
 require "battle/Settlement"
 
 -- Stands in error reports.

@@ -9,6 +9,8 @@ function Mission.Create(mission)
     if quest.quest ~= "" then BattleFramework.CreateBattleResultCondition(quest.quest, quest.questParam) end
     if quest.loseQuest ~= "" then BattleFramework.CreateBattleResultCondition(quest.loseQuest, quest.loseQuestParam) end
 
+    BattleFramework.CreateBattleEvent("Frigates", "", "", "")
+
     local place = 0
     for _, ship in pairs(fleet and fleet.units or {}) do
         place = place + 1
