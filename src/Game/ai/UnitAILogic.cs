@@ -38,6 +38,7 @@ public class UnitAILogic : EngineComponent
             return;
         cardPlayer.SetHumanCtrl(true);
         unit.model.Live()?.UseEffect("InControl", "", null);
+        unit.viewCtrl.Live()?.indicatorSet.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: true);
     }
 
     public void ChangeCardPlayerToComputer()

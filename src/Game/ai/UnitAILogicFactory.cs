@@ -48,7 +48,9 @@ public static class UnitAILogicFactory
         Create(personality.unitAI, ship);
         if (personality.buffType != "")
             Buff.CreateAndAdd(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special);
-        if (personality.cardPlayerAI == "" && personality.skillAI != "")
+        if (personality.cardPlayerAI != "")
+            ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, personality.cardPlayerAI, personality.handCardsCount, personality.noLimitCardPoint, personality.hideCardPlayPanel);
+        else if (personality.skillAI != "")
             ship.aiLogic.unitSkillCaster = new UnitSkillCaster(ship, personality.skillAI);
     }
 

@@ -1,6 +1,13 @@
 /// <summary>A player's battles, as the battle script runs them: from the price to the reward that the server gives.</summary>
 public class CampaignTest : SessionTest
 {
+    [SetUp]
+    public void BeginTimers()
+    {
+        ConstCommon.Init();
+        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+    }
+
     [Test]
     public void AMissionIsPaidForWonAndRewarded()
     {
