@@ -32,6 +32,14 @@ public abstract class UnitAIBase : UnitAI
         }
     }
 
+    /// <summary>For towers, which aim at missiles too.</summary>
+    public void SetMainTarget2(BulletTarget target)
+    {
+        if (target.isTargetUnit)
+            _attackTarget = target.unit;
+        ((SimpleUnit)unit).SetMainTarget2(target);
+    }
+
     public Unit? mineTarget { get => _targets[ConstBattle.UnitTargetType_Mine]; set => Aim(ConstBattle.UnitTargetType_Mine, value); }
     public Unit? medicFriend { get => _targets[ConstBattle.UnitTargetType_MedicFriend]; set => Aim(ConstBattle.UnitTargetType_MedicFriend, value); }
     public Unit? helpAttackFriend { get => _targets[ConstBattle.UnitTargetType_HelpAttackFriend]; set => Aim(ConstBattle.UnitTargetType_HelpAttackFriend, value); }

@@ -1,6 +1,19 @@
 /// <summary>Ships of the game that think for themselves, as the driver lets them do in a real battle.</summary>
 public abstract class MindTest : BattleTest
 {
+    /// <summary>What the driver does with all who come and go.</summary>
+    [SetUp]
+    public void WakeAll()
+    {
+        UnitManager.onUnitValid = Wake;
+        UnitManager.onUnitLeave = static unit => unit.aiLogic.OnUnitLeave();
+        UnitManager.onUnitFree = static unit =>
+        {
+            unit.aiLogic.OnUnitFree();
+            unit.aiLogic.enabled = false;
+        };
+    }
+
     /// <summary>A ready-made ship, or a simple one, at work.</summary>
     protected static Unit Minded(int side, string design, float x, float y, float? heading = null)
     {
@@ -9,11 +22,10 @@ public abstract class MindTest : BattleTest
             : (Unit)UnitManager.CreateSimpleUnit(Battle.players[side]!, design, 1, 0)!;
         ship.MoveCtrlResetPosition(new Vector3(x, y, 0), heading ?? side * 180);
         ship.Valid();
-        Wake(ship);
         return ship;
     }
 
-    protected static void Wake(Unit ship)
+    private static void Wake(Unit ship)
     {
         ship.aiLogic.enabled = true;
         if (ship.aiLogic.unitAI is null)

@@ -59,6 +59,9 @@ public abstract class UnitMoveStrategy
 
     public float CalcDistance(Vector3 place) => (place - unit.position).Length();
 
+    /// <summary>Chooses its manoeuvre anew.</summary>
+    protected void Restart() => sm.Change(_init);
+
     /// <summary>The manoeuvre to begin with; null to wait for a target.</summary>
     protected virtual UnitMoveStrategyState? ChooseFirst() => null;
 

@@ -1,0 +1,44 @@
+/// <summary>Gets behind its target, at one leap when it can.</summary>
+public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool) : MiddleMoveStrategy(unit, aimTool)
+{
+    private const float RearAngle = 60, MostSpread = 96, ShortestLeap = 15, DefaultLeap = 60;
+
+    private Skill? _skill;
+    private float _longestLeap, _wait;
+    private bool _isLeaping;
+
+    protected override float stayTime => 5;
+
+    protected override bool isInPlace =>
+        CalcDistance(target!.position) < aroundDistance && VaelDir2D.CalAngle(unit.position - target.position, -target.up) < RearAngle;
+
+    /// <summary>Without one it flies all the way.</summary>
+    public void SetParam_Skill(Skill? skill) => (_skill, _longestLeap) = (skill, (skill as SkillHeiDong)?.teleportDistance ?? DefaultLeap);
+
+    protected override void OnSetOff() => (_isLeaping, _wait) = (false, VaelRandom.Range(0.5f, 1));
+
+    /// <summary>A wing spreads behind its target.</summary>
+    protected override Vector3 NextOffset()
+    {
+        var place = target!.position;
+        var spread = unit.IsInUnitGroup()
+            ? Math.Clamp(2 * VaelDir2D.Angle(place - unit.GetUnitGroupCenter(), place - unit.position), -MostSpread, MostSpread)
+            : VaelRandom.Range(-RearAngle, RearAngle);
+        return (-target.up).Flat().Turned(-spread).WithDepth(0) * (aroundDistance - 2);
+    }
+
+    protected override bool Leap(Vector3 offset, float seconds)
+    {
+        if (_isLeaping)
+            return !unit.inTeleport;
+        _wait -= seconds;
+        var (place, isWorthIt) = (target!.position + offset, false);
+        if (_wait <= 0 && _skill is not null)
+            isWorthIt = CalcDistance(place) is > ShortestLeap and var distance && distance < _longestLeap && !isInPlace;
+        if (!isWorthIt || !_skill!.CanCast() || !_skill.Cast())
+            return false;
+        _isLeaping = true;
+        unit.Teleport(place, VaelDir2D.DirToAngle(-offset), 0);
+        return false;
+    }
+}

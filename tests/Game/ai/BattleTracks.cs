@@ -1,0 +1,157 @@
+/// <summary>
+/// Draws the tracks of whole battles and counts what a player would laugh at: hulls that lie on each other, ships that idle or waver.
+/// dotnet test tests/Game --filter BattleTracks
+/// </summary>
+[Explicit("draws pictures to look at")]
+public class BattleTracks : MindTest
+{
+    private const int Size = 1200;
+
+    private static readonly string[] _fleet = ["Ember_Maul", "Ember_Volley", "Ember_Anvil", "Ember_Kolm", "Ember_Halberd", "Ember_Longdeck", "Ember_Hive", "Ember_Scout"];
+
+    private readonly byte[] _pixels = new byte[Size * Size * 4];
+    private readonly Dictionary<Unit, Track> _tracks = [];
+    private float _width;
+
+    private sealed class Track
+    {
+        public List<Vector2> places = [];
+        public string mind = "";
+        public int changes, swings, lastTurn;
+        public float idle, seconds, overlap;
+    }
+
+    [TestCase("lines")]
+    [TestCase("crossing")]
+    [TestCase("mixed")]
+    public void Draw(string name)
+    {
+        EngineRandom.Seed(3);
+        _width = 260;
+        switch (name)
+        {
+            case "lines":
+                for (var i = 0; i < 8; i++)
+                {
+                    Minded(0, _fleet[i], i * 20 - 70, -80);
+                    Minded(1, _fleet[i], i * 20 - 70, 80);
+                }
+
+                break;
+            case "crossing":
+                // Two dense blocks, each ordered through the other one.
+                for (var i = 0; i < 12; i++)
+                {
+                    Cross(Minded(0, "Ember_Scout", i % 4 * 14 - 21, -90 - i / 4 * 14, 0));
+                    Cross(Minded(0, "Ember_Scout", -90 - i / 4 * 14, i % 4 * 14 - 21, -90));
+                }
+
+                break;
+            case "mixed":
+                for (var i = 0; i < 6; i++)
+                {
+                    Minded(0, i == 0 ? "Ember_Longdeck" : i == 1 ? "Ember_Hive" : i % 2 == 0 ? "Pike" : "Outrider", i * 18 - 45, -70);
+                    Minded(1, i == 0 ? "Ember_Longdeck" : i == 1 ? "Ember_Maul" : i % 2 == 0 ? "Pike" : "Outrider", i * 18 - 45, 70);
+                }
+
+                for (var i = 0; i < 6; i++)
+                {
+                    Minded(0, i % 2 == 0 ? "Swift" : "Wren", i * 8 - 20, -90);
+                    Minded(1, i % 2 == 0 ? "Heron" : "Crane", i * 8 - 20, 90);
+                }
+
+                break;
+        }
+
+        var time = 0f;
+        for (; time < 180 && (name == "crossing" || !IsOver()); time += 0.1f)
+        {
+            Run(0.1f);
+            foreach (var unit in UnitManager.allUnits)
+                Note(unit);
+        }
+
+        Write(name, time);
+    }
+
+    private static void Cross(Unit ship)
+    {
+        var tool = LargeUnitAIMTool.Create(ship);
+        ship.aiLogic.enabled = false;
+        ship.sceneObject.Add<Crossing>().Begin(ship, new DestinationMoveStrategy(ship, tool));
+    }
+
+    private static bool IsOver() => !UnitManager.ExistUnit(default, 0, 0, UnitType.LvLarge) || !UnitManager.ExistUnit(default, 1, 0, UnitType.LvLarge);
+
+    private void Note(Unit unit)
+    {
+        if (!_tracks.TryGetValue(unit, out var track))
+            _tracks[unit] = track = new Track();
+        track.places.Add(unit.position.Flat());
+        if (!unit.isAlive || !unit.isLvLarge)
+            return;
+        track.seconds += 0.1f;
+        var mind = unit.aiLogic.unitAI?.GetDebugMsg() ?? "";
+        track.changes += mind == track.mind ? 0 : 1;
+        track.mind = mind;
+        var turn = Math.Abs(unit.rigidAngularVelocity) < 1 ? 0 : Math.Sign(unit.rigidAngularVelocity);
+        track.swings += turn != 0 && turn == -track.lastTurn ? 1 : 0;
+        track.lastTurn = turn == 0 ? track.lastTurn : turn;
+        track.idle += unit.mainTarget == null && unit.speed < 0.2f ? 0.1f : 0;
+        foreach (var other in UnitManager.allUnits)
+            if (other != unit && other.isLvLarge && other.isAlive && (other.position - unit.position).Length() < (other.boundRadius + unit.boundRadius) * 0.6f)
+                track.overlap += 0.1f;
+    }
+
+    private void Write(string name, float time)
+    {
+        for (var i = 3; i < _pixels.Length; i += 4)
+            _pixels[i] = 255;
+        TestContext.Out.WriteLine($"{name}: {time:0} s");
+        foreach (var (unit, track) in _tracks)
+        {
+            var shade = unit.playerId == 0 ? new Vector3(90, 190, 255) : new Vector3(255, 150, 80);
+            Line(track.places, shade * (unit.isLvLarge ? 1 : 0.45f));
+            for (var i = 0; i < track.places.Count; i += 100)
+                Dot(track.places[i], new Vector3(255), 2);
+            if (unit.isLvLarge)
+                TestContext.Out.WriteLine($"  {unit.unitName,-16} {unit.boundRadius:0.0}/{unit.boundRadius2:0.0} {unit.fireDistance} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
+        }
+
+        var path = Path.Combine(TestContext.CurrentContext.WorkDirectory, $"battle-{name}.png");
+        PngFile.Write(new Bitmap(Size, Size, _pixels), path);
+        TestContext.Out.WriteLine(path);
+    }
+
+    private void Line(List<Vector2> points, Vector3 shade)
+    {
+        for (var i = 1; i < points.Count; i++)
+            for (var step = 0; step < 5 && (points[i] - points[i - 1]).Length() < 10; step++)
+                Dot(Vector2.Lerp(points[i - 1], points[i], step / 5f), shade, 1);
+    }
+
+    private void Dot(Vector2 place, Vector3 shade, int size)
+    {
+        var (x, y) = ((int)(place.X * Size / _width) + Size / 2, Size / 2 - (int)(place.Y * Size / _width));
+        for (var row = y; row < y + size; row++)
+            for (var column = x; column < x + size; column++)
+                if (row is >= 0 and < Size && column is >= 0 and < Size)
+                    for (var c = 0; c < 3; c++)
+                        _pixels[(row * Size + column) * 4 + c] = Math.Max(_pixels[(row * Size + column) * 4 + c], (byte)shade[c]);
+    }
+
+    private sealed class Crossing : EngineComponent
+    {
+        private DestinationMoveStrategy _move = null!;
+
+        public void Begin(Unit ship, DestinationMoveStrategy move)
+        {
+            _move = move;
+            move.Init();
+            move.StartMoveToPosition(ship.position + ship.transform.up.WithDepth(0) * 200, ConstBattle.InvalidVector, 4);
+        }
+
+        public override void Update() => _move.Update(GameTime.deltaTime, GameTime.time);
+        public override void FixedUpdate() => _move.FixedUpdate(EngineTime.fixedDeltaTime, GameTime.time);
+    }
+}
