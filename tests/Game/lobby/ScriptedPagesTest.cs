@@ -21,6 +21,33 @@ public class ScriptedPagesTest : SessionTest
         Assert.That(_page.transform.Find("Empty")!.sceneObject.isActive, Is.True, "Nothing is left to read");
     }
 
+    [Test]
+    public void AChestIsBoughtAndOpened()
+    {
+        Open("Shop");
+        var (bills, parts) = (ZTWorldData.account.bill, ZTWorldData.parts.count);
+        Tap("List/Offers/Products/PartChest");
+        Answer("Yes");
+        Assert.That((ZTWorldData.account.bill, ZTWorldData.items["PartChest"]), Is.EqualTo((bills - 100, 1)));
+
+        Answer("Ok");
+        Tap("List/Offers/Products/PartChest");
+        Assert.That((ZTWorldData.items["PartChest"], ZTWorldData.parts.count), Is.EqualTo((0, parts + 1)));
+    }
+
+    [Test]
+    public void TechnologyIsRaisedAndTakenBack()
+    {
+        Open("Technology");
+        Tap("Tree/HeavyAttackAdd");
+        Tap("Chosen/Actions/Raise");
+        Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((1, 0)));
+
+        Tap("Chosen/Actions/Reset");
+        Answer("Yes");
+        Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((0, 1)));
+    }
+
     /// <summary>Shows a page as the lobby does.</summary>
     private void Open(string name)
     {
@@ -31,9 +58,20 @@ public class ScriptedPagesTest : SessionTest
         Settle();
     }
 
-    private void Tap(string path)
+    private void Tap(string path) => Press(_page.transform.Find(path)!);
+
+    /// <summary>A button of the window on top.</summary>
+    private static void Answer(string button)
     {
-        _page.transform.Find(path)!.Get<Button>()!.OnPointerClick(new PointerEvent());
+        Run(seconds: 0.5f);
+        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
+        Press(windows.Child(windows.childCount - 1).sceneObject.GetAllBelow<Button>().First(b => b.name == button).transform);
+        Run(seconds: 0.5f);
+    }
+
+    private static void Press(Transform button)
+    {
+        button.Get<Button>()!.OnPointerClick(new PointerEvent());
         Settle();
     }
 

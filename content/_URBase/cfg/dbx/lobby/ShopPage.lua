@@ -1,0 +1,127 @@
+-- The shop: ships and boxes for the money of the game. What the player has is opened and used here too. Template: GUI/Page/Shop.
+require "lobby/Page"
+require "windows/ChestOpen"
+
+ShopPage = Class("ShopPage", Page)
+
+local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
+
+function ShopPage:Begin()
+    self.products = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList), function(product)
+        return product.enable and product.gameCost ~= nil
+    end)
+    table.sort(self.products, function(a, b) return a.sort < b.sort end)
+    self.rewards = {}
+    for _, product in ipairs(self.products) do self.rewards[product] = RewardFactory.CreateByArray(product.rewardList)[0] end
+end
+
+function ShopPage:Refresh()
+    local view, best, cards = self.view, self:NextShip(), {}
+    view:Text("Head/Bill/Text", tostring(ZTWorldData.account.bill))
+    view:Show("List/Offers/Best", best ~= nil)
+    if best then self:ShowBest(best) end
+
+    for _, name in ipairs({ "PartGoldenChest", "HeroGoldenChest" }) do
+        if ZTWorldData.items:GetAmount(name) > 0 then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
+    end
+    for _, product in ipairs(self.products) do
+        local reward = self.rewards[product]
+        if product ~= best then
+            local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
+            cards[#cards + 1] = { product = product, item = item, reward = reward }
+        end
+    end
+    view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
+end
+
+-- Ships are called by their own name.
+function ShopPage.NameOf(reward)
+    if reward.clazz ~= RewardClazz.CustomUnit then return reward.nameText end
+    return VaelLocalization.GetCore("MainFrameDefaultUnitAgent", CustomUnitTemplateDefine.GetMainFrameName(reward.name))
+end
+
+-- The first ship whose hull is not in the fleet yet.
+function ShopPage:NextShip()
+    local hulls = {}
+    for _, ship in pairs(ZTWorldData.customUnits.all) do hulls[ship:GetMainFrameName()] = true end
+    for _, product in ipairs(self.products) do
+        local reward = self.rewards[product]
+        if reward.clazz == RewardClazz.CustomUnit and not hulls[CustomUnitTemplateDefine.GetMainFrameName(reward.name)] then return product end
+    end
+end
+
+function ShopPage:ShowBest(product)
+    local view, reward = self.view, self.rewards[product]
+    view:Picture("List/Offers/Best/Icon", reward.image)
+    view:Text("List/Offers/Best/Text", ShopPage.NameOf(reward))
+    view:Text("List/Offers/Best/Note", VaelLocalization.GetCore("MainFrameDesc", CustomUnitTemplateDefine.GetMainFrameName(reward.name)))
+    view:Text("List/Offers/Best/Buy/Cost", VaelAmount.FormatThousandSeparated(product.gameCost.amount))
+    view:TextColor("List/Offers/Best/Buy/Cost", product.gameCost:CheckBalance() and VaelColor.HexStrToColor("10151fff") or VaelColor.HexStrToColor("b02418ff"))
+    view:OnTap("List/Offers/Best", function() self:Buy(product) end)
+    view:OnTap("List/Offers/Best/Buy", function() self:Buy(product) end)
+end
+
+function ShopPage:ShowCard(card, offer)
+    local reward, owned = offer.reward, offer.item and ZTWorldData.items:GetAmount(offer.item) or 0
+    local isChest = offer.item and InfoPlayerItem.Get(offer.item).category == "Chest" or false
+    card.object.name = offer.item or offer.product.name
+    card:Text("Text", ShopPage.NameOf(reward))
+    card:Color("Frame", reward.qualityIconColor)
+    card:Show("Sign", isChest)
+    if isChest then
+        card:Picture("Icon", "things", "crate")
+        card:Color("Icon", reward.qualityIconColor)
+        card:Picture("Sign", reward.image)
+        card:Color("Sign", Color(1, 1, 1, 1))
+    else
+        card:Picture("Icon", reward.image)
+        card:Color("Icon", Color(1, 1, 1, 1))
+    end
+
+    if owned > 0 then
+        card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", owned))
+        card:Text("Price", VaelLocalization.GetUI("Shop", isChest and "Open" or "Use"))
+        card:TextColor("Price", plain)
+        card:OnTap("", function()
+            if isChest then ChestOpen.Show(offer.item) else self:Use(offer.item) end
+        end)
+        return
+    end
+    card:Text("Note", VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
+    card:Text("Price", ShopPage.Price(offer.product))
+    card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
+    card:OnTap("", function() self:Buy(offer.product) end)
+end
+
+function ShopPage.Price(product)
+    return product.gameCost.iconPrefix .. " " .. VaelAmount.FormatThousandSeparated(product.gameCost.amount)
+end
+
+function ShopPage.OneOf(item)
+    return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, item, 1))
+end
+
+function ShopPage:Buy(product)
+    local cost, reward = product.gameCost, self.rewards[product]
+    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
+    if reward.isOverMaxLimit then return VaelMsgScrollManager.ShowMsg(reward.overMaxLimitMsg) end
+    local function pay()
+        StartCoroutine(function()
+            local offer = Offer.Open("Product", product.name, function(body) return cost:AS_Cost(body) end)
+            if offer then Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer)) end
+        end)
+    end
+    if not product.showConfirmBox then return pay() end
+    Page.Ask(VaelLocalization.FormatUI("Shop", "AskBuy", ShopPage.NameOf(reward), VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), pay)
+end
+
+-- A box of fuel goes into the tanks at once.
+function ShopPage:Use(item)
+    local body = GameClient.GenReqJson()
+    local fuel = tonumber(InfoPlayerItem.Get(item).usageParam)
+    if not GameClient.allowDataAPI or not ZTWorldData.items:AS_Cost(PlayerItemChange.New(item, 1), body) then return end
+    ZTWorldData.playerInfo:AS_FuelAdd(fuel, body)
+    GameClient.ANRequestManager:Add("playerItems.use", body)
+    VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Shop", "Fuelled", fuel))
+    self:Refresh()
+end

@@ -1,0 +1,110 @@
+-- Technologies make all ships of a class better, a point for each step. What was raised here is sent when the page closes.
+-- Template: GUI/Page/Technology.
+require "lobby/Page"
+
+TechnologyPage = Class("TechnologyPage", Page)
+
+local function hex(text) return VaelColor.HexStrToColor(text) end
+local gold, blue, grey, dim, text = hex("ffb547ff"), hex("4aa8ffff"), hex("5a6c89ff"), hex("3a465aff"), hex("ece8dfff")
+
+function TechnologyPage:Begin()
+    self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
+    self.chosen = self.table[1]
+    for _, tech in ipairs(self.table) do
+        local name = tostring(tech.type)
+        self.view:Text("Tree/" .. name .. "/Text", VaelLocalization.GetCore("TalentTech", name))
+        self.view:OnTap("Tree/" .. name, function()
+            self.chosen = tech
+            self:Refresh()
+        end)
+    end
+    self.view:OnTap("Chosen/Actions/Raise", function() self:Raise() end)
+    self.view:OnTap("Chosen/Actions/Reset", function() self:Reset() end)
+end
+
+function TechnologyPage:Close() self.list:LazyPush() end
+
+function TechnologyPage:Refresh()
+    self.view:Text("Head/Points/Value", tostring(self.list.techPointLeft))
+    for _, tech in ipairs(self.table) do self:ShowNode(tech) end
+    self:ShowChosen(self.chosen)
+end
+
+function TechnologyPage:ShowNode(tech)
+    local view, name, level, isOpen = self.view, tostring(tech.type), self.list:GetTech(tech.type), self.list:IsTechEnable(tech.type)
+    local node = "Tree/" .. name
+    for step = 1, 5 do
+        view:Show(node .. "/Steps/" .. step, step <= tech.maxLevel)
+        view:Color(node .. "/Steps/" .. step, step <= level and gold or dim)
+    end
+    view:Show(node .. "/Lock", not isOpen)
+    view:Show(node .. "/On", tech == self.chosen)
+    view:Color(node .. "/Frame", level == tech.maxLevel and gold or isOpen and blue or grey)
+    view:TextColor(node .. "/Text", isOpen and text or grey)
+    if tech.front == "" then return end
+    if tech.front ~= "ClassifyAll" then return view:Color("Tree/To" .. name, isOpen and gold or dim) end
+    view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25
+    view:Text("Tree/AllNeeds", isOpen and "" or TechnologyPage.Needs(tech))
+end
+
+function TechnologyPage:ShowChosen(tech)
+    local view, name, level = self.view, tostring(tech.type), self.list:GetTech(tech.type)
+    view:Text("Chosen/Name", VaelLocalization.GetCore("TalentTech", name))
+    view:Text("Chosen/Level", VaelLocalization.FormatUI("Technology", "Level", level, tech.maxLevel))
+
+    local gains = {}
+    for i = 1, 2 do
+        local what = VaelLocalization.GetEmptyIfNull(VaelLocalization.UI, "Technology", name .. i)
+        if what ~= "" then gains[i] = { what = what, old = TechnologyPage.Gain(tech, i, level), new = TechnologyPage.Gain(tech, i, level + 1) } end
+    end
+    local isFull = level >= tech.maxLevel
+    view:List("Chosen/Gains", gains, function(row, gain)
+        row:Text("Text", gain.what)
+        row:Text("Old", isFull and "" or gain.old)
+        row:Show("Arrow", not isFull)
+        row:Text("Value", isFull and gain.old or gain.new)
+    end)
+
+    local isOpen, opens = self.list:IsTechEnable(tech.type), nil
+    for _, other in ipairs(self.table) do
+        if other.front == name and level < other.frontParam then opens = other end
+    end
+    view:Show("Chosen/Opens", not isOpen or opens ~= nil)
+    if not isOpen then
+        view:Text("Chosen/Opens/Text", TechnologyPage.Needs(tech))
+    elseif opens then
+        view:Text("Chosen/Opens/Text", VaelLocalization.FormatUI("Technology", "Opens", opens.frontParam, VaelLocalization.GetCore("TalentTech", tostring(opens.type))))
+    end
+    view:Enable("Chosen/Actions/Raise", isOpen and not isFull and self.list.techPointLeft > 0)
+    view:Enable("Chosen/Actions/Reset", self.list:GetTechPointUsed() > 0)
+    view:Text("Chosen/Actions/Reset/Tips", TechnologyPage.ResetCost():ToString())
+end
+
+-- The first bonus begins high and grows by one a level, the second by its own value.
+function TechnologyPage.Gain(tech, number, level)
+    local value = level == 0 and 0 or number == 1 and tech.value + level + tech.valueLevelUpAdd or tech.value2 * level
+    return ("%g%%"):format(value)
+end
+
+function TechnologyPage.Needs(tech)
+    if tech.front == "ClassifyAll" then return VaelLocalization.FormatUI("Technology", "NeedsAll", tech.frontParam) end
+    return VaelLocalization.FormatUI("Technology", "Needs", tech.frontParam, VaelLocalization.GetCore("TalentTech", tech.front))
+end
+
+function TechnologyPage.ResetCost() return ConfigPrice._.TalentTechResetCost end
+
+function TechnologyPage:Raise()
+    self.list:LevelUpTech(self.chosen.type)
+    ZTAudioPlayer.PlayOneShot("LevelUp")
+    self:Refresh()
+end
+
+function TechnologyPage:Reset()
+    local cost = TechnologyPage.ResetCost()
+    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
+    Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", cost.amount .. " " .. cost.nameText), function()
+        self.list:LazyPush()
+        DataAPI.TalentTech_Reset(cost)
+        self:Refresh()
+    end)
+end

@@ -1,0 +1,49 @@
+-- Opens a chest that the player has, as often as there are more of its kind: ChestOpen.Show("PartChest").
+require "lobby/View"
+require "rewards/RewardCells"
+
+ChestOpen = {}
+
+function ChestOpen.Show(name)
+    StartCoroutine(function() ChestOpen.Run(name) end)
+end
+
+function ChestOpen.Run(name)
+    local offer = Offer.Open("Chest", name, function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New(name, 1), body) end)
+    if not offer then return end
+    local rewards = Offer.Claim(offer)
+
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxChestOpen")
+    local view, info = View:New(box.sceneObject), InfoPlayerItem.Get(name)
+    local color = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
+    view:Text("Title", VaelLocalization.GetCore("PlayerItem", name))
+    view:Color("Closed/Chest", color)
+    view:Color("Opened/Chest", color)
+    view:Show("Closed", true)
+    view:Show("Opened", false)
+
+    -- It shakes before it opens.
+    local lid = view:At("Closed/Chest").transform
+    EngineBridge.Tween.Value(0, 1, 0.4, function(x)
+        if not IsGone(lid) then lid.localAngle = math.sin(x * 8 * math.pi) * 4 end
+    end):Unscaled()
+    WaitForSecondsRealtime(0.4)
+    if IsGone(box) then return end
+    view:Show("Closed", false)
+    view:Show("Opened", true)
+    RewardCells.Show(view, "Opened/Rewards", rewards)
+    local best = rewards[0].qualityIconColor
+    view:Color("Opened/BestGlow", Color(best.r, best.g, best.b, 0.6))
+    local group = view:Get("Opened", EngineBridge.CanvasGroup)
+    group.alpha = 0
+    EngineBridge.Tween.Fade(group, 1, 0.25):Unscaled()
+    ZTAudioPlayer.PlayOneShot("UIGetItem")
+
+    local left = ZTWorldData.items:GetAmount(name)
+    view:Show("Opened/Actions/Again", left > 0)
+    view:Text("Opened/Actions/Again/Text", VaelLocalization.FormatUI("Shop", "NextOne", left))
+    view:OnTap("Opened/Actions/Again", function()
+        box:Exit(ModalDialogExitCode.Close)
+        ChestOpen.Show(name)
+    end)
+end
