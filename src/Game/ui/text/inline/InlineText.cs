@@ -15,6 +15,8 @@ public partial class InlineText : TaggedText
     /// <summary>A link was touched: its name, and all about it.</summary>
     public event Action<string, HrefInfo, PointerEvent>? OnHrefClick;
 
+    public void RemoveAllListeners() => OnHrefClick = null;
+
     private protected override Regex tags => Tag();
 
     public void SetInlineTextDirty()

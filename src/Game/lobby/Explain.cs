@@ -1,0 +1,32 @@
+/// <summary>Tells players what something means, above what they touched.</summary>
+public static class Explain
+{
+    private const float Seconds = 15, Distance = 25;
+
+    /// <summary>Nothing happens where there is nothing to tell.</summary>
+    public static void Show(RectTransform touched, string text)
+    {
+        if (text == "")
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelPopupFixWidthWindow.ShowMsg(text, Above(touched), Seconds);
+    }
+
+    /// <summary>The description of a value, with what stands in for {0} and so on.</summary>
+    public static void ShowAttribute(RectTransform touched, string key, params object[] values)
+    {
+        if (VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key) is { Length: > 0 } text)
+            Show(touched, string.Format(text, values));
+    }
+
+    /// <summary>Why something can't be done.</summary>
+    /// <param name="height">1 is the upper edge of what was touched.</param>
+    public static void Refuse(RectTransform touched, string key, float height = 1)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+        VaelPopupTextWindow.ShowMsgWithKey(key, VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, height)), Seconds);
+    }
+
+    /// <summary>Where texts with links go.</summary>
+    public static Vector2 Above(RectTransform touched) => VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, 1), Distance);
+}

@@ -1,0 +1,16 @@
+/// <summary>Small pictures, with another one where there is none.</summary>
+internal static class Icons
+{
+    private const string Signs = "GUI/CommonIcon";
+
+    public static Sprite? Common(string name, string otherwise = "Unknown") => Get(Signs, name, otherwise);
+
+    /// <param name="otherwise">A common sign.</param>
+    public static Sprite? Get(string folder, string name, string otherwise = "Unknown")
+    {
+        var found = IconCacheManager.GetIcon(folder, name);
+        return found == null ? IconCacheManager.GetIcon(Signs, otherwise) : found;
+    }
+
+    public static Sprite? OfPart(DataPart part) => Get("GUI/PartIcon", PartDefine.GetIcon(part.name));
+}

@@ -1,0 +1,12 @@
+/// <summary>Lists whose rows are made when they are shown.</summary>
+public static class ListRows
+{
+    /// <summary>At once, so that the next rows are the only ones.</summary>
+    public static void Clear(this Transform list)
+    {
+        for (var i = list.childCount - 1; i >= 0; i--)
+            list.Child(i).sceneObject.DestroyImmediate();
+    }
+
+    public static T Add<T>(this Transform list, SceneObject template) where T : Component => template.Copy(list).Get<T>()!;
+}

@@ -1,0 +1,22 @@
+/// <summary>Something that players can do with a part or a ship. Panels make one of each and hand the same ones to every part that they show.</summary>
+public class OperButtonInfo
+{
+    /// <summary>Finds its sign and its words.</summary>
+    public string name = "Close";
+
+    /// <summary>In a menu it has a line for its price.</summary>
+    public bool needTips;
+
+    public Action<VaelButton>? onClick;
+
+    /// <summary>When the wait that the click began is over.</summary>
+    public Action<VaelButton, object?>? onClickAsyncResult;
+
+    public Action<VaelButton>? onRspSucc, onRspFail;
+
+    /// <summary>Whether it can be done now. Writes the price, or why not, on its button.</summary>
+    public Func<VaelButton, bool>? onCheck;
+
+    public ZTAudio audioClick = ZTAudio.UIButtonClick;
+    public ZTAudio audioError = ZTAudio.UIError;
+}

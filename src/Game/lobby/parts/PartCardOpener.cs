@@ -1,0 +1,59 @@
+/// <summary>Opens the card of a part that was touched in a store or on a ship, with all that may be done with it there.</summary>
+/// <param name="onChanged">The part has another level, star or lock.</param>
+/// <param name="onGone">Parts have left the store: this one, or others as its price.</param>
+public sealed class PartCardOpener(Action onChanged, Action onGone)
+{
+    private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
+    private readonly PartInfoOperButtonInfoResolve _resolve = new(_ => Close(onGone));
+    private readonly PartInfoOperButtonInfoSell _sell = new(_ => Close(onGone));
+    private readonly PartInfoOperButtonInfoAffixRecast _recast = new();
+    private readonly PartInfoOperButtonInfoAddShare _share = new();
+    private readonly PartInfoOperButtonInfoLevel _levels = new(10, _ => onChanged()), _level = new(1, _ => onChanged());
+
+    private readonly PartInfoOperButtonInfoStarUp _starUp = new(_ =>
+    {
+        onChanged();
+        onGone();
+    });
+
+    /// <param name="context">Handed to the operations.</param>
+    public void Show(PartCell cell, object? context = null)
+    {
+        if (cell.partData is not { } part)
+            return;
+        var (allowed, isHull) = (ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality), part.type == PartType.MainFrame);
+        List<OperButtonInfo> basic = [], more = [];
+        Add(basic, _lock, !isHull);
+        Add(basic, _resolve, allowed.resolve && (isHull || !part.isInstalled));
+        Add(basic, _starUp, allowed.starUp);
+        basic.AddRange([_levels, _level]);
+        Add(more, _sell, allowed.sell && !part.isInstalled);
+        Add(more, _recast, allowed.recast);
+        more.Add(_share);
+
+        var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
+        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, [.. basic], [.. more], flag);
+        if (part.isNew)
+            part.DTRL_UnsetUserFlag_New();
+        cell.userFlagIcon.Live()?.Refresh();
+    }
+
+    /// <summary>Only to look at.</summary>
+    public static void ShowPlain(PartCell cell)
+    {
+        if (cell.partData is { } part)
+            PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice);
+    }
+
+    private static void Close(Action then)
+    {
+        PartInfoPopupWindow.Hide();
+        then();
+    }
+
+    private static void Add(List<OperButtonInfo> to, OperButtonInfo info, bool isAllowed)
+    {
+        if (isAllowed)
+            to.Add(info);
+    }
+}

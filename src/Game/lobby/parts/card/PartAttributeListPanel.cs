@@ -1,0 +1,141 @@
+/// <summary>What a part can do, value by value, and below it what makes it special.</summary>
+public class PartAttributeListPanel : EngineComponent
+{
+    private const string Others = "Other";
+
+    private readonly List<PartAttributeItem> _values = [];
+    private readonly List<IPartBlockRow> _blocks = [];
+    private Part? _part;
+    private PartInfoPanel? _panel;
+
+    public SceneObject prefabPartAttributeItem;
+    public SceneObject prefabAffixItem, prefabCharBlockItem;
+
+    /// <summary>Hold the rows, where a template keeps values and traits apart.</summary>
+    public Transform? valueList, blockList;
+
+    /// <summary>Titles and lines that come and go with the list.</summary>
+    public SceneObject[] labelObjects = [];
+
+    /// <param name="reload">There may be other rows than before.</param>
+    public void Show(PartInfoPanel partInfoPanel, PartInfoCollector partInfoText, Part part, bool reload)
+    {
+        _panel = partInfoPanel;
+        var blocks = partInfoText.charList.FindAll(block => block.titleKey != Others);
+        if (partInfoText.attrList.Count == 0 && partInfoText.charList.Count == 0)
+        {
+            Hide();
+            return;
+        }
+
+        SetShown(true);
+        if (reload || _part != part || _values.Count != partInfoText.attrList.Count || _blocks.Count != blocks.Count)
+        {
+            Clear();
+            _part = part;
+            foreach (var _ in partInfoText.attrList)
+                _values.Add((valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
+            foreach (var block in blocks)
+                _blocks.Add((IPartBlockRow)(blockList.Live() ?? transform).Add<EngineComponent>(block.IsAffix() ? prefabAffixItem : prefabCharBlockItem));
+        }
+
+        for (var i = 0; i < _values.Count; i++)
+            _values[i].Init(part, partInfoText.attrList[i]);
+        for (var i = 0; i < _blocks.Count; i++)
+            _blocks[i].Show(blocks[i], part);
+        valueList.Live()?.sceneObject.isActive = _values.Count > 0;
+        blockList.Live()?.sceneObject.isActive = _blocks.Count > 0;
+    }
+
+    public void Hide()
+    {
+        Clear();
+        SetShown(false);
+    }
+
+    /// <summary>From a link in the list.</summary>
+    public void OnClickOtherCharClick(string msg, TaggedText.HrefInfo h, PointerEvent d)
+    {
+        ZTOption.partInfoOtherCharShow.Set(!ZTOption.partInfoOtherCharShow);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        _panel.Live()?.RefreshWithWindowChange(true);
+    }
+
+    private void Clear()
+    {
+        _values.ForEach(row => row.sceneObject.DestroyImmediate());
+        _blocks.ForEach(row => ((EngineComponent)row).sceneObject.DestroyImmediate());
+        _values.Clear();
+        _blocks.Clear();
+        _part = null;
+    }
+
+    private void SetShown(bool yes)
+    {
+        sceneObject.isActive = yes;
+        foreach (var label in labelObjects)
+            label.isActive = yes;
+    }
+}
+
+/// <summary>A row that tells about one source of characteristics.</summary>
+public interface IPartBlockRow
+{
+    void Show(CharInfoBlock block, Part part);
+}
+
+/// <summary>One value. A touch says what it means.</summary>
+public class PartAttributeItem : EngineComponent
+{
+    private PartAttribute? _attr;
+    private Part? _part;
+
+    /// <summary>The whole line, or only its name where the value stands apart.</summary>
+    public Text text;
+
+    public Text? textValue;
+
+    public override void Awake() => Get<Button>()?.onClick += () =>
+    {
+        if (_attr is not null && _part != null)
+            Explain.Show(rect!, _attr.ToDetailDescText(_part));
+    };
+
+    public void Init(Part part, PartAttribute partAttr)
+    {
+        (_part, _attr) = (part, partAttr);
+        text.text = textValue == null ? partAttr.ToTextString() : partAttr.GetNameText();
+        textValue.Live()?.text = partAttr.GetValueText();
+    }
+}
+
+/// <summary>What a part brings by itself, a flaw, or what its set gives.</summary>
+public class PartCharBlockInfoPanel : EngineComponent, IPartBlockRow
+{
+    private const string Fix = "Fix", Flaw = "Flaw";
+
+    public Text textInfo, textTitle;
+
+    /// <summary>Take the colour of the block.</summary>
+    public Image[] imageBg = [];
+
+    /// <summary>Hidden where there is nothing to say above the text.</summary>
+    public SceneObject? panelTitle;
+
+    // One of them shows.
+    public SceneObject? bgNormal, bgFlaw;
+
+    public void Init(CharInfoBlock charInfoBlock, Part part)
+    {
+        foreach (var image in imageBg)
+            image.color = charInfoBlock.color.WithAlpha(image.color.a);
+        var isHero = part.partSub == PartSub.ModuleHero;
+        textTitle.text = charInfoBlock.GetTitleText(isHero, part.name);
+        panelTitle.Live()?.isActive = !isHero || charInfoBlock.titleKey != Fix;
+        textInfo.text = charInfoBlock.GetAllText(hasTitle: false, isHero, part.name);
+        bgNormal.Live()?.isActive = charInfoBlock.titleKey != Flaw;
+        bgFlaw.Live()?.isActive = charInfoBlock.titleKey == Flaw;
+    }
+
+    void IPartBlockRow.Show(CharInfoBlock block, Part part) => Init(block, part);
+}

@@ -1,0 +1,89 @@
+/// <summary>The portrait of a captain, with what he is good at and how he fights.</summary>
+public class PartHeroCardPanel : EngineComponent
+{
+    public Image icon;
+
+    /// <summary>Take the colour of the captain's quality.</summary>
+    public Graphic[] colorSet = [];
+
+    public PartHeroSPInfoPanel[] heroSPInfoPanels = [];
+    public PartHeroPersonalityPanel? heroPersonalityPanel;
+
+    public void Show(Part part)
+    {
+        icon.sprite = Icons.Get("GUI/BattleCard", part.name);
+        foreach (var graphic in colorSet)
+            graphic.color = ConstCommon.partQualityColors[part.quality].WithAlpha(graphic.color.a);
+        foreach (var points in heroSPInfoPanels)
+            points.Show(part);
+        heroPersonalityPanel.Live()?.Show(part);
+    }
+}
+
+/// <summary>One thing that a captain is good at.</summary>
+public class PartHeroSPInfoPanel : EngineComponent
+{
+    private HeroStatPointInfo? _points;
+    private int _level;
+
+    public int spIndex;
+    public Text textLabel, textValue;
+
+    public override void Awake() => Get<Button>()?.onClick += () =>
+    {
+        if (_points is not null)
+            Explain.Show(rect!, _points.GetDesc(spIndex, _level));
+    };
+
+    public void Show(Part part)
+    {
+        (_points, _level) = (((Module)part.partImp!).heroSPInfo, part.level);
+        _points.Load(PartDefine.GetStatPoint(part.name), part);
+        (textLabel.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{spIndex}"), _points.ToValueText(spIndex));
+    }
+}
+
+/// <summary>How a captain fights.</summary>
+public class PartHeroPersonalityPanel : EngineComponent
+{
+    private string _key = "";
+
+    public Button buttonInfo;
+    public Text? textLabel;
+    public Text textValue;
+
+    public override void Awake() => buttonInfo.onClick += () =>
+        Explain.Show(buttonInfo.rect!, $"{Text("Personality")}\n\n{Text("Personality_" + _key)}".Trim());
+
+    public void Show(Part part)
+    {
+        _key = ((Module)part.partImp!).personality;
+        textLabel.Live()?.text = VaelLocalization.Get("Personality");
+        textValue.text = VaelLocalization.GetCore("Personality", _key);
+    }
+
+    private string Text(string key) => string.Format(VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key), textValue.text);
+}
+
+/// <summary>All that makes a captain special, as one text.</summary>
+public class PartHeroCharPanel : EngineComponent
+{
+    public Text text;
+    public Color colorFlawText = new(0.78f, 0.56f, 0.62f);
+
+    public void Show(PartInfoCollector partInfoText, Part part)
+    {
+        var words = "";
+        foreach (var block in partInfoText.charList)
+            words += block.titleKey switch
+            {
+                "Other" => "",
+                "Fix" => block.GetAllText(hasTitle: false, isHero: true, part.name),
+                "Flaw" => Gap(8) + TextUtils.TextColor(block.GetAllText(hasTitle: true, isHero: true, part.name), colorFlawText),
+                _ => Gap(10) + block.GetAllText(hasTitle: true, isHero: true, part.name),
+            };
+        text.text = words.Trim();
+
+        string Gap(int size) => words == "" ? "" : $"\n<size={size}>\n</size>";
+    }
+}

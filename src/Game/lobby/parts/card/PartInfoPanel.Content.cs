@@ -1,0 +1,209 @@
+// What stands on the card.
+public partial class PartInfoPanel
+{
+    /// <summary>How far the level dips when it changes.</summary>
+    private const float Dip = 70, DipTime = 0.1f;
+
+    /// <summary>What hulls are told apart by.</summary>
+    private static readonly PartSub[] _partSubList = [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ModuleCarrierHeavy, PartSub.ModuleCarrierLight];
+
+    private readonly PartInfoCollector _partInfoText = new(partOrSimpleUnit: true), _unitInfoText = new(partOrSimpleUnit: false);
+    private SimpleUnit? _created;
+    private int _oldLevel = -1, _oldStar;
+
+    public Image? imagePart;
+
+    /// <summary>Take the colour of the part's quality.</summary>
+    public Graphic[] qualityGraphics = [];
+
+    public Text? textName, textLevel, textLevelAdd, textQuality, textHeroTitle, textSubName, textSellPrice, textRemark, textDesc, textGenericScore;
+
+    /// <summary>Dips when the level changes.</summary>
+    public RectTransform? rtLevelRect;
+
+    public PartAttributeListPanel? panelAttributeList, panelUnitAttributeList;
+    public PartMainAttrListPanel? panelMainAttrList;
+    public PartSkillListPanel? panelSkillList, panelHeroCaptainSkillList, panelUnitSkillList;
+    public PartHeroCardPanel? heroCard;
+    public PartHeroCharPanel? heroCharPanel;
+    public PartViewCategoryImage? cateogryImage;
+    public PartViewInfoShowModeSwitch? infoShowMode;
+
+    private bool isHero => part!.partSub == PartSub.ModuleHero;
+
+    private int showLevel => _flag.HasFlag(PartInfoShowFlag.MinAttribute) ? PartShowContentCollector.ShowLevel_High_MinAttr
+        : infoShowMode == null || infoShowMode.lessOrMore ? PartShowContentCollector.ShowLevel_Middle_LessAttr
+        : PartShowContentCollector.ShowLevel_Low_AllAttr;
+
+    /// <summary>How many places a hull has, by what they take.</summary>
+    public string GetMainFrameInfoDesc()
+    {
+        var slots = part!.sceneObject.GetAllBelow<Slot>();
+        return $"""
+            {TextUtils.Highlight(VaelLocalization.GetUI("PartViewInfo", "SlotLabel"))}
+            {VaelLocalization.FormatUIType("PartViewInfo", "SlotCount_Hero", Count(PartSub.ModuleHero))}
+            {string.Join('\n', _partSubList.Select(sub => VaelLocalization.FormatUIType("PartViewInfo", "SlotCount", Count(sub), VaelLocalization.Get("PartSub", $"{sub}"))))}
+            """;
+
+        int Count(PartSub sub) => slots.Count(slot => slot.slotEnable == sub);
+    }
+
+    private void Draw(bool reload, bool modeChange)
+    {
+        if (partData is null || part == null)
+            return;
+        if (reload)
+            DrawKind();
+        DrawLevel(reload);
+        textSellPrice.Live()?.text = !_flag.HasFlag(PartInfoShowFlag.SellPrice) || !ConfigPartQuality.Get_TypeOperEnable(partData.type, partData.sub, partData.quality).sell ? " "
+            : $"{VaelLocalization.GetUI("SellPrice")} {AmountChange.Create(AmountClazz.Account, "Money", partData.GetSellMoney()).ToString(VaelAmount.Format.ThousandSeparated, errorCheck: false)}";
+        ShowText(textRemark, Remark());
+
+        var changed = reload || modeChange || _oldStar != part.star;
+        DrawValues(changed);
+        ShowText(textDesc, DrawCreated(changed));
+        _oldStar = part.star;
+        foreach (var list in listToForceRebuild)
+            Layout.Rebuild(list);
+        if (listToForceRebuild.Length == 0)
+            Layout.Rebuild(transform);
+    }
+
+    /// <summary>What never changes as long as it is the same part.</summary>
+    private void DrawKind()
+    {
+        var (quality, color) = (partData!.quality, ConstCommon.partQualityColors[partData.quality]);
+        buttonTypeInfo.Live()?.Get<Image>()?.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", $"PartSubType/{partData.sub}");
+        imagePart.Live()?.sprite = Icons.OfPart(partData);
+        foreach (var graphic in qualityGraphics)
+            graphic.color = color.WithAlpha(graphic.color.a);
+
+        Write(textName, partData.nameTextWithoutHeroTitle, color);
+        textQuality.Live()?.text = quality == PartQuality.MainFrame19 ? "" : ZTUtils.QualityTextColor(quality);
+        if (isHero)
+            Write(textHeroTitle, HeroTitle(), ConstCommon.GetCategoryColor(category));
+        Write(textGenericScore, partData.genericScoreLevel, color);
+        textSubName.Live()?.text = partData.type == PartType.MainFrame ? PartDefine.GetSubNameText(partData.name)
+            : $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}";
+        cateogryImage.Live()?.Show(partData);
+    }
+
+    private void DrawLevel(bool reload)
+    {
+        panelMainAttrList.Live()?.Show(part!);
+        if (reload || part!.level == _oldLevel || rtLevelRect == null)
+        {
+            Write();
+        }
+        else
+        {
+            var rest = rtLevelRect.anchoredPosition.Y;
+            Tween.Stop(rtLevelRect);
+            Tween.SlideY(rtLevelRect, rest - Dip, DipTime).Unscaled().Then(() =>
+            {
+                Write();
+                Tween.SlideY(rtLevelRect, rest, DipTime).Unscaled();
+            });
+        }
+
+        _oldLevel = part!.level;
+
+        void Write()
+        {
+            if (part == null)
+                return;
+            textLevel.Live()?.text = $"{part.level}";
+            textLevelAdd.Live()?.text = AttributeValueFmt.IntAddOnly(part.levelAdd);
+        }
+    }
+
+    private void DrawValues(bool changed)
+    {
+        Collect(_partInfoText, part!);
+        if (part!.partSetName != "" && InfoPartSet.Get(part.partSetName) is { } set)
+            ((part.unit as AssembleUnit).Live()?.partSetCharList.Get(set.name) ?? new PartSetChar(set, partData!.quality)).ToInfoText(part, _partInfoText);
+        _partInfoText.SortCharList();
+
+        if (isHero)
+        {
+            heroCard.Live()?.Show(part);
+            panelHeroCaptainSkillList.Live()?.Show(part);
+        }
+
+        if (isHero || part.skillInfoList.totalCountForShow > 0)
+            panelSkillList.Live()?.Show(part);
+        else
+            panelSkillList.Live()?.Hide();
+        if (isHero && heroCharPanel != null)
+            heroCharPanel.Show(_partInfoText, part);
+        else
+            panelAttributeList.Live()?.Show(this, _partInfoText, part, changed);
+    }
+
+    /// <summary>A hangar also shows what it launches. Gives the description of the part.</summary>
+    private string DrawCreated(bool changed)
+    {
+        if (part!.skillInfoList.GetCarrierSkillInfo() is not { } launches || PartDefine.GetCreateUnitName(part.name) is not { Length: > 0 } name
+            || panelUnitSkillList == null || panelUnitAttributeList == null)
+        {
+            panelUnitSkillList.Live()?.Hide();
+            panelUnitAttributeList.Live()?.Hide();
+            return partData!.descText.Trim();
+        }
+
+        if (_created == null)
+            _created = UnitManager.CreateSimpleUnitNoReg(player!, name, part.level, part.star, UnitHideFlag.DataOnly, part);
+        else
+            _created.SetLevel(part.level, part.star, part);
+        if (_created != null && _created.Get<Part>() is { } body)
+        {
+            Collect(_unitInfoText, body);
+            _unitInfoText.simpleUnit = _created;
+            _unitInfoText.SortCharList();
+            if (body.skillInfoList.totalCountForShow > 0)
+                panelUnitSkillList.Show(body);
+            else
+                panelUnitSkillList.Hide();
+            panelUnitAttributeList.Show(this, _unitInfoText, body, changed);
+        }
+
+        return $"{launches.GetInfoText(false, out _, false, false)}\n{partData!.descText}".Trim();
+    }
+
+    private void Collect(PartInfoCollector collector, Part from)
+    {
+        collector.Clear();
+        (collector.part, collector.requireShowLevel) = (from, showLevel);
+        from.sceneObject.Send("MC_WriteInfoText", collector);
+        from.charList.ToInfoText(collector);
+    }
+
+    private string Remark()
+    {
+        List<string> lines = [];
+        if (PartDefine.GetItem(partData!.name)?.limitMainFrame is { Length: > 0 } hulls)
+            lines.Add(VaelLocalization.Format(VaelLocalization.Common, "Default", "PartLimitMainFrameTextFormat",
+                string.Join(", ", hulls.Select(hull => VaelLocalization.GetCore("MainFrame", hull)))));
+        if (partData is { sub: PartSub.MainFrame, isInstalled: false })
+            lines.Add(GetMainFrameInfoDesc());
+        if (partData.isLock)
+            lines.Add(VaelLocalization.GetUI("PartFlagLock"));
+        if (_remark != "")
+            lines.Add(_remark);
+        return string.Join('\n', lines);
+    }
+
+    private static void Write(Text? place, string words, Color color)
+    {
+        if (place != null)
+            (place.text, place.color) = (words, color);
+    }
+
+    private static void ShowText(Text? place, string words)
+    {
+        if (place == null)
+            return;
+        place.sceneObject.isActive = words != "";
+        place.text = words;
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+
+/// <summary>What the card of a part shows beside its values. Cards say it where they want to.</summary>
+[Flags]
+public enum PartInfoShowFlag
+{
+    None = 0,
+    SellPrice = 2,
+    LevelUpPrice = 4,
+    InstallState = 8,
+
+    /// <summary>As few values as there can be.</summary>
+    MinAttribute = 32,
+}
+
+/// <summary>The card of one part: what it is, what it can do, and what can be done with it. Templates leave out what they don't show.</summary>
+public partial class PartInfoPanel : EngineComponent
+{
+    private const float HideTime = 0.1f;
+
+    private PartInfoShowFlag _flag;
+    private string _remark = "";
+
+    public PartInfoOperButtonList? buttonList;
+
+    /// <summary>Grow and shrink with their texts; this card itself if there is none.</summary>
+    public RectTransform[] listToForceRebuild = [];
+
+    /// <summary>As it is built: on its ship, or alone for this card.</summary>
+    public Part? part { get; private set; }
+
+    public DataPart? partData { get; private set; }
+
+    /// <summary>For the operations.</summary>
+    public object? userData { get; private set; }
+
+    /// <summary>Whose part it is.</summary>
+    public PlayerData? player { get; private set; }
+
+    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
+    {
+        if (Begin(WorldData.player, partData, userData, flag, ""))
+            ShowButtons(buttonInfos, buttonInfosMore);
+    }
+
+    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None, string remark = "")
+    {
+        if (Begin(WorldData.player, partData, userData, flag, remark))
+            ShowButtons(buttonInfos, null);
+    }
+
+    /// <summary>A part of another player.</summary>
+    public void ShowPVPView(PlayerData player, DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None)
+    {
+        if (Begin(player, partData, userData, flag, ""))
+            ShowButtons(buttonInfos, null);
+    }
+
+    /// <param name="reload">The part may be another one now: it is built anew.</param>
+    public void Refresh(bool reload)
+    {
+        if (partData is null)
+            return;
+        if (reload)
+            Build();
+        Draw(reload, modeChange: false);
+        if (isActiveAndEnabled)
+            StartTask(ClampLater());
+    }
+
+    /// <summary>The same while nobody looks, for cards whose size changes much.</summary>
+    public void RefreshWithWindowChange(bool reload)
+    {
+        if (GetAbove<VaelModalDialogPopup>() is { } popup)
+            popup.Refresh(() => Refresh(reload), HideTime);
+        else
+            Refresh(reload);
+    }
+
+    /// <summary>Gives back what was built for the card.</summary>
+    public void Hide()
+    {
+        Release();
+        player = null;
+    }
+
+    public void MC_OperButtonClickRefresh() => Refresh(reload: false);
+
+    public override void Awake() => AwakeTips();
+    public override void OnDisable() => Hide();
+
+    private bool Begin(PlayerData owner, DataPart shown, object? userData, PartInfoShowFlag flag, string remark)
+    {
+        if (!shown.isValid)
+            return false;
+        Hide();
+        (player, partData, this.userData, _flag, _remark) = (owner, shown, userData, flag, remark);
+        Build();
+        infoShowMode.Live()?.Show(() =>
+        {
+            Draw(reload: false, modeChange: true);
+            ClampToWindow();
+        });
+        Draw(reload: true, modeChange: false);
+        return true;
+    }
+
+    private void Build()
+    {
+        Release();
+        part = partData!.isInstalled ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
+    }
+
+    private void Release()
+    {
+        _created.Live()?.sceneObject.Destroy();
+        _created = null;
+        // One that sits on a ship belongs to it.
+        if (part != null && part.unit == null)
+            part.sceneObject.Destroy();
+        (part, _oldLevel) = (null, -1);
+    }
+
+    private void ShowButtons(OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore)
+    {
+        if (buttonList == null)
+            return;
+        buttonList.sceneObject.isActive = buttonInfos is { Length: > 0 };
+        if (buttonList.sceneObject.isActive)
+            buttonList.Show(this, buttonInfos, buttonInfosMore);
+    }
+
+    private IEnumerator ClampLater()
+    {
+        yield return null;
+        ClampToWindow();
+    }
+
+    private void ClampToWindow()
+    {
+        if (GetAbove<VaelModalDialogPopup>() is { } popup)
+            popup.ClampToWindow();
+        else
+            rect!.KeepInside();
+    }
+}

@@ -1,0 +1,69 @@
+/// <summary>What the cells of parts tell.</summary>
+public enum PartViewTipsKind
+{
+    Level,
+    GenericScoreLevel,
+    PartSubAdvance,
+}
+
+/// <summary>Switches what all cells tell: level, grade, kind.</summary>
+public class PartViewTipsSwitchButton : EngineComponent
+{
+    public static PartViewTipsKind partViewTipsKind;
+    public static event Action<PartViewTipsKind>? onPartViewTipsKindChange;
+
+    static PartViewTipsSwitchButton() => GameLoop.onReset += () => (partViewTipsKind, onPartViewTipsKindChange) = (PartViewTipsKind.Level, null);
+
+    public Image? imageHighlight;
+    public Text textDesc;
+
+    public override void Awake() => Get<Button>()!.onClick += OnClick;
+
+    public override void OnEnable() => Refresh();
+
+    public void OnClick()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        partViewTipsKind = (PartViewTipsKind)(((int)partViewTipsKind + 1) % 3);
+        Refresh();
+        onPartViewTipsKindChange?.Invoke(partViewTipsKind);
+    }
+
+    private void Refresh()
+    {
+        textDesc.text = VaelLocalization.GetUI("PartViewTipsKindShort", $"{partViewTipsKind}");
+        imageHighlight.Live()?.enabled = partViewTipsKind != PartViewTipsKind.Level;
+    }
+}
+
+/// <summary>The one word that a cell tells about its part.</summary>
+public class PartViewLevelPanel : EngineComponent
+{
+    private DataPart? _part;
+
+    public Text textLevel;
+
+    public override void OnEnable() => PartViewTipsSwitchButton.onPartViewTipsKindChange += OnPartViewTipsKindChange;
+    public override void OnDisable() => PartViewTipsSwitchButton.onPartViewTipsKindChange -= OnPartViewTipsKindChange;
+
+    public void Show(DataPart dataPart) => Show(dataPart, PartViewTipsSwitchButton.partViewTipsKind);
+
+    public void Show(DataPart dataPart, PartViewTipsKind kind)
+    {
+        _part = dataPart;
+        textLevel.text = kind switch
+        {
+            PartViewTipsKind.GenericScoreLevel => dataPart.genericScoreLevel,
+            PartViewTipsKind.PartSubAdvance => dataPart.partSubAdvanceShortText,
+            _ => $"{dataPart.level}",
+        };
+    }
+
+    public void Hide() => (_part, textLevel.text) = (null, "");
+
+    private void OnPartViewTipsKindChange(PartViewTipsKind kind)
+    {
+        if (_part is not null)
+            Show(_part, kind);
+    }
+}

@@ -1,0 +1,58 @@
+/// <summary>Does something with the part of a card.</summary>
+public class PartInfoOperButton : VaelNetButton
+{
+    [System.Xml.Serialization.XmlIgnore] public PartInfoPanel panelPartInfo = null!;
+
+    public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo)
+    {
+        this.panelPartInfo = panelPartInfo;
+        ShowIcon(buttonInfo.name);
+        textTitle.Live()?.text = VaelLocalization.GetUI("PartOperButton", buttonInfo.name);
+        textTips.Live()?.text = "";
+        AddListenerAysncResult(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onClickAsyncResult, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+        isClickAsyncResult = false;
+        (clickAudio, errorAudio) = (buttonInfo.audioClick, buttonInfo.audioError);
+        UpdateState();
+    }
+
+    public void ShowIcon(string key)
+    {
+        var own = IconCacheManager.GetIcon("GUI/OperIcon/Part", key);
+        imageIcon.Live()?.sprite = own == null ? IconCacheManager.GetIcon("GUI/OperIcon", key) : own;
+    }
+
+    public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
+
+    /// <summary>The card shows the part anew, and all its buttons ask whether they may be used.</summary>
+    public void RefreshWindowAndSource() => panelPartInfo.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
+
+    public void MC_OperButtonClickRefresh() => UpdateState();
+}
+
+/// <summary>All that can be done with the part of a card. What is rarely wanted lies behind a button "More".</summary>
+public class PartInfoOperButtonList : EngineComponent
+{
+    public SceneObject prefabPartOperButton;
+
+    /// <summary>For what most players want, such as "LevelUp".</summary>
+    public SceneObject? prefabMainButton;
+
+    public string mainOperation = "LevelUp";
+
+    public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
+    {
+        transform.Clear();
+        if (buttonInfosMore is { Length: > 0 })
+            Add(panelPartInfo, new PartInfoOperButtonInfoMore(panelPartInfo, buttonInfosMore));
+        foreach (var info in buttonInfos ?? [])
+            Add(panelPartInfo, info);
+    }
+
+    private void Add(PartInfoPanel panel, OperButtonInfo info)
+    {
+        var template = info.name == mainOperation ? prefabMainButton.Live() ?? prefabPartOperButton : prefabPartOperButton;
+        var button = template.Copy(transform);
+        button.name = info.name;
+        button.Get<PartInfoOperButton>()!.Show(panel, info);
+    }
+}

@@ -1,0 +1,47 @@
+/// <summary>Opens the box in which a part gets its next star.</summary>
+public class PartInfoOperButtonInfoStarUp : PartOperation
+{
+    public PartInfoOperButtonInfoStarUp(Action<VaelButton>? onStarUp, Action<VaelButton>? onStarUpWindowsClose = null) : base("StarUp", ZTAudio.UIButtonClick)
+    {
+        onCheck = button => Check((PartInfoOperButton)button);
+        onClick = button =>
+        {
+            if (IsHeldBack((PartInfoOperButton)button))
+                return;
+            if (WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition)
+            {
+                ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+                VaelPopupTextWindow.ShowMsgBeside("LevelRequireNoEnough", button.rect!);
+                return;
+            }
+
+            MessageBoxPartStarUp.ShowWindow(((PartInfoOperButton)button).panelPartInfo.part!, () => onStarUp?.Invoke(button))
+                .SetExitCallback(_ => onStarUpWindowsClose?.Invoke(button));
+        };
+    }
+
+    /// <summary>What the next star of a part costs. It can't pay for itself.</summary>
+    public static ConsumeList Costs(DataPart part)
+    {
+        var taken = new ConsumeLock();
+        taken.AddParts(part.id);
+        return ConsumeFactory.CreateByBaseList(ConfigPartPrice.GetStarUpConsumeList(part.quality, part.star), part.star, 0, part, taken, part.StarUpConsumeFilter);
+    }
+
+    public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality];
+
+    private static bool Check(PartInfoOperButton button)
+    {
+        button.textTips.Live()?.text = "";
+        var part = button.panelPartInfo.partData!;
+        if (IsAtMaxStar(part))
+        {
+            button.errorMsg = VaelLocalization.GetScene("Msg", "MaxLimit");
+            return false;
+        }
+
+        if (WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable)
+            button.textTips.Live()?.text = TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"));
+        return true;
+    }
+}

@@ -1,0 +1,22 @@
+// What sales and taking apart have in common: the part is gone afterwards.
+public abstract partial class PartOperation
+{
+    /// <summary>Nobody misses such a part.</summary>
+    protected static bool IsPlain(DataPart part) => part is { quality: <= 1, level: <= 1, star: < 1 };
+
+    /// <summary>Tells the player if so.</summary>
+    protected static bool IsLocked(PartInfoOperButton button)
+    {
+        if (!button.panelPartInfo.partData!.isLock)
+            return false;
+        Explain.Refuse(button.rect!, "PartOperForbiddenBecauseOfLock", height: 1.25f);
+        return true;
+    }
+
+    /// <summary>A question in place of the card.</summary>
+    protected static void AskBeforeEnd(PartInfoOperButton button, string text, string yesKey, Action onYes)
+    {
+        PartInfoPopupWindow.Hide();
+        Ask(text, yesKey).SetExitCallback(ModalDialogExitCode.Yes, _ => onYes());
+    }
+}

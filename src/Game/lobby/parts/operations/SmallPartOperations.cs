@@ -1,0 +1,60 @@
+/// <summary>Shows a part to other players.</summary>
+public class PartInfoOperButtonInfoAddShare : PartOperation
+{
+    public PartInfoOperButtonInfoAddShare() : base("AddShare", ZTAudio.UISucc) => onClick = button =>
+    {
+        var pressed = (PartInfoOperButton)button;
+        if (IsHeldBack(pressed))
+            return;
+        VaelFacade.instance.SendMessageCommand("InformationShareManager.AddPart", new DataPartUser().CopyMine(pressed.panelPartInfo.partData!));
+        Tell(pressed, "InformationShareAdded");
+    };
+}
+
+/// <summary>New traits for a part. The forge will do it; until it opens nobody can.</summary>
+public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast", ZTAudio.UIButtonClick, check: static _ => false);
+
+/// <summary>Shows a part as it would be at its best, and back.</summary>
+public class PartInfoOperButtonInfoBookMaxPreview : PartOperation
+{
+    public bool isPreview { get; private set; }
+
+    public PartInfoOperButtonInfoBookMaxPreview(Action<VaelButton>? onClick) : base("BookMaxPreview", ZTAudio.UIButtonClick)
+    {
+        this.onClick = _ => isPreview = !isPreview;
+        this.onClick += onClick;
+        onCheck = button =>
+        {
+            var key = isPreview ? "BookMaxPreviewCancel" : "BookMaxPreview";
+            button.textTitle.Live()?.text = VaelLocalization.GetUI("PartOperButton", key);
+            ((PartInfoOperButton)button).ShowIcon(key);
+            return true;
+        };
+    }
+}
+
+/// <summary>The card of a ship's hull, with what can be done with it.</summary>
+public class PartInfoOperButtonInfoMainFrameInfoShow : PartOperation
+{
+    public PartInfoOperButtonInfoMainFrameInfoShow(Action<VaelButton>? onNewPanelOperButtonClickPost, Action<VaelButton>? OnPartResolve) : this(
+        [
+            new PartInfoOperButtonInfoResolve(OnPartResolve), new PartInfoOperButtonInfoStarUp(onNewPanelOperButtonClickPost),
+            new PartInfoOperButtonInfoLevel(10, onNewPanelOperButtonClickPost), new PartInfoOperButtonInfoLevel(1, onNewPanelOperButtonClickPost),
+        ],
+        [new PartInfoOperButtonInfoAddShare()])
+    {
+    }
+
+    protected PartInfoOperButtonInfoMainFrameInfoShow(OperButtonInfo[] basic, OperButtonInfo[] more) : base("MainFrameInfoShow", ZTAudio.UIButtonClick) =>
+        onClick = button => ShowCard(((PartInfoOperButton)button).panelPartInfo, PartInfoPopupWindow.Show(((PartInfoOperButton)button).panelPartInfo.partData!, button.rect!), basic, more);
+
+    protected virtual void ShowCard(PartInfoPanel from, PartInfoPanel card, OperButtonInfo[] basic, OperButtonInfo[] more) =>
+        card.Show(from.partData!, null, basic, more);
+}
+
+/// <summary>The same for the ship of another player.</summary>
+public class PartInfoOperButtonInfoMainFrameInfoShowPVP() : PartInfoOperButtonInfoMainFrameInfoShow([], [])
+{
+    protected override void ShowCard(PartInfoPanel from, PartInfoPanel card, OperButtonInfo[] basic, OperButtonInfo[] more) =>
+        card.ShowPVPView(from.player!, from.partData!, null, []);
+}

@@ -1,0 +1,46 @@
+/// <summary>Many parts that leave the store together.</summary>
+/// <param name="parts">A copy: the store changes when they are gone.</param>
+public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
+{
+    private const string Texts = "PartViewOperation";
+
+    private readonly List<DataPart> _parts = [.. parts];
+
+    /// <summary>Asks first if a part is among them that somebody could miss.</summary>
+    /// <param name="question">Empty to go on at once.</param>
+    /// <param name="above">Where the gain is told.</param>
+    /// <param name="then">Only when they are gone.</param>
+    public void Take(string question, Transform above, Action then)
+    {
+        if (_parts.Count == 0)
+            return;
+        if (question == "")
+            Take(above, then);
+        else
+            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question)).ShowYes("OK").ShowNo("Cancel")
+                .SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
+    }
+
+    private void Take(Transform above, Action then)
+    {
+        if (isSale)
+        {
+            var price = _parts.Sum(part => part.GetSellMoney());
+            if (DataAPI.Parts_Sell(_parts, new AccountChange(AccountType.Money, price)) is null or { isError: true })
+                return;
+            ZTUIUtils.ShowRewardPopupText(new RewardAccount(AccountType.Money, price), above);
+        }
+        else
+        {
+            var rewards = new RewardList();
+            _parts.ForEach(part => rewards.AddRange(part.GetResolveReward()));
+            rewards.Summary();
+            if (DataAPI.Parts_Resolve(_parts, rewards) is null or { isError: true })
+                return;
+            VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards", (IReward[])[.. rewards]);
+        }
+
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
+        then();
+    }
+}

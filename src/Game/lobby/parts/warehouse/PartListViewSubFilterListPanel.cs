@@ -1,0 +1,168 @@
+/// <summary>Narrows lists of parts. All lists show the same choice, and hear of each change.</summary>
+public class PartListViewSubFilterListPanel : EngineComponent
+{
+    public static PartSub partSubFilter;
+    public static string partSub2Filter = "", partCategoryMain = "";
+    public static event Action? onFilterChanged;
+
+    private static readonly (PartListViewQualityFilterType type, int quality)[] _qualities =
+    [
+        (PartListViewQualityFilterType.All, -1), (PartListViewQualityFilterType.Common0, PartQuality.Common0), (PartListViewQualityFilterType.Good1, PartQuality.Good1),
+        (PartListViewQualityFilterType.Epic2, PartQuality.Epic2), (PartListViewQualityFilterType.Legendary5, PartQuality.Legendary5),
+    ];
+
+    static PartListViewSubFilterListPanel() => GameLoop.onReset += () =>
+    {
+        Clear();
+        onFilterChanged = null;
+    };
+
+    // The rows of buttons.
+    public SceneObject? partSubFilterList, partSub2FilterList, partCategoryMainFilterList;
+
+    public CanvasGroup? canvas;
+
+    // Opens a menu with the qualities, and shows the chosen one.
+    public Button? buttonQualityFilterShow;
+    public Text? textQualityFilterShow;
+
+    public static void Clear() => (partSubFilter, partSub2Filter, partCategoryMain) = (PartSub._Error, "", "");
+
+    public static void Change(Action change)
+    {
+        change();
+        onFilterChanged?.Invoke();
+    }
+
+    /// <summary>-1 for any.</summary>
+    public static int GetQualityFilter(PartListViewQualityFilterType type) => Array.Find(_qualities, q => q.type == type).quality;
+
+    /// <summary>Adds what the player chose.</summary>
+    public static void Narrow(PartFilter filter)
+    {
+        if (partSubFilter != PartSub._Error)
+            filter.SetPartSub(partSubFilter);
+        if (partSub2Filter != "")
+            filter.SetPartSub2(partSub2Filter);
+        if (partCategoryMain != "")
+            filter.SetPartCategoryMain(partCategoryMain);
+    }
+
+    public override void Awake() => buttonQualityFilterShow.Live()?.onClick += ShowQualities;
+
+    public override void OnEnable()
+    {
+        onFilterChanged += FilterChanged;
+        FilterChanged();
+        canvas.Live()?.blocksPointer = true;
+    }
+
+    public override void OnDisable() => onFilterChanged -= FilterChanged;
+
+    public virtual void FilterChanged()
+    {
+        if (textQualityFilterShow != null)
+            (textQualityFilterShow.text, textQualityFilterShow.color) = Words(ZTOption.partViewQualityFilter);
+    }
+
+    /// <summary>Closes the gaps of hidden buttons.</summary>
+    public void LayoutRebuild()
+    {
+        if (partSubFilterList != null)
+            Layout.Rebuild(partSubFilterList.transform.parent!);
+    }
+
+    private static (string, Color) Words(PartListViewQualityFilterType type) => GetQualityFilter(type) is >= 0 and var quality
+        ? (VaelLocalization.Get("Quality", $"i{quality}"), ConstCommon.partQualityColors[quality])
+        : (VaelLocalization.GetUI("PartInfo", "AllQualities"), TextUtils.normalTextColor);
+
+    private void ShowQualities()
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        VaelPopupMenu? menu = null;
+        menu = VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(buttonQualityFilterShow!.rect!, new Vector2(-1, -1)), list =>
+        {
+            foreach (var (type, _) in _qualities)
+            {
+                var (words, color) = Words(type);
+                list.AddButton($"{type}")!.InitNormal(words, _ =>
+                {
+                    menu.Live()?.ExitPopup();
+                    Change(() => ZTOption.partViewQualityFilter = type);
+                }).SetTextColor(color);
+            }
+        });
+    }
+}
+
+/// <summary>Narrows a list while it is on; the next touch widens it again.</summary>
+public abstract class PartListFilterButton : EngineComponent
+{
+    public SceneObject highlight;
+    public Text? text;
+
+    protected abstract bool isChosen { get; set; }
+
+    public override void Awake() => Get<Button>()!.onClick += () =>
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        PartListViewSubFilterListPanel.Change(() => isChosen = !isChosen);
+    };
+
+    // Others change the choice too: the page, and places of ships.
+    public override void Update()
+    {
+        if (highlight.isActive != isChosen)
+            highlight.isActive = isChosen;
+    }
+}
+
+public class PartListViewSubFilterButton : PartListFilterButton
+{
+    public PartSub sub;
+    public Image? icon;
+
+    protected override bool isChosen
+    {
+        get => PartListViewSubFilterListPanel.partSubFilter == sub;
+        set => PartListViewSubFilterListPanel.partSubFilter = value ? sub : PartSub._Error;
+    }
+
+    /// <param name="sub"><see cref="PartSub._Error"/> hides the button.</param>
+    public void Init(PartSub sub)
+    {
+        this.sub = sub;
+        sceneObject.isActive = sub != PartSub._Error;
+        text.Live()?.text = VaelLocalization.Get("PartSub", $"{sub}");
+        icon.Live()?.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", $"PartSubType/{sub}");
+    }
+}
+
+public class PartListViewSub2FilterButton : PartListFilterButton
+{
+    public string sub2 = "";
+
+    protected override bool isChosen
+    {
+        get => PartListViewSubFilterListPanel.partSub2Filter == sub2;
+        set => PartListViewSubFilterListPanel.partSub2Filter = value ? sub2 : "";
+    }
+
+    public void Init(string sub2)
+    {
+        this.sub2 = sub2;
+        sceneObject.isActive = sub2 != "";
+        text.Live()?.text = VaelLocalization.Get("PartSub2FilterLabel", sub2);
+    }
+}
+
+public class PartListViewCategoryFilterButton : PartListFilterButton
+{
+    public string cateogry = "";
+
+    protected override bool isChosen
+    {
+        get => PartListViewSubFilterListPanel.partCategoryMain == cateogry;
+        set => PartListViewSubFilterListPanel.partCategoryMain = value ? cateogry : "";
+    }
+}

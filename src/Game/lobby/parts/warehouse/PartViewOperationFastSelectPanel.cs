@@ -1,0 +1,60 @@
+/// <summary>A small panel with a button for each quality, which takes all plain parts of it. The next touch closes it.</summary>
+public class PartViewOperationFastSelectPanel : EngineComponent
+{
+    private PartViewOperationPanel _page = null!;
+    private List<PartViewOperationSelectButton> _buttons = [];
+
+    /// <summary>Holds the buttons.</summary>
+    public Transform buttonRoot;
+
+    public override void Awake()
+    {
+        _page = GetAbove<PartViewOperationPanel>()!;
+        _buttons = [.. buttonRoot.GetAllBelow<PartViewOperationSelectButton>(inactive: true)];
+        foreach (var button in _buttons)
+            button.AddListener(_ => Click(button), _ => Check(button), ZTUIUtils.ButtonClickError);
+    }
+
+    public void Show()
+    {
+        sceneObject.isActive = true;
+        _buttons.ForEach(button => button.UpdateState());
+    }
+
+    public void Hide() => sceneObject.isActive = false;
+
+    public override void Update()
+    {
+        foreach (var touch in Input.touches)
+            if (touch.phase is TouchPhase.Ended or TouchPhase.Canceled)
+                Hide();
+    }
+
+    /// <summary>Captains only on their own page, hulls never.</summary>
+    private PartFilter Plain(int quality) => PartViewOperationPanel.Sellable().SetLevel(1, 1).SetQuality(quality)
+        .SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? [PartSub.ModuleHero] : PartTypeHelper.Not([PartSub.ModuleHero]));
+
+    private bool Check(PartViewOperationSelectButton button)
+    {
+        var has = Plain(button.quality).Has();
+        button.errorMsg = has ? "" : button.isSell ? VaelLocalization.GetUI("PartSellSelect", "NotPart") : VaelLocalization.GetUI("PartViewOperation", "FastResolveNotPart");
+        return has;
+    }
+
+    private void Click(PartViewOperationSelectButton button) =>
+        new PartBatch(Plain(button.quality).Get(), button.isSell).Take(button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning", button.transform, _page.partView.Reload);
+}
+
+/// <summary>Takes all plain parts of one quality.</summary>
+public class PartViewOperationSelectButton : VaelButton
+{
+    public int quality;
+    public bool isSell;
+
+    public override void Awake()
+    {
+        if (transform.Find("Text")?.Get<Text>() is var words && words != null)
+            (words.text, words.color) = (VaelLocalization.GetUI("PartViewOperation", (isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality), ConstCommon.partQualityColors[quality]);
+        base.Awake();
+    }
+}

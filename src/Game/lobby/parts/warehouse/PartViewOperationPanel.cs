@@ -1,0 +1,112 @@
+/// <summary>What touches on the parts of the store page do.</summary>
+public enum PartViewOperationMode
+{
+    None,
+    Normal,
+    BatchSell,
+    BatchResolve,
+}
+
+/// <summary>The lower edge of the store page: sells and takes apart many parts at once, by quality or by choice.</summary>
+public class PartViewOperationPanel : EngineComponent
+{
+    private PartCardOpener _cards = null!;
+
+    public PartWarehouseView partView;
+    public PartViewOperationMainPanel mainPanel;
+    public PartViewOperationBatchPanel batchPanel;
+
+    public PartViewOperationMode mode { get; private set; }
+
+    /// <summary>Of the page around it.</summary>
+    public PartSub defaultPartSub => GetAbove<PartWarehouseMainPanel>()?.defaultPartSub ?? PartSub._Error;
+
+    /// <summary>Parts that nothing keeps.</summary>
+    public static PartFilter Sellable() => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock().SetStar(0, 0);
+
+    public static PartFilter Resolvable() => Sellable().SetOperEnable("Resolve");
+
+    public override void Awake()
+    {
+        _cards = new PartCardOpener(partView.Refresh, partView.Reload);
+        partView.Init();
+    }
+
+    public override void OnEnable()
+    {
+        // What the store holds may be other than at the last visit.
+        mode = PartViewOperationMode.None;
+        ModeSwitch(PartViewOperationMode.Normal);
+    }
+
+    public void ModeSwitch(PartViewOperationMode changeMode)
+    {
+        if (changeMode == mode)
+            return;
+        mode = changeMode;
+        var config = ConfigMisc._;
+        switch (mode)
+        {
+            case PartViewOperationMode.Normal:
+                ShowMain();
+                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell), null, 0, null);
+                break;
+            case PartViewOperationMode.BatchSell:
+                Choose(Sellable(), SelectAdditionMsg.SellPrice, config.PartShopBatchSellCount);
+                break;
+            case PartViewOperationMode.BatchResolve:
+                Choose(Resolvable(), SelectAdditionMsg.None, config.PartShopBatchResolveCount);
+                break;
+        }
+    }
+
+    public void ShowMain()
+    {
+        mainPanel.Show();
+        batchPanel.Hide();
+    }
+
+    public void ShowBatch(int maxCount)
+    {
+        mainPanel.Hide();
+        batchPanel.Show(mode, maxCount);
+    }
+
+    private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
+    {
+        most += ConfigPrivilege.partShopBatchCountAdd;
+        partView.Show(filter, defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most, null);
+        ShowBatch(most);
+    }
+}
+
+/// <summary>The four ways to make room.</summary>
+public class PartViewOperationMainPanel : EngineComponent
+{
+    public Button buttonFastSell, buttonFastResolve, buttonBatchSell, buttonBatchResolve;
+    public PartViewOperationFastSelectPanel sellSelectPanel, resolveSelectPanel;
+
+    public override void Awake()
+    {
+        var page = GetAbove<PartViewOperationPanel>()!;
+        On(buttonFastSell, sellSelectPanel.Show);
+        On(buttonFastResolve, resolveSelectPanel.Show);
+        On(buttonBatchSell, () => page.ModeSwitch(PartViewOperationMode.BatchSell));
+        On(buttonBatchResolve, () => page.ModeSwitch(PartViewOperationMode.BatchResolve));
+
+        static void On(Button button, Action click) => button.onClick += () =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            click();
+        };
+    }
+
+    public void Show()
+    {
+        sceneObject.isActive = true;
+        sellSelectPanel.Hide();
+        resolveSelectPanel.Hide();
+    }
+
+    public void Hide() => sceneObject.isActive = false;
+}

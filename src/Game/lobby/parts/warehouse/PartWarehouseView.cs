@@ -1,0 +1,169 @@
+/// <summary>What is told beside the number of chosen parts.</summary>
+public enum SelectAdditionMsg
+{
+    None,
+    SellPrice,
+}
+
+/// <summary>The player's parts in pages, to look at or to choose from.</summary>
+public partial class PartWarehouseView : VaelPageGridView
+{
+    private Action<PartGridButton>? _onClick, _onLongPress;
+    private PartGridButtonClickMode _clickMode;
+    private SelectAdditionMsg _addition;
+    private List<DataPart> _parts = [];
+    private PartWarehousePartTypeFilterButton[] _types = [];
+
+    public Text? textCapacity;
+    public Image? barCapacity;
+
+    /// <summary>Holds a button for each kind of parts.</summary>
+    public Transform? panelTypeFilter;
+
+    public PartListViewSubFilterListPanel? subFilterList;
+
+    /// <summary>Shown while there is nothing in the list.</summary>
+    public SceneObject? goEmpty;
+
+    public PartWarehouseViewFilter viewFilter { get; private set; } = new(new PartFilter(), PartSub._Error);
+    public PartSelectList selectList { get; } = new();
+
+    public void Init()
+    {
+        Awake();
+        _types = panelTypeFilter == null ? [] : [.. panelTypeFilter.GetAllBelow<PartWarehousePartTypeFilterButton>(inactive: true)];
+        InitSelection();
+    }
+
+    public void Show(PartFilter partFilter, PartSub partRType, PartGridButtonClickMode clickMode, SelectAdditionMsg selectAddtionMsg,
+        Action<PartGridButton>? onClick, Action<PartGridButton>? onLongPress, int maxSelectCount, Action<DataPart>? onSingleSelectFinish)
+    {
+        selectList.Clear();
+        if (clickMode is PartGridButtonClickMode.MultiSelect or PartGridButtonClickMode.Select)
+            (selectList.maxCount, selectList.refreshViewList, selectList.selectReturn) = (maxSelectCount, RefreshSelect, onSingleSelectFinish);
+        (_addition, _clickMode, _onClick, _onLongPress) = (selectAddtionMsg, clickMode, onClick, onLongPress);
+        viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
+        PartListViewSubFilterListPanel.Clear();
+        _parts = viewFilter.GetParts();
+        ShowView(_parts.Count);
+        foreach (var type in _types)
+            type.Init(this);
+        ShowState();
+    }
+
+    /// <summary>There may be other parts now. Stays on its page.</summary>
+    public void Reload()
+    {
+        _parts = viewFilter.GetParts();
+        ReloadView(_parts.Count);
+        ShowState();
+    }
+
+    /// <summary>The same parts as they are now.</summary>
+    public void Refresh()
+    {
+        ForEach(static (_, frame) => frame.Get<PartGridButton>()!.Refresh());
+        ShowState();
+    }
+
+    public void ChangeFilter(PartSub type)
+    {
+        viewFilter.ChangeType(type);
+        PartListViewSubFilterListPanel.Clear();
+        _parts = viewFilter.GetParts();
+        ShowView(_parts.Count);
+        ShowState();
+    }
+
+    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
+    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+
+    public override void OnItemShow(int index, SceneObject frame)
+    {
+        if (index < _parts.Count)
+            frame.Get<PartGridButton>()!.Show(_parts[index], _clickMode, selectList, _onClick, _onLongPress, showUserFlagIcon: true);
+    }
+
+    private void ShowState()
+    {
+        foreach (var type in _types)
+            type.UpdateState();
+        var (count, capacity) = viewFilter.partSub == PartSub.ModuleHero
+            ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity)
+            : (WorldData.parts.count, WorldData.totalPartCapacity);
+        textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count > capacity ? $"<color=#FF0000FF>{count}</color>" : $"{count}", capacity);
+        barCapacity.Live()?.fillAmount = capacity > 0 ? (float)count / capacity : 1;
+        goEmpty.Live()?.isActive = _parts.Count == 0;
+        ShowSelection();
+    }
+}
+
+/// <summary>What a list is for, and the kind of parts that the player looks at.</summary>
+public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
+{
+    private const PartFilterType Fixed = PartFilterType.PartSub | PartFilterType.SlotLayer | PartFilterType.Name;
+
+    public readonly PartFilter orignPartFilter = pf;
+
+    /// <summary>False where only one kind of parts will do.</summary>
+    public bool enableChangeType => EnableChange(Fixed);
+
+    public PartSub partSub { get; private set; } = (pf.type & Fixed) == 0 ? partSub : PartSub._Error;
+
+    public bool EnableChange(PartFilterType flags) => (orignPartFilter.type & flags) == 0;
+
+    public void ChangeType(PartSub partSub)
+    {
+        if (enableChangeType)
+            this.partSub = partSub;
+    }
+
+    public List<DataPart> GetParts()
+    {
+        if (!enableChangeType)
+            return orignPartFilter.Get();
+        var narrowed = orignPartFilter.Copy();
+        if (partSub != PartSub._Error)
+            narrowed.SetPartSub(partSub);
+        if (PartListViewSubFilterListPanel.GetQualityFilter(ZTOption.partViewQualityFilter) is >= 0 and var quality)
+            narrowed.SetQuality(quality);
+        PartListViewSubFilterListPanel.Narrow(narrowed);
+        return narrowed.Get();
+    }
+}
+
+/// <summary>Shows one kind of parts.</summary>
+public class PartWarehousePartTypeFilterButton : EngineComponent
+{
+    private PartWarehouseView? _view;
+
+    /// <summary><see cref="PartSub._Error"/> for all.</summary>
+    public PartSub type;
+
+    public SceneObject highlight;
+    public Image icon;
+
+    private bool isFixed => !_view!.viewFilter.enableChangeType;
+
+    public override void Awake() => Get<Button>()!.onClick += () =>
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        if (_view != null && !isFixed && _view.viewFilter.partSub != type)
+            _view.ChangeFilter(type);
+    };
+
+    public void Init(PartWarehouseView view)
+    {
+        _view = view;
+        UpdateState();
+    }
+
+    public void UpdateState()
+    {
+        if (_view == null)
+            return;
+        var isChosen = _view.viewFilter.partSub == type;
+        highlight.isActive = isChosen && !isFixed;
+        icon.color = Color.white * (isChosen ? 1 : isFixed ? 0.3f : 0.7f);
+    }
+}

@@ -1,0 +1,41 @@
+/// <summary>A trait by itself, without a part that has it.</summary>
+public class AffixShowInfo
+{
+    private readonly List<Characteristic> _chars = [];
+    private readonly SkillInfo? _skill;
+
+    /// <summary>Stands in for the part: of level 1, without stars.</summary>
+    private readonly ICharProvider _nobody = GenericCharProvider.Get("");
+
+    public readonly InfoAffix affix;
+
+    public AffixShowInfo(InfoAffix infoAffix)
+    {
+        affix = infoAffix;
+        var remark = $"Affix.{affix.id}";
+        if (affix.isSkill)
+            _skill = new SkillInfo(new DataPart { level = 1 }, affix.skillName, affix.quality, affix.skillLevelAdd, 0, remark);
+        else if (affix.charType1 == CharType.None)
+            VaelLog.Error($"AffixShowInfo: {affix.name} gives no characteristic");
+        else
+            foreach (var (type, value, scope) in ((CharType, float, CharScope)[])[(affix.charType1, affix.baseValue1, affix.scope1), (affix.charType2, affix.baseValue2, affix.scope2)])
+                if (type != CharType.None)
+                    _chars.Add(new Characteristic(_nobody, type, value, scope, remark, affix.quality, "", -1));
+    }
+
+    public Sprite? GetSkillIcon() => _skill?.GetIcon();
+    public Sprite? GetCategoryIcon() => IconCacheManager.GetIcon("GUI/CommonIcon", "AffixCategoryIcon/" + affix.positionCategory);
+    public string GetAffixNameText() => affix.GetNameText(true);
+
+    public string GetInfoText(bool hasAffixName)
+    {
+        if (_skill is not null)
+            return _skill.GetNameText();
+        var blocks = new List<CharInfoBlock>();
+        CharInfoBlock.Create(blocks, _chars, _nobody, null);
+        return blocks.Count > 0 ? blocks[0].GetAllText(hasAffixName, isHero: false, "") : "";
+    }
+
+    /// <summary>Empty for a trait without a skill.</summary>
+    public string GetSkillDescText() => _skill?.IsNameTextVaild() == true ? _skill.GetInfoText(false, out _) : "";
+}
