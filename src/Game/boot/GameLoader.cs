@@ -27,9 +27,9 @@ public static class GameLoader
     {
         VaelLocalization.InitEnv(languageChoice, ["Story"], new Dictionary<int, string[]>
         {
-            [VaelLocalization.UI] = ["UI-Start", "UI-Pages"],
-            [VaelLocalization.Core] = ["Core-Shop", "Core-Forge", "Core-SIM"],
-            [VaelLocalization.Scene] = ["Scene-GenericEventDialog", "Scene-SIM"],
+            [VaelLocalization.UI] = ["UI-Start", "UI-Yard", "UI-Pages"],
+            [VaelLocalization.Core] = ["Core-Yard", "Core-Shop", "Core-Forge", "Core-SIM"],
+            [VaelLocalization.Scene] = ["Scene-Yard", "Scene-GenericEventDialog", "Scene-SIM"],
         });
         VaelLocalization.LoadFromResources();
     }

@@ -3,6 +3,9 @@ public class PartInfoOperButton : VaelNetButton
 {
     [System.Xml.Serialization.XmlIgnore] public PartInfoPanel panelPartInfo = null!;
 
+    /// <summary>Lies below the price, where there is one.</summary>
+    public Image? plate;
+
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo)
     {
         this.panelPartInfo = panelPartInfo;
@@ -19,6 +22,18 @@ public class PartInfoOperButton : VaelNetButton
     {
         var own = IconCacheManager.GetIcon("GUI/OperIcon/Part", key);
         imageIcon.Live()?.sprite = own == null ? IconCacheManager.GetIcon("GUI/OperIcon", key) : own;
+    }
+
+    /// <summary>A word alone stands in the middle.</summary>
+    public override void UpdateState()
+    {
+        base.UpdateState();
+        var hasTips = textTips != null && textTips.text != "";
+        plate.Live()?.enabled = hasTips;
+        if (hasTips)
+            textTitle.Live()?.rect!.Fill(74, 10, 10, 56);
+        else
+            textTitle.Live()?.rect!.Fill(74, 2, 10, 14);
     }
 
     public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
