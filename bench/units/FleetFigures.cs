@@ -60,6 +60,19 @@ public static class FleetFigures
         return Measure.Bytes(static () => GameLoop.Step(1 / 60f));
     }
 
+    /// <summary>The share of the weapons in it: 2,400 aim, and fire when they can.</summary>
+    [Figure(2, FigureAttribute.Milliseconds)]
+    public static double WeaponsAimAndFire()
+    {
+        BeginFight("Ember_Maul");
+        Weapon[] weapons = [.. UnitManager.allUnits.OfType<AssembleUnit>().SelectMany(ship => (Weapon[])[.. ship.heavyWeapons, .. ship.lightWeapons])];
+        return Measure.Milliseconds(() =>
+        {
+            foreach (var weapon in weapons)
+                weapon.Update();
+        });
+    }
+
     internal static void BeginBattle()
     {
         ConfigLoader.configLoaded = false;

@@ -81,11 +81,11 @@ public abstract partial class AssembleUnit
         InitComplete();
     }
 
-    /// <summary>Writes down which part sits where.</summary>
+    /// <summary>Writes down which part sits where. Parts in slots that are locked wait there.</summary>
     protected void SaveDesign(DataAssembleUnit data)
     {
         data.rootId = rootPart!.id;
-        data.slots.Clear();
+        data.slots.RemoveAll(stored => _slots.Find(slot => slot.name == stored.name) is var slot && (slot == null || IsOpen(slot)));
         foreach (var slot in _slots)
             if (slot.partPlugin.Live() is { } part)
                 data.slots.Add(new DataAssembleUnit.SSlot(slot.name, part.id));
@@ -103,10 +103,12 @@ public abstract partial class AssembleUnit
         foreach (var (name, id) in data.slots)
         {
             var slot = id > 0 ? _slots.Find(s => s.name == name) : null;
-            if (slot != null && (this is PrefabUnit || slot.IsUnlock(rootPart.star, rootPart.level, player.permissions)))
+            if (slot != null && IsOpen(slot))
                 Part.CreatePart(id, slot, this, faction, style);
         }
     }
+
+    private bool IsOpen(Slot slot) => this is PrefabUnit || slot.IsUnlock(rootPart!.star, rootPart.level, player.permissions);
 
     private void SortParts()
     {

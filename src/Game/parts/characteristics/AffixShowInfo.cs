@@ -5,7 +5,7 @@ public class AffixShowInfo
     private readonly SkillInfo? _skill;
 
     /// <summary>Stands in for the part: of level 1, without stars.</summary>
-    private readonly ICharProvider _nobody = GenericCharProvider.Get("");
+    private readonly VirtualPartProperty _nobody = new(1, 0, "");
 
     public readonly InfoAffix affix;
 
@@ -14,7 +14,7 @@ public class AffixShowInfo
         affix = infoAffix;
         var remark = $"Affix.{affix.id}";
         if (affix.isSkill)
-            _skill = new SkillInfo(new DataPart { level = 1 }, affix.skillName, affix.quality, affix.skillLevelAdd, 0, remark);
+            _skill = new SkillInfo(_nobody, affix.skillName, affix.quality, affix.skillLevelAdd, 0, remark);
         else if (affix.charType1 == CharType.None)
             VaelLog.Error($"AffixShowInfo: {affix.name} gives no characteristic");
         else
