@@ -1,5 +1,5 @@
 // Shows a battle: "dotnet run --project tools/Show" in a window; with "-- picture.png 2 5 9" as files after so many seconds.
-// "-- volley" before all that shows the weapon, skill or buff whose name holds the word.
+// "-- volley" before all that shows the weapon, shield, skill or buff whose name holds the word.
 using System.Globalization;
 
 var word = args.FirstOrDefault() is { } first && !first.EndsWith(".png", StringComparison.Ordinal) ? first : null;

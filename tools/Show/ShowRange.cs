@@ -1,7 +1,7 @@
 using System.Text.RegularExpressions;
 
 /// <summary>
-/// A firing range: one ship with the weapon, skill or buff that a word names, with friends around it and enemies before it. All of them
+/// A firing range: one ship with the weapon, shield, skill or buff that a word names, with friends around it and enemies before it. All of them
 /// are whole again for each new try.
 /// </summary>
 public sealed class ShowRange : EngineComponent
@@ -24,11 +24,11 @@ public sealed class ShowRange : EngineComponent
 
     private void Choose(string word)
     {
-        var weapon = Find(NamesIn("Data/Define/Part").Where(n => PartDefine.GetType(n) == PartType.Weapon), word);
+        var weapon = Find(NamesIn("Data/Define/Part").Where(n => PartDefine.GetType(n) is PartType.Weapon or PartType.ShieldGen), word);
         var skill = weapon is null ? Find(NamesIn("Data/Info/Skill"), word) : null;
         var buff = (weapon ?? skill) is null ? Find(typeof(Buff).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Buff)) && !t.IsAbstract).Select(t => t.Name), word) : null;
         if ((weapon ?? skill ?? buff) is not { } found)
-            throw new ArgumentException($"no weapon, skill or buff is called \"{word}\"");
+            throw new ArgumentException($"no weapon, shield, skill or buff is called \"{word}\"");
         // Mostly a skill gives the buff, with its numbers.
         skill ??= buff is null ? null : NamesIn("Data/Info/Skill").FirstOrDefault(s => InfoSkill.Get(s)!.info.ContainsValue(buff));
 
@@ -91,6 +91,7 @@ public sealed class ShowRange : EngineComponent
         _wait = Cycle;
         foreach (var ship in _all.Where(s => s != null && s.isAlive))
             ship.curHp = ship == _ship || ship.playerId == 1 ? ship.hp : ship.hp / 3;
+        _ship.shield.Live()?.Open();
         if (_buff != "")
             Buff.CreateAndAdd2(_ship, null, _buff, _buff, BuffGetMode.Normal, Cycle / 2);
         if (_skill is null || _skill.mode == SkillCastMode.Passive)

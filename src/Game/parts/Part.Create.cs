@@ -34,7 +34,8 @@ public partial class Part
             return ShowAlone(NewWithoutModel(partData.name), partData);
         // A hull brings its slots along.
         PartDefine.GetModelRef(partData.name, out var modelName, out _, out _);
-        return InfoModel.LoadModelType(modelName) is SceneObject hull ? ShowAlone(hull.Copy().Need<Part>(), partData) : null;
+        var hull = (InfoModel.GetIfHas(modelName) is { } look ? look.infoBasic.prefabType : InfoModel.LoadModelType(modelName)) as SceneObject;
+        return hull == null ? null : ShowAlone(hull.Copy().Need<Part>(), partData);
     }
 
     /// <summary>To be dragged onto a ship: as large as it would be there, and in the colours of the ship.</summary>

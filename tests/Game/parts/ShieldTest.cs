@@ -37,6 +37,21 @@ public class ShieldTest : BattleTest
         Assert.That(pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, enemies), Is.False);
     }
 
+    [Test]
+    public void APlainShieldLightsUpWhereItIsHit()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var ship = Shielded(points: 300, repair: 0);
+        var shield = Shield.CreateShield("Shield/ShieldPlain", Color.white)!;
+        (ship.shield, shield.hp, shield.shieldRadiusX) = (shield, 300, 10);
+        shield.Init(ship);
+        Assert.That(shield.GetAllBelow<ShieldOnEffect>(), Is.Empty, "nobody sees it before it opens");
+
+        shield.Open();
+        Hit(ship, 100, from: Ship(0, -50, 0));
+        Assert.That(shield.GetAllBelow<ShieldShineEffect>().Count(shine => shine.inPlay), Is.EqualTo(1));
+    }
+
     private SimpleUnit Shielded(int points, int repair)
     {
         GivenShip("Guard", hull: 1000, $"""<Info shield="true" />""", attributes: $"""shieldHp="{points}" shieldRps="{repair}" """);
