@@ -7,7 +7,7 @@ public class AffixShowInfo
     /// <summary>Stands in for the part: of level 1, without stars.</summary>
     private readonly VirtualPartProperty _nobody = new(1, 0, "");
 
-    public readonly InfoAffix affix;
+    public InfoAffix affix;
 
     public AffixShowInfo(InfoAffix infoAffix)
     {
