@@ -37,5 +37,5 @@ public class DataDriver
     public bool CheckData(JsonNode data) =>
         name == data["n"]?.asString && quality == data["q"]?.asInt && level == data["l"]?.asInt && star == data["s"]?.asInt;
 
-    private static string Describe(CharType type, float value) => VaelLocalization.FormatCore("Char", $"{type}", CharTypeValueHelper.GetText(type, value));
+    private static string Describe(CharType type, float value) => $"{CharTypeValueHelper.GetTypeText(type)} {CharTypeValueHelper.GetValueStr(type, value)}";
 }

@@ -1,0 +1,128 @@
+-- The types of craft: blueprints unlock them, money raises them, pilots fly them. Template: GUI/Page/Craft.
+require "lobby/Page"
+require "lobby/PilotSeats"
+
+CraftPage = Class("CraftPage", Page)
+
+local gold, cyan, dark, red = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("5cc8ffff"), VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
+
+function CraftPage:Begin()
+    self.view:OnTap("Pilots/Actions/LevelUp", function() self:LevelUp(1) end)
+    self.view:OnTap("Pilots/Actions/LevelUp10", function() self:LevelUp(self.batch) end)
+    self.view:OnTap("Plans/Unlock", function() self:Unlock() end)
+end
+
+-- The name of a type may come with the call.
+function CraftPage:Open(label)
+    self.chosen = label ~= "" and label or self.chosen
+end
+
+function CraftPage:Refresh()
+    local units = TableOf(ZTWorldData.units.allUnitArray)
+    table.sort(units, function(a, b) return a.research.sort < b.research.sort end)
+    local chosen = units[1]
+    for _, unit in ipairs(units) do
+        if unit.name == self.chosen then chosen = unit end
+    end
+    self.chosen = chosen.name
+    self.view:List("List/Types", units, function(tab, unit) self:ShowTab(tab, unit) end)
+    self:ShowUnit(chosen)
+end
+
+function CraftPage:ShowTab(tab, unit)
+    local research = unit.research
+    tab.object.name = unit.name
+    tab:Text("Text", SimpleUnitDefine.GetNameText(unit.name))
+    tab:Picture("Icon", "GUI/UnitIcon", unit.name)
+    tab:Color("Icon", Color(1, 1, 1, unit.isUnlock and 1 or 0.5))
+    tab:Show("On", unit.name == self.chosen)
+    tab:Show("Level", unit.isUnlock)
+    tab:Text("Level", VaelLocalization.FormatUI("Craft", "Level", unit.level))
+    tab:Show("Blueprints", not unit.isUnlock)
+    tab:Show("Ready", unit.isReadyForUnlock)
+    CraftPage.ShowBlueprints(tab, "Blueprints/Bar", unit, research)
+    tab:OnTap("", function()
+        self.chosen = unit.name
+        self:Refresh()
+    end)
+end
+
+function CraftPage.ShowBlueprints(view, path, unit, research)
+    view:Fill(path, math.min(1, unit.blueprint / research.unlockCount))
+    view:Color(path, unit.isReadyForUnlock and gold or cyan)
+    view:Text(path .. "/Text", unit.blueprint .. " / " .. research.unlockCount)
+end
+
+function CraftPage:ShowUnit(unit)
+    local view, research = self.view, unit.research
+    view:Picture("Stage/Icon", "GUI/UnitIcon", unit.name)
+    view:Show("Stage/Plan", not unit.isUnlock)
+    view:Text("Stage/Name", SimpleUnitDefine.GetNameText(unit.name))
+    view:Text("Stage/Kind", VaelLocalization.GetCore("DefenceType", tostring(SimpleUnitDefine.GetDefenceType(unit.name))))
+    view:Show("Stage/ScoreLabel", unit.isUnlock)
+    view:Text("Stage/Score", unit.isUnlock and tostring(unit:GetScore()) or "")
+    view:Text("About", InfoGenericUnitResearch.GetInfoDesc(unit.name))
+    view:Show("Pilots", unit.isUnlock)
+    view:Show("Plans", not unit.isUnlock)
+    if unit.isUnlock then return self:ShowUnlocked(unit) end
+
+    CraftPage.ShowBlueprints(view, "Plans/Blueprints/Bar", unit, research)
+    view:Text("Plans/Blueprints/Note", VaelLocalization.GetUI("Craft", unit.isReadyForUnlock and "Complete" or "Incomplete"))
+    view:Enable("Plans/Unlock", unit.isReadyForUnlock)
+    CraftPage.ShowCost(view, "Plans/Unlock/Cost", research.cost)
+end
+
+function CraftPage.ShowCost(view, path, money)
+    view:Text(path, VaelAmount.FormatThousandSeparated(money))
+    view:TextColor(path, money <= ZTWorldData.account.money and dark or red)
+end
+
+function CraftPage:ShowUnlocked(unit)
+    local view, left = self.view, CraftPage.LevelsLeft(unit)
+    PilotSeats.Show(view, "Pilots/Seats", unit)
+    CraftPage.ShowCost(view, "Pilots/Actions/LevelUp/Cost", CraftPage.Cost(unit, 1))
+    view:Enable("Pilots/Actions/LevelUp", left > 0)
+    view:Text("Pilots/Actions/LevelUp/Text", left > 0 and VaelLocalization.GetUI("Craft", "LevelUp") or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
+
+    self.batch = math.min(10, left)
+    while self.batch > 2 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end
+    view:Show("Pilots/Actions/LevelUp10", self.batch > 1)
+    view:Text("Pilots/Actions/LevelUp10/Text", VaelLocalization.FormatUI("Craft", "Levels", self.batch))
+end
+
+-- Nothing is better than the player's base.
+function CraftPage.LevelsLeft(unit)
+    return math.min(ZTWorldData.playerBase.level, ConfigCommon._.GenericUnitMaxLevel) - unit.level
+end
+
+function CraftPage.Cost(unit, levels)
+    local money = 0
+    for level = unit.level, unit.level + levels - 1 do
+        money = money + ConfigPrice.GetUnitLevelUpMoneyCost(level, unit.research.levelCostFactor)
+    end
+    return money
+end
+
+function CraftPage:LevelUp(levels)
+    local unit = ZTWorldData.units:Get(self.chosen)
+    local cost = AccountChange.New(AccountType.Money, CraftPage.Cost(unit, levels))
+    if not CraftPage.CanPay(cost.amount) then return end
+    DataAPI.GenericUnits_LevelUp(unit.name, levels, cost)
+    ZTAudioPlayer.PlayOneShot("LevelUp")
+    self:Refresh()
+end
+
+function CraftPage:Unlock()
+    local unit = ZTWorldData.units:Get(self.chosen)
+    local research = unit.research
+    if not CraftPage.CanPay(research.cost) then return end
+    DataAPI.GenericUnits_Unlock(unit.name, research.unlockCount, AccountChange.New(AccountType.Money, research.cost))
+    ZTAudioPlayer.PlayOneShot("UIGetItem")
+    self:Refresh()
+end
+
+function CraftPage.CanPay(money)
+    if money <= ZTWorldData.account.money then return true end
+    VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatDefault("AmountNoEnough", VaelLocalization.Get("Account", "Money")))
+    return false
+end

@@ -1,0 +1,94 @@
+-- The seats of a type of craft, and who sits in them: a row for each, GUI/Pieces/PilotRow.
+PilotSeats = {}
+
+local white, grey, gold, dark = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("36435aff")
+
+local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
+
+function PilotSeats.Show(view, path, unit)
+    view:List(path, TableOf(unit.slotLevel), function(row, _, number) PilotSeats.ShowSeat(row, unit, number - 1) end)
+end
+
+function PilotSeats.ShowSeat(row, unit, seat)
+    local pilot = unit:GetDriverSlotInstall(seat)
+    row:Show("More", pilot ~= nil)
+    if pilot then return PilotSeats.ShowPilot(row, unit, seat, pilot) end
+
+    local config, level = ConfigDriver._, ZTWorldData.playerBase.level
+    local needed = math.max(config.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value)
+    local isOpen, isLocked = level >= needed, not unit:IsDriverSlotUnLock(seat)
+    row:Text("Text", word("Seat", seat + 1))
+    row:Text("Info", isOpen and word(isLocked and "SeatCloses" or "SeatEmpty") or word("OpensAt", needed))
+    row:Picture("Icon", "icons", isOpen and "pilot" or "lock")
+    PilotSeats.Paint(row, isOpen and gold or dark, isOpen and white or grey)
+    row:Show("LevelUp", isOpen)
+    if not isOpen then return end
+    if isLocked and config.SlotUnlockCost[seat].amount > 0 then
+        PilotSeats.Offer(row, "OpenSeat", config.SlotUnlockCost[seat], function(cost) DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, cost) end)
+        return
+    end
+    PilotSeats.Offer(row, "Hire", config.CreateRandomCost, function(cost)
+        if isLocked then DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, config.SlotUnlockCost[seat]) end
+        DataAPI.GenericUnits_DriverAddAndInstall(unit.name, seat, PilotSeats.Draw(unit, DataDriver.New()), cost)
+    end)
+end
+
+function PilotSeats.ShowPilot(row, unit, seat, pilot)
+    local color = ConstCommon.driverQualityColors[pilot.quality]
+    row:Text("Text", word("Pilot", VaelLocalization.GetCore("Driver", pilot.name), pilot.level))
+    row:Text("Info", pilot.desc)
+    row:Picture("Icon", "GUI/DriverIcon", pilot.info.icon)
+    PilotSeats.Paint(row, color, white)
+
+    -- No pilot is better than the player's base.
+    row:Show("LevelUp", pilot.level < ZTWorldData.playerBase.level)
+    PilotSeats.Offer(row, "LevelUp", ConfigDriver._.LevelUpCost:Get(pilot.level, pilot.star), function(cost)
+        DataAPI.GenericUnits_DriverLevelUp(unit.name, pilot, 1, cost)
+    end)
+    row:OnTap("More", function() PilotSeats.ShowMenu(row:At("More"), unit, seat, pilot) end)
+end
+
+function PilotSeats.Paint(row, frame, icon)
+    row:Color("", frame)
+    row:Color("Frame", frame)
+    row:Color("Icon", icon)
+    row:TextColor("Text", frame == dark and grey or frame)
+end
+
+-- The button says what it does and what it takes.
+function PilotSeats.Offer(row, key, cost, act)
+    row:Text("LevelUp/Text", word(key))
+    row:Text("LevelUp/Tips", cost:ToString())
+    row:OnTap("LevelUp", function() PilotSeats.Pay(cost, act) end)
+end
+
+function PilotSeats.Pay(cost, act)
+    local canPay, why = cost:CheckBalance("")
+    if not canPay then return VaelMsgScrollManager.ShowMsg(why) end
+    act(cost)
+end
+
+-- Gives a pilot a new name and talent, by chance.
+function PilotSeats.Draw(unit, pilot)
+    pilot.name = InfoDriver.RandomDriver(unit.research.genericType, unit.name).name
+    pilot.quality, pilot.level, pilot.star = ConfigDriver.RandomGet_Quality(), 1, 0
+    return pilot
+end
+
+function PilotSeats.ShowMenu(button, unit, seat, pilot)
+    local config, name = ConfigDriver._, VaelLocalization.GetCore("Driver", pilot.name)
+    local function entry(list, key, cost, act)
+        list:AddButton(key):InitNormal(word(key), function()
+            VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
+            Page.Ask(word("Ask" .. key, name, cost.amount .. " " .. cost.nameText), function() PilotSeats.Pay(cost, act) end)
+        end)
+    end
+    VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
+        entry(list, "Redraw", config.CreateRandomCost.amountChanges[0], function()
+            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot), config.CreateRandomCost)
+        end)
+        entry(list, "Dismiss", config.UninstallCost, function(cost)
+            DataAPI.GenericUnits_DriverUninstallAndRemove(unit.name, seat, pilot, cost)
+        end)
+    end)
+end
