@@ -27,7 +27,7 @@ public static class GameLoader
     {
         VaelLocalization.InitEnv(languageChoice, ["Story"], new Dictionary<int, string[]>
         {
-            [VaelLocalization.UI] = ["UI-Start", "UI-Yard", "UI-Pages"],
+            [VaelLocalization.UI] = ["UI-Start", "UI-Yard", "UI-Pages", "UI-Lobby"],
             [VaelLocalization.Core] = ["Core-Yard", "Core-Shop", "Core-Forge", "Core-SIM"],
             [VaelLocalization.Scene] = ["Scene-Yard", "Scene-GenericEventDialog", "Scene-SIM"],
         });

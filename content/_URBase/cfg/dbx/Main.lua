@@ -15,6 +15,11 @@ require "battle/Sides"
 require "battle/Mission"
 require "battle/Frigates"
 require "battle/Settlement"
+require "lobby/LobbyMain"
+require "lobby/Missions"
+require "lobby/Fleets"
+require "lobby/Fuel"
+require "lobby/Income"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

@@ -1,0 +1,67 @@
+-- Where the player comes home to. Template: GUI/Page/Base.
+require "lobby/Page"
+
+BasePage = Class("BasePage", Page)
+
+function BasePage:Begin()
+    local view = self.view
+    for _, page in ipairs { "Fleet", "Ships", "Parts", "Craft", "Technology", "Shop" } do
+        view:OnTap("Ways/" .. page, function() GoTo(page) end)
+    end
+    view:OnTap("Ways/Fleet", function() GoTo("Fleet", "Main", 1) end)
+    view:OnTap("Ways/TechnologyClosed", function() self:Explain("TechnologyClosed", "TechnologyNote") end)
+    view:OnTap("Ways/ShopClosed", function() self:Explain("ShopClosed", "ShopNote") end)
+    view:OnTap("Mail", function() GoTo("Mail") end)
+    view:OnTap("Settings", function() VaelModalDialogManager.ShowWindow("MessageBoxOption") end)
+    view:OnTap("StarMap", function() GoTo("StarMap") end)
+    view:OnTap("Income", function() Income.Collect() end)
+end
+
+-- A battle may have sent the player on to another page.
+function BasePage:Open()
+    self.income = nil
+    self.goes = LobbyMainLua.next
+    LobbyMainLua.next = nil
+end
+
+function BasePage:Update()
+    Page.Update(self)
+    if self.goes then
+        local page, label, data = table.unpack(self.goes)
+        self.goes = nil
+        GoTo(page, label, data)
+    end
+    local income = Income.Waiting()
+    if income ~= self.income then
+        self.income = income
+        self.view:Text("Income/Text", income > 0 and VaelLocalization.FormatUI("Lobby", "Collect", Amount(income)) or VaelLocalization.GetUI("Lobby", "NoIncome"))
+        self.view:Enable("Income", income > 0)
+    end
+end
+
+function BasePage:Refresh()
+    local view, level, won = self.view, ZTWorldData.playerBase.level, Missions.Passed()
+    Fleets.Show(view, "Ships", function(id) GoTo("Ships") end)
+    local techLevel = math.floor(ConfigMisc._.TechOpenLevelCondition.value)
+    view:Show("Ways/Technology", level >= techLevel)
+    view:Show("Ways/TechnologyClosed", level < techLevel)
+    view:Text("Ways/TechnologyClosed/Condition", VaelLocalization.FormatUI("Lobby", "Level", techLevel))
+    view:Show("Ways/Shop", won >= 2)
+    view:Show("Ways/ShopClosed", won < 2)
+    view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
+    view:Text("StarMap/Next", VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
+    self:ShowCount("Mail/Count", ZTWorldData.heart.newMailCount)
+    self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
+end
+
+function BasePage:ShowCount(path, count)
+    self.view:Show(path, count > 0)
+    self.view:Text(path .. "/Text", count < 100 and tostring(math.floor(count)) or "99+")
+end
+
+function BasePage:Explain(way, note)
+    VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Ways/" .. way).rect, Vector2(0, 1), 0))
+end
+
+-- The first page has no way back.
+function BasePage:RestoreSubWindow() end

@@ -1,0 +1,49 @@
+-- The bar above all pages. Template: GUI/Pieces/TopBar.
+require "lobby/View"
+
+Frame = Class("Frame")
+
+function Frame:Awake(object)
+    self.view = View:New(object)
+    self.view:OnTap("Commander", function() VaelModalDialogManager.ShowWindow("MessageBoxUserInfo") end)
+    self.view:OnTap("Money", function() self:Explain("Money", VaelLocalization.GetUI("Lobby", "MoneyNote")) end)
+    self.view:OnTap("Fuel", function() self:Explain("Fuel", Fuel.Note()) end)
+    ZTWorldData2.listeners[self] = function() self.isStale = true end
+    LobbyScreenController.frame = self
+end
+
+function Frame:Start() self:Refresh() end
+
+function Frame:Update()
+    if self.isStale then self:Refresh() end
+end
+
+function Frame:OnDestroy() ZTWorldData2.listeners[self] = nil end
+
+function Frame:Refresh()
+    self.isStale = false
+    local view, player = self.view, ZTWorldData.playerBase
+    view:Text("Commander/Name", ZTWorldData.user.nickName)
+    view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
+    view:Fill("Commander/Experience", player:GetExpLevelUpRate())
+    view:Text("Money/Text", Amount(ZTWorldData.account.money))
+    view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
+end
+
+function Frame:Explain(path, words)
+    VaelPopupTextWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At(path).rect, Vector2(0, -1), 0))
+end
+
+-- Pages that are no scripts ask for it.
+LobbyScreenController = {}
+function LobbyScreenController.ShowDefaulFrameworkUI() LobbyScreenController.frame.view.object.isActive = true end
+
+-- 48250 as "48,250".
+function Amount(number)
+    local text = tostring(math.floor(number))
+    repeat
+        local found
+        text, found = text:gsub("^(%d+)(%d%d%d)", "%1,%2")
+    until found == 0
+    return text
+end

@@ -1,0 +1,16 @@
+-- The base earns money while the player is away: so much for each step of time, up to some hours.
+Income = { money = 10 }
+
+function Income.Waiting()
+    local since = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime("SettlementTime")))
+    local minutes = (tonumber(VaelNetworkTime.timeTS) - since) // 60000
+    local most = ConfigMisc._.SettlementMaxHoursAccumulate.value * 60
+    local steps = math.max(0, math.min(minutes, most)) // ConfigMisc._.SettlementNextMinuts.value
+    return math.floor(steps) * Income.money * ZTWorldData.playerBase.level
+end
+
+function Income.Collect()
+    local money = Income.Waiting()
+    if money == 0 or not DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false) then return end
+    ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)
+end

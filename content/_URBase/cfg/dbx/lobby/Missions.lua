@@ -1,0 +1,64 @@
+-- The missions as the star map knows them, and how far the player has come.
+Missions = { points = {} }
+
+function Missions.Load()
+    if #Missions.points > 0 then return end
+    InfoStarMapPointListBase.Init(function(points)
+        for _, point in pairs(points) do
+            if point.type == "Mission" then Missions.points[#Missions.points + 1] = point end
+        end
+    end)
+    table.sort(Missions.points, function(a, b) return a.id < b.id end)
+end
+
+-- The highest one that was won.
+function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false) end
+
+function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
+function Missions.IsOpen(point) return Missions.Of(point).id <= Missions.Passed() + 1 end
+
+-- What comes next, or the last one when all are won.
+function Missions.Next()
+    for _, point in ipairs(Missions.points) do
+        if not Missions.IsWon(point) then return point end
+    end
+    return Missions.points[#Missions.points]
+end
+
+function Missions.Of(point) return InfoMission.Get(math.tointeger(tonumber(point.events[0].execParam))) end
+function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end
+function Missions.Story(point) return VaelLocalization.GetScene("MissionStory", point.title) end
+
+function Missions.Find(id)
+    for _, point in ipairs(Missions.points) do
+        if point.id == id then return point end
+    end
+end
+
+function Missions.Goal(mission)
+    local quest = mission.quest
+    return VaelLocalization.FormatUI("MissionGoal", quest.quest, quest.questParam)
+end
+
+-- The ships that wait there: { name, count } for each kind, those first that come first.
+function Missions.Enemies(mission)
+    local kinds, byName = {}, {}
+    local function add(name)
+        if not byName[name] then
+            byName[name] = { name = name, count = 0 }
+            kinds[#kinds + 1] = byName[name]
+        end
+        byName[name].count = byName[name].count + 1
+    end
+    for _, ship in pairs(mission.fleetCreator and mission.fleetCreator.units or {}) do
+        if ship then add(ship.name) end
+    end
+    for _, event in pairs(mission.extraEvents) do
+        if event.clazz:find("^PrefabUnit") then
+            add(event.param:match("^[^,]+"))
+        elseif event.clazz == "Waves" then
+            for name in event.param:gmatch("[^,]+") do add(name) end
+        end
+    end
+    return kinds
+end

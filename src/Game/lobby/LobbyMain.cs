@@ -1,0 +1,145 @@
+using System.Collections;
+
+/// <summary>The lobby from its first moment to its last. It was made while the player logged in; whoever comes here in another way is led back to the start.</summary>
+public class LobbyMain : EngineComponent
+{
+    private const float UncoverTime = 0.5f;
+
+    public static LobbyMain? instance;
+
+    /// <summary>For work that nobody waits for. It goes on in later lobbies, and without a line to the server.</summary>
+    public static readonly LoadTaskQueueBackground backgroundLoadTaskQueue = new(checkIOState: false);
+
+    public bool firstEnterLobby = true;
+
+    private readonly VaelRepeatExecutor _reTimeRefresh = new(unscaledTime: true);
+
+    static LobbyMain() => GameLoop.onReset += () =>
+    {
+        instance = null;
+        backgroundLoadTaskQueue.Clear();
+    };
+
+    private static LobbyPageManager pages => LobbyUI.instance!.pageManager;
+
+    public override void Awake()
+    {
+        instance = this;
+        if (!ZTFirstLoadingState.gameInitAndLoginOK)
+        {
+            VaelLog.Warning("gameInitAndLoginOK未完成，可能时在编辑器中，或者pull data中切出了游戏");
+            ScreenLoading.GotoFirstLoading(false);
+            return;
+        }
+
+        GameLoader.LobbyInit();
+        VaelLuaClient.instance.Call("LobbyMainLua.Awake", sceneObject, pages.transform);
+        SystemTool.WatchTime("pageManager.SceneInit", pages.SceneInit);
+        pages.BeginPreloadPageScene();
+    }
+
+    public override void Start()
+    {
+        if (ZTFirstLoadingState.gameInitAndLoginOK)
+            StartTask(Begin());
+    }
+
+    public override void Update()
+    {
+        if (!ZTFirstLoadingState.gameInitAndLoginOK)
+            return;
+        backgroundLoadTaskQueue.OnUpdate();
+        _reTimeRefresh.Update(1, 0, static () =>
+        {
+            if (GameClient.isLoginOK && SimpleAntiAddictionTool.gamePlayingTimeLimit)
+                VaelLog.Debug("SimpleAntiAddictionTool.gamePlayingTimeLimit");
+        });
+        _reTimeRefresh.Update(0.5f, 1, ZTWorldData.TimeRefresh);
+    }
+
+    public override void OnDestroy()
+    {
+        if (instance == this)
+            instance = null;
+    }
+
+    /// <summary>After a lost line: what is open may show things that are no longer so.</summary>
+    public static bool OnGameLoginFinish(string id)
+    {
+        // The session still asks while a battle runs.
+        if (instance == null)
+            return true;
+        VaelLuaClient.instance.Call("LobbyMainLua.OnGameLoginFinish");
+        VaelPopupTextWindow.HideMsg(null);
+        VaelPopupFixWidthWindow.HideMsg(null);
+        VaelPopupFixWindow.HideMsg(null);
+        VaelPopupHyperFixWidthWindow.HideMsg(null);
+        VaelModalDialogManager.instance.Live()?.ExitAll(enableExitCallback: false, showAnim: false);
+        pages.MDManager.ExitAll(enableExitCallback: false, showAnim: false);
+        pages.ReloginShow();
+        return true;
+    }
+
+    public static void OnBeforeQuitClose()
+    {
+        VaelLog.Debug("ZTLobbyMain: OnBeforeQuitClose");
+        VaelLuaClient.instance.Call("LobbyMainLua.OnBeforeQuitClose");
+    }
+
+    private IEnumerator Begin()
+    {
+        while (!pages.IsPageScenePreloaded())
+            yield return null;
+        if (ZTFirstLoadingUIPanel.isShown)
+            FullScreenBlockController.instance!.inputBlock.Show();
+        else
+            FullScreenBlockController.instance!.blackMask.Show(1, hard: true);
+        GameState.LobbyInit();
+        GameClient.SetCallback(OnGameLoginFinish, null, OnBeforeQuitClose);
+        VaelNetworkTime.disableVersionCheck = false;
+        pages.StartBackgroundTask();
+        VaelLuaClient.instance.Call("LobbyMainLua.Start");
+
+        if (VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstTutorialBattle_IsNeedBoot"))
+        {
+            yield return FirstGameBootTutorial();
+            yield break;
+        }
+
+        pages.FirstShow(() =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIOpenLoading);
+            if (firstEnterLobby)
+                Uncover();
+            firstEnterLobby = false;
+        });
+    }
+
+    /// <summary>A newcomer goes to a battle first. The lobby stays covered until that has taken over.</summary>
+    private IEnumerator FirstGameBootTutorial()
+    {
+        VaelLuaClient.instance.Call("LobbyMainLua.FirstTutorialBattle_Prepare");
+        VaelAppTool.AnalyticsEvent("tutorial_first_prepare", "tutorial", "1");
+        var isShown = false;
+        pages.FirstShow(() => isShown = true);
+        while (!VaelLuaClient.instance.Invoke<bool>("LobbyMainLua.FirstBattleTutorial_IsReady") || !isShown)
+            yield return null;
+        yield return new WaitRealSeconds(VaelLuaClient.instance.Invoke<float>("LobbyMainLua.FirstTutorialBattle_Start"));
+        Uncover();
+        VaelAppTool.AnalyticsEvent("tutorial_first_start", "tutorial", "1");
+    }
+
+    private static void Uncover()
+    {
+        var blocks = FullScreenBlockController.instance!;
+        if (ZTFirstLoadingUIPanel.isShown)
+        {
+            blocks.inputBlock.Hide();
+            ZTFirstLoadingUIPanel.Close();
+        }
+        else
+        {
+            blocks.blackMask.Hide(hard: false, UncoverTime);
+        }
+    }
+}

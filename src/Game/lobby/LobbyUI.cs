@@ -1,0 +1,12 @@
+/// <summary>What the lobby's screens are made of, for everybody who looks for it.</summary>
+public class LobbyUI : EngineComponent
+{
+    public static LobbyUI? instance;
+
+    public LobbyPageManager pageManager;
+    public RectTransform rootUI;
+
+    static LobbyUI() => GameLoop.onReset += () => instance = null;
+
+    public override void Awake() => instance = this;
+}

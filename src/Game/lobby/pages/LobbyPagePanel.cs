@@ -1,0 +1,101 @@
+/// <summary>A page of the lobby: with what lies behind it, its music, and what it shows of itself at the moment. Pages that are scripts register a table.</summary>
+public partial class LobbyPagePanel : EngineComponent
+{
+    /// <summary>The root of the world behind the pages.</summary>
+    public const string LobbyMainNode = "Lobby";
+
+    /// <summary>What lies behind this page; found by its path below the root when the template does not name it.</summary>
+    public SceneObject? goWorldObject, goBackground;
+    public string worldObjectName = "", backgroundObjectName = "";
+
+    /// <summary>Empty for the music of the lobby.</summary>
+    public string bgmName = "";
+
+    /// <summary>Whoever leaves the page does not come back to it.</summary>
+    public bool disableHistory;
+
+    private VaelLuaTableAgent? _script;
+    private bool _wasShown;
+
+    public string subWindow { get; protected set; } = "";
+    public object? data { get; protected set; }
+
+    /// <summary>From now on the table is told what happens to the page, each time by the function of that name.</summary>
+    public void RegisterLuaCall(object? table) => _script = new VaelLuaTableAgent(table);
+
+    public SceneObject? GetLobbyWorldObject(string goName) => LobbyPageManager.GetLobbyWorldObject(goName);
+
+    /// <summary>Once, when the page is made.</summary>
+    public virtual void SceneInit()
+    {
+        if (goWorldObject == null && worldObjectName != "")
+            goWorldObject = GetLobbyWorldObject(worldObjectName);
+        if (goBackground == null && backgroundObjectName != "")
+            goBackground = GetLobbyWorldObject(backgroundObjectName);
+        _script?.Call(nameof(SceneInit));
+    }
+
+    /// <summary>Once, when the lobby is ready.</summary>
+    public virtual void StartBackgroundTask() => _script?.Call(nameof(StartBackgroundTask));
+
+    /// <summary>Once, just before the page is seen.</summary>
+    public virtual void FirstShownInit() => _script?.Call(nameof(FirstShownInit));
+
+    /// <summary>Whenever the page is seen again.</summary>
+    public virtual void Show(string subWindow, object? data) => _script?.Call(nameof(Show), subWindow, data);
+
+    /// <summary>The page shall show this part of itself.</summary>
+    public virtual void RestoreSubWindow(string subWindow, object? data) => _script?.Call(nameof(RestoreSubWindow), subWindow, data);
+
+    /// <summary>Also called on pages that were never seen.</summary>
+    public virtual void Hide() => _script?.Call(nameof(Hide));
+
+    /// <summary>The change to another page begins.</summary>
+    public virtual void InnerStartHide(float time, LobbyPagePanel nextPage) =>
+        LobbyPageGoBackButton.instance.Live()?.Hide(LobbyPageManager.switchTime / 2);
+
+    public virtual void InnerHide()
+    {
+        Hide();
+        HideWorld();
+        goBackground.Live()?.isActive = false;
+        sceneObject.isActive = false;
+    }
+
+    internal void InnerShow(string subWindow, object? data)
+    {
+        (this.subWindow, this.data) = (subWindow, data);
+        _backups.Clear();
+        if (!needLoad)
+            ShowWorld();
+        PlayBGM();
+        sceneObject.isActive = true;
+        if (!_wasShown)
+        {
+            _wasShown = true;
+            FirstShownInit();
+        }
+
+        rect!.Fill();
+        Show(subWindow, data);
+        RestoreSubWindow(subWindow, data);
+    }
+
+    internal void ReloginRefresh()
+    {
+        Hide();
+        Show(subWindow, data);
+        RestoreSubWindow(subWindow, data);
+    }
+
+    public void PlayBGM() => ZTAudioPlayer.PlayBGM(bgmName == "" ? "Lobby" : bgmName);
+
+    private void ShowWorld()
+    {
+        (LobbyPageManager.currentWorldGO, LobbyPageManager.currentBackground) = (goWorldObject.Live(), goBackground.Live());
+        goWorldObject.Live()?.isActive = true;
+        goBackground.Live()?.isActive = true;
+        if (goWorldObject != null && goBackground != null)
+            goBackground.transform.position = goWorldObject.transform.position;
+    }
+}

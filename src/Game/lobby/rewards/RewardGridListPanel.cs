@@ -1,0 +1,89 @@
+using System.Collections;
+
+/// <summary>A row of rewards.</summary>
+public class RewardGridListPanel : EngineComponent
+{
+    public SceneObject gridTemplate;
+
+    public List<RewardGridPanel> grids { get; } = [];
+
+    /// <summary>Where the cells lie.</summary>
+    protected virtual Transform node => transform;
+
+    public void Show(IEnumerable<IReward>? rewards)
+    {
+        Clear();
+        foreach (var reward in rewards ?? [])
+            Add(reward);
+    }
+
+    public void Add(IReward r) => Add(r, gridTemplate);
+
+    public void Clear()
+    {
+        foreach (var grid in grids)
+            if (grid != null)
+                grid.sceneObject.DestroyImmediate();
+        grids.Clear();
+    }
+
+    public virtual void Refresh(bool stateOnly)
+    {
+        foreach (var grid in grids)
+            if (stateOnly)
+                grid.RefreshState();
+            else
+                grid.Refresh();
+    }
+
+    protected void Add(IReward r, SceneObject template)
+    {
+        var cell = template.Copy(node);
+        cell.transform.localScale = Vector3.One;
+        var grid = cell.Get<RewardGridPanel>()!;
+        grid.Show(r);
+        grids.Add(grid);
+    }
+}
+
+/// <summary>Shows what the player does not get in another way.</summary>
+public class RewardGridListPanel_State : RewardGridListPanel
+{
+    public SceneObject gridTemplateStateOff;
+
+    public void Show(IEnumerable<IReward> rewards, bool state)
+    {
+        Clear();
+        foreach (var reward in rewards)
+            Add(reward, state);
+    }
+
+    public void Add(IReward r, bool state) => Add(r, state ? gridTemplate : gridTemplateStateOff);
+}
+
+/// <summary>Rewards in a list that scrolls; they can appear one after the other.</summary>
+public class RewardGridScrollListPanel : RewardGridListPanel
+{
+    private const float FirstPause = 0.05f, Pause = 0.1f;
+
+    public Transform gridsNode;
+    public ScrollView scrollRect;
+
+    protected override Transform node => gridsNode;
+
+    /// <summary>To be started as a task of this panel.</summary>
+    public IEnumerator ShowOneByOne(IEnumerable<IReward> rewards)
+    {
+        Clear();
+        yield return new WaitRealSeconds(FirstPause);
+        foreach (var reward in rewards)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
+            Add(reward);
+            scrollRect.position = Vector2.Zero;
+            yield return new WaitRealSeconds(Pause);
+        }
+
+        scrollRect.position = Vector2.Zero;
+    }
+}

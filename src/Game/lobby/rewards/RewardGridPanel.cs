@@ -1,0 +1,73 @@
+/// <summary>One reward: its picture on the colours of its quality, and how much of it. A touch explains it. Cells without some of the fields leave that out.</summary>
+public class RewardGridPanel : EngineComponent
+{
+    private const float TipTime = 15, TipDistance = 50;
+
+    public Image imageIcon;
+    public Image? imageGridBottom, imageFrame, imageQuality, imageGlow;
+    public Text? textAmount, textDescShort, textDesc, textName, textUserOther, textStar;
+
+    /// <summary>Names and descriptions take the colour of the reward's quality.</summary>
+    public bool useQualityColorToText;
+
+    public IReward? reward { get; protected set; }
+
+    public override void Awake() => sceneObject.Need<Button>().onClick += OnClickShowButton;
+
+    public virtual void Show(IReward reward)
+    {
+        this.reward = reward;
+        Refresh();
+    }
+
+    public virtual void Refresh()
+    {
+        if (reward is null)
+            return;
+        imageIcon.sprite = reward.image;
+        if (imageIcon.sprite == null)
+            VaelLog.Error($"reward image is null: {reward.clazz}:{reward.name}");
+        var color = reward.qualityIconColor;
+        imageGlow.Live()?.color = color.WithAlpha(imageGlow!.color.a);
+        imageFrame.Live()?.color = color;
+        if (imageQuality.Live() is { } marks)
+            (marks.sprite, marks.color) = (Sprites.Find($"ui/quality-{Math.Clamp(reward.quality, 0, 5)}"), color);
+
+        RefreshState();
+        Write(textName, reward.nameText);
+        Write(textUserOther, reward.userOtherInfo ?? "");
+        var star = reward is RewardPart part ? part.star : 0;
+        textStar.Live()?.text = star > 0 ? $"+{star}" : "";
+        QualityEffectManager.Get(rect!, reward.quality, star);
+    }
+
+    /// <summary>Only the texts that follow the amount.</summary>
+    public virtual void RefreshState()
+    {
+        if (reward is null)
+            return;
+        textAmount.Live()?.text = reward.showDouble ? reward.amountStrForDouble : reward.amountStr;
+        Write(textDescShort, reward.showDouble ? reward.shortDescForDouble : reward.shortDesc);
+        Write(textDesc, reward.nameWithAmount);
+    }
+
+    public virtual void OnClickShowButton()
+    {
+        if (reward is null)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        var words = reward.longDesc;
+        if (RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp)
+            words += $"\n({reward.balanceTextStr})";
+        VaelPopupFixWidthWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1), TipDistance), TipTime);
+    }
+
+    private void Write(Text? place, string words)
+    {
+        if (place == null)
+            return;
+        place.text = words;
+        if (useQualityColorToText)
+            place.color = reward!.qualityColor;
+    }
+}
