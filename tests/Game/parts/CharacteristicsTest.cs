@@ -16,10 +16,13 @@ public class CharacteristicsTest : BattleTest
               <Characteristic name="WeaponKineticAttackAddPercent" value="8" />
             </FixCharList>
             """, level: 5, star: 2);
+        gun.unit = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        gun.unit.statPoint = new UnitStatPointInfo();
+        gun.unit.statPoint.Add(stat: 0, points: 5, heroLevel: 1);
         gun.partImp!.MC_CalAttributeAtPart();
         var attack = ((Weapon)gun.partImp).attackInfo;
-        Assert.That((attack.attack, attack.antiList[DefenceType.Shield]), Is.EqualTo((148 + 12 + 24, 35f)), "23 % of 108, without levels");
-        Assert.That((((Weapon)gun.partImp).dps, ((Weapon)gun.partImp).minCooldown), Is.EqualTo((92, 0.8f)));
+        Assert.That((attack.attack, attack.antiList[DefenceType.Shield]), Is.EqualTo((148 + 5 + 12 + 24, 35f)), "5 % and 23 % of 108, without levels");
+        Assert.That((((Weapon)gun.partImp).dps, ((Weapon)gun.partImp).minCooldown), Is.EqualTo((94, 0.8f)));
     }
 
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' quality='3+' /> </FixCharList>", 0, "")]

@@ -29,7 +29,7 @@ public partial class PartTextsTest : BattleTest
     }
 
     [TestCase("English")]
-    [TestCase("Chinese")]
+    [TestCase("ChineseSimplified")]
     public void EverythingHasAName(string language)
     {
         Speak(language);
@@ -41,8 +41,38 @@ public partial class PartTextsTest : BattleTest
             part.partImp!.MC_WriteInfoText(lines);
             part.charList.ToInfoText(lines);
             all += $"\n{lines}\n{string.Join('\n', lines.allAttrList.Select(line => line.ToDetailDescText(part)))}";
+            if (part.partImp is Module { heroSPInfo: var hero })
+                all += string.Join('\n', Enumerable.Range(0, UnitStatPointInfo.StatCount).Select(stat => hero.GetDesc(stat, part.level)));
         });
+        foreach (var name in (string[])["Swift", "Pike", "Crane"])
+        {
+            var ship = UnitManager.CreateSimpleUnit(Battle.players[1]!, name, 1, 0)!;
+            var lines = new PartInfoCollector(partOrSimpleUnit: false) { simpleUnit = ship };
+            foreach (var part in ship.GetAll<PartImp>())
+                part.MC_WriteInfoText(lines);
+            all += $"\n{lines}";
+        }
+
         Assert.That(MissingText().Matches(all).Select(match => match.Value).Distinct(), Is.Empty);
+    }
+
+    [Test]
+    public void AHeroTellsWhatHisPointsAreWorth()
+    {
+        Speak("English");
+        Given("Data/Define/Part/Hero.xml", "<Part type='Module' sub='ModuleHero'> <StatPoint> <Stat base='7' starUp='1.5' /> </StatPoint> </Part>");
+        PartDefine.Init();
+        var hero = (Module)Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Hero")!) { level = 5, star = 2 })!.partImp!;
+        Assert.That(Mark().Replace(hero.heroSPInfo.GetDesc(0, 5), ""), Is.EqualTo("""
+            Gunnery 10
+            Leads the guns.
+
+            Each point of Gunnery gives
+            Weapon attack +1%
+
+            10 points give
+            Weapon attack +10%
+            """));
     }
 
     private static void Speak(string language)

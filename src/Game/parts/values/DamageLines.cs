@@ -16,7 +16,7 @@ public static class DamageLines
         return new PartAttributeIcon("DamageType", string.Join(' ', names.Select(name => Named("DamageType", name))));
     }
 
-    /// <summary>By how much a weapon hurts each class more or less. Hulls that it hurts alike are told together.</summary>
+    /// <summary>By how much a weapon hurts some classes more or less. Hulls that it hurts alike are told together.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
         var line = new List<string>();
@@ -36,7 +36,11 @@ public static class DamageLines
 
         return new PartAttributeIcon("WeaponAnti", string.Join(", ", line));
 
-        void Tell(string target, float percent) => line.Add($"{Named("DefenceType_Short", target)} {AttributeValueFmt.PercentWithSign(percent)}");
+        void Tell(string target, float percent)
+        {
+            if (percent != 0)
+                line.Add($"{Named("DefenceType_Short", target)} {AttributeValueFmt.PercentWithSign(percent)}");
+        }
     }
 
     /// <summary>What a hull or a shield stands: a line for each of its strengths, and none for what it lacks.</summary>

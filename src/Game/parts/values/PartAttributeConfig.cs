@@ -5,7 +5,7 @@ public static class PartAttributeConfig
     [
         "Level", "CarrierLevel", "CarrierLightLevel", "CarrierHeavyLevel", "Personality",
         "DefenceType", "Resistance", "Absorptivity", "Deflection", "Immune",
-        "Hp", "Defence", "HpRecover", "HpRps", "CardPointMax", "CardPointInit", "CardPointRps",
+        "Hp", "Defence", "HpRecover", "HpRps", "Dodge", "DodgeLarge", "CardPointMax", "CardPointInit", "CardPointRps",
         "ShieldHp", "ShieldRps", "ShieldDefence",
         "DamageType", "WeaponAnti", "Attack", "AttackCount", "WeaponCooldown", "WeaponCooldownDuration", "CritProb", "CritAttackAddPercent",
         "DefencePenetration", "ArmorPenetration", "ResistancePenetration",
