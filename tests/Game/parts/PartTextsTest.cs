@@ -89,7 +89,7 @@ public partial class PartTextsTest : BattleTest
         return Mark().Replace(lines.ToString(part), "");
     }
 
-    [GeneratedRegex("<[^>]*>")]
+    [GeneratedRegex(@"<[^>]*>|\[\d#\w+\]")]
     private static partial Regex Mark();
 
     [GeneratedRegex(@"%\w+\.[\w.]+%")]
