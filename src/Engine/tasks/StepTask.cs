@@ -13,7 +13,7 @@ public sealed class StepTask : WaitInstruction
     private StepTask? _own;
     private bool _isBegun, _isRunning;
     private int _frame, _physicsStep;
-    internal float until;
+    internal double until;
 
     public StepTask(IEnumerator steps) => _steps = steps;
 

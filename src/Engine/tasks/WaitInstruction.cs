@@ -11,17 +11,17 @@ public class WaitInstruction
 /// <summary>Seconds of game time. One instance can serve any number of tasks.</summary>
 public sealed class WaitSeconds(float seconds) : WaitInstruction
 {
-    internal override void Begin(StepTask task) => task.until = EngineTime.time + seconds;
+    internal override void Begin(StepTask task) => task.until = EngineTime.exactTime + seconds;
 
-    internal override bool IsOver(StepTask task) => EngineTime.time >= task.until;
+    internal override bool IsOver(StepTask task) => EngineTime.exactTime >= task.until;
 }
 
 /// <summary>Seconds that pass whatever the time scale.</summary>
 public sealed class WaitRealSeconds(float seconds) : WaitInstruction
 {
-    internal override void Begin(StepTask task) => task.until = EngineTime.unscaledTime + seconds;
+    internal override void Begin(StepTask task) => task.until = EngineTime.realTime + seconds;
 
-    internal override bool IsOver(StepTask task) => EngineTime.unscaledTime >= task.until;
+    internal override bool IsOver(StepTask task) => EngineTime.realTime >= task.until;
 }
 
 public sealed class WaitUntil(Func<bool> condition) : WaitInstruction

@@ -14,6 +14,9 @@ public static class EngineTime
     /// <summary>Seconds of game time since the start; stands still while <see cref="timeScale"/> is 0.</summary>
     public static float time => (float)_time;
 
+    /// <summary>The same without rounding: differences and sums come out alike, however late it is.</summary>
+    public static double exactTime => _time;
+
     public static float deltaTime { get; private set; }
 
     /// <summary>Seconds since the start, whatever the time scale.</summary>
@@ -39,6 +42,9 @@ public static class EngineTime
 
     /// <summary>How far the drawn moment lies between the last two physics steps, 0 to 1.</summary>
     public static float stepShare => (float)Math.Clamp((_time - _fixedTime) / fixedDeltaTime, 0, 1);
+
+    /// <summary>The next physics step is a whole one from now: what happens then does not depend on when it began.</summary>
+    public static void AlignSteps() => _fixedTime = _time;
 
     internal static void BeginFrame(float seconds)
     {

@@ -137,7 +137,8 @@ public partial class BattleFramework : EngineComponent
             if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
             {
                 ai.ClearCmd(clearCurrent: true, callExit: true);
-                ai.PushCmd(UnitAICmdType.Stop);
+                if (!unit.isMine)
+                    ai.PushCmd(UnitAICmdType.Stop);
             }
 
         Tell((BattleResult)result, static (e, result) => e.OnBattleStop(result));

@@ -9,6 +9,7 @@ public static class BattleManagers
     [
         new Keeper(BattleFriendSkillPool.Init, BattleFriendSkillPool.Clear),
         new Keeper(UnitCreateHelper.BattleBegin, static () => { }),
+        new Keeper(BattleUnitCreator.BattleBegin, static () => { }),
         new Keeper(TargetHelper.Clear, TargetHelper.Clear),
         new Keeper(BattleTextPopManager.Init, BattleTextPopManager.FreeAll),
         UnitManager.Create(),
@@ -23,6 +24,7 @@ public static class BattleManagers
 
     public static void Begin()
     {
+        GameTime.BeginBattle();
         BattleTimer.Clear();
         Tell(all.Reverse(), m => m.BattleBegin());
     }

@@ -17,12 +17,12 @@ public partial class UnitManager
         unit.sceneObject.isActive = false;
         unit.transform.SetParent(instance!._spare);
         unit.transform.position = ConstBattle.FarAwayPosition;
-        _freed.Enqueue((unit, EngineTime.time));
+        _freed.Enqueue((unit, GameTime.time));
     }
 
     private static void FillPool()
     {
-        while (_freed.TryPeek(out var next) && (next.unit == null || EngineTime.time > next.time + SecondsToPool))
+        while (_freed.TryPeek(out var next) && (next.unit == null || GameTime.time > next.time + SecondsToPool))
         {
             _freed.Dequeue();
             if (next.unit is SimpleUnit { isGone: false } simple)

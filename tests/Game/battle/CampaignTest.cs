@@ -55,14 +55,35 @@ public class CampaignTest : SessionTest
         AwaitRest();
         foreach (var mission in InfoMission.defaultMissionList.missions)
         {
-            Scenes.Load("ZTBattle");
-            RunFrames();
-            VaelLuaClient.instance.lua!.Run($"StartCoroutine(function() Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "test");
-            PassUntil(() => Battle.state == BattleState.InPlaying);
+            Fight(mission.id);
             Run(seconds: 3);
             Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
-            BattleFramework.BattleStop((int)BattleResult.Quit);
-            BattleFramework.BattleQuit((int)BattleResult.Quit, false);
+            Leave();
+        }
+    }
+
+    /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one.</summary>
+    [Test]
+    public void SameSeedSameBattle()
+    {
+        LogIn();
+        AwaitRest();
+        var first = Replay();
+        Assert.That(Replay(), Is.EqualTo(first));
+
+        string Replay()
+        {
+            BattleFramework.seed = 7;
+            Fight(mission: 2);
+            var told = new List<string>();
+            for (var i = 0; i < 6; i++)
+            {
+                Run(seconds: 10);
+                told.Add(string.Join(' ', UnitManager.allUnits.Select(u => $"{u.id}:{u.position.X},{u.position.Y},{u.curHp}")));
+            }
+
+            Leave();
+            return string.Join('\n', told);
         }
     }
 
@@ -71,6 +92,22 @@ public class CampaignTest : SessionTest
         VaelLuaClient.instance.lua!.Run($"Battle.Begin(InfoMission.Get({mission}), {{1, 2, 3}})", "test");
         Await(() => Battle.state == BattleState.EnterPrepare);
         PassUntil(() => Battle.state == BattleState.InPlaying);
+    }
+
+    /// <summary>A battle that nobody has paid for.</summary>
+    private static void Fight(int mission)
+    {
+        Scenes.Load("ZTBattle");
+        RunFrames();
+        VaelLuaClient.instance.lua!.Run($"fight = StartCoroutine(function() Battle.Fight(InfoMission.Get({mission}), {{1, 2, 3}}) end)", "test");
+        PassUntil(() => Battle.state == BattleState.InPlaying);
+    }
+
+    private static void Leave()
+    {
+        VaelLuaClient.instance.lua!.Run("StopCoroutine(fight)", "test");
+        BattleFramework.BattleStop((int)BattleResult.Quit);
+        BattleFramework.BattleQuit((int)BattleResult.Quit, false);
     }
 
     /// <summary>Lets battle time pass, at most three minutes.</summary>

@@ -6,7 +6,9 @@ public static class BattleUnitCreator
 
     private static float _lastView;
 
-    static BattleUnitCreator() => GameLoop.onReset += () => _lastView = -99;
+    static BattleUnitCreator() => GameLoop.onReset += BattleBegin;
+
+    public static void BattleBegin() => _lastView = -99;
 
     public static Unit? CreateSimpleUnit(int playerId, string name, int level, int star, Vector3 position, float faceZ, string? style = null) =>
         CreateSimpleUnitEx(true, playerId, name, level, star, position, faceZ, style);
