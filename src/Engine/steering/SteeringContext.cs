@@ -38,6 +38,9 @@ public class SteeringContext : EngineComponent
     /// <summary>The first one says how much the ship wants to move, 0 to 1; at rest with nothing near it is 0.</summary>
     public IReadOnlyList<float> decidedValues => _decidedValues;
 
+    /// <summary>A ship that crosses its course goes first: it had better stop for a while.</summary>
+    public bool mustWait { get; private set; }
+
     public override void FixedUpdate()
     {
         _behaviours ??= GetAll<SteeringBehaviour>();
@@ -70,6 +73,9 @@ public class SteeringContext : EngineComponent
 
         var wish = (Wish(pilot) + _decision.pull).Direction();
         var steadiness = 0.6f + (Active<StabiliseBehaviour>() is { } stabilise ? stabilise.weight * 0.4f : 0);
+        mustWait = wish != Vector2.Zero && _decision.MustWait(wish);
+        if (Self().Get<SteeringMark>() is { } mark)
+            mark.isWaiting = mustWait;
         _wantedDetour = wish == Vector2.Zero ? 0 : _decision.Detour(wish, _wantedDetour, steadiness);
     }
 

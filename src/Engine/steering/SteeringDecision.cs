@@ -9,6 +9,8 @@ internal sealed class SteeringDecision
     /// <summary>Degrees off the wished course, finer where it matters more. Nobody turns back: that only ties knots.</summary>
     private static readonly float[] _ways = [0, -6, 6, -12, 12, -20, 20, -30, 30, -42, 42, -56, 56, -72, 72, -90, 90];
 
+    private const float CrossingSpeed = 1, CruisingSpeed = 5;
+
     private readonly List<Obstacle> _obstacles = [];
     private Pilot _pilot;
     private float _speed;
@@ -19,7 +21,7 @@ internal sealed class SteeringDecision
     public Vector2 pull { get; private set; }
 
     /// <summary>Nearer than <c>reach</c> is a collision, farther than <c>reach</c> + <c>margin</c> is no matter.</summary>
-    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight);
+    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight, bool isWaiting);
 
     /// <summary>The goal itself is nothing to avoid, and what lies behind it is no concern.</summary>
     public void Begin(in Pilot pilot, SceneObject? goal, float goalDistance)
@@ -38,7 +40,7 @@ internal sealed class SteeringDecision
             return;
         // The radius goes round the whole hull, but ships are longer than wide and mostly pass side by side.
         var room = _pilot.radius + other.radius;
-        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight));
+        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight, other.isWaiting));
     }
 
     /// <summary>The best way, in degrees off the wished one. The steadier the pilot, the less he departs from his last one.</summary>
@@ -46,6 +48,8 @@ internal sealed class SteeringDecision
     {
         if (_obstacles.Count == 0)
             return 0;
+        foreach (ref var obstacle in CollectionsMarshal.AsSpan(_obstacles))
+            obstacle.weight *= RightOfWay(wish, obstacle);
         var best = last;
         var lowest = Cost(wish, last, last, steadiness);
         foreach (var way in _ways)
@@ -66,6 +70,39 @@ internal sealed class SteeringDecision
                 (lowest, best) = (cost, way);
         }
     }
+
+    /// <summary>
+    /// Who comes from the right goes first, and the other one waits, as do those behind him. If both gave way by turning, they would push
+    /// each other along for ever.
+    /// </summary>
+    public bool MustWait(Vector2 wish)
+    {
+        foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
+        {
+            var (ahead, aside) = (Vector2.Dot(obstacle.way, wish), Vector2.Cross(wish, obstacle.way));
+            if (obstacle.isWaiting)
+            {
+                if (ahead > 0 && ahead < obstacle.reach * 2 && Math.Abs(aside) < obstacle.reach / 2)
+                    return true;
+                continue;
+            }
+
+            // How fast he comes over from the right, and where and when he will be before the bow.
+            var closing = Vector2.Cross(wish, obstacle.velocity);
+            if (closing < CrossingSpeed || closing < obstacle.velocity.Length() * 0.6f)
+                continue;
+            var hisTime = -aside / closing;
+            var distance = ahead + Vector2.Dot(obstacle.velocity, wish) * hisTime;
+            if (distance > obstacle.reach && distance < _goalDistance && hisTime > -obstacle.reach / closing && hisTime < (distance + obstacle.reach) / CruisingSpeed)
+                return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Whoever comes from the left and is still far enough away will wait.</summary>
+    private static float RightOfWay(Vector2 wish, in Obstacle obstacle) =>
+        Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f) && obstacle.way.Length() > obstacle.reach * 1.5f ? 0.1f : 1;
 
     private float Cost(Vector2 wish, float way, float last, float steadiness)
     {

@@ -22,12 +22,12 @@ public class SteeringEnvironment : EngineComponent
 }
 
 /// <summary>An object as a steering tool sees it.</summary>
-internal record struct Percept(SceneObject thing, Vector2 place, Vector2 velocity, float radius, float significance)
+internal record struct Percept(SceneObject thing, Vector2 place, Vector2 velocity, float radius, float significance, bool isWaiting)
 {
     public static Percept Of(SceneObject thing)
     {
         var mark = thing.Get<SteeringMark>();
         var velocity = thing.Get<Body2D>() is { } body ? body.velocity : Vector2.Zero;
-        return new Percept(thing, thing.transform.position.Flat(), velocity, mark == null ? 1 : mark.radius, mark == null ? 1 : mark.significance);
+        return new Percept(thing, thing.transform.position.Flat(), velocity, mark == null ? 1 : mark.radius, mark == null ? 1 : mark.significance, mark != null && mark.isWaiting);
     }
 }

@@ -5,4 +5,7 @@ public class SteeringMark : EngineComponent
 
     /// <summary>0 = nobody minds it, 1 = like any ship.</summary>
     public float significance = 1;
+
+    /// <summary>It lets others pass. Those behind it wait too.</summary>
+    public bool isWaiting { get; internal set; }
 }

@@ -160,7 +160,7 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
         (unit.isLvLarge ? roster.large : roster.small).Add(unit);
 
         if (unit.Get<SteeringMark>() is null)
-            unit.sceneObject.Add<SteeringMark>().radius = unit.boundRadius;
+            unit.sceneObject.Add<SteeringMark>().radius = unit.boundRadius2;
         Surrounding(unit).Live()?.objects.Add(unit.sceneObject);
     }
 

@@ -27,7 +27,7 @@ public class BattleTracks : MindTest
     public void Draw(string name)
     {
         EngineRandom.Seed(3);
-        _width = 260;
+        _width = name == "crossing" ? 460 : 260;
         switch (name)
         {
             case "lines":
@@ -42,8 +42,8 @@ public class BattleTracks : MindTest
                 // Two dense blocks, each ordered through the other one.
                 for (var i = 0; i < 12; i++)
                 {
-                    Cross(Minded(0, "Ember_Scout", i % 4 * 14 - 21, -90 - i / 4 * 14, 0));
-                    Cross(Minded(0, "Ember_Scout", -90 - i / 4 * 14, i % 4 * 14 - 21, -90));
+                    Cross(Minded(0, "Ember_Scout", i % 4 * 20 - 30, -90 - i / 4 * 36, 0));
+                    Cross(Minded(0, "Ember_Scout", -90 - i / 4 * 36, i % 4 * 20 - 30, -90));
                 }
 
                 break;
@@ -64,7 +64,7 @@ public class BattleTracks : MindTest
         }
 
         var time = 0f;
-        for (; time < 180 && (name == "crossing" || !IsOver()); time += 0.1f)
+        for (; time < 150 && (name == "crossing" || !IsOver()); time += 0.1f)
         {
             Run(0.1f);
             foreach (var unit in UnitManager.allUnits)
@@ -115,7 +115,7 @@ public class BattleTracks : MindTest
             for (var i = 0; i < track.places.Count; i += 100)
                 Dot(track.places[i], new Vector3(255), 2);
             if (unit.isLvLarge)
-                TestContext.Out.WriteLine($"  {unit.unitName,-16} {unit.boundRadius:0.0}/{unit.boundRadius2:0.0} {unit.fireDistance} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
+                TestContext.Out.WriteLine($"  {unit.unitName,-16} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
         }
 
         var path = Path.Combine(TestContext.CurrentContext.WorkDirectory, $"battle-{name}.png");
@@ -148,7 +148,7 @@ public class BattleTracks : MindTest
         {
             _move = move;
             move.Init();
-            move.StartMoveToPosition(ship.position + ship.transform.up.WithDepth(0) * 200, ConstBattle.InvalidVector, 4);
+            move.StartMoveToPosition(ship.position + ship.transform.up.WithDepth(0) * 250, ConstBattle.InvalidVector, 4);
         }
 
         public override void Update() => _move.Update(GameTime.deltaTime, GameTime.time);

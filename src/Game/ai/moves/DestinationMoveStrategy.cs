@@ -79,7 +79,7 @@ public class DestinationMoveStrategy : UnitMoveStrategy
 
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
         {
-            s.unit.Command(UnitCtrlCmd.Large_Forward, s._aimTool.decidedDirection, s.targetPosition with { Z = s._arriveDistance + NearbyDistance });
+            s.Drive(s._aimTool, UnitCtrlCmd.Large_Forward, s.targetPosition with { Z = s._arriveDistance + NearbyDistance });
             return null;
         }
     }

@@ -100,7 +100,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
 
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
         {
-            s.unit.Command(s.slowForward ? UnitCtrlCmd.Large_ForwardForceSlow : UnitCtrlCmd.Large_Forward, s._aimTool.decidedDirection, s.destPosition with { Z = s._arriveIn + NearbyDistance });
+            s.Drive(s._aimTool, s.slowForward ? UnitCtrlCmd.Large_ForwardForceSlow : UnitCtrlCmd.Large_Forward, s.destPosition with { Z = s._arriveIn + NearbyDistance });
             return null;
         }
 

@@ -72,6 +72,15 @@ public abstract class UnitMoveStrategy
         return _waitNext;
     }
 
+    /// <summary>On its way, unless it has to let somebody pass.</summary>
+    protected void Drive(LargeUnitAIMTool aimTool, int cmd, Vector3 place)
+    {
+        if (aimTool.mustWait)
+            unit.Command(UnitCtrlCmd.Large_Hover, default, ConstBattle.InvalidVector);
+        else
+            unit.Command(cmd, aimTool.decidedDirection, place);
+    }
+
     protected void Say(string word) => unit.viewCtrl.Live()?.HeroWord("MoveStrategy-" + word);
 
     private sealed class Begin(UnitMoveStrategy strategy) : UnitMoveStrategyState

@@ -10,6 +10,9 @@ public abstract class UnitAIMTool : EngineComponent
     /// <summary>Up to 0.01 the ship wants to rest.</summary>
     public float decidedValue => context.decidedValues[0];
 
+    /// <summary>Somebody else goes first.</summary>
+    public bool mustWait => context.mustWait;
+
     protected static T Create<T>(Unit unit, string template) where T : UnitAIMTool
     {
         // A unit from the pool has it already.
