@@ -19,15 +19,15 @@ public class SteeringContext : EngineComponent
     private readonly float[] _decidedValues = new float[1];
     private List<SteeringBehaviour>? _behaviours;
     private SteeringFilter? _filter;
-    private int _wait = _turn++ % StepsBetweenDecisions;
+    private int _wait;
     private Vector2 _place, _velocity;
     private Vector2 _heading;
-    private float _turnRate = 40;
+    private float _turnRate;
     private Vector2 _direction;
     private float _detour;
     private float _wantedDetour;
 
-    static SteeringContext() => GameLoop.onReset += () => _turn = 0;
+    static SteeringContext() => GameLoop.onReset += Restart;
 
     /// <summary>The ship that is steered; the parent object unless somebody says otherwise.</summary>
     public SceneObject? self;
@@ -38,8 +38,19 @@ public class SteeringContext : EngineComponent
     /// <summary>The first one says how much the ship wants to move, 0 to 1; at rest with nothing near it is 0.</summary>
     public IReadOnlyList<float> decidedValues => _decidedValues;
 
+    /// <summary>From now on ships take their turns as if there had been none before. Those of an old battle must be gone.</summary>
+    public static void Restart() => _turn = 0;
+
     /// <summary>A ship that crosses its course goes first: it had better stop for a while.</summary>
     public bool mustWait { get; private set; }
+
+    /// <summary>A ship that comes back from the pool remembers nothing.</summary>
+    public override void OnEnable()
+    {
+        _wait = _turn++ % StepsBetweenDecisions;
+        (_place, _heading) = (Self().transform.position.Flat(), Self().transform.up);
+        (_velocity, _direction, _turnRate, _detour, _wantedDetour, _decidedValues[0], mustWait) = (Vector2.Zero, Vector2.Zero, 40, 0, 0, 0, false);
+    }
 
     public override void FixedUpdate()
     {

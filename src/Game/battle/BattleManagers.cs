@@ -13,7 +13,7 @@ public static class BattleManagers
         new Keeper(TargetHelper.Clear, TargetHelper.Clear),
         new Keeper(BattleTextPopManager.Init, BattleTextPopManager.FreeAll),
         UnitManager.Create(),
-        new Keeper(static () => BattleAIMManager.Create(), static () => { }),
+        BattleAIMManager.Create(),
         BattleObjectManager.Create(),
         BulletManager.Create(),
         BuffManager.instance,

@@ -1,5 +1,5 @@
 /// <summary>The surroundings in which all steering tools see the other ships. <see cref="UnitManager"/> fills them.</summary>
-public class BattleAIMManager : Manager<BattleAIMManager>
+public class BattleAIMManager : Manager<BattleAIMManager>, IBattleManager
 {
     public SteeringPerceiver perceiver { get; private set; } = null!;
 
@@ -10,4 +10,7 @@ public class BattleAIMManager : Manager<BattleAIMManager>
             sceneObject.Add<SteeringEnvironment>().label = label;
         perceiver = sceneObject.Add<SteeringPerceiver>();
     }
+
+    public void BattleBegin() => SteeringContext.Restart();
+    public void BattleEnd() { }
 }
