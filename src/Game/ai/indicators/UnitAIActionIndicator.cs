@@ -220,7 +220,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 /// <summary>How far the guns reach, and how near others may come.</summary>
 public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicator(unit)
 {
-    private static readonly Color _near = new(0.3f, 0.3f, 0), _far = new(0, 0.6f, 0);
+    private static readonly Color _near = new(1, 0.85f, 0.5f, 0.6f), _far = new(0.55f, 1, 0.7f);
 
     private float _stayOut, _reach;
 

@@ -17,8 +17,8 @@ public sealed class SectorFan : Renderer, IColored
         for (var i = 0; i < count; i++)
         {
             var (left, right) = (Way(i, count), Way(i + 1, count));
-            Fill(quads.Slice(i * 8, 4), place, left, right, inner, outer, 0.04f, 0.3f);
-            Fill(quads.Slice(i * 8 + 4, 4), place, left, right, outer - RimWidth, outer, 0.8f, 0.8f);
+            Fill(quads.Slice(i * 8, 4), place, left, right, inner, outer, 0, 0.08f);
+            Fill(quads.Slice(i * 8 + 4, 4), place, left, right, outer - RimWidth, outer, 0.35f, 0.35f);
         }
     }
 
