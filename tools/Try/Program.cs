@@ -8,6 +8,7 @@
 //   until OBJECT      waits until it is there and can be seen, 60 s at most; "gone OBJECT" until it no longer is
 //   tap OBJECT        waits for it and presses its middle. An object is named by its path, or by the text that stands on it
 //   drag OBJECT,X,Y   by so many units of the screen
+//   lift OBJECT,X,Y   the same, and the finger stays; "drop 0" takes it away
 //   key NAME, type TEXT
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
@@ -71,10 +72,13 @@ void Do(string word, string what)
         case "until": Await(what); break;
         case "gone": Until(() => Find(what) == null, what + " stays"); break;
         case "tap": Press(Await(what)); break;
-        case "drag":
+        case "drag" or "lift":
             var parts = what.Split(',');
-            Drag(Await(parts[0]), new(float.Parse(parts[1], CultureInfo.InvariantCulture), float.Parse(parts[2], CultureInfo.InvariantCulture)));
+            Lift(Await(parts[0]), new(float.Parse(parts[1], CultureInfo.InvariantCulture), float.Parse(parts[2], CultureInfo.InvariantCulture)));
+            if (word == "drag")
+                Drop();
             break;
+        case "drop": Drop(); break;
         case "key":
             InputQueue.Press(Enum.Parse<Key>(what), true);
             Step();
@@ -156,7 +160,7 @@ void Press(SceneObject target)
     Pass(0.1f);
 }
 
-void Drag(SceneObject target, Vector2 way)
+void Lift(SceneObject target, Vector2 way)
 {
     var from = MiddleOf(target);
     InputQueue.PressMouse(0, true, from);
@@ -166,7 +170,11 @@ void Drag(SceneObject target, Vector2 way)
         InputQueue.MoveMouse(from + way * (i / 20f));
     }
     Pass(0.3f);
-    InputQueue.PressMouse(0, false, from + way);
+}
+
+void Drop()
+{
+    InputQueue.PressMouse(0, false, Input.mousePosition);
     Pass(0.1f);
 }
 

@@ -10,6 +10,11 @@ public class BattleHeroWordPanel : EngineComponent
         [BattleHeroWordEmoji.Mad] = new(1, 0, 0),
     };
 
+    /// <summary>From the middle of the ship to the edges of the bubble, in its own units.</summary>
+    private const float HalfWidth = 230, Height = 256;
+
+    private const float HighestPlace = 0.93f;
+
     public SceneObject panelAvatar;
     public Image imageAvatar;
     public Text textWord;
@@ -62,9 +67,15 @@ public class BattleHeroWordPanel : EngineComponent
 
     private void Follow()
     {
-        transform.position = BattleCameraController.Camera.WorldToScreen(_word.unit.position) with { Z = transform.position.Z };
         var scale = BattleCameraController.CameraScalePercent;
         transform.localScale = new Vector3(scale, scale, 1);
+
+        // The whole bubble stays in sight, below the row of ships.
+        var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
+        var screen = Drawing.screenSize;
+        place.X = Math.Clamp(place.X, HalfWidth * unit, Math.Max(HalfWidth * unit, screen.X - HalfWidth * unit));
+        place.Y = Math.Min(place.Y, screen.Y * HighestPlace - Height * unit);
+        transform.position = place with { Z = transform.position.Z };
     }
 
     /// <summary>Each mood has an entrance of its own.</summary>
