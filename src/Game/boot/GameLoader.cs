@@ -151,5 +151,6 @@ public static class GameLoader
         HelperNode.Create();
         QualityEffectManager.Create();
         AnimationCurveCollection.Create();
+        ZT2GenericSourceMainPlayerList.Connect();
     }
 }

@@ -14,9 +14,13 @@ function Fleets.Get(kind, id)
     return ships
 end
 
--- Fills the plates of a fleet. Template: GUI/Pieces/FleetPlates.
-function Fleets.Show(view, path, onTap)
+function Fleets.Stage(page, name) return page.panel.goWorldObject.transform:Find(name).sceneObject:GetComponent("ShipStage") end
+
+-- Shows the fleet behind a page, and its names on the plates. Template: GUI/Pieces/FleetPlates.
+function Fleets.Show(page, path, onTap)
+    local view, stage, ships = page.view, Fleets.Stage(page, "Fleet"), ZTWorldData.player.sourceList
     for place, id in ipairs(Fleets.Get()) do
+        stage:Show(place - 1, id > 0 and ships:GetCustomUnitSource(id) or nil)
         local at = path .. "/Place" .. place
         view:Show(at .. "/Ship", id > 0)
         view:Show(at .. "/Free", id == 0)

@@ -21,11 +21,14 @@ function MissionPage:Refresh()
     view:Text("Head/Text", Missions.Name(self.point))
     view:Text("Head/Note", VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
     view:Text("Reward/GoalText", Missions.Goal(mission))
-    view:List("Enemies", table.move(Missions.Enemies(mission), 1, 4, 1, {}), function(plate, kind)
+    local stage, enemy = Fleets.Stage(self, "Enemies"), Missions.Enemy(mission)
+    local kinds = table.move(Missions.Enemies(mission), 1, 4, 1, {})
+    for place = 1, 4 do stage:Show(place - 1, kinds[place] and enemy:GetPrefabUnitSource(kinds[place].name)) end
+    view:List("Enemies", kinds, function(plate, kind)
         plate:Text("Text", VaelLocalization.GetCore("PrefabUnit", kind.name))
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
     end)
-    Fleets.Show(view, "Ships", function() GoTo("Ships") end)
+    Fleets.Show(self, "Ships", function() GoTo("Ships") end)
 
     local price = Fuel.Price()
     local isShort = ZTWorldData.playerInfo.fuel < price

@@ -62,3 +62,13 @@ function Missions.Enemies(mission)
     end
     return kinds
 end
+
+-- The ships of the other side, for screens. One side serves all missions of its people.
+function Missions.Enemy(mission)
+    if not Missions.enemy or Missions.enemy.faction ~= mission.faction then
+        Missions.enemy = PlayerData.New()
+        Missions.enemy:LoadDefaultComputer(1, mission.faction)
+        Missions.enemy:LoadSourceList()
+    end
+    return Missions.enemy.sourceList
+end

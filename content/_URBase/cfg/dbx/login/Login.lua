@@ -11,8 +11,14 @@ function GameLoaderLua.Login(queue, client)
     queue:AddTask(UserAPI.Login_Task(client))
     queue:AddTask(VaelNetworkTime.InitTask())
     queue:AddTask(LoadTaskRequest.New(client, "userData.pull", GameClient.GenReqJson, Login.Fill))
-    step("Check", Login.Check)
-    step("Complete", Login.Complete)
+    step("Check", function()
+        local problem = Login.Check()
+        if problem then return problem end
+        local ships = ZTWorldData.player.sourceList
+        ships:Load(ZTWorldData.player)
+        queue:AddTask(LoadTaskAsync.New("Ships", ships))
+        step("Complete", Login.Complete)
+    end)
 end
 
 -- After a lost connection the player stays the same, for a battle may still hold him.

@@ -1,0 +1,42 @@
+/// <summary>Shows ships behind a page, each at one of its places. They go back when the page hides.</summary>
+public class ShipStage : EngineComponent
+{
+    /// <summary>How far ships leave their places: they fly.</summary>
+    public float sway = 5;
+
+    /// <summary>By rank, the first ship first.</summary>
+    public List<Transform> places;
+
+    private readonly ZT2GenericSource?[] _shown = new ZT2GenericSource?[8];
+
+    private Vector3[] _rest = [];
+
+    public override void Awake() => _rest = [.. places.Select(place => place.localPosition)];
+
+    public override void Update()
+    {
+        for (var i = 0; i < places.Count; i++)
+        {
+            var time = EngineTime.unscaledTime * 0.4f + i * 7;
+            places[i].localPosition = _rest[i] + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway, 0);
+        }
+    }
+
+    /// <summary>Nobody, or an empty source, frees the place.</summary>
+    public void Show(int place, ZT2GenericSource? source)
+    {
+        if (_shown[place] == source && (source is null || source.isShown))
+            return;
+        if (_shown[place] is { } old && ReferenceEquals(old.showCaller, this))
+            ZT2GenericSourceList.Hide(old);
+        _shown[place] = source is { isEmpty: false } ? source : null;
+        if (_shown[place] is { } ship)
+            ZT2GenericSourceList.Show(ship, places[place], this);
+    }
+
+    public override void OnDisable()
+    {
+        for (var i = 0; i < places.Count; i++)
+            Show(i, null);
+    }
+}

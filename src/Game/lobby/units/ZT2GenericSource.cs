@@ -1,0 +1,112 @@
+/// <summary>
+/// One of a player's units as the lobby shows it: a craft, a ship of his own making, or a ready-made one. Names and scores come from what is
+/// stored of it; the unit itself is built when somebody first wants to see it or know its values.
+/// </summary>
+public partial class ZT2GenericSource
+{
+    public static ZT2GenericSource EMPTY = new();
+
+    /// <summary>Stands for no unit at all.</summary>
+    public bool isEmpty;
+
+    public GenericType type;
+
+    /// <summary>The number of a ship that a player made.</summary>
+    public int id;
+
+    public string name = "";
+    public PlayerData player = null!;
+
+    // The part that makes this craft, and its skill that does.
+    public SkillInfo? srcSkillInfo;
+    public Part? srcPart;
+
+    /// <summary>Some screen shows the ship, and only that one may hide it.</summary>
+    public bool isShown;
+    public object? showCaller;
+
+    private Unit? _unit;
+    private bool _isBroken;
+
+    public ZT2GenericSource() => isEmpty = true;
+
+    public ZT2GenericSource(PlayerData player, int customUnitId) => (type, this.player, id) = (GenericType.CustomUnit, player, customUnitId);
+
+    public ZT2GenericSource(PlayerData player, string prefabUnitName) => (type, this.player, name) = (GenericType.PrefabUnit, player, prefabUnitName);
+
+    /// <summary>A craft as this part makes it.</summary>
+    public ZT2GenericSource(Transform modelPos, PlayerData player, string unitName, Part part, SkillInfo skillInfo)
+    {
+        (type, this.player, name, srcPart, srcSkillInfo) = (GenericType.SimpleUnit, player, unitName, part, skillInfo);
+        _unit = UnitManager.CreateSimpleUnitNoReg(player, unitName, skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
+        _isBroken = _unit == null;
+        if (_unit != null)
+            Park(_unit, modelPos, $"{_unit.name}-{part.id}.{player.playerId}");
+    }
+
+    /// <summary>The source is no longer in its list.</summary>
+    public bool free { get; private set; }
+
+    public bool isUnitCreated => _unit != null;
+
+    /// <summary>Null when it cannot be built; that is tried only once.</summary>
+    public Unit? unit
+    {
+        get
+        {
+            if (_unit == null && !_isBroken)
+                Build();
+            return _unit;
+        }
+    }
+
+    public void Refresh() => _unit.Live()?.Recalc();
+    public void Recalc() => Refresh();
+
+    public void Clear()
+    {
+        free = true;
+        _unit.Live()?.sceneObject.Destroy();
+    }
+
+    internal static void Park(Unit unit, Transform place, string name)
+    {
+        unit.sceneObject.name = name;
+        unit.transform.SetParent(place, keepWorld: false);
+        unit.transform.localPosition = Vector3.Zero;
+    }
+
+    private void Build()
+    {
+        _unit = type switch
+        {
+            GenericType.CustomUnit when customData is not null => UnitManager.CreateCustomUnitNoReg(player, id),
+            GenericType.PrefabUnit => UnitManager.CreatePrefabUnitNoReg(player, name, -1, -1),
+            _ => null,
+        };
+        _isBroken = _unit == null || _unit is AssembleUnit { isError: true };
+        if (!_isBroken)
+            Park(_unit!, ZT2GenericSourceExhibitNode.nodeExhibit, $"{_unit!.name}.{player.playerId}");
+    }
+}
+
+/// <summary>Where units wait until a screen shows them: far away from all that is seen.</summary>
+public class ZT2GenericSourceExhibitNode : Manager<ZT2GenericSourceExhibitNode>
+{
+    private static readonly Vector3 _farAway = new(20000, 20000, 0);
+
+    public static Transform nodeExhibit => Create().transform;
+
+    public override void Awake()
+    {
+        base.Awake();
+        sceneObject.name = "GenericSourceExhibit";
+        transform.position = _farAway;
+    }
+
+    public static void Clear()
+    {
+        if (instance != null)
+            instance.sceneObject.DestroyImmediate();
+    }
+}
