@@ -84,6 +84,7 @@ public static class GameLoader
         }
 
         addProgress(progressLength / ConfigLoader.groupCount);
+        VaelUIGuide.InitCfg();
         CreateManagers();
         SetupVaelLocalizationLua();
         VaelLuaClient.instance.Call("GameLoaderLua.New_Load");
@@ -105,6 +106,7 @@ public static class GameLoader
     {
         VaelObjectPool.Init(null);
         VaelPopupWindowHelper.Init();
+        GameUIGuide.Create();
     }
 
     /// <summary>Scripts may want to look up texts by themselves.</summary>

@@ -131,9 +131,9 @@ public partial class GameClient
     /// <summary>A step of the tutorial would cover the error.</summary>
     private static void CloseGuide()
     {
-        if (VaelUIGuide.instance.Live() is not { isShown: true } guide)
+        if (VaelUIGuide.instance.Live() is not { isShown: true })
             return;
-        guide.sceneObject.isActive = false;
+        VaelUIGuide.Quit();
         GlobalTutorial.Reset();
     }
 

@@ -1,15 +1,139 @@
-/// <summary>The tutorial that lies over the UI. Windows that close at a touch ask it first.</summary>
-public class VaelUIGuide : EngineComponent
+/// <summary>Lies over everything and leads the player through lessons, step by step. Windows that close at a touch ask it first.</summary>
+public partial class VaelUIGuide : EngineComponent
 {
-    static VaelUIGuide() => GameLoop.onReset += () => instance = null;
+    public const string clickPromptKey = "ClickPrompt";
 
     public static VaelUIGuide? instance;
+
+    public SceneObject mainPanel;
+
+    // What veils the screen: with holes, invisible, and whole.
+    public VaelUIGuideFocusMask focusMask;
+    public VaelUIGuideMask maskNoBG, maskBG;
+
+    /// <summary>Holds all touches back between two steps.</summary>
+    public SceneObject inputBlock;
+
+    // Where the functions and pointers of steps lie.
+    public Transform nodeFunction, nodePointer;
+
+    public SceneObject touchContinueTips, inputWaitTips;
+    public VaelTextLocalize inputWaitTipsText;
+    public Button buttonSkip;
+
+    /// <summary>The size of the screen that places without an object mean.</summary>
+    public Vector2 referenceResolution = new(1080, 1920);
 
     /// <summary>Whether the present step lets a touch close popups and tooltips.</summary>
     public bool enablePopupWindowTouchToClose;
 
-    public bool isShown { get; protected set; }
+    private readonly Queue<Task> _queue = [];
+
+    static VaelUIGuide() => GameLoop.onReset += () => instance = null;
+
+    public VaelUIGuideItemExcutor itemExcutor { get; private set; } = null!;
+    public Canvas canvas { get; private set; } = null!;
+    public Action? onComplete { get; private set; }
+    public bool isShown => sceneObject.isActive;
 
     /// <summary>While this is so, touches belong to the tutorial alone.</summary>
     internal static bool holdsTouches => instance.Live() is { isShown: true, enablePopupWindowTouchToClose: false };
+
+    public static void InitCfg() => VaelUIGuideInfo.Init();
+
+    public static void Show(string stageName, Action? onComplete = null)
+    {
+        Hide(false);
+        instance.Live()?.Show_(stageName, onComplete);
+    }
+
+    /// <summary>Makes the guide invisible for a while; its steps go on.</summary>
+    public static void Hide(bool yes)
+    {
+        if (instance == null)
+            return;
+        var group = instance.sceneObject.Need<CanvasGroup>();
+        (group.alpha, group.blocksPointer) = (yes ? 0 : 1, !yes);
+    }
+
+    public static void Close() => instance.Live()?.Close_();
+
+    public static void Quit()
+    {
+        if (instance.Live() is not { } guide)
+            return;
+        guide.Close_();
+        guide.Rest();
+    }
+
+    public static bool InWorking() => instance != null && instance.itemExcutor.inWorking;
+
+    public override void Awake()
+    {
+        instance = this;
+        sceneObject.KeepAcrossScenes();
+        mainPanel.isActive = true;
+        foreach (var mask in (VaelUIGuideMask[])[focusMask, maskNoBG, maskBG])
+            mask.sceneObject.isActive = false;
+        itemExcutor = sceneObject.Need<VaelUIGuideItemExcutor>();
+        canvas = Get<Canvas>()!;
+        PrepareSpeech();
+        touchContinueTips.isActive = inputWaitTips.isActive = false;
+        foreach (var node in (Transform[])[nodeFunction, nodePointer])
+            for (var i = 0; i < node.childCount; i++)
+                node.Child(i).sceneObject.isActive = false;
+        buttonSkip.onClick += Skip;
+        sceneObject.isActive = false;
+    }
+
+    /// <summary>Adds the steps of a lesson behind those that are still to come. A lesson that does not exist changes nothing.</summary>
+    public virtual void Show_(string stageName, Action? onComplete)
+    {
+        if (VaelUIGuideInfo.GetStage(stageName) is not { } stage)
+            return;
+        this.onComplete = onComplete;
+        VaelLog.MInfo2(nameof(VaelUIGuide), "Show:" + stageName);
+        sceneObject.isActive = inputBlock.isActive = true;
+        foreach (var (i, item) in stage.items.Index())
+            _queue.Enqueue(new Task(stageName, i + 1, item, null));
+        if (onComplete is not null)
+            _queue.Enqueue(new Task(stageName, 0, null, onComplete));
+        buttonSkip.sceneObject.isActive = stage.isAllowSkip;
+    }
+
+    /// <summary>Drops the present lesson, and does not say that it is over.</summary>
+    public virtual void Close_()
+    {
+        VaelLog.MInfo2(nameof(VaelUIGuide), "Close_");
+        itemExcutor.End();
+        _queue.Clear();
+    }
+
+    public void Skip()
+    {
+        Close_();
+        onComplete?.Invoke();
+    }
+
+    public override void Update()
+    {
+        if (!itemExcutor.inWorking && _queue.TryDequeue(out var task))
+            if (task.item is null)
+                task.onComplete!();
+            else
+                itemExcutor.Excute($"{task.name}.{task.number}", task.item);
+        if (_queue.Count == 0 && !itemExcutor.inWorking)
+            Rest();
+    }
+
+    public Vector2 WorldToCanvasPos(Vector3 world) => transform.FromScreen(world.Flat());
+
+    private void Rest()
+    {
+        sceneObject.isActive = false;
+        inputBlock.isActive = true;
+    }
+
+    /// <summary>A step, or what follows a lesson.</summary>
+    private sealed record Task(string name, int number, VaelUIGuideInfoItem? item, Action? onComplete);
 }

@@ -132,7 +132,8 @@ public class PopupTest : GameUiTest
 
     private class Guide : VaelUIGuide
     {
-        public override void Awake() => (instance, isShown) = (this, true);
+        public override void Awake() => instance = this;
+        public override void Update() { }
     }
 
     [Test]

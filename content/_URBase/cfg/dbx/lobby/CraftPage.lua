@@ -82,6 +82,8 @@ function CraftPage:ShowUnlocked(unit)
     PilotSeats.Show(view, "Pilots/Seats", unit)
     CraftPage.ShowCost(view, "Pilots/Actions/LevelUp/Cost", CraftPage.Cost(unit, 1))
     view:Enable("Pilots/Actions/LevelUp", left > 0)
+    view:Show("Pilots/Actions/LevelUp/Icon", left > 0)
+    view:Show("Pilots/Actions/LevelUp/Cost", left > 0)
     view:Text("Pilots/Actions/LevelUp/Text", left > 0 and VaelLocalization.GetUI("Craft", "LevelUp") or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
 
     self.batch = math.min(10, left)

@@ -1,0 +1,82 @@
+/// <summary>Lessons over a screen with two buttons.</summary>
+public class VaelUIGuideTest : GameUiTest
+{
+    private readonly List<string> _heard = [];
+    private Transform _first = null!, _second = null!;
+
+    [SetUp]
+    public void BeginGuide()
+    {
+        _heard.Clear();
+        VaelResourceManager.Create_Resources();
+        GameUIGuide.Create();
+        _first = AddButton("First", -300);
+        _second = AddButton("Second", 300);
+        RunFrames();
+    }
+
+    [Test]
+    public void OnlyWhatIsShownCanBeTouched()
+    {
+        Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="SceneUI/Pages/First" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        Tap(_first);
+        Assert.That(_heard, Is.Empty, "the veil is still closing in");
+
+        Run(seconds: 0.6f);
+        Tap(_second);
+        Assert.That(_heard, Is.Empty);
+        Tap(_first);
+        Assert.That(_heard, Is.EqualTo(["First", "done"]));
+        Tap(_second);
+        Assert.That(_heard, Is.EqualTo(["First", "done", "Second"]), "the lesson is over");
+    }
+
+    [Test]
+    public void ASkippedStepLetsTheGameGoOn()
+    {
+        Teach("""<EnterCondition condition="ObjectActive" value="Nowhere" /> <LeaveCondition />""", """pause="true" """);
+        Assert.That((EngineTime.timeScale, VaelUIGuide.InWorking()), Is.EqualTo((0f, true)));
+        Tap(SceneObject.Find("UIGuide/Main/Skip")!.transform);
+        Assert.That((EngineTime.timeScale, VaelUIGuide.instance!.isShown), Is.EqualTo((1f, false)));
+        Assert.That(_heard, Is.EqualTo(["done"]));
+    }
+
+    [Test]
+    public void AStepThatCannotBeDoneEndsByItself()
+    {
+        Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="Nowhere" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        ExpectError("VaelUIGuideItem is input action but focus is invalid : Lesson.1");
+        Run(seconds: 5.2f);
+        Assert.That(_heard, Is.EqualTo(["done"]));
+    }
+
+    [Test]
+    public void AScriptCanSayWhenAStepIsDone()
+    {
+        Teach("""<Function name="LeaveControl" key="Landed" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
+        Tap(_second);
+        UIGuideFunction_LeaveControl.ConditionAdd("Landed");
+        Run(seconds: 0.1f);
+        Assert.That(_heard, Is.EqualTo(["Second", "done"]), "without a veil the player is free meanwhile");
+    }
+
+    private void Teach(string step, string attributes = "")
+    {
+        var folder = Path.Combine(DataFolder.persistent, "Lessons");
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "Guide.xml"), $"""<UIGuide><Stage name="Lesson"><Item {attributes}>{step}</Item></Stage></UIGuide>""");
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        VaelUIGuideInfo.Init("Lessons", "Guide");
+        VaelUIGuide.Show("Lesson", () => _heard.Add("done"));
+        RunFrames(2);
+    }
+
+    private Transform AddButton(string name, float x)
+    {
+        var button = Resources.Load<SceneObject>("GUI/Skin/Button")!.Copy(SceneObject.Find("SceneUI/Pages")!.transform);
+        button.name = name;
+        button.rect!.anchoredPosition = new Vector2(x, 0);
+        button.Get<Button>()!.onClick += () => _heard.Add(name);
+        return button.transform;
+    }
+}
