@@ -49,8 +49,13 @@ public partial class BattleCardPlayerAI
     /// <summary>Once a frame while a human plays.</summary>
     public BattleCard? Recommend()
     {
-        if (IsTimeToLook())
-            _recommended = FindBest(out _) ? _best.MaxBy(static card => card.pointCost) : null;
+        if (!IsTimeToLook())
+            return _recommended;
+        _recommended = null;
+        FindBest(out _);
+        foreach (var card in _best)
+            if (_recommended is null || card.pointCost > _recommended.pointCost)
+                _recommended = card;
         return _recommended;
     }
 
