@@ -5,7 +5,7 @@ public partial class PartTextsTest : BattleTest
 {
     [TestCase(PartAttributeShowContent.Current, """
         Damage kinetic
-        Against all hulls -15%, shields +35%, stations -15%
+        Against -15% +35% -15%
         Attack 160(+12)
         Fires / cools down 1.5s/3s
         Critical damage 155%

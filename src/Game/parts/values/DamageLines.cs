@@ -8,18 +8,15 @@ public static class DamageLines
 
     public static PartAttribute OfDefence(string defence) => new PartAttributeIcon("DefenceType", Named("DefenceType", defence), VaelLocalization.Get("DefenceType", defence));
 
-    /// <summary>"Kinetic, energy": the greatest first.</summary>
-    public static PartAttribute OfDamage(DamageType type)
-    {
-        var names = type == DamageType.Normal ? [$"{type}"]
-            : Enum.GetValues<DamageType>().Where(kind => kind != DamageType.Normal && (type & kind) != 0).OrderDescending().Select(kind => $"{kind}");
-        return new PartAttributeIcon("DamageType", string.Join(' ', names.Select(name => Named("DamageType", name))));
-    }
+    public static PartAttribute OfDamage(DamageType type) => new PartAttributeIcon("DamageType", string.Join(' ', KindsOf(type).Select(kind => Named("DamageType", kind))));
+
+    /// <summary>"explosive kinetic", for texts without pictures.</summary>
+    public static string NamesOf(DamageType type) => string.Join(' ', KindsOf(type).Select(kind => VaelLocalization.Get("DamageType", kind)));
 
     /// <summary>By how much a weapon hurts some classes more or less. Hulls that it hurts alike are told together.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
-        var line = new List<string>();
+        var (line, words) = (new List<string>(), new List<string>());
         if (type == DamageType.Mine)
             Tell($"{DefenceType.Mine}", anti[DefenceType.Mine]);
         else
@@ -34,12 +31,16 @@ public static class DamageLines
             Tell($"{DefenceType.Building}", anti[DefenceType.Building]);
         }
 
-        return new PartAttributeIcon("WeaponAnti", string.Join(", ", line));
+        return new PartAttributeIcon("WeaponAnti", string.Join(' ', line), string.Join(", ", words));
 
         void Tell(string target, float percent)
         {
-            if (percent != 0)
-                line.Add($"{Named("DefenceType_Short", target)} {AttributeValueFmt.PercentWithSign(percent)}");
+            if (percent == 0)
+                return;
+            // Pictures leave room for the numbers; the description has the words.
+            var (icon, word, number) = (ConfigInlineIcon.Get(target), VaelLocalization.Get("DefenceType_Short", target), AttributeValueFmt.PercentWithSign(percent));
+            line.Add(icon == "" ? $"{word} {number}" : icon + number);
+            words.Add($"{word} {number}");
         }
     }
 
@@ -63,6 +64,9 @@ public static class DamageLines
 
     private static PartAttributeIcon Line(string key, Func<int, string?> value, params object[] meaning) => new(key,
         string.Join(' ', _kinds.Select((kind, i) => value(i) is { } text ? Named("DamageType", $"{kind}") + TextUtils.Highlight(text) : "").Where(text => text != "")), meaning);
+
+    private static IEnumerable<string> KindsOf(DamageType type) => type == DamageType.Normal ? [$"{type}"]
+        : Enum.GetValues<DamageType>().Where(kind => kind != DamageType.Normal && (type & kind) != 0).OrderDescending().Select(kind => $"{kind}");
 
     private static string Named(string type, string name) => ConfigInlineIcon.Get(name) + VaelLocalization.Get(type, name);
 }

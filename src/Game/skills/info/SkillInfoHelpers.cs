@@ -9,7 +9,7 @@ public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int a
     public string ToText(bool showAttack)
     {
         var attack = attackInfo;
-        List<string> lines = [Line("damageType", DamageLines.OfDamage(attack.damageType & Kinds).GetValueText())];
+        List<string> lines = [Line("damageType", DamageLines.NamesOf(attack.damageType & Kinds))];
         Add("attack", showAttack ? attack.attack : 0);
         Add("attackCount", attackCount > 1 ? attackCount : 0);
         Add("critProb", attack.critProb);
