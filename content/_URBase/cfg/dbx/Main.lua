@@ -18,6 +18,7 @@ require "battle/Settlement"
 require "lobby/LobbyMain"
 require "lobby/Missions"
 require "lobby/Fleets"
+require "lobby/FleetEditor"
 require "lobby/Fuel"
 require "lobby/Income"
 

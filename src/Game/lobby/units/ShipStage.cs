@@ -27,7 +27,8 @@ public class ShipStage : EngineComponent
     {
         if (_shown[place] == source && (source is null || source.isShown))
             return;
-        if (_shown[place] is { } old && ReferenceEquals(old.showCaller, this))
+        // It may have moved to another place meanwhile.
+        if (_shown[place] is { isUnitCreated: true } old && old.unit!.transform.parent == places[place])
             ZT2GenericSourceList.Hide(old);
         _shown[place] = source is { isEmpty: false } ? source : null;
         if (_shown[place] is { } ship)

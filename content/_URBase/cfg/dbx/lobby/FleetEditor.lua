@@ -1,0 +1,81 @@
+-- The rules of fleets, and where they are kept. The fleet editor calls these functions by name.
+ZTFleetUseEditorUIEventFunction = {}
+local Editor = ZTFleetUseEditorUIEventFunction
+
+function Editor.Init(kind, id)
+    Editor.state = Fleets.State(kind, id)
+    Editor.ships = Fleets.Get(kind, id)
+    Editor.isChanged = false
+end
+
+function Editor.Free()
+    if not Editor.ships then return end
+    Editor.FleetPush()
+    Editor.ships = nil
+end
+
+function Editor.IsValid() return Editor.ships ~= nil end
+
+function Editor.GetInUseSource(kind, place)
+    local id = Editor.ships and Editor.ships[place] or 0
+    return id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id) or nil
+end
+
+local function count()
+    local ships = 0
+    for _, id in ipairs(Editor.ships) do if id > 0 then ships = ships + 1 end end
+    return ships
+end
+
+function Editor.IsInUse(ship)
+    for _, id in ipairs(Editor.ships or Fleets.Get()) do
+        if id == ship.id then return true end
+    end
+    return false
+end
+
+-- There is only one fleet.
+function Editor.IsInOtherUse() return false end
+
+-- Nil allows it; anything else is the reason why not.
+function Editor.DragCheck(ship)
+    if ship.type ~= GenericType.CustomUnit then return VaelLocalization.GetUI("Lobby", "FleetOnlyShips") end
+end
+
+function Editor.DropCheck(toList, kind, place, ship)
+    if toList and Editor.IsInUse(ship) and count() == 1 then return VaelLocalization.GetUI("Lobby", "LastShip") end
+end
+
+function Editor.SetUse(kind, place, ship)
+    Editor.ships[place] = ship.id
+    Editor.isChanged = true
+end
+
+function Editor.SetUnuse(kind, place)
+    Editor.ships[place] = 0
+    Editor.isChanged = true
+end
+
+function Editor.FleetPush()
+    if not Editor.isChanged then return end
+    Editor.isChanged = false
+    local state = PlayerStateValueSet.New(Editor.state)
+    state.setStr, state.valueStr = true, table.concat(Editor.ships, ",")
+    DataAPI.PlayerStates_Set(state)
+end
+
+function Editor.GetCustomUnits()
+    local ships = {}
+    for _, id in ipairs(Editor.ships or Fleets.Get()) do
+        if id > 0 then ships[#ships + 1] = id end
+    end
+    return ships
+end
+
+-- A ship of a fleet must not be taken apart.
+function ZTWorldData2.IsCustomUnitInUse(id)
+    for _, used in ipairs(Fleets.Get()) do
+        if used == id then return true end
+    end
+    return false
+end

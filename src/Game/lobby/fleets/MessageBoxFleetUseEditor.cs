@@ -1,0 +1,45 @@
+/// <summary>The fleet editor as a window within another page.</summary>
+public class MessageBoxFleetUseEditor : VaelModalDialog
+{
+    public const string SubWindowName = "FleetEdit";
+    private const string Template = nameof(MessageBoxFleetUseEditor);
+
+    public ZTFleetUseEditorMainPanel panelFleetEdit;
+
+    private SceneObject? _worldGo;
+
+    public static VaelModalDialog? ShowWindowInPage(string fleetUseType, int fleetId, SceneObject? worldGo, bool autoPush = false)
+    {
+        if (LobbyPageManager.pageMDManager.Live() is not { } dialogs || LobbyPageManager.CurPage.Live() is not { } page)
+            return null;
+        if (dialogs.Find(Template).Live() is { } open)
+            return open;
+        VaelModalDialogManager.ExitAllWindow();
+        dialogs.ExitAll(enableExitCallback: false, showAnim: true);
+        if (dialogs.Show(Template).Live() is not MessageBoxFleetUseEditor shown)
+            return null;
+        page.ChangeSubWindowForInPageMsgBox(shown, SubWindowName);
+        shown.Init(fleetUseType, fleetId, worldGo, autoPush);
+        return shown;
+    }
+
+    public static void HideWindow() => VaelModalDialogManager.ExitWindow(Template, ModalDialogExitCode.Close);
+    public static void HideWindowInPage() => LobbyPageManager.pageMDManager.Live()?.Exit(Template, ModalDialogExitCode.Close);
+
+    public override void Hide(float animTime)
+    {
+        base.Hide(animTime);
+        panelFleetEdit.Free();
+        _worldGo.Live()?.isActive = false;
+    }
+
+    private void Init(string fleetUseType, int fleetId, SceneObject? worldGo, bool autoPush)
+    {
+        _worldGo = worldGo;
+        worldGo.Live()?.isActive = true;
+        panelFleetEdit.Setup(worldGo);
+        panelFleetEdit.Init(fleetUseType, fleetId);
+        panelFleetEdit.autoFleetPush = autoPush;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.FleetEditorEnter);
+    }
+}

@@ -1,0 +1,73 @@
+/// <summary>The fleet editor: places on one side, free ships on the other. It has the fleet stored again and again while it changes.</summary>
+public class ZTFleetUseEditorMainPanel : EngineComponent
+{
+    public CloseEventPanel? closeEventPanel;
+    public WindowShow2? windowShow;
+    public string fleetUseType = "Main";
+    public bool autoFleetPush;
+    public float autoFleetPushInterval = 1;
+
+    private readonly VaelRepeatExecutor _reTimeRefresh = new(unscaledTime: true);
+
+    public int fleetId { get; set; }
+    public bool isShown => true;
+
+    /// <param name="worldGO">Holds the places where the ships stand.</param>
+    public void Setup(SceneObject? worldGO)
+    {
+        if (worldGO == null)
+            VaelLog.Error("ZTFleetUseEditorMainPanel.Setup with null worldGO");
+        else
+            ZTFleetUseEditorUIEvent.Setup(worldGO.GetBelow<ShipStage>(inactive: true));
+    }
+
+    public ZTFleetUseEditorMainPanel Init(int fleetId) => Init(fleetUseType, fleetId);
+
+    public ZTFleetUseEditorMainPanel Init(string fleetUseType, int fleetId)
+    {
+        (this.fleetUseType, this.fleetId) = (fleetUseType, fleetId);
+        ZTFleetUseEditorUIEvent.Init(fleetUseType, fleetId);
+        ZTFleetUseEditorUIEvent.InitItemType(GenericType.CustomUnit);
+        return this;
+    }
+
+    public ZTFleetUseEditorMainPanel OnClose(Action action)
+    {
+        closeEventPanel.Live()?.OnClose(action);
+        return this;
+    }
+
+    public ZTFleetUseEditorMainPanel Show(float time = 0.25f)
+    {
+        if (windowShow != null)
+            windowShow.Show(time);
+        else
+            sceneObject.isActive = true;
+        return this;
+    }
+
+    public ZTFleetUseEditorMainPanel Hide(float time = 0.25f)
+    {
+        if (windowShow != null)
+            windowShow.Hide(time);
+        else
+            sceneObject.isActive = false;
+        return this;
+    }
+
+    public void Free()
+    {
+        ZT2GenericSourceList.own?.HideAllUnit();
+        ZTFleetUseEditorUIEvent.Free();
+    }
+
+    public override void Update()
+    {
+        if (autoFleetPush)
+            _reTimeRefresh.Update(autoFleetPushInterval, 0, static () =>
+            {
+                if (GameClient.isLoginOK)
+                    ZTFleetUseEditorUIEvent.FleetPush();
+            });
+    }
+}

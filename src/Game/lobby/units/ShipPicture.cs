@@ -1,0 +1,36 @@
+/// <summary>A ship as a flat picture of the interface, with all that is mounted on it. It is as large as its object says.</summary>
+public class ShipPicture : EngineComponent
+{
+    /// <summary>Longest side of the largest ship, in the world.</summary>
+    private const float LargestShip = 31;
+
+    private ZT2GenericSource? _shown;
+
+    public ZT2GenericSource? source => _shown;
+
+    public void MC_Show(ZT2GenericSource? source) => Show(source);
+
+    public void Show(ZT2GenericSource? source)
+    {
+        _shown = source;
+        transform.Clear();
+        if (source?.unit is not AssembleUnit { isError: false } ship)
+            return;
+        var scale = Math.Min(rect!.size.X, rect.size.Y) / LargestShip;
+        foreach (var seen in ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order))
+        {
+            var image = new SceneObject(seen.name, transform) { layer = sceneObject.layer }.Add<Image>();
+            (image.sprite, image.color, image.isTarget) = (seen.sprite, seen.color, false);
+            var (place, turned) = (image.rect!, seen.transform);
+            var own = seen.transform.worldScale.Flat() / ship.transform.worldScale.Flat();
+            place.sizeDelta = seen.sprite!.size;
+            place.anchoredPosition = (ship.transform.ToLocal(turned.position).Flat() + seen.sprite.box.center * own) * scale;
+            place.localScale = new Vector3(own * scale, 1);
+            place.localAngle = turned.angle - ship.transform.angle;
+        }
+    }
+
+    /// <summary>Hull and guns, without lights, burns and flames.</summary>
+    private static bool IsBody(SpriteRenderer seen) =>
+        seen.sprite != null && !seen.isLight && (seen.sprite.name.StartsWith("hulls/", StringComparison.Ordinal) || seen.sprite.name.StartsWith("parts/", StringComparison.Ordinal));
+}

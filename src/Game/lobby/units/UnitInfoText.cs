@@ -1,0 +1,17 @@
+public enum UnitInfo { Name, Kind, Level, Score, Type, Description }
+
+/// <summary>A text that cells and cards write about the unit that they show.</summary>
+public class UnitInfoText : EngineComponent
+{
+    public UnitInfo what;
+
+    public void MC_Show(ZT2GenericSource? source) => Get<Text>()!.text = source is null or { isEmpty: true } ? "" : what switch
+    {
+        UnitInfo.Name => source.unitAgentNameText,
+        UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase),
+        UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
+        UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
+        UnitInfo.Type => source.unitNameText,
+        _ => source.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDescText(source.name) : ZT2GenericSource.AssembleUnitDesc(source.genericName),
+    };
+}

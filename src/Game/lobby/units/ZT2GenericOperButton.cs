@@ -1,0 +1,40 @@
+/// <summary>Does something with the unit of a card.</summary>
+public class ZT2GenericOperButton : VaelNetButton
+{
+    [System.Xml.Serialization.XmlIgnore] public ZT2GenericInfoMainPanel panelInfo = null!;
+
+    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo)
+    {
+        this.panelInfo = panelInfo;
+        textTitle.Live()?.text = VaelLocalization.GetUI("GenericOperButton", buttonInfo.name);
+        textTips.Live()?.text = "";
+        imageIcon.Live()?.sprite = IconCacheManager.GetIcon("GUI/OperIcon", buttonInfo.name);
+        AddListenerAysncResult(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onClickAsyncResult, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+        isClickAsyncResult = false;
+        (clickAudio, errorAudio) = (buttonInfo.audioClick, buttonInfo.audioError);
+        UpdateState();
+    }
+
+    public virtual void OnClickPostRefresh(VaelButton button) => panelInfo.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
+
+    public void MC_OperButtonClickRefresh() => UpdateState();
+}
+
+/// <summary>All that can be done with the unit of a card; the first of the array stands last.</summary>
+public class ZT2GenericOperButtonList : EngineComponent
+{
+    public SceneObject prefabOperButton;
+
+    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo[]? buttonInfos)
+    {
+        transform.Clear();
+        foreach (var info in (buttonInfos ?? []).Reverse())
+        {
+            var button = prefabOperButton.Copy(transform);
+            button.name = info.name;
+            button.Get<ZT2GenericOperButton>()!.Show(panelInfo, info);
+        }
+
+        sceneObject.isActive = buttonInfos is { Length: > 0 };
+    }
+}
