@@ -3,12 +3,15 @@ public class PartAttributeListPanel : EngineComponent
 {
     private const string Others = "Other";
 
+    /// <summary>Longer values have a line for themselves.</summary>
+    private const int LongestShort = 12;
+
     private readonly List<PartAttributeItem> _values = [];
     private readonly List<IPartBlockRow> _blocks = [];
     private Part? _part;
     private PartInfoPanel? _panel;
 
-    public SceneObject prefabPartAttributeItem;
+    public SceneObject prefabPartAttributeItem, prefabPartAttributeLine;
     public SceneObject prefabAffixItem, prefabCharBlockItem;
 
     /// <summary>Hold the rows, where a template keeps values and traits apart.</summary>
@@ -33,8 +36,8 @@ public class PartAttributeListPanel : EngineComponent
         {
             Clear();
             _part = part;
-            foreach (var _ in partInfoText.attrList)
-                _values.Add((valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
+            foreach (var attr in partInfoText.attrList)
+                _values.Add(IsLong(attr) ? (blockList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeLine) : (valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
             foreach (var block in blocks)
                 _blocks.Add((IPartBlockRow)(blockList.Live() ?? transform).Add<EngineComponent>(block.IsAffix() ? prefabAffixItem : prefabCharBlockItem));
         }
@@ -43,8 +46,8 @@ public class PartAttributeListPanel : EngineComponent
             _values[i].Init(part, partInfoText.attrList[i]);
         for (var i = 0; i < _blocks.Count; i++)
             _blocks[i].Show(blocks[i], part);
-        valueList.Live()?.sceneObject.isActive = _values.Count > 0;
-        blockList.Live()?.sceneObject.isActive = _blocks.Count > 0;
+        valueList.Live()?.sceneObject.isActive = valueList!.childCount > 0;
+        blockList.Live()?.sceneObject.isActive = blockList!.childCount > 0;
     }
 
     public void Hide()
@@ -59,6 +62,20 @@ public class PartAttributeListPanel : EngineComponent
         ZTOption.partInfoOtherCharShow.Set(!ZTOption.partInfoOtherCharShow);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _panel.Live()?.RefreshWithWindowChange(true);
+    }
+
+    /// <summary>Colours don't count.</summary>
+    private static bool IsLong(PartAttribute attr)
+    {
+        var (letters, isTag) = (0, false);
+        foreach (var c in attr.GetValueText())
+        {
+            isTag |= c == '<';
+            letters += isTag ? 0 : 1;
+            isTag &= c != '>';
+        }
+
+        return letters > LongestShort;
     }
 
     private void Clear()

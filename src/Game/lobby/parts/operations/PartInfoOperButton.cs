@@ -1,10 +1,15 @@
 /// <summary>Does something with the part of a card.</summary>
 public class PartInfoOperButton : VaelNetButton
 {
+    private Color? _color;
+
     [System.Xml.Serialization.XmlIgnore] public PartInfoPanel panelPartInfo = null!;
 
     /// <summary>Lies below the price, where there is one.</summary>
     public Image? plate;
+
+    /// <summary>Of the button itself, while it can't be used.</summary>
+    public Color colorDisabled = new(0.27f, 0.33f, 0.41f);
 
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo)
     {
@@ -28,6 +33,8 @@ public class PartInfoOperButton : VaelNetButton
     public override void UpdateState()
     {
         base.UpdateState();
+        var own = Get<Image>()!;
+        own.color = interactable ? _color ??= own.color : colorDisabled;
         var hasTips = textTips != null && textTips.text != "";
         plate.Live()?.enabled = hasTips;
         if (hasTips)
