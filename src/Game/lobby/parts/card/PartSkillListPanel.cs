@@ -54,6 +54,9 @@ public class PartSkillIcon : EngineComponent
     public Text textName;
     public Text? textUseMode, textCardPointCost, textCooldown, textRemark, textInfo;
 
+    /// <summary>The bare price.</summary>
+    public Text? textPoints;
+
     /// <summary>Only for skills that are cards.</summary>
     public SceneObject? panelCardSkill;
 
@@ -66,6 +69,7 @@ public class PartSkillIcon : EngineComponent
         var isCard = skillInfo.infoSkill.isUseModeCard;
         panelCardSkill.Live()?.isActive = isCard;
         textCardPointCost.Live()?.text = isCard ? skillInfo.GetCardPointCostText(true, true, false, " ") : "";
+        textPoints.Live()?.text = isCard ? $"{skillInfo.cardPointCost}" : "";
         textCooldown.Live()?.text = isCard ? skillInfo.GetCooldownText(true, true, false, " ") : "";
         textRemark.Live()?.sceneObject.isActive = !isCard && showRemark;
         textRemark.Live()?.text = skillInfo.AddColorOnText(skillInfo.GetRemarkText(part != null && part.partSub == PartSub.ModuleHero).Trim(), false, true);

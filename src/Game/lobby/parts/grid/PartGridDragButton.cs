@@ -1,0 +1,112 @@
+/// <summary>A place from which parts are dragged: one of a ship, or one of the store.</summary>
+public interface IPartSlot
+{
+    /// <summary>None for the store.</summary>
+    Slot? slot { get; }
+
+    DataPart? Get();
+
+    /// <summary>The part has left.</summary>
+    void Take();
+
+    /// <summary>A part has come.</summary>
+    void Put(DataPart part);
+}
+
+/// <summary>A part that can be dragged between the store and the places of a ship. Dropped anywhere else it goes back.</summary>
+public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IEndDrag
+{
+    private ZTUnitPage _page = null!;
+    private Action<PartGridDragButton>? _onClick;
+    private Transform? _orignParent;
+
+    public IPartSlot srcSlot { get; private set; } = null!;
+    public bool inDragging { get; private set; }
+
+    private CanvasGroup group => sceneObject.Need<CanvasGroup>();
+
+    public void Init(ZTUnitPage page, Action<PartGridDragButton>? onClick, IPartSlot srcSlot) => (_page, _onClick, this.srcSlot) = (page, onClick, srcSlot);
+
+    public void Show(DataPart part, bool showUserFlagIcon)
+    {
+        (partData, this.showUserFlagIcon) = (part, showUserFlagIcon);
+        sceneObject.isActive = true;
+        Refresh();
+    }
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (_onClick is null || inDragging)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        _onClick(this);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent eventData)
+    {
+        if (!_page.canEdit || partData is not { sub: not PartSub.MainFrame } part || _page.inDragging)
+        {
+            eventData.isDragging = false;
+            return;
+        }
+
+        if (_page.unit is var ship && (ship == null || !PartFitting.MayCome(part, ship, out _)))
+        {
+            eventData.isDragging = false;
+            if (ship != null && !PartFitting.MayCome(part, ship, out var problem))
+                Explain.Refuse(rect!, problem);
+            return;
+        }
+
+        group.blocksPointer = false;
+        _page.BeginDrag(this);
+        inDragging = true;
+        _orignParent = transform.parent;
+        transform.SetParent(_page.transform);
+        OnDrag(eventData);
+    }
+
+    public virtual void OnDrag(PointerEvent eventData)
+    {
+        if (!inDragging)
+            return;
+        transform.localPosition = new Vector3(_page.transform.FromScreen(eventData.position), 0);
+        transform.ToLast();
+        rect!.KeepInside();
+    }
+
+    /// <summary>After a drop; then there is nothing left to do.</summary>
+    public virtual void OnEndDrag(PointerEvent eventData)
+    {
+        if (!inDragging)
+            return;
+        var part = partData!;
+        GoBack();
+        _page.EndDrag(part);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+    }
+
+    /// <summary>A place has taken the part.</summary>
+    public void Drop()
+    {
+        if (!inDragging)
+            return;
+        var part = partData!;
+        GoBack();
+        _page.EndDrag(part);
+    }
+
+    public void CancelDrag()
+    {
+        if (inDragging)
+            GoBack();
+    }
+
+    private void GoBack()
+    {
+        inDragging = false;
+        transform.SetParent(_orignParent, keepWorld: false);
+        rect!.Fill();
+        group.blocksPointer = true;
+    }
+}

@@ -1,0 +1,32 @@
+/// <summary>Raises a hull and all parts on its ship as far as the money goes, after one question.</summary>
+public class PartInfoOperButtonInfoUpgradeAll : PartOperation
+{
+    public PartInfoOperButtonInfoUpgradeAll(Action<VaelButton>? onClickPost) : base("CustomUnitAllLevelUp", ZTAudio.None)
+    {
+        onCheck = button =>
+        {
+            var can = new CoreFleetSuggestUpgradeCustomUnit(Ship(button)).CanUpgrade(out var problem, out _);
+            button.errorMsg = problem;
+            return can;
+        };
+        onClick = button =>
+        {
+            var plan = new CoreFleetSuggestUpgradeCustomUnit(Ship(button));
+            if (!plan.Do(out _, out var problem, out var question))
+            {
+                button.errorMsg = problem;
+                ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+                ZTUIUtils.ButtonClickError(button);
+                return;
+            }
+
+            Ask(question, "UpgradeAllConfirm").SetExitAudio(ModalDialogExitCode.Yes, $"{ZTAudio.LevelUp}").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+            {
+                if (!IsRefused(plan.Commit()))
+                    onClickPost?.Invoke(button);
+            });
+        };
+    }
+
+    private static CustomUnit Ship(VaelButton button) => (CustomUnit)((PartInfoOperButton)button).panelPartInfo.part!.unit!;
+}

@@ -1,0 +1,53 @@
+/// <summary>One place of a ship, and the part of the store that would do better there.</summary>
+public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
+{
+    public readonly CustomUnit unit = unit;
+    public readonly Slot slot = slot;
+
+    public DataPart? suggest { get; private set; }
+
+    public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
+
+    /// <summary>How much better it is than what sits there.</summary>
+    public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (curPart?.genericScore ?? 0);
+
+    internal bool isEmpty => suggest is null && curPart is null;
+
+    /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars.</summary>
+    internal bool Offer(DataPart part)
+    {
+        if (!isEmpty && (curPart is { star: > 0 } || part.genericScore <= (suggest ?? curPart)!.genericScore))
+            return false;
+        suggest = part;
+        return true;
+    }
+}
+
+/// <summary>Looks through the store for parts that would make ships better. Changes nothing.</summary>
+public static class CoreCustomUnitPartAnalytic
+{
+    /// <summary>What is worth telling, in this order.</summary>
+    private static readonly PartSub[] _told = [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero];
+
+    /// <param name="useNewPartOnly">Only parts that the player has not looked at.</param>
+    public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly)
+    {
+        var places = (from unit in units
+                      from slot in unit.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true)
+                      where slot.IsUnlock(unit.rootPart!.star, unit.rootPart.level)
+                      select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot)).ToLookup(place => place.slot.slotEnable);
+        foreach (var part in WorldData.parts.all.Values)
+        {
+            if (part.isInstalled || part.isLock || useNewPartOnly && !part.isNew)
+                continue;
+            // An empty place before a better part for another one.
+            var fitting = places[part.sub].Where(place => PartFitting.MayCome(part, place.unit, out _)).ToArray();
+            if (Array.Find(fitting, place => place.isEmpty) is { } free)
+                free.Offer(part);
+            else
+                Array.Exists(fitting, place => place.Offer(part));
+        }
+
+        return [.. _told.SelectMany(kind => places[kind]).Where(place => place.suggest is not null)];
+    }
+}

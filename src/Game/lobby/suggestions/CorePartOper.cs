@@ -1,0 +1,44 @@
+/// <summary>How far one part can grow with what the player has.</summary>
+public static class CorePartOper
+{
+    [Flags]
+    public enum LevelUpLimitType
+    {
+        None = 0,
+        ByMoney = 2,
+        ByPower = 4,
+    }
+
+    /// <param name="maxLevelAdd">Below 1 for as many as there can be.</param>
+    /// <param name="moneyCostAccumulated">What other parts take in the same go; the same for power.</param>
+    public static bool CalcLevelUp(CustomUnit unit, DataPart dataPart, int maxLevelAdd, int moneyCostAccumulated, int powerUseAccumulated,
+        out int levelAdd, out int moneyCost, out int powerCostAdd, out LevelUpLimitType limitType, bool onlyLevelUpWithoutLock)
+    {
+        (levelAdd, moneyCost, powerCostAdd, limitType) = (0, 0, 0, LevelUpLimitType.None);
+        if (onlyLevelUpWithoutLock && dataPart.isLock)
+            return false;
+        var most = PartOperation.LevelLimit(dataPart.star) - dataPart.level;
+        if (maxLevelAdd > 0)
+            most = Math.Min(most, maxLevelAdd);
+        while (levelAdd < most)
+        {
+            var cost = dataPart.GetLevelUpMoneyCost(dataPart.level + levelAdd);
+            var power = dataPart.GetPowerCost(dataPart.level + levelAdd + 1, dataPart.star) - dataPart.powerCost;
+            if (WorldData.account.money < (long)moneyCostAccumulated + moneyCost + cost)
+            {
+                limitType = LevelUpLimitType.ByMoney;
+                break;
+            }
+
+            if (unit.powerSupply < power + powerUseAccumulated + unit.curPowerUsed)
+            {
+                limitType = LevelUpLimitType.ByPower;
+                break;
+            }
+
+            (levelAdd, moneyCost, powerCostAdd) = (levelAdd + 1, moneyCost + cost, power);
+        }
+
+        return levelAdd > 0;
+    }
+}

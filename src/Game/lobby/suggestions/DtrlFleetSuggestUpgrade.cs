@@ -1,0 +1,51 @@
+/// <summary>Levels for many parts and craft, bought in one go.</summary>
+public class DtrlFleetSuggestUpgrade
+{
+    public List<DataGenericUnitList.UnitLevelUp> unitLevelUps { get; } = [];
+    public List<DataPartList.PartLevelUp> partLevelUps { get; } = [];
+    public int moneyCostUnit { get; private set; }
+    public int moneyCostPart { get; private set; }
+    public int powerCost { get; private set; }
+
+    public int moneyCost => moneyCostUnit + moneyCostPart;
+
+    /// <summary>False when the player cannot pay it together with the rest, or has it in the list.</summary>
+    public bool Add(DataPart part, int levelAdd, int moneyCost, int powerCostAdd)
+    {
+        if (levelAdd < 1 || !CanPay(moneyCost) || partLevelUps.Exists(up => up.part.id == part.id))
+            return false;
+        partLevelUps.Add(new() { part = part, levelAdd = levelAdd, moneyCost = moneyCost, powerCostAdd = powerCostAdd });
+        (moneyCostPart, powerCost) = (moneyCostPart + moneyCost, powerCost + powerCostAdd);
+        return true;
+    }
+
+    /// <inheritdoc cref="Add(DataPart, int, int, int)"/>
+    public bool Add(string unitName, int levelAdd, int moneyCost)
+    {
+        if (levelAdd < 1 || !CanPay(moneyCost) || unitLevelUps.Exists(up => up.name == unitName))
+            return false;
+        unitLevelUps.Add(new() { name = unitName, levelAdd = levelAdd, moneyCost = moneyCost });
+        moneyCostUnit += moneyCost;
+        return true;
+    }
+
+    /// <summary>Null when there is nothing to buy.</summary>
+    public VaelRequest? Commit(bool autoClear)
+    {
+        if (unitLevelUps.Count + partLevelUps.Count == 0)
+            return null;
+        var request = DataAPI.FleetSuggest_LevelUpAll([.. unitLevelUps], [.. partLevelUps], new AccountChange(AccountType.Money, moneyCost));
+        if (autoClear)
+            Clear();
+        return request;
+    }
+
+    public void Clear()
+    {
+        unitLevelUps.Clear();
+        partLevelUps.Clear();
+        (moneyCostUnit, moneyCostPart, powerCost) = (0, 0, 0);
+    }
+
+    private bool CanPay(int more) => (long)moneyCost + more <= WorldData.account.money;
+}

@@ -1,0 +1,59 @@
+/// <summary>Shows beginners which new parts would make their ships better, and fits them with one touch. Closes when nothing is left.</summary>
+public class ZTMsgBoxFleetSuggest : VaelModalDialog
+{
+    private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
+
+    /// <summary>Later players know their way.</summary>
+    private const int LastLevel = 15;
+
+    public Text levelTips;
+    public Transform viewContent;
+    public SceneObject prefabPartChangeItemGrid;
+
+    /// <summary>Opens when there is something to suggest.</summary>
+    public static void CheckAndShow()
+    {
+        if (WorldData.playerBase.level > LastLevel || !GameClient.isLoginOK)
+            return;
+        var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
+        if (CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true) is { Count: > 0 } found)
+            ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
+    }
+
+    public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    {
+        levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
+        viewContent.Clear();
+        foreach (var place in found)
+            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, () =>
+            {
+                if (viewContent.childCount == 0)
+                    Exit(ModalDialogExitCode.Close);
+            });
+    }
+}
+
+/// <summary>One better part, and what it would take the place of.</summary>
+public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
+{
+    public PartGridButton partGrid, partGridOld;
+    public Text textShip, textGenericScore;
+    public VaelButton buttonChange;
+
+    public void Init(CoreCustomUnitPartAnalyticSlotInfo place, Action onChanged)
+    {
+        partGrid.Show(place.suggest!, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        partGridOld.sceneObject.isActive = place.curPart is not null;
+        if (place.curPart is { } old)
+            partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        textShip.text = place.unit.nickName;
+        textGenericScore.text = $"+{place.genericScoreUp}";
+        buttonChange.AddListener(_ =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
+            CoreFleetSuggestPartChange.Fit(place);
+            sceneObject.DestroyImmediate();
+            onChanged();
+        });
+    }
+}

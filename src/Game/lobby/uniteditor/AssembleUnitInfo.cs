@@ -1,0 +1,132 @@
+/// <summary>One value of a ship. The name of its object says which; it glides to a new one.</summary>
+public class AssembleUnitInfo_AttrItem2 : EngineComponent
+{
+    private readonly VaelGradientNumber _shown = new(0, 1, 0.25f);
+    private AssembleUnit? _unit;
+    private int _written = int.MinValue;
+
+    public Text textLabel, textValue;
+
+    /// <summary>Takes no room while there is nothing of it.</summary>
+    public bool hidesZero;
+
+    public override void Awake()
+    {
+        textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
+        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name, textValue.text);
+    }
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        var value = Value(unit);
+        if (unit != _unit)
+            _shown.Init(value);
+        else
+            _shown.Set(value);
+        _unit = unit;
+        if (hidesZero)
+            sceneObject.isActive = value >= 1;
+        Write();
+    }
+
+    public override void Update()
+    {
+        _shown.Update(EngineTime.unscaledDeltaTime);
+        Write();
+    }
+
+    private void Write()
+    {
+        var value = (int)_shown.Get();
+        if (value == _written)
+            return;
+        _written = value;
+        textValue.text = new VaelAmount(value).ThousandSeparate().ToString();
+    }
+
+    private float Value(AssembleUnit unit) => name switch
+    {
+        "Level" => unit.level,
+        "Star" => unit.star,
+        "Score" => unit.score,
+        "Hp" => unit.hp,
+        "Defence" => unit.defence,
+        "HpRecover" => unit.hpRecover,
+        "MoveSpeed" => unit.moveSpeed,
+        "Attack" => unit.summaryAttr[(int)UnitSummaryAttrType.Dps],
+        "ShieldHp" => unit.summaryAttr[(int)UnitSummaryAttrType.ShieldHp],
+        "ShieldDefence" => unit.summaryAttr[(int)UnitSummaryAttrType.ShieldDefence],
+        _ => 0,
+    };
+}
+
+/// <summary>What the captains of a ship are good at together.</summary>
+public class AssembleUnitInfo_StatPoint : EngineComponent
+{
+    public int index;
+    public Text textName, textValue;
+
+    public void MC_Show(AssembleUnit unit) =>
+        (textName.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{index}"), $"{unit.statPoint?.statPoints[index] ?? 0}");
+}
+
+/// <summary>The name that the player gave the ship.</summary>
+public class AssembleUnitInfo_NickName : EngineComponent
+{
+    public void MC_Show(AssembleUnit unit) =>
+        Get<Text>()!.text = unit is CustomUnit { nickName: not "" } own ? own.nickName : PartDefine.GetAssembleUnitNameText(unit.rootPart!.name);
+}
+
+/// <summary>What kind of ship it is, its level and its stars.</summary>
+public class AssembleUnitInfo_UnitName : EngineComponent
+{
+    public void MC_Show(AssembleUnit unit)
+    {
+        var words = $"{PartDefine.GetAssembleUnitNameText(unit.rootPart!.name)}, {VaelLocalization.Format("Default", "LevelText", unit.level)}";
+        Get<Text>()!.text = unit.star > 0 ? $"{words}  <color=#ffb547>+{unit.star}</color>" : words;
+    }
+}
+
+/// <summary>What the hull is made for.</summary>
+public class AssembleUnitInfo_DescText : EngineComponent
+{
+    public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "MainFrameDesc", unit.rootPart!.name);
+}
+
+/// <summary>Who commands the ship, and how.</summary>
+public class AssembleUnitInfo_Captain : EngineComponent
+{
+    public PartGridButton partGridButton;
+    public Text textName, textTitle, textWords;
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        var captain = unit.heroCaptain.Live()?.Get<Part>()?.dataPart;
+        sceneObject.isActive = captain is not null;
+        if (captain is null)
+            return;
+        partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        (textName.text, textName.color) = (captain.nameText, ConstCommon.partQualityColors[captain.quality]);
+        textTitle.text = $"{PartDefine.GetHeroTitleText(captain.name)}, {VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality)}";
+        textWords.text = captain.descText;
+    }
+}
+
+/// <summary>The cards that the ship brings into battle.</summary>
+public class AssembleUnitInfo_UnitSkillPanel : EngineComponent
+{
+    public SceneObject skillTemplate;
+    public int most = 4;
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        transform.Clear();
+        var cards = from part in unit.allParts
+                    from skill in part.skillInfoList.skillInfos
+                    where skill.infoSkill.isUseModeCard
+                    orderby skill.isInstruction
+                    select (part, skill);
+        foreach (var (part, skill) in cards.Take(most))
+            transform.Add<PartSkillIcon>(skillTemplate).Show(part, skill, false);
+    }
+}

@@ -1,0 +1,68 @@
+/// <summary>Puts parts on ships and takes them off. The ship and its design are right afterwards; whoever calls shows it.</summary>
+public static class PartFitting
+{
+    /// <summary>From the store, or from another place of the same ship. What was there goes where the new part came from.</summary>
+    public static bool Install(DataPart part, CustomUnit unit, Slot slot)
+    {
+        var part1 = part.isInstalled ? unit.allParts.FirstOrDefault(built => built.id == part.id) : Part.CreateSinglePartForInstall(part, unit);
+        if (part1 == null || part1.slotPlug == slot)
+            return false;
+        var (from, old) = (part1.slotPlug, slot.partPlugin);
+        part1.PlugOut();
+        if (old != null)
+        {
+            old.PlugOut();
+            if (from != null)
+                old.PlugIn(from, unit);
+            else
+                Remove(old);
+        }
+
+        part1.PlugIn(slot, unit);
+        part.installOn = unit.customUnitId;
+        Save(unit);
+        return true;
+    }
+
+    /// <summary>Back into the store.</summary>
+    public static void Uninstall(DataPart part, CustomUnit unit)
+    {
+        if (unit.allParts.FirstOrDefault(built => built.id == part.id) is var built && built == null)
+            return;
+        built.PlugOut();
+        Remove(built);
+        Save(unit);
+    }
+
+    /// <summary>A place for which the player's own rules say no.</summary>
+    /// <param name="problem">The key of what he is told; empty for a part of the wrong kind.</param>
+    public static bool Fits(DataPart part, CustomUnit unit, Slot slot, out string problem)
+    {
+        problem = "";
+        return part.sub == slot.slotEnable && MayCome(part, unit, out problem);
+    }
+
+    /// <summary>Whether the ship takes the part anywhere.</summary>
+    public static bool MayCome(DataPart part, CustomUnit unit, out string problem)
+    {
+        problem = part.isInstalled ? ""
+            : unit.curPowerUsed + part.powerCost > unit.powerSupply && part.powerCost > 0 ? "NoEnoughPower"
+            : part.level > WorldData.playerBase.level ? "PartPluginLevelLimit"
+            : part.sub == PartSub.ModuleHero && unit.moduleHeros.Exists(hero => hero.name == part.name) ? "HeroPartInstallOnlyOne"
+            : !Part.InstallCheck_WhenInit(part, unit) ? "PartLimitMainFrameDismatch"
+            : "";
+        return problem == "";
+    }
+
+    private static void Remove(Part built)
+    {
+        built.dataPart!.installOn = 0;
+        built.sceneObject.DestroyImmediate();
+    }
+
+    private static void Save(CustomUnit unit)
+    {
+        unit.SaveSlots();
+        unit.Recalc();
+    }
+}

@@ -1,0 +1,160 @@
+/// <summary>The parts that fit the places which are looked at. Parts are dragged from here, and dropped here to take them off.</summary>
+public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, IDrop
+{
+    private readonly PartFilter _filter = new();
+    private ZTUnitPage _page = null!;
+    private List<DataPart> _parts = [];
+    private SlotLayer _slotLayer = SlotLayer.MainFrame;
+
+    public CanvasGroup canvasGroup;
+    public Text textCapacity;
+
+    /// <summary>Shown while a part is dragged.</summary>
+    public SceneObject imageDropHighlight, panelDropTips;
+
+    /// <summary>Gives way to the tips.</summary>
+    public SceneObject panelFilter;
+
+    public PartListViewSubFilterButton[] partSubFilterButtons = [];
+
+    private bool isOpen => _slotLayer != SlotLayer.MainFrame;
+
+    public void SceneInit()
+    {
+        _page = GetAbove<ZTUnitPage>()!;
+        _page.onSlotLayerChange += ShowLayer;
+        _page.onPartBeginDrag += _ => ShowTips(true);
+        _page.onPartEndDrag += _ => ShowTips(false);
+        ShowTips(false);
+    }
+
+    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
+    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+
+    /// <summary>Other parts may fit now. Stays on its page.</summary>
+    public void Reload()
+    {
+        if (!isOpen)
+            return;
+        Query();
+        ReloadView(_parts.Count);
+        ShowState();
+    }
+
+    /// <summary>The same parts as they are now.</summary>
+    public void Refresh()
+    {
+        if (!isOpen)
+            return;
+        ForEach(static (_, frame) => frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.Refresh());
+        ShowState();
+    }
+
+    /// <summary>The picture of the first such part on this page, for the guide.</summary>
+    public SceneObject? Find(string partName)
+    {
+        SceneObject? found = null;
+        ForEach((i, frame) => found ??= _parts[i].name == partName ? frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.sceneObject : null);
+        return found;
+    }
+
+    public override void OnClickPrevPage()
+    {
+        if (!_page.inDragging)
+            base.OnClickPrevPage();
+    }
+
+    public override void OnClickNextPage()
+    {
+        if (!_page.inDragging)
+            base.OnClickNextPage();
+    }
+
+    public override void OnGridFrameInit(SceneObject frame) => frame.Get<ZTUnitEditorPartWarehouseSlot>()!.Init(_page, this);
+
+    public override void OnItemShow(int index, SceneObject frame)
+    {
+        if (index < _parts.Count)
+            frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.Show(_parts[index], showUserFlagIcon: true);
+    }
+
+    public virtual void OnDrop(PointerEvent eventData)
+    {
+        if (eventData.dragged.Live()?.Get<PartGridDragButton>() is not { inDragging: true, partData: { } part } dragged)
+            return;
+        if (dragged.srcSlot.slot.Live() is { isCaptainHero: true })
+        {
+            Explain.Refuse(dragged.rect!, "CaptianRemoveForbid");
+            return;
+        }
+
+        dragged.Drop();
+        if (!part.isInstalled)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+            return;
+        }
+
+        PartFitting.Uninstall(part, _page.unit!);
+        dragged.srcSlot.Take();
+        _page.UnitRecalc();
+        Reload();
+        ZTAudioPlayer.PlayOneShot(ZTAudio.PartRemove);
+    }
+
+    private void ShowLayer(SlotLayer layer)
+    {
+        var isNew = layer != _slotLayer;
+        _slotLayer = layer;
+        if (!isOpen)
+            return;
+        if (isNew)
+            PartListViewSubFilterListPanel.Clear();
+        var kinds = SlotLayerHelper.SlotLayerToSub(layer);
+        for (var i = 0; i < partSubFilterButtons.Length; i++)
+            partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error);
+        Query();
+        ShowView(_parts.Count);
+        ShowState();
+        if (!isNew)
+            return;
+        Tween.Fade(canvasGroup, 1, 0.2f).From(0).Unscaled();
+        ForEach(static (_, frame) => Tween.Scale(frame.transform, 1, 0.3f).From(new Vector2(0)).Unscaled());
+    }
+
+    private void Query()
+    {
+        _filter.Clear().SetSlotLayer(_slotLayer).SetOnlyNoInstall(true);
+        PartListViewSubFilterListPanel.Narrow(_filter);
+        _parts = _filter.Get();
+    }
+
+    private void ShowState()
+    {
+        var (count, capacity) = _slotLayer == SlotLayer.ModuleHero ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity) : (WorldData.parts.count, WorldData.totalPartCapacity);
+        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", "Store", count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
+    }
+
+    private void ShowTips(bool yes) => (imageDropHighlight.isActive, panelDropTips.isActive, panelFilter.isActive) = (yes, yes, !yes);
+}
+
+/// <summary>One part of the store.</summary>
+public class ZTUnitEditorPartWarehouseSlot : EngineComponent, IPartSlot
+{
+    private ZTUnitEditorPartWarehouseView _view = null!;
+
+    public PartGridDragButton partGridButton;
+
+    public Slot? slot => null;
+
+    public void Init(ZTUnitPage page, ZTUnitEditorPartWarehouseView view)
+    {
+        _view = view;
+        var cards = new PartCardOpener(view.Refresh, view.Reload);
+        partGridButton.Init(page, cell => cards.Show(cell), this);
+    }
+
+    public DataPart? Get() => partGridButton.partData;
+    public void Take() => _view.Reload();
+    public void Put(DataPart part) => _view.Reload();
+}

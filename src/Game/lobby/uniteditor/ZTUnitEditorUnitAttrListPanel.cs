@@ -1,0 +1,59 @@
+/// <summary>Two panels with all values of the ship. They make room for its places, unless the player wants them there.</summary>
+public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
+{
+    private const float Seconds = 0.15f, Gap = 10;
+
+    private bool _manualCtrl;
+
+    // A touch on a panel closes both, one on a handle brings them back.
+    public Button buttonLeftPanel, buttonRightPanel, buttonLeft, buttonRight;
+
+    public bool showState { get; private set; } = true;
+
+    private bool isWhole => page.curSlotLayer == SlotLayer.MainFrame;
+
+    public override void Awake()
+    {
+        foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
+            panel.onClick += () => Choose(false);
+        foreach (var handle in (Button[])[buttonLeft, buttonRight])
+            handle.onClick += () => Choose(true);
+    }
+
+    public override void SceneInit()
+    {
+        base.SceneInit();
+        page.onSlotLayerChange += layer =>
+        {
+            if (!_manualCtrl)
+                Slide(layer == SlotLayer.MainFrame);
+        };
+    }
+
+    public void Open() => Slide(true);
+    public void Close() => Slide(false);
+
+    private void Choose(bool open)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        _manualCtrl = open != isWhole;
+        Slide(open);
+    }
+
+    private void Slide(bool open)
+    {
+        if (showState == open)
+            return;
+        showState = open;
+        Move(buttonLeftPanel, open ? 0 : -buttonLeftPanel.rect!.size.X);
+        Move(buttonRightPanel, open ? 0 : buttonRightPanel.rect!.size.X);
+        Move(buttonLeft, open ? -Gap - buttonLeft.rect!.size.X : 0);
+        Move(buttonRight, open ? Gap + buttonRight.rect!.size.X : 0);
+    }
+
+    private static void Move(Button what, float to)
+    {
+        Tween.Stop(what.rect!);
+        Tween.SlideX(what.rect!, to, Seconds).Ease(Ease.Linear).Unscaled();
+    }
+}

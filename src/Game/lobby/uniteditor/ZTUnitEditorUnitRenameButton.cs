@@ -1,0 +1,63 @@
+/// <summary>Turns the name of the ship into a field.</summary>
+public class ZTUnitEditorUnitRenameButton : UnitPageWidget
+{
+    private const float Rest = 0.25f;
+
+    private CustomUnit? _unit;
+
+    public InputField inputField;
+    public AssembleUnitInfo_NickName infoName;
+
+    /// <summary>Gives way to the field.</summary>
+    public SceneObject goName;
+
+    private Button button => Get<Button>()!;
+
+    public override void Awake()
+    {
+        button.onClick += Begin;
+        inputField.onEndEdit += End;
+        ShowField(false);
+    }
+
+    private void Begin()
+    {
+        if (!page.canEdit || _unit != null || page.unit is var ship && ship == null)
+            return;
+        _unit = ship;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        ShowField(true);
+        inputField.text = _unit!.nickName;
+        inputField.Focus();
+        button.interactable = false;
+    }
+
+    private void End(string text)
+    {
+        if (_unit == null)
+            return;
+        var wanted = string.Concat(text.Where(c => c is not ('"' or '\'' or '<' or '>' or '\n' or '\r' or '\t')));
+        if (wanted != _unit.nickName && wanted.Trim() != "")
+        {
+            if (!ZTUtils.NameInputCheck(wanted, out var problem, out var needClean))
+            {
+                VaelPopupTextWindow.ShowMsg(problem, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, -1)));
+                // Another try, unless nobody should read it.
+                if (!needClean)
+                    return;
+            }
+            else
+            {
+                _unit.SetNickName(wanted);
+                WorldData.customUnits.LazyPush();
+                infoName.MC_Show(_unit);
+            }
+        }
+
+        ShowField(false);
+        _unit = null;
+        Tween.After(Rest, () => button.interactable = true).For(this).Unscaled();
+    }
+
+    private void ShowField(bool yes) => (inputField.sceneObject.isActive, goName.isActive) = (yes, !yes);
+}

@@ -1,0 +1,35 @@
+/// <summary>Leads to the ships before and after this one.</summary>
+public class ZTUnitEditorUnitSelect : UnitPageWidget
+{
+    private List<int> _order = [];
+
+    public Button buttonNext, buttonPrev;
+
+    public override void Awake()
+    {
+        buttonNext.onClick += () => Go(1);
+        buttonPrev.onClick += () => Go(-1);
+    }
+
+    public override void SceneInit()
+    {
+        base.SceneInit();
+        page.onUnitChange += id =>
+        {
+            // The order stays while the player pages through it, whatever he changes.
+            if (!_order.Contains(id) || _order.Count != page.unitOrder.Count)
+                _order = page.unitOrder;
+            var at = _order.IndexOf(id);
+            buttonNext.sceneObject.isActive = buttonPrev.sceneObject.isActive = _order.Count > 1;
+            (buttonPrev.interactable, buttonNext.interactable) = (at > 0, at < _order.Count - 1);
+        };
+    }
+
+    private void Go(int step)
+    {
+        if (page.inDragging)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        page.UnitChange(_order[_order.IndexOf(page.curUnitId) + step], page.curSlotLayer);
+    }
+}

@@ -1,0 +1,157 @@
+/// <summary>One place of the ship: what sits there, what could, or when it opens. Parts are dropped on it.</summary>
+public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, IDrop
+{
+    private const float Faded = 0.5f, PulseTo = 0.3f;
+
+    private ZTUnitPage _page = null!;
+    private PartCardOpener? _cards;
+    private float _highlightAlpha;
+
+    public PartGridDragButton partButton;
+
+    /// <summary>Pulses while a part that fits is dragged.</summary>
+    public Image imageDropHighlight;
+
+    /// <summary>What the place takes, or when it opens.</summary>
+    public Text textDesc;
+
+    public Image imageSign;
+    public Sprite spriteFree, spriteLock;
+    public CanvasGroup canvasGroup;
+
+    public Slot? slot { get; private set; }
+    public bool isLock { get; private set; }
+
+    private CustomUnit unit => _page.unit!;
+
+    public override void Awake()
+    {
+        _highlightAlpha = imageDropHighlight.color.a;
+        imageDropHighlight.enabled = false;
+    }
+
+    public void Set(ZTUnitPage page, Slot slot, bool isLock)
+    {
+        (_page, this.slot, this.isLock) = (page, slot, isLock);
+        _cards ??= new PartCardOpener(Changed, Gone);
+        partButton.Init(page, _ => ShowCard(), this);
+        page.onPartBeginDrag += BeginDrag;
+        page.onPartEndDrag += EndDrag;
+        imageSign.sprite = isLock ? spriteLock : spriteFree;
+        textDesc.text = isLock ? LockText(slot) : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
+        if (!isLock && slot.partPlugin.Live()?.dataPart is { } part)
+            partButton.Show(part, showUserFlagIcon: page.canEdit);
+        else
+            partButton.Hide();
+    }
+
+    public override void OnDestroy()
+    {
+        if (_page == null)
+            return;
+        _page.onPartBeginDrag -= BeginDrag;
+        _page.onPartEndDrag -= EndDrag;
+    }
+
+    public DataPart? Get() => isLock ? null : partButton.partData;
+    public void Take() => partButton.Hide();
+
+    public void Put(DataPart part)
+    {
+        if (part.isNew)
+            part.DTRL_UnsetUserFlag_New();
+        partButton.Show(part, showUserFlagIcon: true);
+    }
+
+    public virtual void OnDrop(PointerEvent eventData)
+    {
+        if (eventData.dragged.Live()?.Get<PartGridDragButton>() is not { inDragging: true, partData: { } part } dragged || dragged == partButton)
+            return;
+        if (isLock || !PartFitting.Fits(part, unit, slot!, out var problem))
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+            return;
+        }
+
+        // A captain can only change places: no ship flies without one.
+        if (dragged.srcSlot.slot.Live() is { isCaptainHero: true } && slot!.partPlugin == null)
+        {
+            Explain.Refuse(rect!, "CaptianRemoveForbid");
+            return;
+        }
+
+        var (source, old) = (dragged.srcSlot, partButton.partData);
+        dragged.Drop();
+        if (!PartFitting.Install(part, unit, slot!))
+            return;
+        Put(part);
+        if (old is null)
+            source.Take();
+        else
+            source.Put(old);
+        _page.UnitRecalc();
+        ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
+        if (unit.curPowerUsed > unit.powerSupply)
+            VaelPopupTextWindow.ShowMsgWithKey("PowerSupplyOverLoad", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1.25f)));
+    }
+
+    /// <summary>The store shows what fits here.</summary>
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        if (!_page.canEdit || isLock)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        _page.SlotChange(slot!);
+        if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
+            PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable);
+    }
+
+    private static string LockText(Slot slot) => slot.isPermissionUnlock ? VaelLocalization.FormatUIDefault("PermissionLock", slot.permissionRequire)
+        : slot.isStarUpUnlock ? VaelLocalization.FormatUIDefault("StarLock", slot.starRequire)
+        : VaelLocalization.FormatUIDefault("LevelLock", slot.levelRequire);
+
+    private void ShowCard()
+    {
+        if (!_page.canEdit)
+        {
+            var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, partButton.rect!, 1.1f);
+            PartInfoPopupWindow.Show(partButton.partData!, point, upper).ShowPVPView(_page.player, partButton.partData!, slot, null);
+            return;
+        }
+
+        _page.SlotChange(slot!);
+        _cards!.Show(partButton, slot);
+    }
+
+    private void Changed()
+    {
+        partButton.Refresh();
+        _page.UnitRecalc();
+    }
+
+    private void Gone()
+    {
+        if (_page is ZTUnitEditorPage yard && yard != null)
+            yard.partWarehouseView.Reload();
+    }
+
+    private void BeginDrag(DataPart part)
+    {
+        if (isLock)
+            return;
+        var fits = part.sub == slot!.slotEnable && part != partButton.partData;
+        imageDropHighlight.enabled = fits;
+        canvasGroup.alpha = fits ? 1 : Faded;
+        if (!fits)
+            return;
+        imageDropHighlight.color = imageDropHighlight.color.WithAlpha(_highlightAlpha);
+        Tween.Fade(imageDropHighlight, PulseTo, 1).Ease(Ease.OutQuad).Loop(LoopMode.ThereAndBack).Unscaled();
+    }
+
+    private void EndDrag(DataPart part)
+    {
+        Tween.Stop(imageDropHighlight);
+        imageDropHighlight.enabled = false;
+        canvasGroup.alpha = 1;
+    }
+}

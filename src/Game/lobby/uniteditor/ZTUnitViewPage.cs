@@ -1,0 +1,35 @@
+/// <summary>The same for the ships of another player, who keeps them as they are. Opened with that player and the number of a ship.</summary>
+public class ZTUnitViewPage : ZTUnitPage
+{
+    private PlayerData? _player;
+
+    public override PlayerData player => _player!;
+    public override bool canEdit => false;
+    public override List<int> unitOrder => player.customUnits!.unitIdList;
+
+    public override void Show(string subWindow, object? data)
+    {
+        base.Show(subWindow, data);
+        var given = (object[])data!;
+        _player = (PlayerData)given[0];
+        _player.LoadSourceList();
+        var id = Convert.ToInt32(given[1]);
+        UnitChange(id > 0 ? id : unitOrder[0], SlotLayer.MainFrame);
+    }
+
+    public override void RestoreSubWindow(string subWindow, object? data)
+    {
+        base.RestoreSubWindow(subWindow, data);
+        ShowPageGoBackButton();
+        VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        if (_player is null || _player == WorldData.player)
+            return;
+        UnitSources.Forget(_player);
+        _player.ClearSourceList();
+    }
+}
