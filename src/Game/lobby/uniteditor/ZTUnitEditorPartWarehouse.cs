@@ -54,7 +54,11 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     public SceneObject? Find(string partName)
     {
         SceneObject? found = null;
-        ForEach((i, frame) => found ??= _parts[i].name == partName ? frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.sceneObject : null);
+        ForEach((i, frame) =>
+        {
+            if (found == null && _parts[i].name == partName)
+                found = frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.sceneObject;
+        });
         return found;
     }
 
@@ -80,7 +84,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
 
     public virtual void OnDrop(PointerEvent eventData)
     {
-        if (eventData.dragged.Live()?.Get<PartGridDragButton>() is not { inDragging: true, partData: { } part } dragged)
+        if (PartGridDragButton.From(eventData) is not var (dragged, part))
             return;
         if (dragged.srcSlot.slot.Live() is { isCaptainHero: true })
         {

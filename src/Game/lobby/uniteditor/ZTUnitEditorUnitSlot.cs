@@ -65,7 +65,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
 
     public virtual void OnDrop(PointerEvent eventData)
     {
-        if (eventData.dragged.Live()?.Get<PartGridDragButton>() is not { inDragging: true, partData: { } part } dragged || dragged == partButton)
+        if (PartGridDragButton.From(eventData) is not var (dragged, part) || dragged == partButton)
             return;
         if (isLock || !PartFitting.Fits(part, unit, slot!, out var problem))
         {

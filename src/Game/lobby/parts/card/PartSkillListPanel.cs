@@ -54,6 +54,9 @@ public class PartSkillIcon : EngineComponent
     public Text textName;
     public Text? textUseMode, textCardPointCost, textCooldown, textRemark, textInfo;
 
+    /// <summary>Where there is room for a word or two.</summary>
+    public bool showShortName;
+
     /// <summary>The bare price.</summary>
     public Text? textPoints;
 
@@ -75,7 +78,7 @@ public class PartSkillIcon : EngineComponent
         textRemark.Live()?.text = skillInfo.AddColorOnText(skillInfo.GetRemarkText(part != null && part.partSub == PartSub.ModuleHero).Trim(), false, true);
 
         var isKnown = skillInfo.IsNameTextVaild();
-        textName.text = isKnown ? skillInfo.AddColorOnText(skillInfo.GetNameText(), true, true) : PartSkillTip.UnknownName(part);
+        textName.text = isKnown ? showShortName ? skillInfo.GetSimpleNameText() : skillInfo.AddColorOnText(skillInfo.GetNameText(), true, true) : PartSkillTip.UnknownName(part);
         textUseMode.Live()?.text = isKnown ? skillInfo.AddColorOnText(skillInfo.GetUseModeText(), false, false) : "";
         textInfo.Live()?.text = isKnown ? skillInfo.GetInfoText(false, out _, false, false) : "";
     }

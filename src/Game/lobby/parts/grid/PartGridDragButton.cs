@@ -25,6 +25,13 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
 
     private CanvasGroup group => sceneObject.Need<CanvasGroup>();
 
+    /// <summary>What was dropped, if it is a part.</summary>
+    public static (PartGridDragButton button, DataPart part)? From(PointerEvent drop)
+    {
+        var button = drop.dragged.Live()?.Get<PartGridDragButton>();
+        return button != null && button.inDragging ? (button, button.partData!) : null;
+    }
+
     public void Init(ZTUnitPage page, Action<PartGridDragButton>? onClick, IPartSlot srcSlot) => (_page, _onClick, this.srcSlot) = (page, onClick, srcSlot);
 
     public void Show(DataPart part, bool showUserFlagIcon)

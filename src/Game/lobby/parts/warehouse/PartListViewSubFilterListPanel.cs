@@ -133,6 +133,8 @@ public class PartListViewSubFilterButton : PartListFilterButton
     {
         this.sub = sub;
         sceneObject.isActive = sub != PartSub._Error;
+        if (sub == PartSub._Error)
+            return;
         text.Live()?.text = VaelLocalization.Get("PartSub", $"{sub}");
         icon.Live()?.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", $"PartSubType/{sub}");
     }
