@@ -47,7 +47,9 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override void Hide()
     {
         base.Hide();
-        WorldData.customUnits.LazyPush();
+        // What it finds it mends and sends.
+        if (curUnitId > 0 && !sources.CheckSlotSamePart())
+            WorldData.customUnits.LazyPush();
     }
 
     public override void UnitChange(int unitId, SlotLayer slotLayer, bool init = false)

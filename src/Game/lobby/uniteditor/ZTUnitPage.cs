@@ -33,7 +33,9 @@ public abstract class ZTUnitPage : LobbyPagePanel
     /// <summary>Whether anything can be changed here.</summary>
     public abstract bool canEdit { get; }
 
-    public CustomUnit? unit => UnitSources.GetCustomUnit(player, curUnitId);
+    public CustomUnit? unit => sources.GetCustomUnitSource(curUnitId)?.unit as CustomUnit;
+
+    protected ZT2GenericSourceList sources => (ZT2GenericSourceList)player.sourceList!;
 
     /// <summary>The ships in the order in which the arrows lead through them.</summary>
     public abstract List<int> unitOrder { get; }
@@ -61,7 +63,11 @@ public abstract class ZTUnitPage : LobbyPagePanel
     {
         base.Hide();
         CancelDrag();
-        UnitSources.HideAll();
+        // The lobby hides all pages when it begins.
+        if (curUnitId == 0)
+            return;
+        sources.ShowCustomUnitExclusive(0, null, false);
+        sources.ClearAllSimpleUnitSource();
     }
 
     public virtual void UnitChange(int unitId, SlotLayer slotLayer, bool init = false)
@@ -114,9 +120,9 @@ public abstract class ZTUnitPage : LobbyPagePanel
 
     private void ShowModel()
     {
-        if (_stage == null || unit is var ship && ship == null)
+        if (_stage == null)
             return;
-        UnitSources.Show(ship!, _stage, UnfoldDelay);
+        sources.ShowCustomUnitExclusive(curUnitId, _stage, true, UnfoldDelay);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UnitSelect);
         Tween.Stop(_crane!);
         _crane!.localPosition = _craneRest;

@@ -27,9 +27,7 @@ public class ZTUnitViewPage : ZTUnitPage
     public override void Hide()
     {
         base.Hide();
-        if (_player is null || _player == WorldData.player)
-            return;
-        UnitSources.Forget(_player);
-        _player.ClearSourceList();
+        if (_player != WorldData.player)
+            _player?.ClearSourceList();
     }
 }

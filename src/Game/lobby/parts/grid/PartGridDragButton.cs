@@ -16,6 +16,11 @@ public interface IPartSlot
 /// <summary>A part that can be dragged between the store and the places of a ship. Dropped anywhere else it goes back.</summary>
 public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
+    /// <summary>A little larger while it is in the air.</summary>
+    private const float Lifted = 1.1f;
+
+    private static readonly Vector2 _middle = new(0.5f);
+
     private ZTUnitPage _page = null!;
     private Action<PartGridDragButton>? _onClick;
     private Transform? _orignParent;
@@ -69,7 +74,9 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
         _page.BeginDrag(this);
         inDragging = true;
         _orignParent = transform.parent;
+        var size = rect!.size;
         transform.SetParent(_page.transform);
+        (rect.anchorMin, rect.anchorMax, rect.sizeDelta) = (_middle, _middle, size * Lifted);
         OnDrag(eventData);
     }
 

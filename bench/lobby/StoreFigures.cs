@@ -1,0 +1,40 @@
+/// <summary>What the player waits for while he looks through a full store.</summary>
+public static class StoreFigures
+{
+    private const int Parts = 5000;
+
+    /// <summary>All free parts, the best ones first.</summary>
+    [Figure(10, FigureAttribute.Milliseconds)]
+    public static double StoreFiltered()
+    {
+        Fill();
+        var filter = new PartFilter().SetOnlyNoInstall(true).SetStar(0);
+        return Measure.Milliseconds(() => filter.Get());
+    }
+
+    /// <summary>Showing other parts in the same cells.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double StoreScrollGarbage()
+    {
+        Fill();
+        var parts = new PartFilter().SetOnlyNoInstall(true).Get();
+        var cells = Enumerable.Range(0, 25).Select(_ => Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!.Copy(new SceneObject("Canvas").Add<Canvas>().transform).Get<PartGridButton>()!).ToArray();
+        var page = 0;
+        return Measure.Bytes(() =>
+        {
+            page = (page + 1) % 20;
+            for (var i = 0; i < cells.Length; i++)
+                cells[i].Show(parts[page * cells.Length + i], PartGridButtonClickMode.CallbackFunc, null, null, null, showUserFlagIcon: true);
+        });
+    }
+
+    private static void Fill()
+    {
+        VaelResourceManager.Create_Resources();
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        List<string> names = [];
+        PartDefine.TraversalEvent(part => names.Add(part.name));
+        for (var i = 1; i <= Parts; i++)
+            ZTWorldData.parts.AddInList(new DataPart { id = i, name = names[i % names.Count], quality = i % 3, level = i * 7 % 40 + 1, star = i * 13 % 5, ilvl = i % 100 });
+    }
+}

@@ -1,0 +1,99 @@
+/// <summary>What the player does with his ships and parts between battles, on a real server.</summary>
+public class YardTest : SessionTest
+{
+    private CustomUnit _ship = null!;
+
+    [SetUp]
+    public void EnterYard()
+    {
+        LogIn();
+        _ship = ZT2GenericSourceList.own!.GetCustomUnit(WorldData.customUnits.unitIdList[0])!;
+    }
+
+    [Test]
+    public void ShipsFightWithTheValuesThatTheYardShows()
+    {
+        var (gun, place) = Gun();
+        var before = Values(_ship);
+
+        PartFitting.Uninstall(gun, _ship);
+        Assert.That((gun.installOn, Values(_ship)), Is.Not.EqualTo((0, before)).And.Not.EqualTo((_ship.customUnitId, before)));
+        Assert.That(Values(Built()), Is.EqualTo(Values(_ship)));
+
+        Assert.That(PartFitting.Install(gun, _ship, place));
+        Assert.That((gun.installOn, Values(_ship)), Is.EqualTo((_ship.customUnitId, before)));
+        Assert.That(Values(Built()), Is.EqualTo(before));
+
+        WorldData.customUnits.LazyPush();
+        AwaitRest();
+        Assert.That(GameClient.isLoginOK);
+    }
+
+    [Test]
+    public void PartsOfOneShipChangePlaces()
+    {
+        var guns = _ship.allParts.Where(part => part.partSub == PartSub.WeaponLight).ToArray();
+        var (first, second) = (guns[0].slotPlug!, guns[1].slotPlug!);
+        Assert.That(PartFitting.Install(guns[0].dataPart!, _ship, second));
+        Assert.That((first.partPlugin, second.partPlugin), Is.EqualTo((guns[1], guns[0])));
+        Assert.That(_ship.dataCustomUnit!.slots, Does.Contain(new DataAssembleUnit.SSlot(second.name, guns[0].id)));
+    }
+
+    [Test]
+    public void ExactlyEnoughMoneyIsEnoughForAllLevels()
+    {
+        ZTWorldData.playerBase.level = 3;
+        var plan = new CoreFleetSuggestUpgradeCustomUnit(_ship);
+        var (cost, levels) = Price();
+        GiveMoney(cost);
+        Assert.That(plan.Do(out var isComplete, out _, out _) && isComplete);
+        GiveMoney(cost - 1);
+        Assert.That(plan.Do(out isComplete, out _, out _) && !isComplete);
+        GiveMoney(0);
+        Assert.That((plan.Do(out _, out var why, out _), why), Is.EqualTo((false, "Not enough credits")));
+        Assert.That(levels, Is.GreaterThan(0));
+    }
+
+    [Test]
+    public void CraftAndPartsArePaidFromOnePurse()
+    {
+        GiveMoney(100);
+        var cart = new DtrlFleetSuggestUpgrade();
+        Assert.That(cart.Add("Swift", 1, 60));
+        Assert.That(cart.Add(Gun().gun, 1, 41, 0), Is.False);
+        Assert.That(cart.Add(Gun().gun, 1, 40, 0));
+        Assert.That(cart.moneyCost, Is.EqualTo(100));
+    }
+
+    [Test]
+    public void BetterPartsAreSuggestedForTheirPlaces()
+    {
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        var found = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false);
+        Assert.That(found.Any(s => s.slot.slotEnable == place.slotEnable && s.suggest is not null));
+        Assert.That(found.Select(s => s.suggest), Is.Unique);
+    }
+
+    private (DataPart gun, Slot place) Gun()
+    {
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponLight);
+        return (gun.dataPart!, gun.slotPlug!);
+    }
+
+    /// <summary>As a battle makes it: from what is stored.</summary>
+    private CustomUnit Built() => UnitManager.CreateCustomUnitNoReg(WorldData.player, _ship.customUnitId)!;
+
+    private (int cost, int levels) Price()
+    {
+        var (cost, levels) = (0, 0);
+        foreach (var part in _ship.allParts)
+            for (var level = part.levelBase; level < WorldData.playerBase.level; level++)
+                (cost, levels) = (cost + part.dataPart!.GetLevelUpMoneyCost(level), levels + 1);
+        return (cost, levels);
+    }
+
+    private static void GiveMoney(int amount) => ZTWorldData.account.FillData(new JsonNode { ["account"] = new JsonNode { ["moneyStr"] = $"{amount}", ["billStr"] = "0", ["crystalStr"] = "0" } });
+
+    private static string Values(CustomUnit ship) => $"{ship.hp} {ship.defence} {ship.hpRecover} {ship.score} {string.Join(' ', ship.summaryAttr)}";
+}
