@@ -17,7 +17,8 @@ public class YardTest : SessionTest
         var before = Values(_ship);
 
         PartFitting.Uninstall(gun, _ship);
-        Assert.That((gun.installOn, Values(_ship)), Is.Not.EqualTo((0, before)).And.Not.EqualTo((_ship.customUnitId, before)));
+        Assert.That(gun.installOn, Is.Zero);
+        Assert.That(Values(_ship), Is.Not.EqualTo(before));
         Assert.That(Values(Built()), Is.EqualTo(Values(_ship)));
 
         Assert.That(PartFitting.Install(gun, _ship, place));

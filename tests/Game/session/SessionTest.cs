@@ -23,6 +23,7 @@ public abstract class SessionTest : EngineTest
         VaelLuaClient.Create().Init();
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
         VaelAppTool.InitChlCfg();
+        ZT2GenericSourceMainPlayerList.Connect();
         _server = GameServer.Start(DataFolder.persistent, clock: () => DateTime.UtcNow + _later);
         _later = TimeSpan.Zero;
         line = new BadLine(_server.host);

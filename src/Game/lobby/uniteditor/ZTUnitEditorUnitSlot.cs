@@ -40,9 +40,9 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         imageSign.sprite = isLock ? spriteLock : spriteFree;
         textDesc.text = isLock ? LockText(slot) : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
         if (!isLock && slot.partPlugin.Live()?.dataPart is { } part)
-            partButton.Show(part, showUserFlagIcon: page.canEdit);
+            ShowPart(part);
         else
-            partButton.Hide();
+            Take();
     }
 
     public override void OnDestroy()
@@ -54,13 +54,18 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     }
 
     public DataPart? Get() => isLock ? null : partButton.partData;
-    public void Take() => partButton.Hide();
+
+    public void Take()
+    {
+        partButton.Hide();
+        textDesc.enabled = imageSign.enabled = true;
+    }
 
     public void Put(DataPart part)
     {
         if (part.isNew)
             part.DTRL_UnsetUserFlag_New();
-        partButton.Show(part, showUserFlagIcon: true);
+        ShowPart(part);
     }
 
     public virtual void OnDrop(PointerEvent eventData)
@@ -104,6 +109,12 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         _page.SlotChange(slot!);
         if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
             PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable);
+    }
+
+    private void ShowPart(DataPart part)
+    {
+        partButton.Show(part, showUserFlagIcon: _page.canEdit);
+        textDesc.enabled = imageSign.enabled = false;
     }
 
     private static string LockText(Slot slot) => slot.isPermissionUnlock ? VaelLocalization.FormatUIDefault("PermissionLock", slot.permissionRequire)

@@ -11,7 +11,8 @@ public class PartHeroCardPanel : EngineComponent
 
     public void Show(Part part)
     {
-        icon.sprite = Icons.Get("GUI/BattleCard", part.name);
+        var portrait = IconCacheManager.GetIcon("GUI/BattleCard", part.name);
+        icon.sprite = portrait == null ? Icons.OfPart(part.dataPart!) : portrait;
         foreach (var graphic in colorSet)
             graphic.color = ConstCommon.partQualityColors[part.quality].WithAlpha(graphic.color.a);
         foreach (var points in heroSPInfoPanels)
@@ -83,6 +84,7 @@ public class PartHeroCharPanel : EngineComponent
                 _ => Gap(10) + block.GetAllText(hasTitle: true, isHero: true, part.name),
             };
         text.text = words.Trim();
+        text.sceneObject.isActive = text.text != "";
 
         string Gap(int size) => words == "" ? "" : $"\n<size={size}>\n</size>";
     }
