@@ -1,7 +1,7 @@
 -- What a battle has brought.
 Settlement = { farewell = 2.5 }     -- seconds in which the last shots land and the winners speak
 
--- Waits until the player has seen it. BattleResultWindow.choice tells how he wants to go on.
+-- Waits until the player has seen it and says how to go on.
 function Settlement.Run(mission, result, offer)
     Settlement.rewards = nil
     if result == BattleResult.Left then return end
@@ -14,6 +14,7 @@ function Settlement.Run(mission, result, offer)
     WaitForSeconds(Settlement.farewell)
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)
     Until(function() return not BattleResultWindow.isOpen end)
+    LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)
 end
 
 function Settlement.Claim(mission, offer)
