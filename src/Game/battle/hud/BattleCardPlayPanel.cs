@@ -8,6 +8,7 @@ public partial class BattleCardPlayPanel : VaelView
     private static readonly string[] _messages =
     [
         BattleCardTable.MessageName_BattleCardDraw, BattleCardTable.MessageName_BattleCardRemove, BattleCardTable.MessageName_BattleCardPlay, BattleCardTable.MessageName_BattleCardClearAll,
+        BattleCameraController.Message_ManualModeTouchBegin, BattleCameraController.Message_ManualModeTouchEnd,
     ];
 
     static BattleCardPlayPanel() => GameLoop.onReset += () => instance = null;
@@ -84,6 +85,8 @@ public partial class BattleCardPlayPanel : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
+        if (message.name is BattleCameraController.Message_ManualModeTouchBegin or BattleCameraController.Message_ManualModeTouchEnd)
+            MarkShip(message.name == BattleCameraController.Message_ManualModeTouchBegin);
         if (message.body is not BattleCardTable.UnitCardChangeMessage change || change.unit != _unit)
             return;
         switch (message.name)
@@ -153,6 +156,17 @@ public partial class BattleCardPlayPanel : VaelView
             ShowPoints();
             Slide(0);
         }).Unscaled().For(this));
+    }
+
+    /// <summary>Whoever looks around finds his ship again.</summary>
+    private void MarkShip(bool yes)
+    {
+        if (_unit.Live()?.viewCtrl.Live()?.indicatorSet is not { } marks)
+            return;
+        if (yes)
+            marks.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: false);
+        else
+            marks.CloseSelfMarkIndicator(this);
     }
 
     private static BattleCardPlayer? PlayerOf(Unit? ship) => ship.Live()?.aiLogic.Live()?.cardPlayer;

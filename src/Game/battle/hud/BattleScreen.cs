@@ -42,6 +42,7 @@ public class BattleScreen : VaelView
             return;
         }
 
+        ZTAudioPlayer.PlayBGM("Battle");
         BattleResultWindow.RememberFleet();
         controls.Show();
         ZT2BattlePlaySpeedButton.LoadState();
