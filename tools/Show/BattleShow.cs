@@ -70,7 +70,7 @@ public static class BattleShow
             Tween.After(1, ship.aiLogic.cardPlayer.Update);
         }
 
-        new SceneObject(name).Add<ShowMind>().Steer(ship, () => Add(side, name, x, y, 4));
+        new SceneObject(name).Add<Replacement>().Watch(ship, () => Add(side, name, x, y, 4));
     });
 
     private static void Sounds()
