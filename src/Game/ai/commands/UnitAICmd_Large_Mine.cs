@@ -4,7 +4,7 @@
 /// </summary>
 public class UnitAICmd_Large_Mine : UnitAICmd
 {
-    private const float StayOutDistance = 8, EscortDistance = 25, WatchBeyondEscort = 10, AttackBeyondReach = 20;
+    private const float StayOutDistance = 8, EscortDistance = 25, WatchBeyondEscort = 10;
 
     private UnitAIUtils.DetectHelper _enemySearch = new(), _mineSearch = new(), _friendSearch = new();
     private bool _isWarship;
@@ -105,7 +105,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         ai.attackTarget = UnitAIUtils.DetectFreeAttackTarget(unit, ai.attackTarget, unit.position, watched, ref _enemySearch);
         if (ai.attackTarget == null)
             return true;
-        ai.PushCmd3(UnitAICmdType.FreeAttack, null, default, new FreeAttackCmdData { detectDistance = unit.fireDistance + AttackBeyondReach, detectSourcePoint = ConstBattle.InvalidVector }, 0);
+        // As far as it looked: an enemy whom it sees but does not go for would hold it in place.
+        ai.PushCmd3(UnitAICmdType.FreeAttack, null, default, new FreeAttackCmdData { detectDistance = watched }, 0);
         return false;
     }
 

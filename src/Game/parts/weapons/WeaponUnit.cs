@@ -82,5 +82,16 @@ public class WeaponUnitAutoAimDPC(Weapon weapon) : WeaponHold(weapon)
     [Value] public float unitFireAngle = 210;
 
     protected override bool endsWithTarget => false;
-    protected override WeaponSight NewSight() => new UnitWideSight(weapon, target, () => unitFireAngle);
+    protected override WeaponSight NewSight() => new Sight(weapon, target, () => unitFireAngle, firePoints);
+
+    /// <summary>A beam goes where its muzzle looks, so that has to turn in place of the ship.</summary>
+    private sealed class Sight(Weapon weapon, BulletTarget target, Func<float> angle, List<Transform> muzzles) : UnitWideSight(weapon, target, angle)
+    {
+        public override bool Aim(BulletTarget at, float deltaTime)
+        {
+            foreach (var muzzle in muzzles)
+                muzzle.up = (at.positionWithOffset - muzzle.position).Flat();
+            return true;
+        }
+    }
 }

@@ -1,0 +1,129 @@
+/// <summary>What a player sees of the characters of captains, and of ships that have none.</summary>
+public class CaptainTest : MindTest
+{
+    [TestCase("SuperUnitAI_Normal")]
+    [TestCase("SuperUnitAI_Calm")]
+    [TestCase("SuperUnitAI_MangZhuang")]
+    [TestCase("SuperUnitAI_HouPai")]
+    [TestCase("SuperUnitAI_XieZuo")]
+    public void NobodyWaitsForTheOther(string mind)
+    {
+        for (var i = 0; i < 4; i++)
+            Captain(mind, i % 2, i / 2 * 40, i % 2 * 200 - 100);
+        Assert.That(RunUntil(40, () => records.Any(r => r.recordType is BattleRecordType.DamageUnit or BattleRecordType.DamageShield)));
+    }
+
+    // A friend is near each of them, or a wary one would not keep off.
+    [TestCase("SuperUnitAI_MangZhuang", -120, 25, 47)]
+    [TestCase("SuperUnitAI_Normal", -120, 50, 62)]
+    [TestCase("SuperUnitAI_Normal", -40, 30, 48)]
+    [TestCase("SuperUnitAI_HouPai", -40, 49, 62)]
+    public void CaptainsKeepTheirOwnDistance(string mind, float start, float nearest, float farthest)
+    {
+        Captain("SuperUnitAI_Normal", 0, 0, -100).aiLogic.enabled = false;
+        var (ship, enemy) = (Captain(mind, 0, 0, start), Ship(1, 0, 0));
+        enemy.hp = enemy.curHp = 1_000_000;
+        Run(40);
+        Assert.That((ship.position - enemy.position).Length(), Is.InRange(nearest, farthest));
+    }
+
+    [Test]
+    public void AWaryShipFallsBackBehindItsFriendAndLivesLongerForIt()
+    {
+        Assert.That(SecondsUnderFire("SuperUnitAI_HouPai"), Is.GreaterThan(SecondsUnderFire("SuperUnitAI_Normal")));
+
+        float SecondsUnderFire(string mind)
+        {
+            EndBattle();
+            BeginBattle();
+            WakeAll();
+            Captain("SuperUnitAI_Normal", 0, -110, -20);
+            var ship = Captain(mind, 0, 0, -10);
+            for (var i = 0; i < 3; i++)
+                Captain("SuperUnitAI_Normal", 1, i * 25, 45);
+            var seconds = 0;
+            for (; ship.isAlive && seconds < 300; seconds++)
+                Run(1);
+            return seconds;
+        }
+    }
+
+    [Test]
+    public void ASupporterFiresAtWhatItsFriendFiresAt()
+    {
+        var (friend, helper) = (Captain("SuperUnitAI_Normal", 0, 0, -40), Captain("SuperUnitAI_XieZuo", 0, 60, -40));
+        Ship(1, 60, 0);
+        var enemy = Ship(1, 0, 0);
+        Run(1);
+        Assert.That((friend.mainTarget, helper.mainTarget), Is.EqualTo((enemy, enemy)));
+    }
+
+    // A target is kept unless another one is clearly nearer.
+    [TestCase(35, false)]
+    [TestCase(33, true)]
+    public void ShipsDoNotWaverBetweenTwoTargets(float distance, bool changes)
+    {
+        var ship = Captain("SuperUnitAI_Normal", 0, 0, 0);
+        ship.MoveCtrlRigidFreeze(true);
+        var first = Ship(1, 40, 0);
+        Run(0.5f);
+        var second = Ship(1, 0, distance);
+        Run(1.5f);
+        Assert.That(ship.mainTarget, Is.EqualTo(changes ? second : first));
+    }
+
+    [Test]
+    public void TwoDenseFleetsCrossWithoutDraggingEachOtherAlong()
+    {
+        var moves = new List<(Unit ship, Vector3 goal)>();
+        for (var i = 0; i < 12; i++)
+        {
+            Send(i % 4 * 20 - 30, -90 - i / 4 * 36, 0);
+            Send(-90 - i / 4 * 36, i % 4 * 20 - 30, -90);
+        }
+
+        var (strays, arrived) = (0f, new HashSet<Unit>());
+        Assert.That(RunUntil(120, () =>
+        {
+            foreach (var (ship, goal) in moves)
+                if ((ship.position - goal).Length() < 10)
+                    arrived.Add(ship);
+                else if (!arrived.Contains(ship))
+                    strays = Math.Max(strays, Math.Min(Math.Abs(ship.position.X - goal.X), Math.Abs(ship.position.Y - goal.Y)));
+            return arrived.Count == moves.Count;
+        }), "all get there");
+        Assert.That(strays, Is.LessThan(70), "nobody is led astray");
+
+        void Send(float x, float y, float heading)
+        {
+            var ship = Minded(0, "Ember_Scout", x, y, heading);
+            ship.aiLogic.enabled = false;
+            var goal = ship.position + ship.transform.up.WithDepth(0) * 250;
+            moves.Add((ship, goal));
+            ship.sceneObject.Add<Pilot>().Begin(ship, goal);
+        }
+    }
+
+    private static Unit Captain(string mind, int side, float x, float y)
+    {
+        var ship = Minded(side, "Ember_Scout", x, y);
+        UnitAILogicFactory.Create(mind, ship);
+        Mind(ship).OnUnitPrepared();
+        return ship;
+    }
+
+    private sealed class Pilot : EngineComponent
+    {
+        private DestinationMoveStrategy _move = null!;
+
+        public void Begin(Unit ship, Vector3 goal)
+        {
+            _move = new DestinationMoveStrategy(ship, LargeUnitAIMTool.Create(ship));
+            _move.Init();
+            _move.StartMoveToPosition(goal, ConstBattle.InvalidVector, 4);
+        }
+
+        public override void Update() => _move.Update(GameTime.deltaTime, GameTime.time);
+        public override void FixedUpdate() => _move.FixedUpdate(EngineTime.fixedDeltaTime, GameTime.time);
+    }
+}

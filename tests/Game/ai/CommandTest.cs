@@ -1,0 +1,72 @@
+/// <summary>Commands from events, cards and the driver.</summary>
+public class CommandTest : MindTest
+{
+    [Test]
+    public void AShipStopsWhenTheBattleIsOver()
+    {
+        var ship = Minded(0, "Ember_Scout", 0, -60);
+        Ship(1, 0, 60);
+        Run(5);
+        Assert.That(ship.speed, Is.GreaterThan(2));
+        Mind(ship).ClearCmd(clearCurrent: true, callExit: true);
+        Mind(ship).PushCmd(UnitAICmdType.Stop);
+        Battle.state = BattleState.Stop;
+        Run(4);
+        Assert.That((ship.speed < 0.1f, ship.mainTarget, Mind(ship).PeekCmdType(true)), Is.EqualTo((true, (Unit?)null, UnitAICmdType.Stop)));
+    }
+
+    [Test]
+    public void ARunningCommandIsNotInterruptedAndARepeatedOneIsDropped()
+    {
+        var ship = Minded(0, "Ember_Scout", 0, 0);
+        Run(0.1f);
+        var mind = Mind(ship);
+        mind.PushCmd(UnitAICmdType.Stop);
+        mind.PushCmd(UnitAICmdType.Stop);
+        mind.PushCmd(UnitAICmdType.Leave);
+        Run(0.1f);
+        Assert.That((mind.PeekCmdType(true), mind.PeekCmdType(false)), Is.EqualTo((UnitAICmdType.Invalid, UnitAICmdType.Idle)));
+        mind.EndCmd();
+        Assert.That(mind.PeekCmdType(true), Is.EqualTo(UnitAICmdType.Stop));
+        mind.EndCmd();
+        Run(0.5f);
+        Assert.That((ship.isAlive, ship.isDie), Is.EqualTo((false, false)), "it left");
+    }
+
+    [Test]
+    public void OreKnowsNoCommands()
+    {
+        Minded(BattlePlayerId.PlayerId_DefaultEnemy, "Ore", 0, 0).aiLogic.unitAI!.PushCmd(UnitAICmdType.Stop);
+        ExpectError("has no cmd: 1");
+    }
+
+    [Test]
+    public void AMinerWorksTheOreAndAWarshipGuardsIt()
+    {
+        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
+        var ore = Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 0, 60);
+        var ship = Minded(0, "Ember_Scout", 0, -60);
+        Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
+        Mind(ship).EndCmd();
+        Run(30);
+        Assert.That(ship.position.Y, Is.GreaterThan(-10), Mind(ship).GetDebugMsg());
+        var enemy = Ship(1, 0, 150);
+        Assert.That(RunUntil(30, () => ship.mainTarget == enemy), "it turns to fight");
+        Assert.That(ore.isAlive);
+    }
+
+    [Test]
+    public void ATowerTurnsToTheEnemyAndShootsDownWhatIsSmall()
+    {
+        var (heavy, light) = (Minded(0, "Keep", 0, 0), Minded(0, "Thistle", 20, 0));
+        var enemy = Ship(1, 20, 20);
+        enemy.hp = enemy.curHp = 1_000_000;
+        Run(6);
+        Assert.That((heavy.mainTarget, light.mainTarget), Is.EqualTo((enemy, enemy)));
+        Assert.That(heavy.up.Flat().AngleTo((enemy.position - heavy.position).Flat()), Is.LessThan(5));
+        GivenShip("Dart", 100_000, type: UnitType.Small);
+        var small = Ship(1, 30, 10, "Dart");
+        Run(1);
+        Assert.That((heavy.mainTarget, light.mainTarget), Is.EqualTo((enemy, small)));
+    }
+}

@@ -1,0 +1,57 @@
+/// <summary>Craft that a ship has launched.</summary>
+public class CraftTest : MindTest
+{
+    [TestCase("Swift")]
+    [TestCase("Wren")]
+    [TestCase("Heron")]
+    [TestCase("Crane")]
+    [TestCase("Shrike")]
+    public void TheyFightAndComeHome(string design)
+    {
+        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 40));
+        enemy.hp = enemy.curHp = 1_000_000;
+        var craft = Launch(design, carrier);
+        Assert.That(RunUntil(20, () => records.Any(r => r.recordType == BattleRecordType.DamageUnit && r.srcUnit == craft)), "it strikes");
+
+        enemy.curHp = 0;
+        Assert.That(RunUntil(40, () => !craft.isAlive), "it docks");
+        Assert.That((craft.isDie, (craft.position - carrier.position).Length() < 30), Is.EqualTo((false, true)));
+    }
+
+    [Test]
+    public void TheyAttackWhatTheirShipAttacks()
+    {
+        var carrier = Ship(0, 0, -40);
+        Ship(1, 0, 0);
+        var far = Ship(1, 60, 60);
+        carrier.SetMainTarget(far);
+        var craft = Launch("Swift", carrier);
+        Run(1);
+        Assert.That(craft.mainTarget, Is.EqualTo(far));
+    }
+
+    [Test]
+    public void AFighterNeitherHangsOverItsTargetNorLosesIt()
+    {
+        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 0));
+        enemy.hp = enemy.curHp = 1_000_000;
+        var craft = Launch("Swift", carrier);
+        Run(5);
+        var distances = new List<float>();
+        for (var i = 0; i < 200; i++)
+        {
+            Run(0.1f);
+            distances.Add((craft.position - enemy.position).Length());
+        }
+
+        Assert.That((distances.Min() < 9, distances.Max()), Is.EqualTo((true, distances.Max())).And.Matches<(bool, float)>(d => d.Item2 is > 15 and < 40));
+    }
+
+    private static Unit Launch(string design, Unit carrier)
+    {
+        var craft = UnitManager.CreateSimpleUnitByCreator(carrier.player, design, 1, 0, carrier)!;
+        craft.MoveCtrlResetPosition(carrier.position + carrier.up * 12, carrier.faceAngle);
+        craft.Valid();
+        return craft;
+    }
+}
