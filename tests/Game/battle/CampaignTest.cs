@@ -47,6 +47,25 @@ public class CampaignTest : SessionTest
         Assert.That((BattleFramework.battleResult, Battle.state, GameState.isInBattle), Is.EqualTo((BattleResult.Quit, BattleState.Quit, false)));
     }
 
+    [Test]
+    public void ANewSignInOnlyHoldsTheBattle()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        Run(seconds: 2);
+        var (time, ships) = (BattleFramework.gameTimer, UnitManager.GetLargeUnits(0).ToArray());
+        GameClient.Relogin();
+        RunFrames(3);
+        Assert.That((GameTime.pause, EngineTime.timeScale, BattleFramework.gameTimer), Is.EqualTo((true, 0, time)));
+
+        AwaitRest();
+        Run(seconds: 2);
+        Assert.That(BattleFramework.gameTimer, Is.EqualTo(time + 2).Within(0.1));
+        Assert.That(UnitManager.GetLargeUnits(0), Is.EqualTo(ships));
+        Assert.That(ships.All(ship => ship.player == ZTWorldData.player && ship.isAlive));
+    }
+
     /// <summary>Whatever a mission names exists, from its ships to its scenery.</summary>
     [Test]
     public void EachMissionBegins()
