@@ -1,104 +1,137 @@
 using System.Text.RegularExpressions;
 
 /// <summary>
-/// A firing range: one ship with the weapon, shield, skill or buff that a word names, with friends around it and enemies before it. All of them
-/// are whole again for each new try.
+/// A firing range: one ship with the weapon, shield, skill or buff that a word names, with friends around it and enemies before it. All
+/// of them are whole again for each new try.
 /// </summary>
 public sealed class ShowRange : EngineComponent
 {
-    private const float Cycle = 9;
+    private const float Cycle = 9, Appearing = 3;
 
-    private readonly List<Unit> _all = [];
-    private AssembleUnit _ship = null!;
+    // What there is to see of these comes with the death of the ship.
+    private static readonly string[] _lastActs = [nameof(BuffNiePan), nameof(BuffChaoJiZiBao), nameof(BuffAnWuZhi)];
+
+    private readonly List<(Unit ship, float health)> _all = [];
+    private AssembleUnit? _ship;
     private Skill? _skill;
-    private string _buff = "";
-    private float _wait = 2;
+    private string? _weapon, _skillName, _buff;
+    private float _wait;
 
-    public static void Build(string word) => new SceneObject("Range").Add<ShowRange>().Choose(word);
+    private bool isLastAct => _buff is not null && _lastActs.Contains(_buff);
+
+    public static void Build(string word)
+    {
+        var range = new SceneObject("Range").Add<ShowRange>();
+        range.Choose(word);
+        range.Begin();
+        Console.WriteLine(range._skill is { } skill ? Regex.Replace(skill.skillInfo.GetInfoText(false, out _), "<[^>]*>", "") : range._weapon ?? range._buff);
+    }
+
+    private static IEnumerable<string> NamesIn(string folder) => Resources.source.List(folder).Select(f => Path.GetFileNameWithoutExtension(f)!);
 
     /// <summary>The name itself, else the shortest that holds the word.</summary>
     private static string? Find(IEnumerable<string> names, string word) =>
         names.Where(n => n.Contains(word, StringComparison.OrdinalIgnoreCase)).OrderBy(n => n.Length).FirstOrDefault();
 
-    private static IEnumerable<string> NamesIn(string folder) => Resources.source.List(folder).Select(f => Path.GetFileNameWithoutExtension(f)!);
-
     private void Choose(string word)
     {
-        var weapon = Find(NamesIn("Data/Define/Part").Where(n => PartDefine.GetType(n) is PartType.Weapon or PartType.ShieldGen), word);
-        var skill = weapon is null ? Find(NamesIn("Data/Info/Skill"), word) : null;
-        var buff = (weapon ?? skill) is null ? Find(typeof(Buff).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Buff)) && !t.IsAbstract).Select(t => t.Name), word) : null;
-        if ((weapon ?? skill ?? buff) is not { } found)
-            throw new ArgumentException($"no weapon, shield, skill or buff is called \"{word}\"");
-        // Mostly a skill gives the buff, with its numbers.
-        skill ??= buff is null ? null : NamesIn("Data/Info/Skill").FirstOrDefault(s => InfoSkill.Get(s)!.info.ContainsValue(buff));
+        _weapon = Find(NamesIn("Data/Define/Part").Where(n => PartDefine.GetType(n) is PartType.Weapon or PartType.ShieldGen), word);
+        if (_weapon is not null)
+            return;
+        _skillName = Find(NamesIn("Data/Info/Skill"), word);
+        if (_skillName is null)
+        {
+            _buff = Find(typeof(Buff).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Buff)) && !t.IsAbstract).Select(t => t.Name), word)
+                ?? throw new ArgumentException($"no weapon, shield, skill or buff is called \"{word}\"");
+            // Mostly a skill gives the buff, with its numbers.
+            _skillName = NamesIn("Data/Info/Skill").FirstOrDefault(s => InfoSkill.Get(s)!.info.ContainsValue(_buff));
+        }
+        else
+            _buff = InfoSkill.Get(_skillName)!.info.GetStr("buff", "");
+    }
 
-        var design = skill is not null && InfoSkill.Get(skill)!.controller.clazz is nameof(SkillModuleCarrier) or nameof(SkillQunLangXiaoYing) ? "Ember_Longdeck" : "Ember_Maul";
-        Arm(design, weapon);
+    private void Begin()
+    {
+        foreach (var (old, _) in _all.Where(a => a.ship != null && !a.ship.isInvalid))
+            old.Disapper("");
+        _all.Clear();
+        _wait = Appearing;
+
+        var skill = _skillName is null ? null : InfoSkill.Get(_skillName);
+        var design = skill?.controller.clazz is nameof(SkillModuleCarrier) or nameof(SkillQunLangXiaoYing) ? "Ember_Longdeck" : "Ember_Maul";
+        Arm(design);
         _ship = (AssembleUnit)Place(0, design, 0, -24);
-        Place(0, "Pike", -26, -30).curHp /= 3;
+        // Whole hulls count.
+        var reach = Math.Clamp((skill?.target.castDistance > 0 ? skill.target.castDistance : _ship.fireDistance) - 14, 36, 58);
+        Place(0, "Pike", -26, -30, health: 0.3f);
         Place(0, "Swift", 16, -34);
-        Place(1, "Ember_Anvil", 0, 34);
-        Place(1, "Outrider", -24, 26);
-        Place(1, "Pike", 24, 30);
-        _ship.SetMainTarget(_all[3]);
+        var enemy = Place(1, "Ember_Anvil", 0, -24 + reach);
+        Place(1, "Outrider", -24, -32 + reach);
+        Place(1, "Pike", 24, -28 + reach);
+        _ship.SetMainTarget(enemy);
         BattleHumanMainUnitSelect.mainUnit = _ship;
-
-        if (skill is not null)
-            Learn(skill);
-        else if (buff is not null)
-            _buff = buff;
-        Console.WriteLine(_skill is null ? found : Regex.Replace(_skill.skillInfo.GetInfoText(false, out _), "<[^>]*>", ""));
+        _skill = _skillName is null ? null : Learn(_ship, _skillName);
     }
 
     /// <summary>All slots that take such a weapon have it.</summary>
-    private static void Arm(string design, string? weapon)
+    private void Arm(string design)
     {
         var player = Battle.players[0]!;
         player.prefabUnits.GetOrCreate(player, design, 5, 0);
-        foreach (var part in player.prefabParts.all.Values.Where(p => weapon is not null && PartDefine.GetSub(p.name) == PartDefine.GetSub(weapon)))
-            part.name = weapon!;
+        foreach (var part in player.prefabParts.all.Values.Where(p => _weapon is not null && PartDefine.GetSub(p.name) == PartDefine.GetSub(_weapon)))
+            part.name = _weapon!;
     }
 
-    private void Learn(string name)
+    private static Skill? Learn(AssembleUnit ship, string name)
     {
-        var part = _ship.moduleCarriers.FirstOrDefault(_ship.rootPart!);
+        var part = ship.moduleCarriers.FirstOrDefault(ship.rootPart!);
         var info = new SkillInfo(part, name, 0, 0, 0, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(_ship, part);
-        _skill = SkillFactory.CreateAndNew(info, _ship, part);
-        if (_skill is null)
-            return;
-        _ship.skillList.AddSpecial(_skill);
-        _skill.Init();
+        info.ApplySkillAttr(ship, part);
+        var skill = SkillFactory.CreateAndNew(info, ship, part);
+        if (skill is null)
+            return null;
+        ship.skillList.AddSpecial(skill);
+        skill.Init();
+        return skill;
     }
 
-    private Unit Place(int side, string name, float x, float y)
+    private Unit Place(int side, string name, float x, float y, float health = 1)
     {
         var place = new Vector3(x, y, 0);
         var ship = SimpleUnitDefine.GetItem(name) is null
             ? BattleUnitCreator.CreatePrefabUnit(side, name, 5, 0, place, side * 180)!
             : BattleUnitCreator.CreateSimpleUnit(side, name, 5, 0, place, side * 180)!;
-        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
-        _all.Add(ship);
+        _all.Add((ship, health));
         return ship;
     }
 
     public override void Update()
     {
-        _ship.LightWeaponFire(GameTime.deltaTime);
         _wait -= GameTime.deltaTime;
+        if (_ship != null && _ship.isAlive)
+            _ship.LightWeaponFire(GameTime.deltaTime);
         if (_wait > 0)
             return;
-        _wait = Cycle;
-        foreach (var ship in _all.Where(s => s != null && s.isAlive))
-            ship.curHp = ship == _ship || ship.playerId == 1 ? ship.hp : ship.hp / 3;
-        _ship.shield.Live()?.Open();
-        if (_buff != "")
-            Buff.CreateAndAdd2(_ship, null, _buff, _buff, BuffGetMode.Normal, Cycle / 2);
-        if (_skill is null || _skill.mode == SkillCastMode.Passive)
+        if (_ship == null || !_ship.isAlive)
+        {
+            Begin();
             return;
-        _skill.Leave(isDie: false);
-        _skill.Init();
-        if (_skill.defaultTargetFinder?.AutoFind("") == true)
-            _skill.Cast();
+        }
+
+        _wait = Cycle;
+        foreach (var (ship, health) in _all.Where(a => a.ship != null && a.ship.isAlive))
+            ship.curHp = (int)(ship.hp * health);
+        _ship.shield.Live()?.Open();
+        if (isLastAct)
+            _ship.curHp = 0;
+        else if (_skill is null && _buff is not null)
+            Buff.CreateAndAdd2(_ship, null, _buff, _buff, BuffGetMode.Normal, Cycle / 2);
+        else if (_skill is { mode: not SkillCastMode.Passive })
+        {
+            _skill.Leave(isDie: false);
+            _skill.Init();
+            if (_skill.defaultTargetFinder?.AutoFind("") == true)
+                _skill.Cast();
+        }
     }
 }
