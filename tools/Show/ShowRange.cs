@@ -107,6 +107,9 @@ public sealed class ShowRange : EngineComponent
 
     public override void Update()
     {
+        // The battle wakes their minds; here nobody moves.
+        foreach (var (ship, _) in _all.Where(a => a.ship != null))
+            ship.aiLogic.enabled = false;
         _wait -= GameTime.deltaTime;
         if (_ship != null && _ship.isAlive)
             _ship.LightWeaponFire(GameTime.deltaTime);
