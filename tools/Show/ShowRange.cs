@@ -65,11 +65,9 @@ public sealed class ShowRange : EngineComponent
         var reach = Math.Clamp((skill?.target.castDistance > 0 ? skill.target.castDistance : _ship.fireDistance) - 14, 36, 58);
         Place(0, "Pike", -26, -30, health: 0.3f);
         Place(0, "Swift", 16, -34);
-        var enemy = Place(1, "Ember_Anvil", 0, -24 + reach);
+        Place(1, "Ember_Anvil", 0, -24 + reach);
         Place(1, "Outrider", -24, -32 + reach);
         Place(1, "Pike", 24, -28 + reach);
-        _ship.SetMainTarget(enemy);
-        BattleHumanMainUnitSelect.mainUnit = _ship;
         _skill = _skillName is null ? null : Learn(_ship, _skillName);
     }
 
@@ -107,9 +105,16 @@ public sealed class ShowRange : EngineComponent
 
     public override void Update()
     {
-        // The battle wakes their minds; here nobody moves.
+        // The battle wakes their minds; here nobody moves, and only one fires.
         foreach (var (ship, _) in _all.Where(a => a.ship != null))
+        {
             ship.aiLogic.enabled = false;
+            ship.SetMainTarget(ship == _ship ? _all[3].ship : null);
+        }
+        // So does the camera.
+        BattleCameraController.instance!.enabled = false;
+        BattleCameraController.instance.transform.position = new Vector3(0, 2, -10);
+        BattleCameraController.Camera.orthographicSize = 72;
         _wait -= GameTime.deltaTime;
         if (_ship != null && _ship.isAlive)
             _ship.LightWeaponFire(GameTime.deltaTime);
