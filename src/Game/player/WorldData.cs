@@ -1,5 +1,5 @@
 /// <summary>What the signed-in player has, to read only.</summary>
-public static class WorldData
+public class WorldData
 {
     public static DataAccount account => ZTWorldData.account;
     public static DataGenericUnitList units => ZTWorldData.units;
