@@ -1,8 +1,11 @@
 /// <summary>Flies around what would come too near, early and by the smallest detour.</summary>
 public class AvoidBehaviour : SteeringRadiusBehaviour
 {
+    /// <summary>Where courses cross, who comes from the right goes first. For ships that keep to the same rule.</summary>
+    public bool givesWay;
+
     internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision) =>
-        decision.Avoid(other, outerRadius, weight * other.significance);
+        decision.Avoid(other, outerRadius, weight * other.significance, givesWay);
 }
 
 /// <summary>Moves away from what is near, and out of the way of what comes; the nearer, the more.</summary>

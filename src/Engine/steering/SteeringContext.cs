@@ -13,13 +13,16 @@ public class SteeringContext : EngineComponent
     /// <summary>A drifting ship sets off for a real reason only, and then goes on until little of it is left.</summary>
     private const float StartStrength = 0.15f, StopStrength = 0.05f;
 
+    /// <summary>Decisions for which a ship lets others pass, and for which it then goes on all the same: no jam lasts.</summary>
+    private const int Patience = 300, Push = 100;
+
     private static int _turn;
 
     private readonly SteeringDecision _decision = new();
     private readonly float[] _decidedValues = new float[1];
     private List<SteeringBehaviour>? _behaviours;
     private SteeringFilter? _filter;
-    private int _wait;
+    private int _wait, _waits;
     private Vector2 _place, _velocity;
     private Vector2 _heading;
     private float _turnRate;
@@ -49,7 +52,7 @@ public class SteeringContext : EngineComponent
     {
         _wait = _turn++ % StepsBetweenDecisions;
         (_place, _heading) = (Self().transform.position.Flat(), Self().transform.up);
-        (_velocity, _direction, _turnRate, _detour, _wantedDetour, _decidedValues[0], mustWait) = (Vector2.Zero, Vector2.Zero, 40, 0, 0, 0, false);
+        (_velocity, _direction, _turnRate, _detour, _wantedDetour, _decidedValues[0], mustWait, _waits) = (Vector2.Zero, Vector2.Zero, 40, 0, 0, 0, false, 0);
     }
 
     public override void FixedUpdate()
@@ -84,7 +87,7 @@ public class SteeringContext : EngineComponent
 
         var wish = (Wish(pilot) + _decision.pull).Direction();
         var steadiness = 0.6f + (Active<StabiliseBehaviour>() is { } stabilise ? stabilise.weight * 0.4f : 0);
-        mustWait = wish != Vector2.Zero && _decision.MustWait(wish);
+        mustWait = wish != Vector2.Zero && _decision.MustWait(wish) && ++_waits % (Patience + Push) < Patience;
         if (Self().Get<SteeringMark>() is { } mark)
             mark.isWaiting = mustWait;
         _wantedDetour = wish == Vector2.Zero ? 0 : _decision.Detour(wish, _wantedDetour, steadiness);

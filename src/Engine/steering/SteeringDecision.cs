@@ -21,7 +21,7 @@ internal sealed class SteeringDecision
     public Vector2 pull { get; private set; }
 
     /// <summary>Nearer than <c>reach</c> is a collision, farther than <c>reach</c> + <c>margin</c> is no matter.</summary>
-    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight, bool isWaiting);
+    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight, bool isWaiting, bool givesWay);
 
     /// <summary>The goal itself is nothing to avoid, and what lies behind it is no concern.</summary>
     public void Begin(in Pilot pilot, SceneObject? goal, float goalDistance)
@@ -34,13 +34,15 @@ internal sealed class SteeringDecision
 
     public void Pull(Vector2 way) => pull += way;
 
-    public void Avoid(in Percept other, float range, float weight)
+    public void Avoid(in Percept other, float range, float weight, bool givesWay)
     {
         if (ReferenceEquals(other.thing, _goal))
             return;
         // The radius goes round the whole hull, but ships are longer than wide and mostly pass side by side.
         var room = _pilot.radius + other.radius;
-        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight, other.isWaiting));
+        // Only behind those who go the same way: two that face each other would wait for ever.
+        var isQueue = other.isWaiting && Vector2.Dot(other.thing.transform.up, _pilot.heading) > 0.7f;
+        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight, isQueue, givesWay));
     }
 
     /// <summary>The best way, in degrees off the wished one. The steadier the pilot, the less he departs from his last one.</summary>
@@ -79,6 +81,8 @@ internal sealed class SteeringDecision
     {
         foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
         {
+            if (!obstacle.givesWay)
+                continue;
             var (ahead, aside) = (Vector2.Dot(obstacle.way, wish), Vector2.Cross(wish, obstacle.way));
             if (obstacle.isWaiting)
             {
@@ -102,7 +106,7 @@ internal sealed class SteeringDecision
 
     /// <summary>Whoever comes from the left and is still far enough away will wait.</summary>
     private static float RightOfWay(Vector2 wish, in Obstacle obstacle) =>
-        Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f) && obstacle.way.Length() > obstacle.reach * 1.5f ? 0.1f : 1;
+        obstacle.givesWay && Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f) && obstacle.way.Length() > obstacle.reach * 1.5f ? 0.1f : 1;
 
     private float Cost(Vector2 wish, float way, float last, float steadiness)
     {

@@ -24,6 +24,12 @@ public class BattleTracks : MindTest
     [TestCase("lines")]
     [TestCase("crossing")]
     [TestCase("mixed")]
+    [TestCase("random1")]
+    [TestCase("random2")]
+    [TestCase("random3")]
+    [TestCase("random4")]
+    [TestCase("random5")]
+    [TestCase("random6")]
     public void Draw(string name)
     {
         EngineRandom.Seed(3);
@@ -61,6 +67,14 @@ public class BattleTracks : MindTest
                 }
 
                 break;
+        }
+
+        if (name.StartsWith("random", StringComparison.Ordinal))
+        {
+            EngineRandom.Seed(name[^1]);
+            string[] frigates = ["Outrider", "Pike", "Swift", "Wren", "Moth", "Heron", "Crane", "Shrike"];
+            for (var i = 0; i < 20; i++)
+                Minded(i % 2, VaelRandom.Range(0, 2) == 0 ? _fleet[VaelRandom.Range(0, 8)] : frigates[VaelRandom.Range(0, 8)], i / 2 * 22 - 100, (i % 2 * 2 - 1) * VaelRandom.Range(60, 110));
         }
 
         var time = 0f;

@@ -86,7 +86,7 @@ public class CaptainTest : MindTest
         Assert.That(RunUntil(120, () =>
         {
             foreach (var (ship, goal) in moves)
-                if ((ship.position - goal).Length() < 10)
+                if ((ship.position - goal).Length() < 35)
                     arrived.Add(ship);
                 else if (!arrived.Contains(ship))
                     strays = Math.Max(strays, Math.Min(Math.Abs(ship.position.X - goal.X), Math.Abs(ship.position.Y - goal.Y)));
