@@ -1,0 +1,121 @@
+/// <summary>What battles bring, and when they are won, over ships that only stand there.</summary>
+public class BattleEventTest : BattleTest
+{
+    private const string Scout = "Ember_Scout";
+
+    [SetUp]
+    public void BeginEvents()
+    {
+        BattleFramework.Init(1, 0);
+        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther };
+    }
+
+    /// <summary>"Over" is, "Open" is not, and there are no others.</summary>
+    [TestCase("", true)]
+    [TestCase(" Over ", true)]
+    [TestCase("Over&Open", false)]
+    [TestCase("Over&Nothing", true)]
+    [TestCase("Over|Open", true)]
+    [TestCase("Open|Nothing", false)]
+    public void AnEventWaitsForOthers(string pre, bool comes)
+    {
+        Ship(1, 0, 100);
+        BattleFramework.CreateBattleEvent("Waves", "", "Over");
+        BattleFramework.CreateBattleEvent("Waves", Scout, "Open");
+        BattleFramework.CreateBattleEvent("PrefabUnitCreateInTime", Scout + ",time=0", "", pre);
+        Begin();
+        Pass(seconds: 0.5f);
+        Assert.That(Enemies(), Has.Length.EqualTo(comes ? 2 : 1));
+    }
+
+    [Test]
+    public void TheNextWaveComesWhenTheLastOneIsGone()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("Waves", $"{Scout},{Scout}.3,,{Scout}.0.2,{Scout}.x,{Scout}");
+        BattleFramework.CreateBattleResultCondition("EnemyClear", "");
+        Begin();
+        ExpectError("\"x\" in \"Ember_Scout.x\" is no whole number");
+        Pass(seconds: 0.5f);
+        Assert.That(Enemies().Select(ship => ship.position.Y), Is.All.InRange(64, 68.5f).And.Exactly(3).Items);
+
+        Sink();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
+        Assert.That(Enemies(), Has.Length.EqualTo(2));
+        Sink();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
+    }
+
+    /// <summary>Near places are filled while the battle loads, others when the player comes. Some ships sleep until he is nearer still.</summary>
+    [TestCase("PrefabUnit,Ember_Scout,0,150", "alive alive alive")]
+    [TestCase("PrefabUnit,Ember_Scout,y=250,x=0", "- alive alive")]
+    [TestCase("PrefabUnit,Ember_Scout,y=250,lazy=false", "alive alive alive")]
+    [TestCase("PrefabUnitCreateInDis,Ember_Scout,0,250,180,distance=80", "- - alive")]
+    [TestCase("PrefabUnitValidInDis,Ember_Scout,0,250,distance=80", "- asleep alive")]
+    [TestCase("UnitContainerValidInDis,Row,PicketRow,0,250,180,1,0,,80", "- asleep alive")]
+    public void ShipsWaitForThePlayer(string plan, string expected)
+    {
+        var (at, ship) = (plan.IndexOf(',', StringComparison.Ordinal), Ship(0, 0, 0));
+        BattleFramework.CreateBattleEvent(plan[..at], plan[(at + 1)..]);
+        Begin();
+        var found = new List<string>();
+        foreach (var y in new[] { 0, 100, 200 })
+        {
+            ship.MoveCtrlResetPosition(new Vector3(0, y, 0), 0);
+            Pass(seconds: 4);
+            found.Add(Enemies() is [var first, ..] ? first.isAlive ? "alive" : "asleep" : "-");
+        }
+
+        Assert.That(string.Join(' ', found), Is.EqualTo(expected));
+    }
+
+    [Test]
+    public void OreIsCountedUntilThereIsEnough()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("MineGenerate", "Ore,10,1,2,8");
+        BattleFramework.CreateBattleResultCondition("MineCollect", "5");
+        Begin();
+        Assert.That(UnitManager.mineUnits, Has.Count.InRange(4, 8));
+        var told = new List<string>();
+        foreach (var ore in new[] { 0.35f, 0.39f, 0.45f, 6 })
+        {
+            Battle.statistics.mineCollect = ore;
+            told.Add($"{Pass(seconds: 0.1f)} {BattleFramework.GetTaskMessageText()}");
+        }
+
+        Assert.That(told, Is.EqualTo((string[])["NoResult Ore: 0.3 of 5", "NoResult Ore: 0.3 of 5", "NoResult Ore: 0.4 of 5", "Win Ore: 5.0 of 5"]));
+    }
+
+    private static void Begin()
+    {
+        GameLoader.LoadTexts("English");
+        BattleFramework.Precreate();
+        RunFrames(5);
+        Assert.That(BattleFramework.IsPrecreateFinish());
+        BattleFramework.StartEnter();
+        BattleFramework.BattleEntered();
+        BattleFramework.BattleBeforeStart();
+        BattleFramework.BattleStart();
+    }
+
+    private static BattleResult Pass(float seconds)
+    {
+        var result = BattleResult.NoResult;
+        for (var i = 0; i < seconds * 60 && result == BattleResult.NoResult; i++)
+        {
+            RunFrames();
+            result = (BattleResult)BattleFramework.BattleUpdate();
+        }
+
+        return result;
+    }
+
+    private static Unit[] Enemies() => [.. UnitManager.GetLargeUnits(1)];
+
+    private static void Sink()
+    {
+        foreach (var ship in Enemies())
+            ship.SelfDestory();
+    }
+}
