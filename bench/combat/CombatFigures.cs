@@ -24,6 +24,18 @@ public static class CombatFigures
     [Figure(0, FigureAttribute.Bytes)]
     public static double BuffGarbage() => Measure.Bytes(BeginBuffs());
 
+    /// <summary>An aura that keeps its buff on 250 ships.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double AuraGarbage()
+    {
+        var ships = Ships(250);
+        return Measure.Bytes(() =>
+        {
+            foreach (var ship in ships)
+                Buff.CreateAndAdd(ship, null, nameof(BuffForShow), "Aura", BuffGetMode.Aura);
+        });
+    }
+
     private static Action BeginBuffs()
     {
         var ships = Ships(Buffs / _kinds.Length);

@@ -79,6 +79,7 @@ public static class FleetFigures
         VaelFacade.Init();
         VaelResourceManager.Create_Resources();
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        GameLoader.LoadTexts("English");
         for (var side = 0; side < 2; side++)
             Battle.players[side] = new PlayerData { playerId = side, faction = side };
         GameState.BattleInit();

@@ -1,6 +1,8 @@
 /// <summary>How a buff comes, works and goes. Its unit's list and the pool call these.</summary>
 public partial class Buff
 {
+    private static readonly Dictionary<(string name, string type, int side), string> _keys = [];
+
     // The only ways to give one. Null when the unit refuses it: a better one is there, or it was just dispelled.
     public static Buff? CreateAndAdd(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, -1);
@@ -28,10 +30,8 @@ public partial class Buff
 
         try
         {
-            // Those of different sides stand beside each other.
             var caster = srcSkill?.unit;
-            var side = caster == null ? "*" : $"{caster.playerId}";
-            var key = $"{buffName}.{buffTypeName}.{side}";
+            var key = KeyOf(buffName, buffTypeName, caster == null ? -1 : caster.playerId);
             if (!unitOn.buffList.CanAddAndRefresh(key, srcSkill is null ? 1 : ConstCore.GetGenericLevel(srcSkill.level, srcSkill.star), inputDuartion))
                 return null;
 
@@ -134,6 +134,14 @@ public partial class Buff
     }
 
     public string Debug() => $"{buffName}[{level},{star}][{buffTypeName},{buffGainType},{buffGetMode}]{(srcSkill is null ? "" : $"[{srcSkill.name}]")}";
+
+    /// <summary>Those of different sides stand beside each other. Auras ask again and again, so each key is made once.</summary>
+    private static string KeyOf(string name, string type, int side)
+    {
+        if (!_keys.TryGetValue((name, type, side), out var key))
+            _keys[(name, type, side)] = key = $"{name}.{type}.{(side < 0 ? "*" : side)}";
+        return key;
+    }
 
     private void End(BuffCancelReason reason)
     {
