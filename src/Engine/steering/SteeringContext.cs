@@ -14,7 +14,7 @@ public class SteeringContext : EngineComponent
     private const float StartStrength = 0.15f, StopStrength = 0.05f;
 
     /// <summary>Decisions for which a ship lets others pass, and for which it then goes on all the same: no jam lasts.</summary>
-    private const int Patience = 300, Push = 100;
+    private const int Patience = 600, Push = 100;
 
     private static int _turn;
 

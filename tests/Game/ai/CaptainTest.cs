@@ -91,7 +91,7 @@ public class CaptainTest : MindTest
                 else if (!arrived.Contains(ship))
                     strays = Math.Max(strays, Math.Min(Math.Abs(ship.position.X - goal.X), Math.Abs(ship.position.Y - goal.Y)));
             return arrived.Count == moves.Count;
-        }), "all get there");
+        }), string.Join(", ", moves.Where(m => !arrived.Contains(m.ship)).Select(m => $"{m.ship.position} to {m.goal}")));
         Assert.That(strays, Is.LessThan(70), "nobody is led astray");
 
         void Send(float x, float y, float heading)
