@@ -107,16 +107,11 @@ void Do(string word, string what)
     }
 }
 
-// Draws nothing, which takes most of the time.
 void Step()
 {
-    var layers = Camera.all.Select(camera => (camera, camera.layers)).ToArray();
-    foreach (var (camera, _) in layers)
-        camera.layers = 0;
+    Drawing.isUnseen = true; // drawing takes most of the time
     GameLoop.Step(1 / 60f);
-    foreach (var (camera, seen) in layers)
-        if (camera != null)
-            camera.layers = seen;
+    Drawing.isUnseen = false;
 }
 
 void Pass(float seconds)

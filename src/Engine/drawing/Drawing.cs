@@ -4,10 +4,13 @@ public static class Drawing
     private static Batcher _batch = new();
     private static Rect _area;
 
-    static Drawing() => GameLoop.onReset += () => (screen, active, _batch, onOverlay) = (null, null, new Batcher(), null);
+    static Drawing() => GameLoop.onReset += () => (screen, active, _batch, onOverlay, isUnseen) = (null, null, new Batcher(), null, false);
 
     /// <summary>Stands in for the window: pictures are taken from it.</summary>
     public static RenderTexture? screen { get; set; }
+
+    /// <summary>Nobody looks: cameras draw only what they keep in a texture. Players made of code pass the time like this.</summary>
+    public static bool isUnseen { get; set; }
 
     public static Vector2 screenSize => screen.Live()?.size ?? Screen.size;
 
@@ -25,10 +28,10 @@ public static class Drawing
             Texture.TakeOne();
         Camera.Sort();
         for (var i = 0; i < Camera.all.Count; i++)
-            if (!Camera.all[i].isGone)
+            if (!Camera.all[i].isGone && !(isUnseen && Camera.all[i].target == null))
                 Render(Camera.all[i]);
 
-        if (onOverlay is null)
+        if (onOverlay is null || isUnseen)
             return;
         SetTarget(screen);
         _batch.Look(PixelView(screenSize), screenSize);
