@@ -8,8 +8,9 @@ public class BattleEventSkillCast : BattleEvent
 
     public override void OnUnitValid(Unit unit)
     {
-        if (unit is AssembleUnit && unit.playerId == _side && unit.name.Contains(_name))
-            unit.GetSkill(_skill)?.Cast();
+        if (unit is AssembleUnit && unit.playerId == _side && unit.unitName.Contains(_name, StringComparison.Ordinal)
+            && unit.GetSkill(_skill) is { } skill && skill.defaultTargetFinder?.AutoFind("") == true)
+            skill.Cast();
     }
 
     protected override void OnNew(string param, int unitLevel, int unitStar)

@@ -70,6 +70,17 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void SomeShipsBeginWithASkill()
+    {
+        BattleFramework.CreateBattleEvent("SkillCast", "InstructionBasicWeaponLightFire,1,Maul");
+        BattleFramework.CreateBattleEvent("PrefabUnit", "Ember_Maul,lazy=false");
+        BattleFramework.CreateBattleEvent("PrefabUnit", "Ember_Halberd,lazy=false");
+        Begin();
+        Pass(seconds: 4);
+        Assert.That(Enemies().Select(ship => ship.isLightWeaponFire), Is.EqualTo(new[] { true, false }));
+    }
+
+    [Test]
     public void OreIsCountedUntilThereIsEnough()
     {
         Ship(0, 0, 0);
