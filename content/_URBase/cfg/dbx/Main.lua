@@ -21,6 +21,8 @@ require "lobby/Fleets"
 require "lobby/FleetEditor"
 require "lobby/Fuel"
 require "lobby/Income"
+require "guide/Lessons"
+require "guide/FirstBattle"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

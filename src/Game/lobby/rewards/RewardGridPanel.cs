@@ -7,6 +7,10 @@ public class RewardGridPanel : EngineComponent
     public Image? imageGridBottom, imageFrame, imageQuality, imageGlow;
     public Text? textAmount, textDescShort, textDesc, textName, textUserOther, textStar;
 
+    // Of parts only.
+    public PartViewAffixBestImage? imageAffixBest;
+    public PartViewCategoryImage? imageCategory;
+
     /// <summary>Names and descriptions take the colour of the reward's quality.</summary>
     public bool useQualityColorToText;
 
@@ -39,6 +43,14 @@ public class RewardGridPanel : EngineComponent
         var star = reward is RewardPart part ? part.star : 0;
         textStar.Live()?.text = star > 0 ? $"+{star}" : "";
         QualityEffectManager.Get(rect!, reward.quality, star);
+
+        var made = (reward as RewardPart)?.CreateData().dataPart;
+        imageAffixBest.Live()?.sceneObject.isActive = made is not null && PartTypeHelper.HasAffix(reward.quality);
+        imageCategory.Live()?.sceneObject.isActive = made is not null;
+        if (made is null)
+            return;
+        imageAffixBest.Live()?.Show(made);
+        imageCategory.Live()?.Show(made);
     }
 
     /// <summary>Only the texts that follow the amount.</summary>

@@ -15,7 +15,7 @@ public partial class VaelUIGuide
     public int localizeFile = VaelLocalization.UI;
     public string localizeType = "UIGuide";
 
-    public float textMainOrignPosY { get; private set; }
+    public float textMainOrignPosY;
     public bool mainTextShown { get; private set; }
 
     /// <summary>By "key" or "type.key".</summary>

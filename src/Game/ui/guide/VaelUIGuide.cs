@@ -32,7 +32,7 @@ public partial class VaelUIGuide : EngineComponent
     static VaelUIGuide() => GameLoop.onReset += () => instance = null;
 
     public VaelUIGuideItemExcutor itemExcutor { get; private set; } = null!;
-    public Canvas canvas { get; private set; } = null!;
+    public Canvas canvas;
     public Action? onComplete { get; private set; }
     public bool isShown => sceneObject.isActive;
 
@@ -76,7 +76,6 @@ public partial class VaelUIGuide : EngineComponent
         foreach (var mask in (VaelUIGuideMask[])[focusMask, maskNoBG, maskBG])
             mask.sceneObject.isActive = false;
         itemExcutor = sceneObject.Need<VaelUIGuideItemExcutor>();
-        canvas = Get<Canvas>()!;
         PrepareSpeech();
         touchContinueTips.isActive = inputWaitTips.isActive = false;
         foreach (var node in (Transform[])[nodeFunction, nodePointer])

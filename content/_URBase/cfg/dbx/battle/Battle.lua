@@ -8,19 +8,26 @@ function Until(ready)
     while not ready() do Yield(nil) end
 end
 
-function Battle.Begin(mission, ships)
-    return StartCoroutine(function() Battle.Run(mission, ships) end)
+-- isOpening: somebody else already opens the scene.
+function Battle.Begin(mission, ships, isOpening)
+    return StartCoroutine(function() Battle.Run(mission, ships, isOpening) end)
 end
 
 -- Ends the running battle as left.
 function Battle.Leave() Battle.isLeft = true end
 
-function Battle.Run(mission, ships)
+function Battle.Run(mission, ships, isOpening)
     local offer = Offer.Open("Mission", mission.name, function(body)
         return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
     end)
-    if not offer then return end
-    Yield(VaelResourceManager.instance:LoadSceneAsync("ZTBattle", EngineBridge.LoadSceneMode.Single))
+    if isOpening then
+        Until(function() return EngineBridge.SceneObject.Find("Battle") ~= nil end)
+        if not offer then return Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single)) end
+    elseif not offer then
+        return
+    else
+        Yield(VaelResourceManager.instance:LoadSceneAsync("ZTBattle", EngineBridge.LoadSceneMode.Single))
+    end
 
     -- A fault ends the battle as left: the player must never sit before a dead one.
     Battle.isLeft = false
@@ -61,6 +68,7 @@ function Battle.Fight(mission, ships)
     BattleFramework.BattleBeforeStart()
     BattleCameraController.BattleStart()
     BattleFramework.BattleStart()
+    Lessons.Check("Battle")
     local limit = mission.quest.time
     while true do
         Yield(nil)
@@ -74,6 +82,7 @@ end
 function Battle.End(mission, result, offer)
     Battle.result = result
     BattleFramework.BattleStop(result)
+    VaelUIGuide.Quit()
     Settlement.Run(mission, result, offer)
     BattleFramework.BattleSettleFinish(result)
 end

@@ -9,9 +9,6 @@ function LobbyMainLua.Start() Missions.Load() end
 -- Shows a page above the first one.
 function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "", data) end
 
--- The guide for newcomers looks at each new page.
-UIGuideCheck = { Check = function() end }
-
 -- What the player chose after a battle, as the result screen calls it.
 function LobbyMainLua.AfterBattle(choice, mission)
     LobbyMainLua.next = ({

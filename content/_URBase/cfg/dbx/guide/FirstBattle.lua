@@ -1,0 +1,18 @@
+-- Newcomers see no menu: the story is told, and the first battle begins behind it.
+FirstBattle = { name = "FirstBattle" }
+
+function LobbyMainLua.FirstTutorialBattle_IsNeedBoot()
+    return Missions.Passed() == 0 and not ZTWorldData.userState:HasTutorial(FirstBattle.name)
+end
+
+function LobbyMainLua.FirstTutorialBattle_Prepare() end
+function LobbyMainLua.FirstBattleTutorial_IsReady() return true end
+
+-- Gives the seconds that the lobby stays covered.
+function LobbyMainLua.FirstTutorialBattle_Start()
+    DataAPI.UserState_TutorialAdd(FirstBattle.name)
+    EngineBridge.SceneObject.Find("UI/Pages").isActive = false
+    VaelResourceManager.instance:LoadAsset_SceneObject("GlobalObject", "TutorialBoot"):Copy()
+    Battle.Begin(Missions.Of(Missions.Next()), Fleets.Get(), true)
+    return 1
+end

@@ -1,0 +1,20 @@
+-- Lessons for newcomers. The table Data/Info/UIGuide says on which page each begins, and after which victory: every one comes once.
+Lessons = {}
+
+function Lessons.Check(page)
+    if VaelUIGuide.InWorking() then return end
+    for name, stage in pairs(VaelUIGuideInfo.instance or {}) do
+        local begin = stage.showCondition
+        if begin and begin.isAutoShow and begin.page == page and begin.missionPass == Missions.Passed()
+            and ZTWorldData.playerBase.level >= begin.playerLevel and not ZTWorldData.userState:HasTutorial(name) then
+            DataAPI.UserState_TutorialAdd(name)
+            return VaelUIGuide.Show(name)
+        end
+    end
+end
+
+-- A new page of the lobby is there. Whoever goes to the first battle at once only passes by.
+UIGuideCheck = {}
+function UIGuideCheck.Check()
+    if not LobbyMainLua.FirstTutorialBattle_IsNeedBoot() then Lessons.Check(LobbyPageManager.CurPage.name) end
+end
