@@ -41,9 +41,19 @@ public static class GenericUnitInfoPopupWindowHelper
     private static OperButtonInfo[] OperationsOf(ZT2GenericSource source, Action? onModified) => source switch
     {
         { player.playerType: not PlayerType.MainUser } => [],
-        { type: GenericType.CustomUnit } => [new() { name = "CustomUnitEdit", audioClick = ZTAudio.UIOpen, onClick = _ => Edit(source.id) }],
-        _ => [],
+        { type: GenericType.CustomUnit } =>
+        [
+            new PartInfoOperButtonInfoUpgradeAll(button => Changed(button, onModified)),
+            new() { name = "CustomUnitEdit", audioClick = ZTAudio.UIOpen, onClick = _ => Edit(source.id) },
+        ],
+        _ => [new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)), new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified))],
     };
+
+    private static void Changed(VaelButton button, Action? onModified)
+    {
+        ((ZT2GenericOperButton)button).panelInfo.Refresh();
+        onModified?.Invoke();
+    }
 
     private static void Edit(int ship)
     {

@@ -15,3 +15,15 @@ public class UnitInfoText : EngineComponent
         _ => source.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDescText(source.name) : ZT2GenericSource.AssembleUnitDesc(source.genericName),
     };
 }
+
+/// <summary>The same for its small picture.</summary>
+public class UnitIcon : EngineComponent
+{
+    public void MC_Show(ZT2GenericSource? source)
+    {
+        var image = Get<Image>()!;
+        image.enabled = source is { isEmpty: false };
+        if (image.enabled)
+            image.sprite = Icons.Get("GUI/UnitIcon", source!.genericName);
+    }
+}

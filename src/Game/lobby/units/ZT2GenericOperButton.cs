@@ -3,6 +3,9 @@ public class ZT2GenericOperButton : VaelNetButton
 {
     [System.Xml.Serialization.XmlIgnore] public ZT2GenericInfoMainPanel panelInfo = null!;
 
+    /// <summary>Lies below the price, where there is one.</summary>
+    public Image? plate;
+
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo)
     {
         this.panelInfo = panelInfo;
@@ -15,6 +18,15 @@ public class ZT2GenericOperButton : VaelNetButton
         UpdateState();
     }
 
+    /// <summary>A word alone stands in the middle.</summary>
+    public override void UpdateState()
+    {
+        base.UpdateState();
+        var hasTips = textTips != null && textTips.text != "";
+        plate.Live()?.enabled = hasTips;
+        textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
+    }
+
     public virtual void OnClickPostRefresh(VaelButton button) => panelInfo.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
 
     public void MC_OperButtonClickRefresh() => UpdateState();
@@ -25,12 +37,17 @@ public class ZT2GenericOperButtonList : EngineComponent
 {
     public SceneObject prefabOperButton;
 
+    /// <summary>For what most players want.</summary>
+    public SceneObject? prefabMainButton;
+
+    public string mainOperation = "CustomUnitAllLevelUp";
+
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo[]? buttonInfos)
     {
         transform.Clear();
         foreach (var info in (buttonInfos ?? []).Reverse())
         {
-            var button = prefabOperButton.Copy(transform);
+            var button = (info.name == mainOperation ? prefabMainButton.Live() ?? prefabOperButton : prefabOperButton).Copy(transform);
             button.name = info.name;
             button.Get<ZT2GenericOperButton>()!.Show(panelInfo, info);
         }

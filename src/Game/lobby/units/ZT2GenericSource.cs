@@ -25,6 +25,9 @@ public partial class ZT2GenericSource
     public bool isShown;
     public object? showCaller;
 
+    /// <summary>Of a ready-made ship that its side does not have yet.</summary>
+    internal int prefabLevel = 1, prefabStar;
+
     private Unit? _unit;
     private bool _isBroken;
 
@@ -81,7 +84,7 @@ public partial class ZT2GenericSource
         _unit = type switch
         {
             GenericType.CustomUnit when customData is not null => UnitManager.CreateCustomUnitNoReg(player, id),
-            GenericType.PrefabUnit => UnitManager.CreatePrefabUnitNoReg(player, name, -1, -1),
+            GenericType.PrefabUnit => UnitManager.CreatePrefabUnitNoReg(player, name, prefabLevel, prefabStar),
             _ => null,
         };
         _isBroken = _unit == null || _unit is AssembleUnit { isError: true };

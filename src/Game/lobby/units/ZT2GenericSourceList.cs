@@ -44,6 +44,19 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     public virtual void CustomUnitCreate() => customUnits.ForEach(static source => _ = source.unit);
     public virtual void PrefabUnitCreate() => prefabUnits.ForEach(static source => _ = source.unit);
 
+    /// <summary>All ready-made ships are built anew with this level.</summary>
+    public void SetPrefabLevel(int level, int star)
+    {
+        if (prefabUnits.Count == 0 || (prefabUnits[0].prefabLevel, prefabUnits[0].prefabStar) == (level, star))
+            return;
+        _player!.ClearPrefab();
+        for (var i = 0; i < prefabUnits.Count; i++)
+        {
+            prefabUnits[i].Clear();
+            prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name) { prefabLevel = level, prefabStar = star };
+        }
+    }
+
     public virtual ZT2GenericSource? GetCustomUnitSource(int id) => customUnits.Find(source => source.id == id);
     public virtual ZT2GenericSource? GetPrefabUnitSource(string name) => prefabUnits.Find(source => source.name == name);
 

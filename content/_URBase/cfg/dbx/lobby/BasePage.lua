@@ -41,7 +41,7 @@ end
 
 function BasePage:Refresh()
     local view, level, won = self.view, ZTWorldData.playerBase.level, Missions.Passed()
-    Fleets.Show(self, "Ships", function(id) GoTo("Ships") end)
+    Fleets.Show(self, "Ships")
     local techLevel = math.floor(ConfigMisc._.TechOpenLevelCondition.value)
     view:Show("Ways/Technology", level >= techLevel)
     view:Show("Ways/TechnologyClosed", level < techLevel)

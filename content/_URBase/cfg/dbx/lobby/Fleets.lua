@@ -17,7 +17,7 @@ end
 function Fleets.Stage(page, name) return page.panel.goWorldObject.transform:Find(name).sceneObject:GetComponent("ShipStage") end
 
 -- Shows the fleet behind a page, and its names on the plates. Template: GUI/Pieces/FleetPlates.
-function Fleets.Show(page, path, onTap)
+function Fleets.Show(page, path)
     local view, stage, ships = page.view, Fleets.Stage(page, "Fleet"), ZTWorldData.player.sourceList
     for place, id in ipairs(Fleets.Get()) do
         stage:Show(place - 1, id > 0 and ships:GetCustomUnitSource(id) or nil)
@@ -28,9 +28,17 @@ function Fleets.Show(page, path, onTap)
         if id > 0 then
             view:Text(at .. "/Ship/Text", Ships.Name(id))
             view:Text(at .. "/Ship/Level", Ships.Kind(id))
-            view:OnTap(at .. "/Ship", function() onTap(id, view:At(at)) end)
+            view:OnTap(at .. "/Ship", function() ShowUnit(ships:GetCustomUnitSource(id), view:At(at), function() page:Refresh() end) end)
         end
     end
+end
+
+-- The card of a ship or a craft beside what was touched.
+function ShowUnit(unit, touched, onChange)
+    ZTAudioPlayer.PlayOneShot("UIButtonClick")
+    local upper = VaelPopupWindowHelper.IsUpperOrLower(touched.transform)
+    local point = VaelPopupWindowHelper.GetPopupScreenPoint(touched.rect, Vector2(0, upper and -1 or 1), 0)
+    GenericUnitInfoPopupWindowHelper.ShowPopupWindow(unit, point, upper, nil, nil, onChange)
 end
 
 -- How ships are called.

@@ -12,5 +12,5 @@ end
 function Income.Collect()
     local money = Income.Waiting()
     if money == 0 or not DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false) then return end
-    ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)
+    ZTAudioPlayer.PlayOneShot("UIGetItem")
 end

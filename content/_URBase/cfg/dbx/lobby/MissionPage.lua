@@ -26,9 +26,10 @@ function MissionPage:Refresh()
     for place = 1, 4 do stage:Show(place - 1, kinds[place] and enemy:GetPrefabUnitSource(kinds[place].name)) end
     view:List("Enemies", kinds, function(plate, kind)
         plate:Text("Text", VaelLocalization.GetCore("PrefabUnit", kind.name))
+        plate:OnTap("", function() ShowUnit(enemy:GetPrefabUnitSource(kind.name), plate.object) end)
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
     end)
-    Fleets.Show(self, "Ships", function() GoTo("Ships") end)
+    Fleets.Show(self, "Ships")
 
     local price = Fuel.Price()
     local isShort = ZTWorldData.playerInfo.fuel < price

@@ -70,5 +70,6 @@ function Missions.Enemy(mission)
         Missions.enemy:LoadDefaultComputer(1, mission.faction)
         Missions.enemy:LoadSourceList()
     end
+    Missions.enemy.sourceList:SetPrefabLevel(mission.unitLevel, mission.unitStar)
     return Missions.enemy.sourceList
 end

@@ -28,5 +28,7 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
         };
     }
 
-    private static CustomUnit Ship(VaelButton button) => (CustomUnit)((PartInfoOperButton)button).panelPartInfo.part!.unit!;
+    /// <summary>On the card of a hull, or on that of the ship.</summary>
+    private static CustomUnit Ship(VaelButton button) =>
+        (CustomUnit)(button is ZT2GenericOperButton onShip ? onShip.panelInfo.source.unit : ((PartInfoOperButton)button).panelPartInfo.part!.unit)!;
 }
