@@ -6,6 +6,14 @@ public class ZT2GenericOperButton : VaelNetButton
     /// <summary>Lies below the price, where there is one.</summary>
     public Image? plate;
 
+    private Color _words;
+
+    public override void Awake()
+    {
+        base.Awake();
+        _words = textTitle!.color;
+    }
+
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo)
     {
         this.panelInfo = panelInfo;
@@ -24,6 +32,10 @@ public class ZT2GenericOperButton : VaelNetButton
         base.UpdateState();
         var hasTips = textTips != null && textTips.text != "";
         plate.Live()?.enabled = hasTips;
+
+        // All of it is dim when it can't be done, and can still be read.
+        sceneObject.Need<CanvasGroup>().alpha = interactable ? 1 : 0.6f;
+        textTitle!.color = _words;
         textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
     }
 
