@@ -41,18 +41,17 @@ public class CommandTest : MindTest
     }
 
     [Test]
-    public void AMinerWorksTheOreAndAWarshipGuardsIt()
+    public void AWarshipGuardsTheOreAndTurnsToFight()
     {
         Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
-        var ore = Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 0, 60);
+        Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 0, 60);
         var ship = Minded(0, "Ember_Scout", 0, -60);
         Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
         Mind(ship).EndCmd();
-        Run(30);
-        Assert.That(ship.position.Y, Is.GreaterThan(-10), Mind(ship).GetDebugMsg());
-        var enemy = Ship(1, 0, 150);
-        Assert.That(RunUntil(30, () => ship.mainTarget == enemy), "it turns to fight");
-        Assert.That(ore.isAlive);
+        Run(60);
+        Assert.That(ship.position.Y, Is.InRange(25, 60), "it stays there");
+        var enemy = Ship(1, 0, 250);
+        Assert.That(RunUntil(30, () => ship.mainTarget == enemy && ship.position.Y > 120), "however far away");
     }
 
     [Test]

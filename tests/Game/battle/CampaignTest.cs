@@ -81,6 +81,25 @@ public class CampaignTest : SessionTest
         }
     }
 
+    [Test, Explicit("takes minutes")]
+    public void EachMissionComesToAResult()
+    {
+        LogIn();
+        AwaitRest();
+        foreach (var mission in InfoMission.defaultMissionList.missions)
+        {
+            Fight(mission.id);
+            var seconds = 0;
+            for (; seconds < 900 && Result() == 0; seconds += 5)
+                Run(seconds: 5);
+            TestContext.Out.WriteLine($"{mission.name}: {(BattleResult)Result()} after {seconds} s");
+            Assert.That(Result(), Is.Not.Zero, mission.name);
+            Leave();
+        }
+    }
+
+    private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
+
     /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one.</summary>
     [Test]
     public void SameSeedSameBattle()
@@ -118,7 +137,7 @@ public class CampaignTest : SessionTest
     {
         Scenes.Load("ZTBattle");
         RunFrames();
-        VaelLuaClient.instance.lua!.Run($"fight = StartCoroutine(function() Battle.Fight(InfoMission.Get({mission}), {{1, 2, 3}}) end)", "test");
+        VaelLuaClient.instance.lua!.Run($"fight = StartCoroutine(function() fightResult = 0 fightResult = Battle.Fight(InfoMission.Get({mission}), {{1, 2, 3}}) end)", "test");
         PassUntil(() => Battle.state == BattleState.InPlaying);
     }
 

@@ -8,6 +8,7 @@ public class UnitAICmd_Large_Mine : UnitAICmd
 
     private UnitAIUtils.DetectHelper _enemySearch = new(), _mineSearch = new(), _friendSearch = new();
     private bool _isWarship;
+    private Unit? _guardedOre;
 
     public override int cmdType => UnitAICmdType.Mine;
     public override string debugMsg => moveStrategy.debugMsg;
@@ -74,7 +75,7 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         ai.helpProtectFriend = null;
         moveStrategy.SetParam_ArriveDistance(unit.mineDistance);
         (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (false, "Mine");
-        var mine = UnitAIUtils.DetectTarget(unit, ai.mineTarget, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0), ref _mineSearch);
+        var mine = DetectMine(ai.mineTarget);
         if (mine != null && mine != ai.mineTarget)
             unit.viewCtrl.Live()?.HeroWord("MineTarget");
         ai.mineTarget = mine;
@@ -113,11 +114,18 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private void GoAlong()
     {
         ai.mineTarget = null;
+        _guardedOre = DetectMine(_guardedOre);
         var miner = DetectMiner(onlyMineShip: false);
         if (miner != null)
         {
             (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (true, "FriendProject");
             Escort(miner);
+        }
+        else if (_guardedOre != null)
+        {
+            // Whoever wants it will come here. Up the field it would only leave the battle.
+            moveStrategy.SetParam_ArriveDistance(EscortDistance);
+            Approach(_guardedOre, unit.position + Vector3.UnitY * ConstBattle.DirMoveDistance);
         }
         else
             GoOn();
@@ -143,6 +151,9 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         ai.destPosition = unit.position + Vector3.UnitY * ConstBattle.DirMoveDistance;
         moveStrategy.SetTarget(ai.destPosition);
     }
+
+    private Unit? DetectMine(Unit? curMine) =>
+        UnitAIUtils.DetectTarget(unit, curMine, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0), ref _mineSearch);
 
     private Unit? DetectAttackTarget()
     {
