@@ -9,12 +9,15 @@ function LobbyMainLua.Start() Missions.Load() end
 -- Shows a page above the first one.
 function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "", data) end
 
--- What the player chose after a battle, as the result screen calls it.
+-- What the player chose after a battle, as the result screen calls it. The first victories bring parts that want to be built in.
 function LobbyMainLua.AfterBattle(choice, mission)
+    local ship = 0
+    for _, id in ipairs(Fleets.Get()) do ship = ship > 0 and ship or id end
+    local yard = { "UnitEditor", "", ship }
     LobbyMainLua.next = ({
-        Continue = { "StarMap" },
+        Continue = mission.id <= 2 and ship > 0 and yard or { "StarMap" },
         Again = { "Mission", "", mission.id },
         LevelUp = { "Ships" },
-        Refit = { "UnitEditor", "", Fleets.Get()[1] },
+        Refit = yard,
     })[choice]
 end
