@@ -13,7 +13,10 @@ public class BattleHeroWordPanel : EngineComponent
     /// <summary>From the middle of the ship to the edges of the bubble, in its own units.</summary>
     private const float HalfWidth = 230, Height = 256;
 
-    private const float HighestPlace = 0.93f;
+    private const float HighestPlace = 0.88f;
+
+    /// <summary>Ships side by side speak at two heights, so that no bubble covers another.</summary>
+    private const float Stagger = 124;
 
     public SceneObject panelAvatar;
     public Image imageAvatar;
@@ -70,10 +73,12 @@ public class BattleHeroWordPanel : EngineComponent
         var scale = BattleCameraController.CameraScalePercent;
         transform.localScale = new Vector3(scale, scale, 1);
 
-        // The whole bubble stays in sight, below the row of ships.
+        // The whole bubble stays in sight, below the ships and the task. Nobody hears a ship that cannot be seen.
         var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
         var screen = Drawing.screenSize;
+        _canvas.shift = place.Y > screen.Y ? new Vector2(0, screen.Y / unit) : Vector2.Zero;
         place.X = Math.Clamp(place.X, HalfWidth * unit, Math.Max(HalfWidth * unit, screen.X - HalfWidth * unit));
+        place.Y += _word.unit.id % 2 * Stagger * unit;
         place.Y = Math.Min(place.Y, screen.Y * HighestPlace - Height * unit);
         transform.position = place with { Z = transform.position.Z };
     }

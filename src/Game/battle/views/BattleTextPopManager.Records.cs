@@ -77,7 +77,8 @@ public partial class BattleTextPopManager
 
     private void SayBuff(Unit unit, BattleRecordMessage record, string? name)
     {
-        if (!string.IsNullOrEmpty(name))
+        // A whole wing that gets the same buff would fill the field with words.
+        if (!string.IsNullOrEmpty(name) && unit.isLvLarge)
             Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Fits the UI to the shape of the screen when the scene begins, and a panel to the part without notches.</summary>
+/// <summary>Fits the UI to the shape of the screen, also when the player pulls at the window, and a panel to the part without notches.</summary>
 public class VaelUIScreenAdjust : EngineComponent
 {
     public bool adjustSafeArea;
@@ -9,14 +9,25 @@ public class VaelUIScreenAdjust : EngineComponent
 
     public CanvasScaler? canvasScaler;
 
+    private Vector2 _fitted;
+
     public override void Awake()
     {
         if (canvasScaler == null)
             canvasScaler = GetAbove<CanvasScaler>() ?? SceneObject.FindOne<CanvasScaler>();
     }
 
-    public override void Start()
+    public override void Start() => Fit();
+
+    public override void Update()
     {
+        if (!_fitted.Equals(Screen.size))
+            Fit();
+    }
+
+    private void Fit()
+    {
+        _fitted = Screen.size;
         if (canvasScaler.Live() is { } scaler)
             scaler.match = adjustMatch ? MatchOf(Screen.safeArea.height / Screen.safeArea.width) : matchWidthOrHeight;
         if (adjustSafeArea)
