@@ -69,6 +69,7 @@ public class BattleCard
         }
 
         _player.table.TakeBack(this);
+        _player.SendHeroWord(this);
         return true;
     }
 

@@ -63,6 +63,20 @@ public class BattleCardPlayer
     public BattleCard? ManualDrawSpecify(string skillName) => table.Draw(skillName);
     public bool PlayCard(string skillName) => table.Draw(skillName)?.Play() == true;
 
+    /// <summary>Whoever plays it says so, and names the skill.</summary>
+    internal void SendHeroWord(BattleCard card)
+    {
+        var word = $"BattleCardType-{card.cardMainUsage}";
+        if (card.isFriendCard)
+            BattleHeroWordMessage.QuickSend(word, unit, card.hero);
+        if (unit.viewCtrl == null)
+            return;
+        if (card.skill.isInstruction)
+            unit.viewCtrl.HeroWord(word, card.hero);
+        else
+            unit.viewCtrl.HeroWordSkill(card.skill, word, card.hero);
+    }
+
     /// <summary>For a card that was paid and could not be played after all.</summary>
     internal void Refund(int cost)
     {

@@ -37,7 +37,7 @@ public class BattleHeroWordInstance
     /// <summary>Names the skill, whatever else is said.</summary>
     public BattleHeroWordInstance(Unit unit, Module? hero, string wordTypeName, Skill skill) : this(unit, hero, wordTypeName, prob: false)
     {
-        var name = skill.skillInfo.GetNameText();
+        var name = VaelLocalization.GetCore("Skill", skill.name);
         mode = BattleHeroWordMessage.Mode_Replace;
         if (wordText == "")
         {
@@ -45,8 +45,8 @@ public class BattleHeroWordInstance
             return;
         }
 
-        var quality = ConstCommon.normalColors[skill.part.Live()?.quality ?? 1];
-        wordText += VaelLocalization.FormatScene("BattleHeroWordSpecial", "SkillNameFormat", TextUtils.TextColor(name, Color.Lerp(Color.white, quality, 0.5f)));
+        var quality = ConstCommon.normalColors[Math.Min(skill.part.Live()?.quality ?? 1, ConstCommon.normalColors.Length - 1)];
+        wordText += " " + VaelLocalization.FormatScene("BattleHeroWordSpecial", "SkillNameFormat", TextUtils.TextColor(name, Color.Lerp(Color.white, quality, 0.5f)));
     }
 
     private BattleHeroWordInstance(Unit unit, Module? hero, string wordTypeName, bool prob)
