@@ -15,6 +15,12 @@ end
 function Frame:Start() self:Refresh() end
 
 function Frame:Update()
+    local time = EngineBridge.EngineTime.unscaledTime
+    if time >= (self.nextMinute or 0) then
+        self.nextMinute = time + 60
+        Fuel.Refresh()
+        self.isStale = true
+    end
     if self.isStale then self:Refresh() end
 end
 

@@ -1,12 +1,17 @@
 -- Battles cost fuel, and it comes back by itself.
 Fuel = {}
 
+local function now() return tonumber(VaelNetworkTime.timeTS) end
+local function period() return ConfigMisc._.FuelIncreaseMinutes.value * 60000 end
+local function last() return tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.fuelRefreshTime)) or now() end
+
 function Fuel.Price() return math.floor(ConfigMisc._.BattleFuelCost.value) end
 
 -- Minutes until there is so much.
 function Fuel.Minutes(amount)
-    local info = ZTWorldData.playerInfo
-    return math.max(0, amount - info.fuel) * math.floor(ConfigMisc._.FuelIncreaseMinutes.value)
+    local missing = amount - ZTWorldData.playerInfo.fuel
+    if missing <= 0 then return 0 end
+    return math.max(1, math.ceil((missing * period() - (now() - last())) / 60000))
 end
 
 function Fuel.Note()
@@ -18,4 +23,19 @@ end
 function Fuel.Time(minutes)
     if minutes < 60 then return VaelLocalization.FormatUI("Lobby", "Minutes", minutes) end
     return VaelLocalization.FormatUI("Lobby", "Hours", minutes // 60, minutes % 60)
+end
+
+-- Takes what time has brought: fuel, a new day, a new week. The bar of the lobby asks for it once a minute.
+function Fuel.Refresh()
+    local info = ZTWorldData.playerInfo
+    local gained = math.min(math.floor((now() - last()) / period()), info.maxFuel - info.fuel)
+    if not GameClient.allowDataAPI or (gained <= 0 and not info.needDailyReset and not info.needWeekReset) then return end
+
+    local body = GameClient.GenReqJson()
+    if gained > 0 then
+        info:AS_FuelRefresh(gained, VaelDateTime.TimestampToDateTime(("%d"):format(last() + gained * period())), body)
+    end
+    if info.needDailyReset then info:AS_DailyRefresh(body) end
+    if info.needWeekReset then info:AS_WeeklyRefresh(body) end
+    GameClient.ANRequestManager:Add("playerInfo.refresh", body)
 end
