@@ -1,8 +1,6 @@
 /// <summary>All that is shown around one large unit: bars, words, marks, and its place in the picture.</summary>
 public class BattleUnitInGameViewCtrl : UnitView
 {
-    internal const string BecameHuman = "BattleCardPlayer_CardPlayerChangeHuman", BecameComputer = "BattleCardPlayer_CardPlayerChangeComputer";
-
     private static readonly Color _commanded = VaelColor.HexStrToColor("40FF40FF");
 
     private readonly Queue<BattleHeroWordInstance> _heroWordQueue = [];
@@ -78,7 +76,7 @@ public class BattleUnitInGameViewCtrl : UnitView
     }
 
     public override void Awake() =>
-        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, [BattleHeroWordMessage.MessageName, BecameHuman, BecameComputer]);
+        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, [BattleHeroWordMessage.MessageName, BattleCardPlayer.MessageName_CardPlayerChangeHuman, BattleCardPlayer.MessageName_CardPlayerChangeComputer]);
 
     public override void OnMessage(IVaelMessage message)
     {
@@ -89,7 +87,7 @@ public class BattleUnitInGameViewCtrl : UnitView
         }
         else if (message.body as Unit == _unit && _hpBarPanel != null)
         {
-            if (message.name == BecameHuman)
+            if (message.name == BattleCardPlayer.MessageName_CardPlayerChangeHuman)
                 _hpBarPanel.SetSpecialHpColor(_commanded);
             else
                 _hpBarPanel.SetDefaultHpColor(_unit);

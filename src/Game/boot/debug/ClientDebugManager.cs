@@ -153,6 +153,7 @@ public class ClientDebugManager : EngineComponent
     {
         VaelLogCommand.SetDebug(debugEnable);
         VaelLogCommand.SetDevMode(devMode);
+        ZT2BattlePlaySpeedButton.hasAllSteps = devMode;
         debugPanelEntry.isActive = debugEnable;
         devModePanel.isActive = debugEnable && devMode;
         errorTextPanel.SetReceiveEnable(debugEnable || _uiLog.value > 0);
