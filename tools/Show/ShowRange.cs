@@ -16,6 +16,7 @@ public sealed class ShowRange : EngineComponent
     private Skill? _skill;
     private string? _weapon, _skillName, _buff;
     private float _wait;
+    private bool _isAiming;
 
     private bool isLastAct => _buff is not null && _lastActs.Contains(_buff);
 
@@ -103,6 +104,16 @@ public sealed class ShowRange : EngineComponent
         return ship;
     }
 
+    /// <summary>As if a finger held the card for a moment.</summary>
+    private void Aim()
+    {
+        if (_wait is <= 0 or > 1 || _isAiming || _skill is not { mode: not SkillCastMode.Passive, defaultTargetFinder: { } finder })
+            return;
+        _isAiming = true;
+        if (finder.AutoFind(""))
+            _skill.ShowTargetIndicator();
+    }
+
     public override void Update()
     {
         // The battle wakes their minds; here nobody moves, and only one fires.
@@ -118,6 +129,7 @@ public sealed class ShowRange : EngineComponent
         _wait -= GameTime.deltaTime;
         if (_ship != null && _ship.isAlive)
             _ship.LightWeaponFire(GameTime.deltaTime);
+        Aim();
         if (_wait > 0)
             return;
         if (_ship == null || !_ship.isAlive)
@@ -136,6 +148,8 @@ public sealed class ShowRange : EngineComponent
             Buff.CreateAndAdd2(_ship, null, _buff, _buff, BuffGetMode.Normal, Cycle / 2);
         else if (_skill is { mode: not SkillCastMode.Passive })
         {
+            _isAiming = false;
+            _skill.CancelTargetIndicator();
             _skill.Leave(isDie: false);
             _skill.Init();
             if (_skill.defaultTargetFinder?.AutoFind("") == true)

@@ -1,6 +1,8 @@
 /// <summary>Shows on the field whom a skill is for.</summary>
 public abstract class SkillTargetIndicator : EngineComponent
 {
+    private const float CIRCLE_ROTATE_SPEED = 30, REF_CIRCLE_SIZE = 4;
+
     protected static readonly Color foe = VaelColor.HexStrToColor("FF7A6AFF"), friend = VaelColor.HexStrToColor("6FE0A0FF");
 
     protected Skill? skill { get; private set; }
@@ -12,7 +14,7 @@ public abstract class SkillTargetIndicator : EngineComponent
         sceneObject.isActive = true;
     }
 
-    public void Hide()
+    public virtual void Hide()
     {
         skill = null;
         sceneObject.isActive = false;
@@ -32,13 +34,22 @@ public abstract class SkillTargetIndicator : EngineComponent
 
     protected abstract void Draw(Unit ship);
 
+    /// <summary>A ring that turns around a ship.</summary>
+    protected static void Mark(SpriteRenderer ring, Unit target)
+    {
+        ring.color = ColorOf(target);
+        ring.transform.position = target.position.Flat().WithDepth(0);
+        ring.transform.localScale = new Vector3(target.boundRadius / REF_CIRCLE_SIZE * 0.1f) with { Z = 1 };
+        ring.transform.angle += CIRCLE_ROTATE_SPEED * GameTime.deltaTime;
+    }
+
     protected static Color ColorOf(Unit target) => target.playerId == BattlePlayerId.PlayerId_MainPlayer ? friend : foe;
 }
 
 /// <summary>Arrows from the ship to its target, and a ring that turns around that.</summary>
 public class SkillIndicatorTargetArrowSingle : SkillTargetIndicator
 {
-    private const float CIRCLE_ROTATE_SPEED = 30, REF_CIRCLE_SIZE = 4, FarEdge = 1.15f;
+    private const float FarEdge = 1.15f;
 
     public MarkRow arrows;
     public SpriteRenderer targetCircle;
@@ -51,14 +62,10 @@ public class SkillIndicatorTargetArrowSingle : SkillTargetIndicator
         targetCircle.sceneObject.isActive = isShown;
         if (!isShown)
             return;
-        arrows.color = targetCircle.color = ColorOf(target!);
+        arrows.color = ColorOf(target!);
         var (from, to) = (ship.position.Flat(), target!.position.Flat());
         var way = (to - from).Direction();
         (arrows.from, arrows.to) = (from + way * ship.boundRadius, to - way * (target.boundRadius * FarEdge));
-
-        var ring = targetCircle.transform;
-        ring.position = to.WithDepth(0);
-        ring.localScale = new Vector3(target.boundRadius / REF_CIRCLE_SIZE * 0.1f) with { Z = 1 };
-        ring.angle += CIRCLE_ROTATE_SPEED * GameTime.deltaTime;
+        Mark(targetCircle, target);
     }
 }

@@ -50,7 +50,8 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
             return null;
         }
 
-        var item = new Item(template.Copy(transform).Get<SkillTargetIndicator>()!);
+        var made = template.Copy(transform);
+        var item = new Item(made.Get<SkillTargetIndicator>() ?? made.Add<SkillTargetIndicatorLuaBridge>());
         _list.Add(item);
         return item;
     }
