@@ -58,6 +58,43 @@ public class CaptainTest : MindTest
         Assert.That((friend.mainTarget, helper.mainTarget), Is.EqualTo((enemy, enemy)));
     }
 
+    [Test]
+    public void EscortsKeepTheirPlacesAndComeBackToThem()
+    {
+        var leader = (AssembleUnit)Captain("SuperUnitAI_Normal", 0, 0, -60);
+        var escorts = new List<Unit>();
+        for (var i = 0; i < 4; i++)
+        {
+            var place = new Vector3(i % 2 * 44 - 22, i / 2 * 30 - 20, 0);
+            var escort = UnitManager.CreateSimpleUnitByCreator(leader.player, "Outrider", 1, 0, leader)!;
+            leader.battleFrigateUnitList.AddUnit(escort, i, place);
+            escort.MoveCtrlResetPosition(leader.position + place, 0);
+            escort.Valid();
+            escorts.Add(escort);
+        }
+
+        foreach (var ship in escorts.Append(leader))
+        {
+            Mind(ship).SetDefaultCmdType(UnitAICmdType.MoveUp);
+            Mind(ship).EndCmd();
+        }
+
+        Run(20);
+        Assert.That((leader.position.Y > 0, Farthest() < 15), Is.EqualTo((true, true)), $"under way {Farthest()}");
+        foreach (var ship in escorts.Append(leader))
+        {
+            Mind(ship).SetDefaultCmdType(UnitAICmdType.Idle);
+            Mind(ship).EndCmd();
+        }
+
+        Run(20);
+        Assert.That(Farthest(), Is.LessThan(6), "at rest");
+        Assert.That(escorts.Max(e => e.speed), Is.LessThan(0.5f));
+        Assert.That(escorts.Max(e => e.up.Flat().AngleTo(leader.up.Flat())), Is.LessThan(10), "they look where it looks");
+
+        float Farthest() => escorts.Max(e => (((FrigateFollowUnitAI)Mind(e)).GetFollowPosition() - e.position).Length());
+    }
+
     // A target is kept unless another one is clearly nearer.
     [TestCase(35, false)]
     [TestCase(33, true)]

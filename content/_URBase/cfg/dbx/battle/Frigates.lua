@@ -6,7 +6,9 @@ function BattleEventFrigates:OnUnitValid(ship)
     for _, dock in pairs(ship:GetFrigateSkillList()) do
         for i = 0, dock:Invoke("CreateUnits") - 1 do
             local escort = dock:Invoke("GetUnit", i)
-            escort:MoveCtrlResetPosition(ship.position + ship.battleFrigateUnitList:GetPositionOffset(escort), ship.rotateZ)
+            local offset = ship.battleFrigateUnitList:GetPositionOffset(escort)
+            offset = VaelDir2D.Rotate(Vector2(offset.x, offset.y), ship.rotateZ)
+            escort:MoveCtrlResetPosition(ship.position + Vector3(offset.x, offset.y, 0), ship.rotateZ)
             escort:Appear("", true)
         end
     end

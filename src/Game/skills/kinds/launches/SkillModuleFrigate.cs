@@ -48,7 +48,8 @@ public class SkillModuleFrigate : SkillModuleLaunch
             VaelLog.Error("SkillFrigate.CreateSimpleUnitByCreator: create unit fail, name=" + unitName);
             return false;
         }
-        var way = unit.up.Flat().Turned(-angle) * (createDistance + escort.boundRadius);
+        // As seen from the ship: escorts follow its turns.
+        var way = Vector2.UnitY.Turned(-angle) * (createDistance + escort.boundRadius);
         _escorts.Add(escort);
         places.AddUnit(escort, place, new Vector3(way.X, way.Y * 1.25f, 0));
         return true;
