@@ -32,6 +32,7 @@ public static class StoreFigures
     {
         VaelResourceManager.Create_Resources();
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        ConstCommon.Init();
         List<string> names = [];
         PartDefine.TraversalEvent(part => names.Add(part.name));
         for (var i = 1; i <= Parts; i++)

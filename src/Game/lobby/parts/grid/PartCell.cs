@@ -26,7 +26,7 @@ public abstract class PartCell : EngineComponent
             Colour(PartColour(part.quality));
             QualityEffectManager.Get(rect!, part.quality, part.star);
             textLevel.Live()?.text = LevelText(part);
-            textStar.Live()?.text = part.star > 0 ? $"+{part.star}" : "";
+            textStar.Live()?.text = NumberTexts.Added(part.star);
             userFlagIcon.Live()?.Init(showUserFlagIcon ? part : null);
             cateAffixPanel.Live()?.Show(part);
             affixQualityImage.Live()?.Show(part);
@@ -52,7 +52,7 @@ public abstract class PartCell : EngineComponent
         sceneObject.isActive = false;
     }
 
-    protected virtual string LevelText(DataPart part) => $"{part.level}";
+    protected virtual string LevelText(DataPart part) => NumberTexts.Of(part.level);
 
     protected virtual void Colour(Color quality)
     {

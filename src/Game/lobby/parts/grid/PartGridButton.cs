@@ -135,13 +135,17 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
             return;
 
         _isVeiled = isVeiled;
-        var veil = imageDisableSelect;
+        SetVeil(imageDisableSelect, fade);
+    }
+
+    private void SetVeil(Image veil, bool fade)
+    {
         Tween.Stop(veil);
-        if (isVeiled)
+        if (_isVeiled)
             veil.sceneObject.isActive = true;
         if (fade)
-            Tween.Fade(veil, isVeiled ? VeilAlpha : 0, FadeTime).Unscaled().Then(() => veil.sceneObject.isActive = _isVeiled);
+            Tween.Fade(veil, _isVeiled ? VeilAlpha : 0, FadeTime).Unscaled().Then(() => veil.sceneObject.isActive = _isVeiled);
         else
-            (veil.color, veil.sceneObject.isActive) = (veil.color.WithAlpha(isVeiled ? VeilAlpha : 0), isVeiled);
+            (veil.color, veil.sceneObject.isActive) = (veil.color.WithAlpha(_isVeiled ? VeilAlpha : 0), _isVeiled);
     }
 }

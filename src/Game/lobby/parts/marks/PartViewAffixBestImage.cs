@@ -24,7 +24,7 @@ public class PartViewAffixBarsPanel : EngineComponent
     public void Show(DataPart dataPart)
     {
         if (imageCategory != null)
-            imageCategory.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", "PartCategoryIcon/" + PartDefine.GetPositionCategory(dataPart.name));
+            imageCategory.sprite = IconCacheManager.GetIcon("GUI/CommonIcon/PartCategoryIcon", PartDefine.GetPositionCategory(dataPart.name));
         var count = PartTypeHelper.HasAffix(dataPart.quality) ? dataPart.affixIds.Count : 0;
         for (var i = 0; i < imageAffixs.Length; i++)
         {

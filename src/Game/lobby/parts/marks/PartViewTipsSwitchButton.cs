@@ -55,7 +55,7 @@ public class PartViewLevelPanel : EngineComponent
         {
             PartViewTipsKind.GenericScoreLevel => dataPart.genericScoreLevel,
             PartViewTipsKind.PartSubAdvance => dataPart.partSubAdvanceShortText,
-            _ => $"{dataPart.level}",
+            _ => NumberTexts.Of(dataPart.level),
         };
     }
 

@@ -71,7 +71,7 @@ public class QualityEffectManager : EngineComponent
     /// <summary>Takes the effects of an icon away.</summary>
     public static void Free(RectTransform parent)
     {
-        if (_instance.Live() is { } manager && manager._tasks.Find(t => t.parent == parent) is { } task)
+        if (_instance.Live() is { } manager && manager.Find(parent) is { } task)
             manager.Remove(task);
     }
 
@@ -131,10 +131,18 @@ public class QualityEffectManager : EngineComponent
         effect.transform.localScale = Vector3.One;
     }
 
+    private QualityEffectCreateTask? Find(RectTransform icon)
+    {
+        foreach (var task in _tasks)
+            if (task.parent == icon)
+                return task;
+        return null;
+    }
+
     private void Ask(RectTransform parent, int quality, int star)
     {
         var (glow, stars) = (QualityTemplate(quality), StarTemplate(star, quality));
-        var task = _tasks.Find(t => t.parent == parent);
+        var task = Find(parent);
         if (task is null)
         {
             if (glow != null || stars != null)
