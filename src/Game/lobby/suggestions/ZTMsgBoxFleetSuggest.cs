@@ -6,6 +6,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
+    /// <summary>Parts that the player has been told about. He need not take advice.</summary>
+    private static readonly HashSet<int> _told = [];
+
+    static ZTMsgBoxFleetSuggest() => GameLoop.onReset += _told.Clear;
+
     public Text levelTips;
     public Transform viewContent;
     public SceneObject prefabPartChangeItemGrid;
@@ -16,7 +21,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         if (WorldData.playerBase.level > LastLevel || !GameClient.isLoginOK)
             return;
         var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
-        if (CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true) is { Count: > 0 } found)
+        var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
+        if (found.Count(place => _told.Add(place.suggest!.id)) > 0)
             ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
     }
 

@@ -19,7 +19,7 @@ end
 
 -- A battle may have sent the player on to another page.
 function BasePage:Open()
-    self.income = nil
+    self.income, self.advised = nil, false
     self.goes = LobbyMainLua.next
     LobbyMainLua.next = nil
 end
@@ -30,6 +30,9 @@ function BasePage:Update()
         local page, label, data = table.unpack(self.goes)
         self.goes = nil
         GoTo(page, label, data)
+    elseif not self.advised and not LobbyPageManager.InSwitching then
+        ZTMsgBoxFleetSuggest.CheckAndShow()
+        self.advised = true
     end
     local income = Income.Waiting()
     if income ~= self.income then

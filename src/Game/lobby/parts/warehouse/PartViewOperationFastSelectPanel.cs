@@ -4,6 +4,9 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     private PartViewOperationPanel _page = null!;
     private List<PartViewOperationSelectButton> _buttons = [];
 
+    /// <summary>The touch that opened it ends in the same frame.</summary>
+    private bool _isOpening;
+
     /// <summary>Holds the buttons.</summary>
     public Transform buttonRoot;
 
@@ -17,7 +20,7 @@ public class PartViewOperationFastSelectPanel : EngineComponent
 
     public void Show()
     {
-        sceneObject.isActive = true;
+        sceneObject.isActive = _isOpening = true;
         _buttons.ForEach(button => button.UpdateState());
     }
 
@@ -26,8 +29,9 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     public override void Update()
     {
         foreach (var touch in Input.touches)
-            if (touch.phase is TouchPhase.Ended or TouchPhase.Canceled)
+            if (!_isOpening && touch.phase is TouchPhase.Ended or TouchPhase.Canceled)
                 Hide();
+        _isOpening = false;
     }
 
     /// <summary>Captains only on their own page, hulls never.</summary>

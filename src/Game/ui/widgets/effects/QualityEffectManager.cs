@@ -121,7 +121,7 @@ public class QualityEffectManager : EngineComponent
     /// <summary>These are drawn for an icon that is 100 wide.</summary>
     private static void FitQuality(SceneObject effect, RectTransform icon)
     {
-        effect.transform.localPosition = Vector3.Zero;
+        effect.transform.localPosition = new Vector3(icon.rectangle.center, 0);
         effect.transform.localScale = new Vector3(icon.size.X / 100, icon.size.X / 100, 1);
     }
 
