@@ -1,0 +1,106 @@
+/// <summary>Small scripts that use what the game shows them as a page or a battle would, for a player who has just signed in.</summary>
+public class ScriptSurfaceTest : SessionTest
+{
+    [TestCase("costs", """
+        local cost = ConsumeAccount.New(AccountType.Money, 400)
+        local body = JsonNode.New()
+        local canPay = cost:CheckBalanceOrPick()
+        cost:AS_ApplyCost(body, "Test")
+        local left = ZTWorldData.account.money
+        cost:ASRollback()
+        return ("%s %d %d %d"):format(canPay, left, ZTWorldData.account.money, body:get("accountCosts"):get(0):get("amount").asInt)
+        """, "true 9600 10000 400")]
+    [TestCase("chests", """
+        local sum = 0
+        for _, item in pairs(ConfigChestList.Get("PartChest").items) do sum = sum + item.prob end
+        return sum .. " " .. tostring(ConfigChestList.Get("Nothing"))
+        """, "100.0 nil")]
+    [TestCase("star map and missions", """
+        local text
+        InfoStarMapPointListBase.Init(function(points)
+            local event = points[0].events[0]
+            local win = event:GetResult("Win")
+            text = InfoMission.Get(math.tointeger(tonumber(event.execParam))).quest.quest .. " " .. #RewardFactory.CreateByArray(win.rewards)
+        end)
+        return text
+        """, "EnemyClear 4")]
+    [TestCase("ships and their parts", """
+        local ship, names = ZTWorldData.customUnits:Get(1), {}
+        for _, slot in pairs(ship.slots) do
+            local part = ZTWorldData.parts:Get(slot.id)
+            if part and part.type == PartType.Weapon then names[#names + 1] = part.name .. "=" .. ConfigPartPrice.GetPartLevelUpMoneyCost(part) end
+        end
+        table.sort(names)
+        return ship:GetMainFrameName() .. " " .. #names .. " " .. names[1]:match("%a+_%a+")
+        """, "MF_Halberd 3 WH_RailGun")]
+    [TestCase("states and permissions", """
+        local before = ZTWorldData.states:GetStr("Fleet.Main.1")
+        local set = PlayerStateValueSet.New("Fleet.Main.1")
+        set.setStr, set.valueStr = true, "3,2,1"
+        DataAPI.PlayerStates_Set(set)
+        return before .. " " .. ZTWorldData.states:GetStr("Fleet.Main.1") .. " " .. ZTWorldData.permissions:GetAmount("Forge.Basic")
+        """, "1,2,3 3,2,1 0")]
+    [TestCase("files and codes", """
+        VaelPersistentFile.Save("Notes", ".txt", "Captain's log")
+        local text = VaelPersistentFile.Load("Notes", ".txt")
+        VaelPersistentFile.Delete("Notes", ".txt")
+        return VaelSecurity.Base64StringToString(VaelSecurity.StringToBase64String(text)) .. " " .. tostring(VaelPersistentFile.Exists("Notes", ".txt"))
+        """, "Captain's log false")]
+    [TestCase("times and numbers", """
+        local time = VaelDateTime.StringToDateTime("2026-12-23 05:00:00")
+        return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true) .. " " .. VaelAmount.FormatAbbreviate(12500, false) .. " " .. VaelMath.WrapAngle(370)
+        """, "01:02:05 3 12.5K 10.0")]
+    [TestCase("chance", """
+        local seen = {}
+        for _, n in pairs(VaelRandom.CreateDisorderNumberArray(5)) do seen[n] = true end
+        local n = VaelRandom.RangeInt(3, 4)
+        return #seen .. " " .. n .. " " .. VaelRandom.Choose(0, 1, 0)
+        """, "4 3 1")]
+    [TestCase("definitions", """
+        local research = InfoGenericUnitResearch.Get("Pike")
+        return research.unlockCount .. " " .. tostring(research.rarity) .. " " .. tostring(SimpleUnitDefine.GetDefenceType("Pike")) .. " " .. InfoSkill.Get("MissileVolley").name
+        """, "20 Radiant Middle MissileVolley")]
+    [TestCase("messages", """
+        Listener = Class("Listener")
+        function Listener:OnMessage(message) heard = message.name end
+        local object = EngineBridge.SceneObject.New("Listener")
+        local bridge = object:AddComponent(VaelLua.VaelLuaClassBridge)
+        bridge:LuaAwake("Listener")
+        VaelFramework.VaelFacade.instance:RegisterViewCommand(bridge, "Landed")
+        VaelFramework.VaelFacade.instance:SendMessageCommand("Landed")
+        return heard
+        """, "Landed")]
+    [TestCase("requests", """
+        local answer = "waits"
+        DataAPI.Mail_Get():AddRspSucc(function(request) answer = request.dataRsp:get("mails").count end)
+        return function() return answer ~= "waits" and tostring(answer) end
+        """, "1")]
+    [TestCase("load tasks", """
+        local queue, done = LoadTaskQueue.New(), ""
+        queue:AddTask(LoadTaskSimpleSync.New("First", function() done = done .. "1" return 0 end))
+        queue:AddTask(LoadTaskSimpleSync.New("Second", function() done = done .. "2" return 0 end))
+        return function() queue:OnUpdate() return queue.isAllDone and done end
+        """, "12")]
+    [TestCase("windows", """
+        local box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText("Dock?")
+        local answer = ""
+        box:SetExitCallback(ModalDialogExitCode.Yes, function() answer = "docked" end)
+        return function()
+            if answer == "" then box:ExitForce(ModalDialogExitCode.Yes) end
+            return answer ~= "" and answer
+        end
+        """, "docked")]
+    public void AScriptCanUse(string what, string script, string expected)
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        LogIn();
+        var lua = VaelLuaClient.instance.lua!;
+        lua.Run($"function Use()\n{script}\nend result = Use() if type(result) == 'function' then later = result result = nil end", what);
+        Await(() =>
+        {
+            lua.Run("if later then result = later() or nil end", what);
+            return lua.Get<string>("result") is not null || lua.Get<LuaFunction>("later") is null;
+        });
+        Assert.That(lua.Get<string>("result"), Is.EqualTo(expected));
+    }
+}
