@@ -1,0 +1,40 @@
+/// <summary>Where the battles take place: the game's own battle script, without screen and server.</summary>
+public static class Field
+{
+    private const float Frame = 1 / 60f, Limit = 15 * 60;
+
+    private static LuaMachine lua => VaelLuaClient.instance.lua!;
+
+    public static void Open(bool cards)
+    {
+        GameLoop.Reset();
+        EngineLog.handler = new Faults();
+        VaelFacade.Init();
+        VaelResourceManager.Create_Resources();
+        GameLoader.LoadTexts("English");
+        for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }
+        ConstCommon.Init();
+        VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+        _ = new LuaWrapBindImplement();
+        VaelLuaClient.Create().Init();
+        VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
+        lua.Run("function Lessons.Check() end", "Balance");
+        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(cards);
+    }
+
+    /// <summary>One battle from its first frame to its result, or to the limit.</summary>
+    public static void Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Tally tally)
+    {
+        ZTWorldData.Init();
+        fleet.Build(mission.id);
+        BattleFramework.seed = seed;
+        lua.Run($"result = 0 fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "Balance");
+        while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
+            GameLoop.Step(Frame);
+
+        lua.Run("StopCoroutine(fight)", "Balance");
+        tally.AddBattle(lua.Get<int>("result") is 0 ? BattleResult.NoResult : (BattleResult)lua.Get<int>("result"));
+        BattleFramework.BattleStop((int)BattleResult.Quit);
+        BattleFramework.BattleQuit((int)BattleResult.Quit, isForceImmediate: true);
+    }
+}

@@ -1,0 +1,29 @@
+/// <summary>The three ships that a player sends, and how far they have grown by a mission.</summary>
+/// <param name="grown">Level and stars of all parts.</param>
+public record Fleet(string name, Func<int, (int level, int star)> grown)
+{
+    private static readonly string[] _ships = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
+
+    /// <summary>
+    /// A starter never spends anything. Fitting is who spends what he earned on the way, and loses now and then; strong is who has
+    /// played half as many missions more than needed.
+    /// </summary>
+    public static readonly Fleet[] all =
+    [
+        new("starter", _ => (1, 0)),
+        new("fitting", mission => (Math.Max(1, mission - 1), mission / 5)),
+        new("strong", mission => (mission + 3, mission / 4 + 1)),
+    ];
+
+    /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3.</summary>
+    public void Build(int mission)
+    {
+        var (level, star) = grown(mission);
+        foreach (var ship in _ships)
+        {
+            CustomUnitTemplateDefine.CreateUnit(ship, out var parts);
+            foreach (var part in parts!)
+                (part.level, part.star) = (level, star);
+        }
+    }
+}

@@ -1,0 +1,44 @@
+// Measures the balance: plays missions again and again without a screen, and tells who won, how long it took and what each part did.
+//
+//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS cards
+//
+// RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
+// MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
+// FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
+// cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
+// Faults of the game are printed, and count in the exit code.
+using System.Diagnostics;
+using System.Globalization;
+
+var runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 100;
+DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
+try
+{
+    Field.Open(cards: args.Contains("cards"));
+    Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}");
+    foreach (var mission in InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)))
+        foreach (var fleet in Fleet.all.Where(f => args.Length < 3 || args[2] == "all" || args[2].Split(',').Contains(f.name)))
+            Measure(mission, fleet);
+}
+finally
+{
+    Directory.Delete(DataFolder.persistent, recursive: true);
+}
+
+return Faults.count > 0 ? 1 : 0;
+
+void Measure(InfoMissionList.Mission mission, Fleet fleet)
+{
+    var (clock, tally) = (Stopwatch.StartNew(), new SceneObject("Tally").Add<Tally>());
+    for (var run = 1; run <= runs; run++)
+        Field.Fight(mission, fleet, run, tally);
+    tally.Print($"{mission.id + " " + VaelLocalization.GetScene("Mission", mission.name),-20}{fleet.name,-8}");
+    Console.WriteLine(FormattableString.Invariant($"  {tally.seconds / clock.Elapsed.TotalSeconds:0} times faster than real time\n"));
+    tally.sceneObject.Destroy();
+}
+
+bool Chosen(int place, int id) => args.Length <= place || args[place] == "all" || args[place].Split(',').Any(range =>
+{
+    var ends = range.Split('-').Select(text => int.Parse(text, CultureInfo.InvariantCulture)).ToArray();
+    return id >= ends[0] && id <= ends[^1];
+});

@@ -1,0 +1,84 @@
+using System.Globalization;
+
+/// <summary>Counts what becomes of the ships in all battles of one mission and fleet, and what their parts, cards and craft do.</summary>
+public sealed class Tally : VaelView
+{
+    private readonly Dictionary<(int side, string name), Record> _ships = [];
+    private readonly List<float> _lengths = [];
+    private int _won, _endless;
+    private float _left;
+
+    public float seconds => _lengths.Sum();
+
+    private sealed class Record
+    {
+        public int met, lost;
+        public readonly Dictionary<string, long> done = [];
+
+        public void Add(string what, int value) => done[what] = done.GetValueOrDefault(what) + value;
+    }
+
+    public override void Awake() => RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
+
+    public override void OnMessage(IVaelMessage message)
+    {
+        var record = (BattleRecordMessage)message;
+        switch (record.recordType)
+        {
+            case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when record.srcUnit is { } from && record.targetUnit?.playerId != from.playerId:
+                Of(from).Add(NameOf(from, record.attackInfo?.srcSkill?.name ?? record.attackInfo?.srcBuff?.buffName ?? record.attackInfo?.srcPart?.name), record.value);
+                break;
+            case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
+                Of(from).Add("+" + NameOf(from, record.medicInfo?.srcSkill?.name ?? record.medicInfo?.srcBuff?.buffName ?? record.medicInfo?.srcPart?.name), record.value);
+                break;
+            case BattleRecordType.UnitValid when record.targetUnit is { creator: null } ship:
+                Of(ship).met++;
+                break;
+            case BattleRecordType.UnitLeave when record.targetUnit is { creator: null, isDie: true } ship:
+                Of(ship).lost++;
+                break;
+        }
+
+        // What a shield takes is what its generator is worth.
+        if (record.recordType is BattleRecordType.DamageShield && record.targetUnit is AssembleUnit { shieldGen: { } shield } held)
+            Of(held).Add("=" + shield.name, record.value);
+    }
+
+    /// <summary>While the ships are still there.</summary>
+    public void AddBattle(BattleResult result)
+    {
+        _lengths.Add(BattleFramework.gameTimer);
+        _endless += result == BattleResult.NoResult ? 1 : 0;
+        if (result != BattleResult.Win)
+            return;
+        _won++;
+        _left += UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Where(ship => ship.isAssemblyUnit && ship.isAlive).Sum(ship => (float)ship.curHp / ship.hp) / 3;
+    }
+
+    public void Print(string title)
+    {
+        _lengths.Sort();
+        var hull = _won == 0 ? "" : Text($"{100 * _left / _won:0} %");
+        var endless = _endless == 0 ? "" : Text($"   {_endless} without an end");
+        Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{_lengths.Average() / 60,8:0.0}{_lengths[0] / 60,6:0.0}{_lengths[^1] / 60,6:0.0}{hull,7}{endless}"));
+        foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
+        {
+            var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
+            Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost  {string.Join(", ", parts)}"));
+        }
+    }
+
+    private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>What craft, escorts and mines of a ship do counts as its own.</summary>
+    private Record Of(Unit unit)
+    {
+        while (unit.creator is { } creator)
+            unit = creator;
+        var key = (unit.playerId, unit is CustomUnit own ? own.nickName : unit.unitName);
+        return _ships.TryGetValue(key, out var record) ? record : _ships[key] = new Record();
+    }
+
+    // Guns of craft and towers have no names worth knowing.
+    private static string NameOf(Unit unit, string? source) => unit is SimpleUnit ? unit.unitName : source?.Split('.')[0] ?? "other";
+}
