@@ -5,7 +5,7 @@ public partial class BattleCameraController
     public const string Message_ManualModeTouchMove = "BattleCamera_ManualModeTouchMove";
     public const string Message_ManualModeTouchEnd = "BattleCamera_ManualModeTouchEnd";
 
-    private const float SizeSpeedManual = 80, PixelsForMinSize = 500, Leash = 0.65f;
+    private const float SizeSpeedManual = 80, Leash = 0.65f;
     private const float SecondsAfterTouch = 3, SecondsAfterMove = 5;
 
     private readonly FingerInputHelper _fingers = new();
@@ -41,7 +41,8 @@ public partial class BattleCameraController
         _manualMove = true;
         Send(Message_ManualModeTouchMove, new MessageBody_ManualMode { posX = posX, posY = posY, deltaX = deltaX, deltaY = deltaY });
 
-        var goal = place - new Vector2(deltaX, deltaY) * (MinSize / PixelsForMinSize);
+        // What lies under the finger stays there, in a window of any size.
+        var goal = place - new Vector2(deltaX, deltaY) * (2 * _camera.orthographicSize / Drawing.screenSize.Y);
         if (MainFocus() is { } ship)
             goal = ship.place + Shortened(goal - ship.place, Leash * MaxSize);
         place = goal;
