@@ -46,4 +46,22 @@ public class ScriptedSkillTest : SkillTest
         Run(seconds: 5.1f);
         Assert.That(Hit(weakest, 100), Is.EqualTo(100));
     }
+
+    [Test]
+    public void AScriptedMarkHearsOfItsCard()
+    {
+        Given("Model/TargetIndicator/Pointer.xml", """<Object> <BridgeComponent LuaClass="Pointer" /> </Object>""");
+        var lua = VaelLuaClient.instance!.lua!;
+        lua.Run("""
+            Pointer = Class("Pointer")
+            function Pointer:Show(skill, finder) told = finder:GetUnit().curHp end
+            function Pointer:Cast(seconds) told = told .. " cast " .. seconds end
+            function Pointer:Hide() told = told .. " hidden" end
+            """, "test");
+        var skill = Learn(Ship(0, 0, 0), """<Controller class="SkillHeiDong" /> <Target finder="SkillTargetSelf" indicator="Pointer" indicatorCastStayTime="2" />""");
+        skill.ShowTargetIndicator();
+        skill.Cast();
+        Run(seconds: 2.1f);
+        Assert.That(lua.Get<string>("told"), Is.EqualTo("1000 cast 2.0 hidden"));
+    }
 }

@@ -1,0 +1,27 @@
+/// <summary>Whom each skill finds. The ship looks up; two enemies lie ahead, the farther one came first; one lies behind, one far to the side.</summary>
+public class SkillTargetTest : SkillTest
+{
+    [TestCase("SkillTargetEnemyOnFrontRay", 90, "far", Description = "the first of its side, not the nearest")]
+    [TestCase("SkillTargetEnemyOnFrontRay", 50, "near", Description = "whole hulls count")]
+    [TestCase("SkillTargetEnemyNearest", 90, "behind")]
+    [TestCase("SkillTargetEnemyNearest", 5, "")]
+    [TestCase("SkillTargetEnemyMain", 90, "side")]
+    [TestCase("SkillTargetEnemyMain", 10, "")]
+    [TestCase("SkillTargetEnemyMainInRay", 90, "", Description = "not ahead")]
+    [TestCase("SkillTargetEnemyMainNoDisLimit", 10, "side")]
+    [TestCase("SkillTargetSelf", 0, "self")]
+    [TestCase("SkillTargetSelfHpRecover", 0, "")]
+    public void Finds(string finder, float castDistance, string found)
+    {
+        var ships = new Dictionary<string, Unit>
+        {
+            ["self"] = Ship(0, 0, 0), ["far"] = Ship(1, 0, 60), ["near"] = Ship(1, 0, 30), ["behind"] = Ship(1, 0, -20), ["side"] = Ship(1, 60, 0),
+        };
+        ships["self"].SetMainTarget(ships["side"]);
+        var skill = Learn<NotingSkill>(ships["self"], $"""<Target finder="{finder}" castDistance="{castDistance}" />""");
+        var isAny = skill.defaultTargetFinder!.ExistAnyTarget();
+        Assert.That((skill.defaultTargetFinder.AutoFind(""), isAny, skill.Cast()), Is.EqualTo((found != "", found != "", found != "")));
+        if (found != "")
+            Assert.That(skill.defaultTargetFinder.GetUnit(), Is.SameAs(ships[found]));
+    }
+}
