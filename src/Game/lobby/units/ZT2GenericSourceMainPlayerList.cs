@@ -11,6 +11,7 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
         PlayerData.newSourceList = static side => side.playerType == PlayerType.MainUser ? new ZT2GenericSourceMainPlayerList() : new ZT2GenericSourceList();
         RewardCustomUnit.onShipsChanged = static () => own?.ReloadCustomUnits();
         RewardCustomUnit.describe = ZT2GenericSource.AssembleUnitDesc;
+        PartRecast.onReload = static () => PartWarehouseMainPanel.instance.Live()?.partView.Reload();
         DataCustomUnitList.onRemove = static id => own?.RemoveCustomUnits(id);
     }
 

@@ -19,7 +19,7 @@ end
 
 -- A battle may have sent the player on to another page.
 function BasePage:Open()
-    self.income, self.advised = nil, false
+    self.income, self.second, self.advised = nil, nil, false
     self.goes = LobbyMainLua.next
     LobbyMainLua.next = nil
 end
@@ -34,6 +34,12 @@ function BasePage:Update()
         ZTMsgBoxFleetSuggest.CheckAndShow()
         self.advised = true
     end
+
+    -- These change by themselves, with time or by the server.
+    local second = math.floor(EngineBridge.EngineTime.unscaledTime)
+    if second == self.second then return end
+    self.second = second
+    self:ShowCount("Mail/Count", #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open end))
     local income = Income.Waiting()
     if income ~= self.income then
         self.income = income
@@ -53,7 +59,6 @@ function BasePage:Refresh()
     view:Show("Ways/ShopClosed", won < 2)
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
     view:Text("StarMap/Next", VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
-    self:ShowCount("Mail/Count", ZTWorldData.heart.newMailCount)
     self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
 end
 

@@ -37,7 +37,7 @@ function Frame:Refresh()
 end
 
 function Frame:Explain(path, words)
-    VaelPopupTextWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At(path).rect, Vector2(0, -1), 0))
+    VaelPopupTextWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At(path).rect, Vector2(0, -1), 110))
 end
 
 -- Pages that are no scripts ask for it.
