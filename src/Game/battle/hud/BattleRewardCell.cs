@@ -1,7 +1,7 @@
 /// <summary>One thing that a battle brought. A touch explains it.</summary>
 public class BattleRewardCell : EngineComponent
 {
-    private const float FadeTime = 0.15f;
+    private const float FadeTime = 0.15f, ShakeTime = 0.12f, ShakeAngle = 5;
 
     public Image icon, frame, glow;
     public Text textAmount;
@@ -14,10 +14,26 @@ public class BattleRewardCell : EngineComponent
         if (reward.quality > 1)
             glow.color = reward.qualityIconColor;
         textAmount.text = reward.amountStr;
-        button.onClick += () => VaelPopupHyperFixWidthWindow.ShowMsg(reward.longDesc, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
+        if (reward is { clazz: RewardClazz.PlayerItem } && InfoPlayerItem.Get(reward.name)?.category == "Chest")
+            ShowChest(reward.name);
+        else
+            button.onClick += () => VaelPopupHyperFixWidthWindow.ShowMsg(reward.longDesc, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
 
         var group = sceneObject.Need<CanvasGroup>();
         group.alpha = 0;
         Tween.Fade(group, 1, FadeTime).Delay(delay).OnBegin(() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)).Unscaled();
+    }
+
+    /// <summary>It wants to be opened at once. Whoever doesn't finds it in the shop.</summary>
+    private void ShowChest(string name)
+    {
+        icon.sprite = Sprites.Find("things/crate");
+        var shaking = Tween.Turn(icon.transform, ShakeAngle, ShakeTime).From(-ShakeAngle).Loop(LoopMode.ThereAndBack).Unscaled();
+        button.onClick += () =>
+        {
+            shaking.Stop();
+            icon.transform.localAngle = 0;
+            VaelLuaClient.instance.Call("ChestOpen.Show", name);
+        };
     }
 }

@@ -9,6 +9,7 @@ function ChestOpen.Show(name)
 end
 
 function ChestOpen.Run(name)
+    if ZTWorldData.items:GetAmount(name) < 1 then return end
     local offer = Offer.Open("Chest", name, function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New(name, 1), body) end)
     if not offer then return end
     local rewards = Offer.Claim(offer)

@@ -1,0 +1,93 @@
+#pragma warning disable SA1649, SA1402 // small classes that the table of lessons names
+
+/// <summary>The player looks around in the yard, and hears a few words about each kind of places. It ends when he leaves.</summary>
+public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
+{
+    private const float SpeakTime = 15;
+
+    private static readonly string[] _usable = ["GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp", "SlotLayerButton_Weapon", "SlotLayerButton_Armor"];
+
+    private SlotLayer _layer = SlotLayer.MainFrame;
+
+    public override void Show(VaelUIGuideFocus[] focus)
+    {
+        base.Show(focus);
+        GlobalTutorial.disableAllWindows = true;
+        GlobalTutorial.enableWindowNames.UnionWith(_usable);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        GlobalTutorial.Reset();
+    }
+
+    public override bool LeaveCondition() => LobbyPageManager.CurPage != ZTUnitEditorPage.instance;
+
+    public override void Update()
+    {
+        if (ZTUnitEditorPage.instance == null || ZTUnitEditorPage.instance.curSlotLayer is var layer && layer == _layer || WordsOf(layer) is not { } words)
+            return;
+        _layer = layer;
+        VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, 0);
+        Tween.Stop(this);
+        Tween.After(SpeakTime, VaelUIGuide.instance.HideText).Unscaled().For(this);
+    }
+
+    public override void OnDisable() => Tween.Stop(this);
+
+    private static string? WordsOf(SlotLayer layer) => layer switch
+    {
+        SlotLayer.Weapon => "Weapon",
+        SlotLayer.ModuleHero => "Module",
+        SlotLayer.ModuleCarrier => "ModuleSkill",
+        SlotLayer.Defence => "Defence",
+        SlotLayer.MainFrame => "None",
+        _ => null,
+    };
+}
+
+/// <summary>A weapon is dragged from the store onto the first heavy mount. "part" may name another one.</summary>
+public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
+{
+    private ZTUnitEditorUnitSlot? _slot;
+
+    private string part => infoFunction.GetStr("part", "WH_S_MExNR");
+
+    public override void OnFocusCheck(VaelUIGuideFocus[] focus)
+    {
+        var page = ZTUnitEditorPage.instance.Live();
+        _slot = page?.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Find(slot => slot.slot.Live()?.slotEnable == PartSub.WeaponHeavy);
+        var weapon = page?.partWarehouseView.Find(part);
+        if (_slot == null || weapon == null)
+        {
+            VaelLog.Error($"UIGuideFunction_UnitEditorInstallWeaponDrag: target find error: {(weapon == null ? part : nameof(PartSub.WeaponHeavy))}");
+            focus[0].Invalid();
+            return;
+        }
+
+        foreach (var (place, target) in focus.Zip([weapon, _slot.sceneObject]))
+        {
+            place.SetTarget(target);
+            place.UpdatePosition();
+        }
+    }
+
+    public override bool LeaveCondition() => _slot != null && _slot.Get()?.name == part;
+}
+
+// Marks for lessons about fleets: their objects carry what is to be seen, and those for drags last until the lesson is closed.
+public class UIGuideFunction_BuildPointUnitTarget : VaelUIGuideFunction;
+public class UIGuideFunction_LightUnitTarget : VaelUIGuideFunction;
+public class UIGuideFunction_NameUnitTarget : VaelUIGuideFunction;
+public class UIGuideFunction_SkillPointUnitTarget : VaelUIGuideFunction;
+public class UIGuideFunction_FleetSkillUnitClick : VaelUIGuideFunction;
+public class UIGuideFunction_FleetUnitLockClick : VaelUIGuideFunction;
+
+public class UIGuideFunction_FleetCustomUnitDrag : VaelUIGuideFunction
+{
+    public override bool LeaveCondition() => false;
+}
+
+public class UIGuideFunction_FleetSkillUnitDrag : UIGuideFunction_FleetCustomUnitDrag;
+public class UIGuideFunction_FleetUnitLockDrag : UIGuideFunction_FleetCustomUnitDrag;
