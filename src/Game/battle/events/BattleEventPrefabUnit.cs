@@ -76,13 +76,6 @@ public class BattleEventPrefabUnitCreateInTime : BattleEventPrefab
 /// <summary>It waits in its place until other events are over.</summary>
 public class BattleEventPrefabUnitValid : BattleEventPrefab
 {
-    public override void OnBattleUpdate()
-    {
-        base.OnBattleUpdate();
-        if (asleep != null && isPreConditionComplete)
-            Wake();
-    }
-
     protected override void ReadMore(int place) => lazy = Yes(place, "lazy", true);
     protected override IReadOnlyList<Unit>? Make() => MakeAsleep();
 }
@@ -90,20 +83,6 @@ public class BattleEventPrefabUnitValid : BattleEventPrefab
 /// <summary>It waits in its place until the player comes.</summary>
 public class BattleEventPrefabUnitValidInDis : BattleEventPrefab
 {
-    private float _distance = 70;
-
-    public override void OnBattleUpdate()
-    {
-        base.OnBattleUpdate();
-        if (asleep != null && IsPlayerWithin(_distance, 0.1f))
-            Wake();
-    }
-
-    protected override void ReadMore(int place)
-    {
-        _distance = Number(place, "distance", _distance);
-        lazy = Yes(place + 1, "lazy", true);
-    }
-
+    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", 70), Yes(place + 1, "lazy", true));
     protected override IReadOnlyList<Unit>? Make() => MakeAsleep();
 }

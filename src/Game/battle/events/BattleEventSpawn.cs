@@ -17,16 +17,19 @@ public abstract class BattleEventSpawn : BattleEvent
     /// <summary>Not made before the player comes near.</summary>
     protected bool lazy = true;
 
+    /// <summary>How near the player wakes those that sleep. Without it other events do.</summary>
+    protected float? wakeDistance;
+
     private readonly VaelParamDictionary _params = new();
     private float _timer;
     private int _read;
 
+    /// <summary>Those that stand there but are not in play yet. Null once they are.</summary>
+    private IReadOnlyList<Unit>? _asleep;
+
     protected bool isCreated { get; private set; }
 
-    /// <summary>Those that stand there but are not in play yet. Null once they are.</summary>
-    protected IReadOnlyList<Unit>? asleep { get; private set; }
-
-    public override bool IsComplete() => isCreated && asleep == null;
+    public override bool IsComplete() => isCreated && _asleep == null;
 
     public override bool OnBattlePrecreate()
     {
@@ -39,6 +42,8 @@ public abstract class BattleEventSpawn : BattleEvent
     {
         if (!isCreated && MayCreate() && IsPlayerWithin(LazyDistance, SecondsBetweenLooks))
             Create();
+        if (_asleep != null && (wakeDistance is { } near ? IsPlayerWithin(near, 0.1f) : isPreConditionComplete))
+            Wake();
     }
 
     protected override void OnNew(string param, int unitLevel, int unitStar)
@@ -67,15 +72,15 @@ public abstract class BattleEventSpawn : BattleEvent
     {
         // What cannot be made must not keep the battle from being won, and is not tried again.
         isCreated = true;
-        asleep = Make();
+        _asleep = Make();
     }
 
-    protected void Wake()
+    private void Wake()
     {
-        foreach (var unit in asleep!)
+        foreach (var unit in _asleep!)
             if (unit != null)
                 unit.Valid();
-        asleep = null;
+        _asleep = null;
     }
 
     protected string Text(int place, string? key) => Next(_params.GetStr(place, key));

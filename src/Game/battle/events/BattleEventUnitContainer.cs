@@ -26,33 +26,11 @@ public class BattleEventUnitContainer : BattleEventSpawn
 /// <summary>It sleeps until other events are over.</summary>
 public class BattleEventUnitContainerValid : BattleEventUnitContainer
 {
-    public override void OnBattleUpdate()
-    {
-        base.OnBattleUpdate();
-        if (asleep != null && isPreConditionComplete)
-            Wake();
-    }
-
     protected override IReadOnlyList<Unit>? Make() => Make(false);
 }
 
 /// <summary>It sleeps until the player comes.</summary>
-public class BattleEventUnitContainerValidInDis : BattleEventUnitContainer
+public class BattleEventUnitContainerValidInDis : BattleEventUnitContainerValid
 {
-    private float _distance = 60;
-
-    public override void OnBattleUpdate()
-    {
-        base.OnBattleUpdate();
-        if (asleep != null && IsPlayerWithin(_distance, 0.1f))
-            Wake();
-    }
-
-    protected override void ReadMore(int place)
-    {
-        _distance = Number(place, "distance", _distance);
-        lazy = Yes(place + 1, "lazy", true);
-    }
-
-    protected override IReadOnlyList<Unit>? Make() => Make(false);
+    protected override void ReadMore(int place) => (wakeDistance, lazy) = (Number(place, "distance", 60), Yes(place + 1, "lazy", true));
 }
