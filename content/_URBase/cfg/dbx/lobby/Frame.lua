@@ -3,6 +3,8 @@ require "lobby/View"
 
 Frame = Class("Frame")
 
+local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff5a46ff")
+
 function Frame:Awake(object)
     self.view = View:New(object)
     self.view:OnTap("Commander", function() VaelModalDialogManager.ShowWindow("MessageBoxUserInfo") end)
@@ -33,6 +35,7 @@ function Frame:Refresh()
     view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
     view:Fill("Commander/Experience", player:GetExpLevelUpRate())
     view:Text("Money/Text", Amount(ZTWorldData.account.money))
+    view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)
     view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
 end
 

@@ -23,6 +23,7 @@ function MissionPage:Refresh()
     view:Text("Reward/GoalText", Missions.Goal(mission))
     local stage, enemy = Fleets.Stage(self, "Enemies"), Missions.Enemy(mission)
     local kinds = table.move(Missions.Enemies(mission), 1, 4, 1, {})
+    stage.transform.localPosition = Vector3((4 - #kinds) * 129, 0, 0)
     for place = 1, 4 do stage:Show(place - 1, kinds[place] and enemy:GetPrefabUnitSource(kinds[place].name)) end
     view:List("Enemies", kinds, function(plate, kind)
         plate:Text("Text", VaelLocalization.GetCore("PrefabUnit", kind.name))
