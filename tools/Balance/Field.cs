@@ -30,7 +30,10 @@ public static class Field
         BattleFramework.seed = seed;
         lua.Run($"result = 0 fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
+        {
             GameLoop.Step(Frame);
+            tally.Watch(Frame);
+        }
 
         lua.Run("StopCoroutine(fight)", "Balance");
         tally.AddBattle(lua.Get<int>("result") is 0 ? BattleResult.NoResult : (BattleResult)lua.Get<int>("result"));

@@ -6,6 +6,8 @@
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
+// Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it
+// did in a battle: damage, "+" for healing, "=" for what its shield held.
 // Faults of the game are printed, and count in the exit code.
 using System.Diagnostics;
 using System.Globalization;
@@ -15,7 +17,7 @@ DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
 try
 {
     Field.Open(cards: args.Contains("cards"));
-    Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}");
+    Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
     foreach (var mission in InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)))
         foreach (var fleet in Fleet.all.Where(f => args.Length < 3 || args[2] == "all" || args[2].Split(',').Contains(f.name)))
             Measure(mission, fleet);

@@ -6,7 +6,7 @@ public sealed class Tally : VaelView
     private readonly Dictionary<(int side, string name), Record> _ships = [];
     private readonly List<float> _lengths = [];
     private int _won, _endless;
-    private float _left;
+    private float _left, _quiet;
 
     public float seconds => _lengths.Sum();
 
@@ -26,10 +26,10 @@ public sealed class Tally : VaelView
         switch (record.recordType)
         {
             case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when record.srcUnit is { } from && record.targetUnit?.playerId != from.playerId:
-                Of(from).Add(NameOf(from, record.attackInfo?.srcSkill?.name ?? record.attackInfo?.srcBuff?.buffName ?? record.attackInfo?.srcPart?.name), record.value);
+                Of(from).Add(NameOf(from, record.attackInfo?.srcSkill?.name ?? record.attackInfo?.srcBuff?.buffName ?? record.attackInfo?.srcPart?.name ?? record.damageSource?.name), record.value);
                 break;
             case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
-                Of(from).Add("+" + NameOf(from, record.medicInfo?.srcSkill?.name ?? record.medicInfo?.srcBuff?.buffName ?? record.medicInfo?.srcPart?.name), record.value);
+                Of(from).Add("+" + NameOf(from, record.medicSource?.name), record.value);
                 break;
             case BattleRecordType.UnitValid when record.targetUnit is { creator: null } ship:
                 Of(ship).met++;
@@ -43,6 +43,9 @@ public sealed class Tally : VaelView
         if (record.recordType is BattleRecordType.DamageShield && record.targetUnit is AssembleUnit { shieldGen: { } shield } held)
             Of(held).Add("=" + shield.name, record.value);
     }
+
+    /// <summary>A player who has nobody to fight waits.</summary>
+    public void Watch(float frame) => _quiet += Battle.isRunning && UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_DefaultEnemy).Count == 0 ? frame : 0;
 
     /// <summary>While the ships are still there.</summary>
     public void AddBattle(BattleResult result)
@@ -60,7 +63,7 @@ public sealed class Tally : VaelView
         _lengths.Sort();
         var hull = _won == 0 ? "" : Text($"{100 * _left / _won:0} %");
         var endless = _endless == 0 ? "" : Text($"   {_endless} without an end");
-        Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{_lengths.Average() / 60,8:0.0}{_lengths[0] / 60,6:0.0}{_lengths[^1] / 60,6:0.0}{hull,7}{endless}"));
+        Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{_lengths.Average() / 60,8:0.0}{_lengths[0] / 60,6:0.0}{_lengths[^1] / 60,6:0.0}{hull,7}{_quiet / _lengths.Count,5:0} s{endless}"));
         foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
         {
             var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));

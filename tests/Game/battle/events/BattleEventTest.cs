@@ -46,6 +46,18 @@ public class BattleEventTest : BattleTest
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
 
+    [Test]
+    public void AShipThatComesAfterAPauseMustBeSunkToo()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("PrefabUnitCreateInTime", Scout + ",time=3");
+        BattleFramework.CreateBattleResultCondition("EnemyClear", "");
+        Begin();
+        Assert.That((Pass(seconds: 6), Enemies().Length), Is.EqualTo((BattleResult.NoResult, 1)));
+        Sink();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
+    }
+
     /// <summary>Near places are filled while the battle loads, others when the player comes. Some ships sleep until he is nearer still.</summary>
     [TestCase("PrefabUnit,Ember_Scout,0,150", "alive alive alive")]
     [TestCase("PrefabUnit,Ember_Scout,y=250,x=0", "- alive alive")]
