@@ -3,6 +3,9 @@ public class BattleCardPopShowPanel : EngineComponent
 {
     private const float OwnScale = 0.5f, RestTime = 0.53f, FadeTime = 0.2f, ShrinkTime = 0.4f, EdgeOfScreen = 0.8f, Distance = 6;
 
+    /// <summary>Room for its name at both sides of the screen.</summary>
+    private const float Margin = 0.12f;
+
     private static readonly Color _friend = VaelColor.HexStrToColor("4AA8FFFF"), _foe = VaelColor.HexStrToColor("FF5A46FF");
 
     public Image icon, frame, glow, fill;
@@ -68,5 +71,10 @@ public class BattleCardPopShowPanel : EngineComponent
             transform.position = PlaceOf(offset);
     }
 
-    private Vector3 PlaceOf(Vector3 offset) => BattleCameraController.Camera.WorldToScreen(_target!.position + offset) with { Z = transform.position.Z };
+    private Vector3 PlaceOf(Vector3 offset)
+    {
+        var place = BattleCameraController.Camera.WorldToScreen(_target!.position + offset);
+        var edge = Drawing.screenSize.X * Margin;
+        return new Vector3(Math.Clamp(place.X, edge, Drawing.screenSize.X - edge), place.Y, transform.position.Z);
+    }
 }
