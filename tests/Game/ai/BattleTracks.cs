@@ -24,6 +24,7 @@ public class BattleTracks : MindTest
     [TestCase("lines")]
     [TestCase("crossing")]
     [TestCase("mixed")]
+    [TestCase("wings")]
     [TestCase("random1")]
     [TestCase("random2")]
     [TestCase("random3")]
@@ -53,6 +54,22 @@ public class BattleTracks : MindTest
                 }
 
                 break;
+            case "wings":
+                Ship(0, 0, -125);
+                for (var i = 0; i < 4; i++)
+                {
+                    var enemy = Ship(1, i * 60 - 90, 20);
+                    enemy.hp = enemy.curHp = 10_000_000;
+                    string[] kinds = ["Swift", "Heron", "Crane", "Shrike"];
+                    Unit? leader = null;
+                    for (var j = 0; j < 3; j++)
+                    {
+                        var craft = Minded(0, kinds[i], i * 60 - 98 + j * 8, -40);
+                        leader = craft.SetUnitGroup(leader);
+                    }
+                }
+
+                break;
             case "mixed":
                 for (var i = 0; i < 6; i++)
                 {
@@ -78,7 +95,7 @@ public class BattleTracks : MindTest
         }
 
         var time = 0f;
-        for (; time < 150 && (name == "crossing" || !IsOver()); time += 0.1f)
+        for (; time < (name == "wings" ? 30 : 150) && (name == "crossing" || !IsOver()); time += 0.1f)
         {
             Run(0.1f);
             foreach (var unit in UnitManager.allUnits)

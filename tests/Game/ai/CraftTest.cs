@@ -47,6 +47,16 @@ public class CraftTest : MindTest
         Assert.That((distances.Min() < 9, distances.Max()), Is.EqualTo((true, distances.Max())).And.Matches<(bool, float)>(d => d.Item2 is > 15 and < 40));
     }
 
+    [Test]
+    public void ABomberFliesThroughItsTargetAndBack()
+    {
+        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 20));
+        enemy.hp = enemy.curHp = 1_000_000;
+        var craft = Launch("Heron", carrier);
+        Assert.That(RunUntil(25, () => craft.position.Y > enemy.position.Y + 8), "behind it");
+        Assert.That(RunUntil(25, () => craft.position.Y < enemy.position.Y - 8), "before it");
+    }
+
     private static Unit Launch(string design, Unit carrier)
     {
         var craft = UnitManager.CreateSimpleUnitByCreator(carrier.player, design, 1, 0, carrier)!;

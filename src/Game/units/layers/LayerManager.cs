@@ -20,14 +20,14 @@ public class LayerManager
         unitHugeLayer = Huge + i, unitLargeLayer = Large + i, unitSmallLayer = Small + i, flyerLayer = Flyer + i, shieldLayer = Shield + i,
     })];
 
-    /// <summary>Says what pushes what: hulls push each other, and towers stand in their way. Shields and missiles push nobody.</summary>
+    /// <summary>Says what pushes what: large hulls push each other, and towers stand in their way. Bombers pass over them. Shields and missiles push nobody.</summary>
     public static void Init()
     {
-        const int hulls = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH | ALL_UNIT_SMALL_LAYER_MASH;
+        const int large = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH;
         for (var layer = Huge; layer < Shield + LAYER_COUNT; layer++)
-            Physics2D.SetCollisions(layer, (hulls & 1 << layer) != 0 ? hulls : 0);
+            Physics2D.SetCollisions(layer, Array.Find([large, ALL_UNIT_SMALL_LAYER_MASH], kind => (kind & 1 << layer) != 0));
         // Fighters are no walls, or each of them would shove the big ships about.
-        Physics2D.wallLayers = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH;
+        Physics2D.wallLayers = large;
     }
 
     public static FactionLayer GetLayer(int playerId) => _layers[Math.Clamp(playerId, 0, LAYER_COUNT - 1)];
