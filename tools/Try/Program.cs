@@ -90,8 +90,9 @@ void Do(string word, string what)
             Pass(0.1f);
             break;
         case "size":
-            var size = what.Split('x');
-            Drawing.screen = new RenderTexture(int.Parse(size[0], CultureInfo.InvariantCulture), int.Parse(size[1], CultureInfo.InvariantCulture));
+            var size = Array.ConvertAll(what.Split('x'), int.Parse);
+            Drawing.screen = new RenderTexture(size[0], size[1]);
+            Screen.Resize(size[0], size[1]);
             Pass(0.1f);
             break;
         case "shot": Show(what); break;
