@@ -76,6 +76,32 @@ public class YardTest : SessionTest
         Assert.That(found.Select(s => s.suggest), Is.Unique);
     }
 
+    [Test]
+    public void SuggestedPartsAreFittedAndStored()
+    {
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        WorldData.customUnits.LazyPush();
+        AwaitRest();
+
+        var suggestion = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
+        Assert.That(CoreFleetSuggestPartChange.Fit(suggestion), Is.Not.Null);
+        AwaitRest();
+        Assert.That(GameClient.isLoginOK);
+        Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
+    }
+
+    [TestCase("000", 0, true)]
+    [TestCase("010", 0, false, TestName = "Locked")]
+    [TestCase("000", 1, false, TestName = "Starred")]
+    public void OnlyPlainPartsAreOfferedForSale(string marks, int star, bool isOffered)
+    {
+        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = Gun().gun.name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
+        ZTWorldData.parts.AddInList(spare);
+        var offered = PartViewOperationPanel.Sellable().Get();
+        Assert.That(offered, isOffered ? Is.EqualTo(new[] { spare }) : Is.Empty);
+    }
+
     private (DataPart gun, Slot place) Gun()
     {
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponLight);

@@ -58,7 +58,8 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     public void Take()
     {
         partButton.Hide();
-        textDesc.enabled = imageSign.enabled = true;
+        textDesc.enabled = true;
+        imageSign.enabled = isLock || _page.canEdit;
     }
 
     public void Put(DataPart part)

@@ -6,6 +6,9 @@ LobbyMainLua.next = nil
 
 function LobbyMainLua.Start() Missions.Load() end
 
+-- After a lost line or a refused change, all data were read anew.
+function LobbyMainLua.OnGameLoginFinish() LobbyScreenController.frame.isStale = true end
+
 -- Shows a page above the first one.
 function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "", data) end
 
