@@ -67,6 +67,20 @@ public class LobbyTest : SessionTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    [Test]
+    public void TheWheelTurnsThePagesOfAllShips()
+    {
+        pages.Show("Ships");
+        Run(seconds: 1);
+        var store = pages.curPage!.GetBelow<CustomUnitWarehouseView>()!;
+        store.Resize(2);
+        InputQueue.MoveMouse(store.GetInCurPage(0).transform.ToPixel());
+        RunFrames();
+        InputQueue.Scroll(new Vector2(0, -1));
+        Run(seconds: 0.5f);
+        Assert.That((store.curPage, store.pageCount), Is.EqualTo((1, 2)));
+    }
+
     private static string Stored()
     {
         Run(seconds: 1.5f);

@@ -2,7 +2,7 @@
 /// A long list in pages that slide, each with the same number of frames. Subclasses say what a frame shows. Two panels
 /// take turns, so that no page makes new frames.
 /// </summary>
-public abstract class VaelPageGridView : EngineComponent
+public abstract class VaelPageGridView : EngineComponent, IScroll
 {
     private const float MoveTime = 0.25f;
 
@@ -98,6 +98,13 @@ public abstract class VaelPageGridView : EngineComponent
     {
         itemCountPerPage = countPerSize;
         ReloadView(totalCount);
+    }
+
+    /// <summary>The wheel turns one page after the other.</summary>
+    public void OnScroll(PointerEvent eventData)
+    {
+        if (!_isMoving && eventData.scroll.Y != 0)
+            Turn(eventData.scroll.Y > 0 ? -1 : 1);
     }
 
     public abstract void OnItemShow(int index, SceneObject frame);
