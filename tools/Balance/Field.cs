@@ -26,7 +26,7 @@ public static class Field
     public static void Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Tally tally)
     {
         ZTWorldData.Init();
-        fleet.Build(mission.id);
+        fleet.Build(mission);
         BattleFramework.seed = seed;
         lua.Run($"result = 0 fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)

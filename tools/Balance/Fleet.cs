@@ -15,15 +15,19 @@ public record Fleet(string name, Func<int, (int level, int star)> grown)
         new("strong", mission => (mission + 3, mission / 4 + 1)),
     ];
 
-    /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3.</summary>
-    public void Build(int mission)
+    /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
+    public void Build(InfoMissionList.Mission mission)
     {
-        var (level, star) = grown(mission);
+        var ((level, star), digs) = (grown(mission.id), mission.quest.quest == "MineCollect");
         foreach (var ship in _ships)
         {
             CustomUnitTemplateDefine.CreateUnit(ship, out var parts);
             foreach (var part in parts!)
+            {
                 (part.level, part.star) = (level, star);
+                if (digs && part.name == "WH_TwinCannon")
+                    (part.name, digs) = ("WH_Drill", false);
+            }
         }
     }
 }
