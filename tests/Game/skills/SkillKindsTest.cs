@@ -65,6 +65,15 @@ public class SkillKindsTest : SkillTest
         Assert.That(Flying(), Is.EqualTo(2 * most));
     }
 
+    [Test]
+    public void OneOrderLaunchesAllHangars()
+    {
+        var ship = Cruiser(0, 0, "Ember_Longdeck");
+        Assert.That(ship.GetSkill("InstructionBasicCarrierTakeOff")!.Cast());
+        Run(seconds: 4);
+        Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.unitName).Distinct(), Is.EquivalentTo((string[])["Swift", "Moth"]));
+    }
+
     [TestCase(5, 5)]
     [TestCase(3, 3)]
     public void ARepairBeatsOnceASecond(float duration, int beats)

@@ -6,13 +6,14 @@ public class SkillInstructionBasicCarrierTakeOff : Skill
 {
     private const float SecondsBetween = 1;
 
-    private List<Skill> _launches = [];
-
     public override void OnNew() => (mode, forbidAvoid) = (SkillCastMode.Trigger, true);
 
-    public override void OnInit() => _launches = unit is AssembleUnit ship ? ship.GetCarrierSkillList() : [];
-
-    public override void OnStartCast() => Battle.StartTask(Launch([.. _launches]));
+    // The ship knows its hangars only after all its skills are there, this one too.
+    public override void OnStartCast()
+    {
+        if (unit is AssembleUnit ship)
+            Battle.StartTask(Launch([.. ship.GetCarrierSkillList()]));
+    }
 
     private static IEnumerator Launch(Skill[] launches)
     {
