@@ -68,6 +68,18 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void AfterALostLineTheShipsStandWhereTheyWere()
+    {
+        line.Cut();
+        Await(() => !GameClient.isLoginOK);
+        Await(() => GameClient.isLoginOK);
+        Run(seconds: 1);
+        var stage = LobbyPageManager.GetLobbyWorldObject("Base/Fleet")!;
+        Assert.That(stage.GetAllBelow<CustomUnit>().Select(ship => ship.customUnitId), Is.EquivalentTo(new[] { 1, 2, 3 }));
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
+    }
+
+    [Test]
     public void TheWheelTurnsThePagesOfAllShips()
     {
         pages.Show("Ships");
