@@ -3,7 +3,8 @@ public class RandomBattlesTest : MindTest
 {
     private const float MostSeconds = 900;
 
-    private static readonly string[] _cruisers = ["Ember_Anvil", "Ember_Halberd", "Ember_Hive", "Ember_Kolm", "Ember_Longdeck", "Ember_Maul", "Ember_Pavise", "Ember_Scout", "Ember_Volley"];
+    // Without those that never move: two of them would wait for each other.
+    private static readonly string[] _cruisers = ["Ember_Anvil", "Ember_Halberd", "Ember_Hive", "Ember_Kolm", "Ember_Longdeck", "Ember_Maul", "Ember_Scout", "Ember_Volley"];
     private static readonly string[] _others = ["Outrider", "Pike", "Swift", "Wren", "Moth", "Heron", "Crane", "Shrike"];
 
     [Test]
