@@ -32,6 +32,79 @@ public class ShotTest : BattleTest
         Assert.That(shooter.curHp, Is.EqualTo(shooter.hp));
     }
 
+    [Test]
+    public void PointDefenceBeamsShootDownWhatFliesPast()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeam", "");
+        GivenShot("Rocket", "BulletMissileNormal", "isMissile='true'");
+        GivenShip("Guard", hull: 1000, """<Weapon class="WeaponLightNormalVB" bullet="Ray" damageType="Energy" fireDistance="25"> <AttrBase attack="10" cooldown="0.5" /> </Weapon>""");
+        InfoBullet.Init();
+
+        var (enemy, _) = (Ship(1, -40, 15), Ship(0, 0, 0, "Guard"));
+        var rocket = BulletManager.CreateBullet("Rocket", Vector3.UnitX, enemy.position, enemy, new AttackInfo(null) { attack = 1 })!;
+        Run(seconds: 2.5f);
+        Assert.That(records.Where(r => r.recordType == BattleRecordType.MissileDie).Select(r => r.targetMissile), Is.EqualTo(new[] { rocket }));
+    }
+
+    [Test]
+    public void AMissileThatIsUsedAgainIsNoLongerAimedAt()
+    {
+        GivenShot("Rocket", "BulletMissileNormal", "isMissile='true'");
+        InfoBullet.Init();
+        var (enemy, pick) = (Ship(1, 0, 40), new TargetPick());
+        var first = Launch();
+        var target = new BulletTarget(first);
+        pick.From(target, default);
+        first.Free();
+
+        Assert.That(Launch(), Is.SameAs(first));
+        Assert.That((target.alive, target.position, pick.pickedAndValid), Is.EqualTo((false, ConstBattle.FarAwayPosition, false)));
+        Assert.That(pick.TakeAttack(new AttackInfo(null) { attack = 1 }, null), Is.False);
+
+        Bullet Launch() => BulletManager.CreateBullet("Rocket", Vector3.UnitX, enemy.position, enemy, new AttackInfo(null) { attack = 1 })!;
+    }
+
+    [Test]
+    public void ABanEndsABeamThatBurns()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
+        GivenShip("Burner", hull: 1000, """<Weapon class="WeaponUnitDPC" bullet="Ray" damageType="Energy" attackMode="DPC"> <AttrBase attack="10" cooldown="1" duration="5" /> </Weapon>""");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0, "Burner"), Ship(1, 0, 40));
+        shooter.SetMainTarget(target);
+        Run(seconds: 1);
+        Assert.That(target.curHp, Is.LessThan(target.hp));
+
+        shooter.ForbidWeapon(null, default, 4);
+        Run(seconds: 0.5f);
+        var left = target.curHp;
+        Run(seconds: 3);
+        Assert.That(target.curHp, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void TheFlashesOfABallBelongToWhoeverFiredIt()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeam", "");
+        GivenShot("Ball", "BulletLightningBall", "chainBullet='Ray'");
+        InfoBullet.Init();
+        var (first, second, info) = (Ship(0, 0, 0), Ship(0, 5, 0), new AttackInfo(null) { attack = 10, aoeRadius = 60 });
+        Ship(1, 0, 30);
+        var ball = Fire(first);
+        ball.Free();
+        Assert.That(Fire(second), Is.SameAs(ball));
+        Assert.That(records.Where(r => r.recordType == BattleRecordType.DamageUnit).Select(r => r.srcUnit).Distinct(), Is.EqualTo(new[] { first, second }));
+
+        Bullet Fire(Unit shooter)
+        {
+            var fired = BulletManager.CreateBullet("Ball", Vector3.UnitY, shooter.position, shooter, info)!;
+            Run(seconds: 0.2f);
+            fired.Call("OnStartCast");
+            Run(seconds: 0.8f);
+            return fired;
+        }
+    }
+
     private void GivenShot(string name, string controller, string param) => Given($"Data/Info/Bullet/{name}.xml", $"""
         <Bullet> <ModelRef name="Bullet/{(controller.StartsWith("Virtual") ? "Beam" : "Missile")}" /> <Controller name="{controller}" /> <Param speed="30" distance="90" {param} /> </Bullet>
         """);

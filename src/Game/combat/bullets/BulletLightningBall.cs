@@ -28,10 +28,12 @@ public class BulletLightningBall(Bullet bullet) : BulletCtrlBase(bullet)
     /// <summary>Its skill lets it go.</summary>
     public override void Call(string method, object? data = null) => _started |= method == "OnStartCast";
 
+    /// <summary>The flashes go with it: the next ball may be somebody else's.</summary>
     public override void OnFree()
     {
         foreach (var chain in _chains)
-            chain.End();
+            chain.beam.sceneObject.Destroy();
+        _chains.Clear();
     }
 
     protected override void OnTimeUpdate(float deltaTime, float time)

@@ -6,13 +6,22 @@ public partial class BulletTarget
 
     public TargetAimRange aimRange = new();
 
+    private int _launch;
+
     public BulletTarget() { }
     public BulletTarget(Unit? unit) => SetUnit(unit);
     public BulletTarget(Bullet? missile) => SetMissile(missile);
     public BulletTarget(BulletTarget? target) => CopyFrom(target);
 
     public Unit? unit { get; private set; }
-    public Bullet? missile { get; private set; }
+
+    /// <summary>None once it has come back from the spare ones: that is another missile.</summary>
+    public Bullet? missile
+    {
+        get => field != null && field.launch == _launch ? field : null;
+        private set => (field, _launch) = (value, value == null ? 0 : value.launch);
+    }
+
     public float hitDepthOffset => aimRange.hitDepthOffset;
     public bool isTypeUnit => unitType > UnitType.Flyer;
     public bool isTypeMissile => unitType == UnitType.Flyer;

@@ -11,7 +11,10 @@ public class LightSight(Weapon weapon, BulletTarget target) : WeaponSight(weapon
     public override void SetMainTarget(Unit? unit) { }
     public override void SetMainTarget(BulletTarget other) { }
     public override bool CanReach(BulletTarget at) => at.vaild;
-    public override bool Aim(BulletTarget at, float deltaTime) => at.RotateToFuturePosition(weapon.bulletSpeed, rotateSpeed * deltaTime, gun);
+
+    /// <summary>A beam is there at once.</summary>
+    public override bool Aim(BulletTarget at, float deltaTime) =>
+        weapon.bulletSpeed > 0 ? at.RotateToFuturePosition(weapon.bulletSpeed, rotateSpeed * deltaTime, gun) : base.Aim(at, deltaTime);
 
     public override bool MayFire(BulletTarget at) =>
         unit.isLightWeaponFire && !VaelDir2D.DistanceLessThan(at.position.Flat(), gun.position.Flat(), LightWeaponMinFireLimit);

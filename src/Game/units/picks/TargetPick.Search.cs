@@ -36,8 +36,14 @@ public partial class TargetPick
         return false;
     }
 
-    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false) =>
-        target.isTargetUnit && PickAppointed(target.unit!, fromPos, dir, length, ignoreShield);
+    /// <summary>A missile is too small for a ray: it is enough that it is near.</summary>
+    public bool PickAppointed(BulletTarget target, Vector3 fromPos, Vector3 dir, float length, bool ignoreShield = false)
+    {
+        if (target.isTargetUnit)
+            return PickAppointed(target.unit!, fromPos, dir, length, ignoreShield);
+        Clear();
+        return target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), fromPos.Flat(), LengthOf(length)) && From(target, fromPos.Flat());
+    }
 
     // Without looking: the target was hit.
     public bool From(BulletTarget target, Vector2 attackFromPos) =>

@@ -18,7 +18,14 @@ public partial class TargetPick
     public Unit? simpleUnit { get; private set; }
     public Unit? unit { get; private set; }
 
-    public Bullet? missile { get; private set; }
+    /// <summary>None once it has come back from the spare ones: that is another missile.</summary>
+    public Bullet? missile
+    {
+        get => field != null && field.launch == _launch ? field : null;
+        private set => (field, _launch) = (value, value == null ? 0 : value.launch);
+    }
+
+    private int _launch;
 
     public bool picked => unit != null || missile != null || simpleUnit != null;
     public bool isNone => !picked;
