@@ -48,9 +48,10 @@ public partial class AttackInfo
 
         var (damage, crit) = (0, false);
         var shield = pick.shield;
-        if (shield != null && shield.IsWork())
+        if (shield != null)
         {
-            if (!hit.shieldIgnore)
+            // It may have broken while the shot was under way.
+            if (shield.IsWork() && !hit.shieldIgnore)
             {
                 damage = hit.GetAttackDamage(pick, out crit, shield.resistanceList.Resistance(hit.damageType));
                 damage = shield.TakeDamage(fromUnit, pick, attackFromPos, hit, crit, damage, damageSource);

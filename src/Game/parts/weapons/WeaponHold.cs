@@ -60,6 +60,14 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
         base.SetMainTarget2(mainTarget);
     }
 
+    /// <summary>A ban also ends the beams that burn.</summary>
+    public override void OnUpdate()
+    {
+        if (unit.isForbidWeapon && fireState == FireState.Doing)
+            EndFire();
+        base.OnUpdate();
+    }
+
     protected override void OnTimeUpdate(float deltaTime, float time)
     {
         sight.Choose();

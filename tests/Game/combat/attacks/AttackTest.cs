@@ -65,6 +65,18 @@ public class AttackTest : BattleTest
         Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, 31)));
     }
 
+    [Test]
+    public void AShotUnderWayWhenTheShieldBreaksHitsTheHull()
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
+        var (target, pick) = (Ship(1, 0, 20, "Shielded"), new TargetPick());
+        target.shield!.Open();
+        pick.From(target, default);
+        target.shield.Broken(default);
+        pick.TakeAttack(new AttackInfo(null) { attack = 100 }, null);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(100));
+    }
+
     private static SimpleUnit Target(DefenceType hull, int defence, int resistance)
     {
         var target = Ship(1, 0, 20);
