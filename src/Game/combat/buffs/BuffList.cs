@@ -31,8 +31,8 @@ public partial class BuffList(Unit unit)
         var isAnyGone = false;
         for (var i = buffs.Count - 1; i >= 0; i--)
         {
-            var buff = buffs[i];
-            if (!buff.Update())
+            // One buff may take others along.
+            if (i >= buffs.Count || buffs[i] is var buff && !buff.Update())
                 continue;
             BattleRecordDispatcher.BuffCancel(unit, buff, BuffCancelReason.TimeUp, true);
             buffs.Remove(buff);

@@ -57,6 +57,29 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void ABuffMayTakeOthersAlong()
+    {
+        var ship = Ship(0, 0, 0);
+        Give<BuffWuDi>(ship);
+        Give<BuffForShow>(ship);
+        var last = new Taker();
+        last.New("", nameof(Taker), nameof(Taker), BuffGetMode.Normal);
+        last.Init(ship, null, null);
+        ship.buffList.Add(last);
+        Assert.That(ship.buffList.Update, Throws.Nothing);
+        Assert.That(ship.buffList.buffs, Is.Empty);
+    }
+
+    private sealed class Taker : Buff
+    {
+        public override void OnUpdate()
+        {
+            foreach (var buff in unitOn.buffList.buffs.ToArray())
+                unitOn.CancelBuff(buff);
+        }
+    }
+
+    [Test]
     public void ADefaultOutlivesThePool()
     {
         for (var life = 0; life < 3; life++)
