@@ -116,7 +116,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
             PartListViewSubFilterListPanel.Clear();
         var kinds = SlotLayerHelper.SlotLayerToSub(layer);
         for (var i = 0; i < partSubFilterButtons.Length; i++)
-            partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error);
+            partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error, hasPicture: kinds.Length < 3);
         Query();
         ShowView(_parts.Count);
         ShowState();

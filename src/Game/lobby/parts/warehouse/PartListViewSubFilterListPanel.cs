@@ -129,14 +129,20 @@ public class PartListViewSubFilterButton : PartListFilterButton
     }
 
     /// <param name="sub"><see cref="PartSub._Error"/> hides the button.</param>
-    public void Init(PartSub sub)
+    /// <param name="hasPicture">Without it, there is more room for the name.</param>
+    public void Init(PartSub sub, bool hasPicture = true)
     {
         this.sub = sub;
         sceneObject.isActive = sub != PartSub._Error;
         if (sub == PartSub._Error)
             return;
         text.Live()?.text = VaelLocalization.Get("PartSub", $"{sub}");
-        icon.Live()?.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", $"PartSubType/{sub}");
+        if (icon == null)
+            return;
+        icon.sprite = IconCacheManager.GetIcon("GUI/CommonIcon", $"PartSubType/{sub}");
+        icon.sceneObject.isActive = hasPicture;
+        if (text != null)
+            text.rect!.offsetMin = new Vector2(hasPicture ? icon.rect!.offsetMax.X + 10 : icon.rect!.offsetMin.X, text.rect.offsetMin.Y);
     }
 }
 
