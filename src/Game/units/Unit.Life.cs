@@ -110,7 +110,7 @@ public partial class Unit
     /// <summary>Only the kinds call it, in the frame after the last point of the hull is gone. A buff may refuse.</summary>
     public virtual float Die() => isLeaving || isFree || buffList.OnDyingCheck() ? 0 : BeginToLeave("", true, null);
 
-    /// <summary>For the kinds: it has begun to leave.</summary>
+    /// <summary>For the kinds: it has begun to leave, or to jump. Its weapons end what they do.</summary>
     public virtual void Leave() { }
 
     /// <summary>Drifts for so many seconds, then it is freed.</summary>

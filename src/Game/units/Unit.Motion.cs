@@ -59,7 +59,13 @@ public partial class Unit
     public virtual void EffectAction(string actionName) => EffectAction(actionName, 0, "", null);
     public virtual void EffectAction(string actionName, float time, string param, object? data) => unitCtrls.EffectAction(actionName, time, param, data);
     public virtual void EffectActionStop(string actionName) => unitCtrls.EffectActionStop(actionName);
-    public virtual void Teleport(Vector3 position, float faceAngle, float time) => unitCtrls.Teleport(position, faceAngle, time);
+
+    public virtual void Teleport(Vector3 position, float faceAngle, float time)
+    {
+        unitCtrls.Teleport(position, faceAngle, time);
+        if (inTeleport)
+            Leave();
+    }
 
     /// <summary>From a weapon. Simple units stand still for so many seconds, or until it ends.</summary>
     public virtual void StartWeaponFire(Weapon weapon, BulletTarget target, float fireFreezeTime, bool rotateFollowTarget)

@@ -83,6 +83,40 @@ public class ShotTest : BattleTest
     }
 
     [Test]
+    public void AJumpEndsABeamThatBurns()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
+        GivenShip("Jumper", hull: 1000, """<Weapon class="WeaponUnitDPC" bullet="Ray" damageType="Energy" attackMode="DPC"> <AttrBase attack="10" cooldown="1" duration="5" /> </Weapon>""",
+            UnitType.Middle, """class="MiddleUnitMainCtrl" """);
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0, "Jumper"), Ship(1, 0, 20));
+        shooter.SetMainTarget(target);
+        for (var i = 0; i < 40 && target.curHp == target.hp; i++)
+            Run(seconds: 0.05f);
+
+        var left = target.curHp;
+        Assert.That(left, Is.LessThan(target.hp));
+        shooter.Teleport(new Vector3(0, -300, 0), 0, 0);
+        Run(seconds: 2);
+        Assert.That(target.curHp, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void APointDefenceBeamThatIsHeldBurnsCraftAmongMissiles()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
+        GivenShot("Crawler", "BulletMissileAOEFlameHuiMieFeiDan", "isMissile='true'");
+        GivenShip("Burner", hull: 1000, """<Weapon class="WeaponLightDPC" bullet="Ray" damageType="Energy" attackMode="DPC" fireDistance="25"> <AttrBase attack="10" cooldown="1" duration="1" /> </Weapon>""");
+        GivenShip("Fighter", hull: 1000, type: UnitType.Small);
+        InfoBullet.Init();
+        var (craft, _) = (Ship(1, 0, 18, "Fighter"), Ship(0, 0, 0, "Burner"));
+        for (var i = 0; i < 3; i++)
+            BulletManager.CreateBullet("Crawler", Vector3.UnitX, new Vector3(-12, 12 + i, 0), craft, new AttackInfo(null) { attack = 1, aoeRadius = 1 });
+        Run(seconds: 2);
+        Assert.That(craft.curHp, Is.LessThan(craft.hp));
+    }
+
+    [Test]
     public void TheFlashesOfABallBelongToWhoeverFiredIt()
     {
         GivenShot("Ray", "VirtualBulletF3DBeam", "");

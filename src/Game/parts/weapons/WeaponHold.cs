@@ -33,7 +33,7 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
     public override void OnLeave()
     {
         if (fireState == FireState.Doing)
-            AttackEnd();
+            EndFire();
     }
 
     public override void OnFree()

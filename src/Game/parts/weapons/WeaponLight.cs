@@ -25,8 +25,16 @@ public class LightSight(Weapon weapon, BulletTarget target) : WeaponSight(weapon
         if (target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), gun.position.Flat(), weapon.fireDistance) || _toSearch > 0)
             return;
         _toSearch = TicksBetweenSearches;
-        target.FindOppositeMissileAndSmallUnit(gun.position, weapon.fireDistance, unit.playerId);
+        Search();
     }
+
+    protected virtual void Search() => target.FindOppositeMissileAndSmallUnit(gun.position, weapon.fireDistance, unit.playerId);
+}
+
+/// <summary>For beams that are held: missiles are too quick for them.</summary>
+public class LightCraftSight(Weapon weapon, BulletTarget target) : LightSight(weapon, target)
+{
+    protected override void Search() => target.FindOppositeUnit(gun.position, weapon.fireDistance, unit.playerId, UnitType.LvSmall);
 }
 
 /// <summary>A light gun that fires single shots or bursts.</summary>
@@ -45,8 +53,11 @@ public class WeaponLightNormalVB(Weapon weapon) : WeaponLightNormal(weapon)
 /// <summary>A light beam.</summary>
 public class WeaponLightDPC(Weapon weapon) : WeaponHold(weapon)
 {
-    protected override WeaponSight NewSight() => new LightSight(weapon, target);
+    protected override WeaponSight NewSight() => new LightCraftSight(weapon, target);
 }
 
-/// <summary>The same with shells that are only seen.</summary>
-public class WeaponLightFake(Weapon weapon) : WeaponLightDPC(weapon);
+/// <summary>The same with shells that are only seen. They hit missiles, too.</summary>
+public class WeaponLightFake(Weapon weapon) : WeaponLightDPC(weapon)
+{
+    protected override WeaponSight NewSight() => new LightSight(weapon, target);
+}
