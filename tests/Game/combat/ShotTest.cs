@@ -46,6 +46,16 @@ public class ShotTest : BattleTest
         Assert.That(records.Where(r => r.recordType == BattleRecordType.MissileDie).Select(r => r.targetMissile), Is.EqualTo(new[] { rocket }));
     }
 
+    [TestCase("accuracy='20'", 20)]
+    [TestCase("accuracy='20' missileDodge='5'", 5)]
+    public void AMissileDodgesAsWellAsItAims(string numbers, float dodge)
+    {
+        GivenShot("Rocket", "BulletMissileNormal", $"isMissile='true' {numbers}");
+        GivenShip("Launcher", hull: 1000, """<Weapon class="WeaponUnitNormal" bullet="Rocket"> <AttrBase attack="10" cooldown="1" /> </Weapon>""");
+        InfoBullet.Init();
+        Assert.That(Ship(0, 0, 0, "Launcher").weapon!.attackInfo.dodgeMissile, Is.EqualTo(dodge));
+    }
+
     [Test]
     public void AMissileThatIsUsedAgainIsNoLongerAimedAt()
     {
