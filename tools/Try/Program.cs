@@ -5,9 +5,10 @@
 // FOLDER keeps the player's data: a new one is a newcomer. LANGUAGE is "English", "ChineseSimplified" or "-" for the one chosen last.
 // The words, each with what follows it:
 //   wait SECONDS      of game time
-//   until OBJECT      waits until it is there and can be seen, 60 s at most; "gone OBJECT" until it no longer is
+//   until OBJECT      waits until it is there and can be seen, 5 minutes at most; "gone OBJECT" until it no longer is
 //   tap OBJECT        waits for it and presses its middle. An object is named by its path, or by the text that stands on it
 //   drag OBJECT,X,Y   by so many units of the screen
+//   carry OBJECT>OBJECT  drags one onto the other
 //   lift OBJECT,X,Y   the same, and the finger stays; "drop 0" takes it away
 //   key NAME, type TEXT
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
@@ -15,6 +16,7 @@
 //   lua TEXT          runs a line of a script
 // Warnings and errors of the game are printed, and count in the exit code.
 using System.Globalization;
+using static QuickPlayer;
 
 if (args.Length < 2)
 {
@@ -71,12 +73,16 @@ void Do(string word, string what)
         case "wait": Pass(float.Parse(what, CultureInfo.InvariantCulture)); break;
         case "until": Await(what); break;
         case "gone": Until(() => Find(what) == null, what + " stays"); break;
-        case "tap": Press(Await(what)); break;
+        case "tap": Press(what); break;
         case "drag" or "lift":
             var parts = what.Split(',');
             Lift(Await(parts[0]), new(float.Parse(parts[1], CultureInfo.InvariantCulture), float.Parse(parts[2], CultureInfo.InvariantCulture)));
             if (word == "drag")
                 Drop();
+            break;
+        case "carry":
+            var ends = what.Split('>');
+            Carry(ends[0], ends[1]);
             break;
         case "drop": Drop(); break;
         case "key":
@@ -107,84 +113,3 @@ void Do(string word, string what)
         default: throw new ArgumentException($"There is no word \"{word}\"");
     }
 }
-
-void Step()
-{
-    Drawing.isUnseen = true; // drawing takes most of the time
-    GameLoop.Step(1 / 60f);
-    Drawing.isUnseen = false;
-}
-
-void Pass(float seconds)
-{
-    for (var passed = 0f; passed < seconds; passed += 1 / 60f)
-        Step();
-}
-
-void Show(string file)
-{
-    GameLoop.Step(1 / 60f);
-    GameLoop.Step(1 / 60f);
-    PngFile.Write(Drawing.screen!.Read(), file);
-}
-
-SceneObject Await(string what)
-{
-    Until(() => Find(what) != null, $"There is no {what}");
-    Pass(0.4f);
-    return Find(what) ?? throw new TimeoutException(what + " went away");
-}
-
-void Until(Func<bool> condition, string problem)
-{
-    // The server answers in real time, the game passes as fast as it can.
-    for (var left = 60 * 60; !condition(); left--)
-    {
-        if (left == 0)
-            throw new TimeoutException(problem);
-        Step();
-        Thread.Sleep(1);
-    }
-}
-
-void Press(SceneObject target)
-{
-    var place = MiddleOf(target);
-    InputQueue.PressMouse(0, true, place);
-    Step();
-    InputQueue.PressMouse(0, false, place);
-    Pass(0.1f);
-}
-
-void Lift(SceneObject target, Vector2 way)
-{
-    var from = MiddleOf(target);
-    InputQueue.PressMouse(0, true, from);
-    for (var i = 1; i <= 20; i++)
-    {
-        Step();
-        InputQueue.MoveMouse(from + way * (i / 20f));
-    }
-    Pass(0.3f);
-}
-
-void Drop()
-{
-    InputQueue.PressMouse(0, false, Input.mousePosition);
-    Pass(0.1f);
-}
-
-SceneObject? Find(string what)
-{
-    if (SceneObject.Find(what) is var named && named != null && named.isActiveInScene)
-        return named;
-    var found = Seen().FirstOrDefault(r => PathOf(r).EndsWith("/" + what, StringComparison.Ordinal) || r.sceneObject.Get<Text>()?.text == what);
-    return found == null ? null : found.sceneObject;
-}
-
-static IEnumerable<RectTransform> Seen() =>
-    Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<RectTransform>()).Where(r => r.sceneObject.isActiveInScene);
-
-static Vector2 MiddleOf(SceneObject target) => Vector2.Transform(((RectTransform)target.transform).rectangle.center, target.transform.localToWorld);
-
-static string PathOf(Transform? transform) => transform == null ? "" : PathOf(transform.parent) + "/" + transform.sceneObject.name;

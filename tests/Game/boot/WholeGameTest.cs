@@ -1,0 +1,80 @@
+using System.Globalization;
+using static QuickPlayer;
+
+/// <summary>The real game with its own server, played by its buttons.</summary>
+public class WholeGameTest : EngineTest
+{
+    private const string Yard = "UI/Pages/List/UnitEditor/";
+
+    private GameServer? _server;
+
+    [TearDown]
+    public void EndServer()
+    {
+        GameLoop.Reset();
+        _server?.Dispose();
+    }
+
+    [Test]
+    public void ANewcomerWinsTheFirstMissionsAndGoesOnAfterARestart()
+    {
+        _server = GameServer.Start(DataFolder.persistent);
+        ServerINI.instance.configDict["Entry.URL"] = _server.entryUrl;
+        Preferences.SetString("ZTOption_languageChoice", "English");
+        new SceneObject("Scripts").Add<LuaWrapBoot>();
+        Scenes.Load("ZTFirstLoading");
+        Press("I agree", "Play as a guest");
+        Enter();
+
+        Press("MessageBoxStory/Skip", "MessageBoxBattleWin/Go");
+        Await("UIGuide/Main/Speech"); // shows where the new part belongs
+        Press("Tabs/Defence");
+        Pass(1.5f);
+        var hull = Hull();
+        Carry(Yard + "Store/Parts/First/UnitEditorPartWarehouseSlot0/Part", Yard + "Ship/Right/ShipSlot");
+        Press("UIGuide");
+        Until(() => Hull() > hull, "The plate makes the ship no stronger");
+
+        Press("GoBack/Plate", "Star map");
+        Win("Bad company");
+        Await("Tabs/Defence");
+        var money = ZTWorldData.account.money;
+
+        ScreenLoading.GotoFirstLoading(false);
+        Enter();
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
+        Press("Star map");
+        Press("StarMap/Open");
+        Fight();
+    }
+
+    private static void Enter()
+    {
+        Press("FirstLoadingServerSelectMainPanel/Enter");
+        Until(() => Find("StartUI") == null, "The loading screen stays");
+    }
+
+    private static int Hull() => int.Parse(Find(Yard + "Ship/LeftPanel/Rows/Hp/Value")!.Get<Text>()!.text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+
+    /// <summary>Chance has its part in a battle: who loses tries again.</summary>
+    private static void Win(string mission)
+    {
+        Await(mission);
+        Pass(1);
+        Press("StarMap/Open");
+        for (var tries = 3; !Fight(); tries--)
+        {
+            Assert.That(tries, Is.Positive, $"{mission} can't be won");
+            Press("MessageBoxBattleLose/Again");
+        }
+
+        Press("MessageBoxBattleWin/Go");
+    }
+
+    private static bool Fight()
+    {
+        Press("Mission/Start");
+        Until(() => Find("MessageBoxBattleWin/Go") != null || Find("MessageBoxBattleLose/Again") != null, "The battle does not end");
+        return Find("MessageBoxBattleWin/Go") != null;
+    }
+}

@@ -1,0 +1,117 @@
+/// <summary>Plays the game as fast as it can pass, by what a player sees: objects are named by their path, or by the text that stands on them.</summary>
+public static class QuickPlayer
+{
+    public static void Step()
+    {
+        Drawing.isUnseen = true; // drawing takes most of the time
+        GameLoop.Step(1 / 60f);
+        Drawing.isUnseen = false;
+    }
+
+    public static void Pass(float seconds)
+    {
+        for (var passed = 0f; passed < seconds; passed += 1 / 60f)
+            Step();
+    }
+
+    public static void Show(string file)
+    {
+        GameLoop.Step(1 / 60f);
+        GameLoop.Step(1 / 60f);
+        PngFile.Write(Drawing.screen!.Read(), file);
+    }
+
+    public static SceneObject Await(string what)
+    {
+        Until(() => Find(what) != null, $"There is no {what}");
+        Pass(0.4f);
+        return Find(what) ?? throw new TimeoutException(what + " went away");
+    }
+
+    public static void Until(Func<bool> condition, string problem) => Until(condition, () => problem);
+
+    private static void Until(Func<bool> condition, Func<string> problem)
+    {
+        // The server answers in real time, the game passes as fast as it can.
+        for (var left = 300 * 60; !condition(); left--)
+        {
+            if (left == 0)
+                throw new TimeoutException(problem());
+            Step();
+            Thread.Sleep(1);
+        }
+    }
+
+    /// <summary>One button after the other, each as soon as a finger can reach it.</summary>
+    public static void Press(params string[] buttons)
+    {
+        foreach (var button in buttons)
+            Press(Await(button));
+    }
+
+    private static void Press(SceneObject target)
+    {
+        Until(() => CoverOf(target) == null, () => $"{PathOf(CoverOf(target)!.transform)} covers {PathOf(target.transform)}");
+        var place = MiddleOf(target);
+        InputQueue.PressMouse(0, true, place);
+        Step();
+        InputQueue.PressMouse(0, false, place);
+        Pass(0.1f);
+    }
+
+    /// <summary>Drags one thing onto another.</summary>
+    public static void Carry(string what, string where)
+    {
+        var (from, to) = (Await(what), Await(where));
+        Lift(from, MiddleOf(to) - MiddleOf(from));
+        Drop();
+    }
+
+    public static void Lift(SceneObject target, Vector2 way)
+    {
+        var from = MiddleOf(target);
+        InputQueue.PressMouse(0, true, from);
+        for (var i = 1; i <= 20; i++)
+        {
+            Step();
+            InputQueue.MoveMouse(from + way * (i / 20f));
+        }
+        Pass(0.3f);
+    }
+
+    public static void Drop()
+    {
+        InputQueue.PressMouse(0, false, Input.mousePosition);
+        Pass(0.1f);
+    }
+
+    public static SceneObject? Find(string what)
+    {
+        if (SceneObject.Find(what) is var named && named != null && named.isActiveInScene)
+            return named;
+        var found = Seen().FirstOrDefault(r => PathOf(r).EndsWith("/" + what, StringComparison.Ordinal) || r.sceneObject.Get<Text>()?.text == what);
+        return found == null ? null : found.sceneObject;
+    }
+
+    public static IEnumerable<RectTransform> Seen() =>
+        Scenes.all.SelectMany(scene => scene.rootObjects).SelectMany(root => root.GetAllBelow<RectTransform>()).Where(r => r.sceneObject.isActiveInScene);
+
+    /// <summary>What a finger would touch in place of the target. The guide's veil lets through what it shows.</summary>
+    private static SceneObject? CoverOf(SceneObject target)
+    {
+        var first = PointerTargets.First(MiddleOf(target))?.sceneObject;
+        return first == null || IsWithin(first, target) || IsWithin(target, first) || PathOf(first.transform).StartsWith("/UIGuide/", StringComparison.Ordinal) ? null : first;
+    }
+
+    private static bool IsWithin(SceneObject thing, SceneObject whole)
+    {
+        for (var i = thing.transform; i != null; i = i.parent)
+            if (i == whole.transform)
+                return true;
+        return false;
+    }
+
+    private static Vector2 MiddleOf(SceneObject target) => Vector2.Transform(((RectTransform)target.transform).rectangle.center, target.transform.localToWorld);
+
+    public static string PathOf(Transform? transform) => transform == null ? "" : PathOf(transform.parent) + "/" + transform.sceneObject.name;
+}
