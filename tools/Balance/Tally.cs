@@ -25,7 +25,7 @@ public sealed class Tally : VaelView
         var record = (BattleRecordMessage)message;
         switch (record.recordType)
         {
-            case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when record.srcUnit is { } from && record.targetUnit?.playerId != from.playerId:
+            case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when Attacker(record) is { } from && record.targetUnit?.playerId != from.playerId:
                 Of(from).Add(NameOf(from, record.attackInfo?.srcSkill?.name ?? record.attackInfo?.srcBuff?.buffName ?? record.attackInfo?.srcPart?.name ?? record.damageSource?.name), record.value);
                 break;
             case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
@@ -72,6 +72,9 @@ public sealed class Tally : VaelView
     }
 
     private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Blasts have none of their own.</summary>
+    private static Unit? Attacker(BattleRecordMessage record) => record.srcUnit.Live() ?? record.attackInfo?.srcSkill?.unit ?? (record.damageSource as Weapon).Live()?.unit;
 
     /// <summary>What craft, escorts and mines of a ship do counts as its own.</summary>
     private Record Of(Unit unit)

@@ -41,6 +41,15 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void MinesBurstAtShipsNearby()
+    {
+        var (near, far) = (Ship(0, 0, 0), Ship(0, 0, -60));
+        Minded(1, "Burr", 0, 12);
+        Assert.That(RunUntil(5, () => near.curHp < near.hp));
+        Assert.That(far.curHp, Is.EqualTo(far.hp));
+    }
+
+    [Test]
     public void AWarshipGuardsTheOreAndTurnsToFight()
     {
         Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
