@@ -48,18 +48,16 @@ public partial class AttackInfo
 
         var (damage, crit) = (0, false);
         var shield = pick.shield;
-        if (shield != null)
+        if (shield != null && shield.IsWork() && !hit.shieldIgnore)
         {
-            // It may have broken while the shot was under way.
-            if (shield.IsWork() && !hit.shieldIgnore)
-            {
-                damage = hit.GetAttackDamage(pick, out crit, shield.resistanceList.Resistance(hit.damageType));
-                damage = shield.TakeDamage(fromUnit, pick, attackFromPos, hit, crit, damage, damageSource);
-                if (damage < 1)
-                    return;
-            }
-            pick.ToUnit();
+            damage = hit.GetAttackDamage(pick, out crit, shield.resistanceList.Resistance(hit.damageType));
+            damage = shield.TakeDamage(fromUnit, pick, attackFromPos, hit, crit, damage, damageSource);
+            if (damage < 1)
+                return;
         }
+        // The shield may have broken while the shot was under way, and a circle finds a ship but no place on it.
+        if (pick.simpleUnit == null && pick.part == null)
+            pick.ToUnit();
 
         // What a shield let through was critical there, if at all, and is not so again.
         var overflow = damage > 0;

@@ -77,6 +77,15 @@ public class AttackTest : BattleTest
         Assert.That(target.hp - target.curHp, Is.EqualTo(100));
     }
 
+    [Test]
+    public void WhatACircleFindsCanBeHit()
+    {
+        var (target, pick) = (Ship(1, 0, 20), new TargetPick());
+        Assert.That(pick.PickCircle(target.position, 1, LayerManager.GetOppMask(0, UnitType.AllUnit)), Is.True);
+        pick.TakeAttack(new AttackInfo(null) { attack = 100 }, null);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(100));
+    }
+
     private static SimpleUnit Target(DefenceType hull, int defence, int resistance)
     {
         var target = Ship(1, 0, 20);
