@@ -5,6 +5,7 @@
 // FOLDER keeps the player's data: a new one is a newcomer. LANGUAGE is "English", "ChineseSimplified" or "-" for the one chosen last.
 // The words, each with what follows it:
 //   wait SECONDS      of game time
+//   watch SECONDS     the same, and every frame is drawn, which takes long
 //   until OBJECT      waits until it is there and can be seen, 5 minutes at most; "gone OBJECT" until it no longer is
 //   tap OBJECT        waits for it and presses its middle. An object is named by its path, or by the text that stands on it
 //   drag OBJECT,X,Y   by so many units of the screen
@@ -14,6 +15,7 @@
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   lua TEXT          runs a line of a script
+//   memory NAME       what the process holds now, how much of it are objects, and what textures need (without a graphics card they are in the process), in MB
 // Warnings and errors of the game are printed, and count in the exit code.
 using System.Globalization;
 using static QuickPlayer;
@@ -24,6 +26,7 @@ if (args.Length < 2)
     return 2;
 }
 
+SystemMemory.GiveBackLargeBlocks();
 GameLoop.Reset();
 DataFolder.persistent = Path.GetFullPath(args[0]);
 Directory.CreateDirectory(DataFolder.persistent);
@@ -71,6 +74,10 @@ void Do(string word, string what)
     switch (word)
     {
         case "wait": Pass(float.Parse(what, CultureInfo.InvariantCulture)); break;
+        case "watch":
+            for (var left = float.Parse(what, CultureInfo.InvariantCulture) * 60; left > 0; left--)
+                GameLoop.Step(1 / 60f);
+            break;
         case "until": Await(what); break;
         case "gone": Until(() => Find(what) == null, what + " stays"); break;
         case "tap": Press(what); break;
@@ -109,7 +116,14 @@ void Do(string word, string what)
                 else if (rect.sceneObject.Get<Control>() != null)
                     Console.WriteLine($"  {PathOf(rect)}");
             break;
+        case "memory": TellMemory(what); break;
         case "lua": VaelLuaClient.instance!.lua!.Run(what, "Try"); break;
         default: throw new ArgumentException($"There is no word \"{word}\"");
     }
+}
+
+static void TellMemory(string name)
+{
+    var textures = (GraphicsDevice.current as OpenGlDevice)?.textureBytes ?? 0;
+    Console.WriteLine($"  {name}: process {Environment.WorkingSet >> 20}, objects {GC.GetTotalMemory(false) >> 20}, textures {textures >> 20}");
 }

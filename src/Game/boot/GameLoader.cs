@@ -1,8 +1,12 @@
 using System.Collections;
+using System.Diagnostics;
 
 /// <summary>What the start of the game needs of the game itself: settings, texts, sounds, tables.</summary>
 public static class GameLoader
 {
+    /// <summary>What tables may take of a frame, in seconds.</summary>
+    private const double TablesTime = 0.012;
+
     /// <summary>Each start begins in silence, whatever ran before.</summary>
     public static void LoadingEnter()
     {
@@ -61,7 +65,7 @@ public static class GameLoader
         VaelLuaClient.instance.Call("GameLoaderLua.Init", data.publicServiceJSON);
     }
 
-    /// <summary>Loads the story and the tables, a group a frame.</summary>
+    /// <summary>Loads the story and the tables: as many groups a frame as fit, so that a machine that draws slowly doesn't wait for its pictures.</summary>
     /// <param name="progressLength">What this is worth in the whole progress.</param>
     public static IEnumerator New_Load(float progressLength, Action<float> addProgress, Action<string> onError)
     {
@@ -71,10 +75,16 @@ public static class GameLoader
             yield break;
         }
 
+#pragma warning disable VF003 // the frame's real length counts: game time stands still within it
+        var frame = Stopwatch.StartNew();
+#pragma warning restore VF003
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();)
         {
             addProgress(progressLength / ConfigLoader.groupCount);
+            if (frame.Elapsed.TotalSeconds < TablesTime)
+                continue;
             yield return null;
+            frame.Restart();
         }
 
         if (!ConfigLoader.configLoaded)

@@ -10,6 +10,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
 
     private readonly GL _gl;
     private readonly Dictionary<int, uint> _frames = [];
+    private readonly Dictionary<int, long> _sizes = [];
     private int _windowHeight, _left, _top;
     private bool _isWindow;
     private (int x, int y, int width, int height) _area;
@@ -27,6 +28,9 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         _gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         MakeBuffers();
     }
+
+    /// <summary>What all textures need on the graphics card; a driver that draws in software takes it from the process.</summary>
+    public long textureBytes => _sizes.Values.Sum();
 
     /// <summary>Where the picture lies in the window, in pixels. The height is needed because OpenGL counts its rows from below.</summary>
     public void PlaceWindow(int windowHeight, int left, int top) => (_windowHeight, _left, _top) = (windowHeight, left, top);
@@ -51,6 +55,8 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         if (single)
             foreach (var channel in (ReadOnlySpan<TextureParameterName>)[TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
                 _gl.TexParameter(GlTexture.Texture2D, channel, (int)GLEnum.Red);
+
+        _sizes[(int)texture] = (long)width * height * (single ? 1 : 4) * (options.HasFlag(TextureOptions.Mipmaps) ? 4 : 3) / 3;
 
         // Further down, neighbours in the atlas would mix.
         _gl.TexParameter(GlTexture.Texture2D, TextureParameterName.TextureMaxLevel, options.HasFlag(TextureOptions.Mipmaps) ? 3 : 0);
@@ -92,6 +98,7 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
     {
         if (_frames.Remove(texture, out var frame))
             _gl.DeleteFramebuffer(frame);
+        _sizes.Remove(texture);
         _gl.DeleteTexture((uint)texture);
     }
 
