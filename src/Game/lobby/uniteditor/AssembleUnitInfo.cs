@@ -82,7 +82,7 @@ public class AssembleUnitInfo_UnitName : EngineComponent
 {
     public void MC_Show(AssembleUnit unit)
     {
-        var words = $"{PartDefine.GetAssembleUnitNameText(unit.rootPart!.name)}, {VaelLocalization.Format("Default", "LevelText", unit.level)}";
+        var words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit.rootPart!.name), unit.level);
         Get<Text>()!.text = unit.star > 0 ? $"{words}  <color=#ffb547>+{unit.star}</color>" : words;
     }
 }

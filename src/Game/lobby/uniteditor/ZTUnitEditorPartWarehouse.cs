@@ -12,6 +12,9 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     /// <summary>Shown while a part is dragged.</summary>
     public SceneObject imageDropHighlight, panelDropTips;
 
+    /// <summary>Shown instead of parts when none fits.</summary>
+    public SceneObject? goEmpty;
+
     /// <summary>Gives way to the tips.</summary>
     public SceneObject panelFilter;
 
@@ -137,6 +140,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     {
         var (count, capacity) = _slotLayer == SlotLayer.ModuleHero ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity) : (WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", "Store", count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
+        goEmpty.Live()?.isActive = _parts.Count == 0;
     }
 
     private void ShowTips(bool yes) => (imageDropHighlight.isActive, panelDropTips.isActive, panelFilter.isActive) = (yes, yes, !yes);

@@ -7,11 +7,14 @@ public class ShipStage : EngineComponent
     /// <summary>By rank, the first ship first.</summary>
     public List<Transform> places;
 
+    /// <summary>For each ship, to all sides. Larger ones are shown smaller.</summary>
+    public float room = float.PositiveInfinity;
+
     private readonly ZT2GenericSource?[] _shown = new ZT2GenericSource?[8];
 
-    private Vector3[] _rest = [];
+    private Vector3[] _rest = [], _scales = [];
 
-    public override void Awake() => _rest = [.. places.Select(place => place.localPosition)];
+    public override void Awake() => (_rest, _scales) = ([.. places.Select(place => place.localPosition)], [.. places.Select(place => place.localScale)]);
 
     public override void Update()
     {
@@ -31,8 +34,11 @@ public class ShipStage : EngineComponent
         if (_shown[place] is { isUnitCreated: true } old && old.unit!.transform.parent == places[place])
             ZT2GenericSourceList.Hide(old);
         _shown[place] = source is { isEmpty: false } ? source : null;
-        if (_shown[place] is { } ship)
-            ZT2GenericSourceList.Show(ship, places[place], this);
+        if (_shown[place] is not { } ship)
+            return;
+        ZT2GenericSourceList.Show(ship, places[place], this);
+        if (ship.unit.Live() is { } unit)
+            places[place].localScale = _scales[place] * MathF.Min(1, room / (unit.boundRadius * _scales[place].Y));
     }
 
     public override void OnDisable()
