@@ -13,6 +13,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     public Text levelTips;
     public Transform viewContent;
+
+    /// <summary>The window: lower for a few parts, while many scroll in it.</summary>
+    public RectTransform box;
+
     public SceneObject prefabPartChangeItemGrid;
 
     /// <summary>Opens when there is something to suggest.</summary>
@@ -36,6 +40,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
                 if (viewContent.childCount == 0)
                     Exit(ModalDialogExitCode.Close);
             });
+        Layout.Rebuild(viewContent);
+        var free = ((RectTransform)viewContent.parent!).size.Y - ((RectTransform)viewContent).size.Y;
+        box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
     }
 }
 

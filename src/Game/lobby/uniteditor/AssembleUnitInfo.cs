@@ -107,7 +107,7 @@ public class AssembleUnitInfo_Captain : EngineComponent
             return;
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         (textName.text, textName.color) = (captain.nameText, ConstCommon.partQualityColors[captain.quality]);
-        textTitle.text = $"{PartDefine.GetHeroTitleText(captain.name)}, {VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality)}";
+        textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name), VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
         textWords.text = captain.descText;
     }
 }
