@@ -1,5 +1,5 @@
-/// <summary>The whole way from the first picture to the lobby, with a server of its own.</summary>
-public class FirstStartTest : EngineTest
+/// <summary>The whole way from the first picture to the lobby.</summary>
+public class FirstStartTest : StartedGameTest
 {
     private const string Dialogs = "UI/Dialogs/Open/";
     private const string Panels = "StartUI/Root/FirstLoading";
@@ -7,15 +7,6 @@ public class FirstStartTest : EngineTest
     private const string Guest = Panels + "UserSignPanel/Guest";
     private const string Enter = Panels + "ServerSelectMainPanel/Enter";
     private const string TryAgain = Dialogs + "MessageBoxFirstLoadingReset/Box/Answers/OK";
-
-    private GameServer? _server;
-
-    [TearDown]
-    public void EndServer()
-    {
-        GameLoop.Reset();
-        _server?.Dispose();
-    }
 
     [Test]
     public void ANewcomerPressesThreeTimesAndLaterOnce()
@@ -81,24 +72,6 @@ public class FirstStartTest : EngineTest
             .Concat(new[] { "UI", "StartUI" }.SelectMany(ui => SceneObject.Find(ui)!.GetAllBelow<Image>()).Select(i => i.sprite));
         var strangers = shown.Where(s => s != null && s.layers.Any(l => l.texture.name != "first-0.png"));
         Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
-    }
-
-    private static void Open()
-    {
-        new SceneObject("Scripts").Add<LuaWrapBoot>();
-        Scenes.Load("ZTFirstLoading");
-    }
-
-    private void StartServer()
-    {
-        _server = GameServer.Start(DataFolder.persistent);
-        ServerINI.instance.configDict["Entry.URL"] = _server.entryUrl;
-    }
-
-    private void Begin()
-    {
-        StartServer();
-        Open();
     }
 
     private static void Await(Func<bool> happened)

@@ -1,28 +1,16 @@
 using System.Globalization;
 using static QuickPlayer;
 
-/// <summary>The real game with its own server, played by its buttons.</summary>
-public class WholeGameTest : EngineTest
+/// <summary>A newcomer's first evening, played by the real buttons.</summary>
+public class WholeGameTest : StartedGameTest
 {
     private const string Yard = "UI/Pages/List/UnitEditor/";
-
-    private GameServer? _server;
-
-    [TearDown]
-    public void EndServer()
-    {
-        GameLoop.Reset();
-        _server?.Dispose();
-    }
 
     [Test]
     public void ANewcomerWinsTheFirstMissionsAndGoesOnAfterARestart()
     {
-        _server = GameServer.Start(DataFolder.persistent);
-        ServerINI.instance.configDict["Entry.URL"] = _server.entryUrl;
         Preferences.SetString("ZTOption_languageChoice", "English");
-        new SceneObject("Scripts").Add<LuaWrapBoot>();
-        Scenes.Load("ZTFirstLoading");
+        Begin();
         Press("I agree", "Play as a guest");
         Enter();
 
