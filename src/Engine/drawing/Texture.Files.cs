@@ -7,7 +7,11 @@ using System.Runtime.InteropServices;
 /// </summary>
 public partial class Texture
 {
+    /// <summary>So many bytes of unpacked pictures are worth a collection, which takes longer than a frame.</summary>
+    private const long MuchGarbage = 64 << 20;
+
     private static readonly List<Texture> _onTheirWay = [];
+    private static long _garbage;
     private Task<(byte[] pixels, string fault)>? _arriving;
     private byte[]? _file;
 
@@ -65,6 +69,12 @@ public partial class Texture
             ready.Arrive();
         else if (!_onTheirWay.Exists(static t => t._arriving is not null) && _onTheirWay.Count > 0)
             _onTheirWay[0].Prepare();
+
+        // Large arrays would stay until the game has made as many again, which it never does after its start.
+        if (_onTheirWay.Count > 0 || _garbage < MuchGarbage)
+            return;
+        _garbage = 0;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
     private void Arrive()
@@ -77,6 +87,7 @@ public partial class Texture
             EngineLog.Error($"The picture {name} cannot be read: {fault}");
         if (pixels.Length > 0)
             Fill(0, 0, width, height, pixels);
+        _garbage += pixels.Length;
     }
 
     private static (byte[] pixels, string fault) Unpack(GraphicsDevice device, byte[] file, int width, int height)
