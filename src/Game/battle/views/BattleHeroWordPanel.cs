@@ -10,8 +10,8 @@ public class BattleHeroWordPanel : EngineComponent
         [BattleHeroWordEmoji.Mad] = new(1, 0, 0),
     };
 
-    /// <summary>From the middle of the ship to the edges of the bubble, in its own units.</summary>
-    private const float HalfWidth = 230, Height = 256;
+    /// <summary>From the middle of the ship to the upper edge of the bubble, and to the bubble's middle, in its own units.</summary>
+    private const float Height = 256, Aside = 30;
 
     private const float HighestPlace = 0.88f;
 
@@ -77,7 +77,8 @@ public class BattleHeroWordPanel : EngineComponent
         var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
         var screen = Drawing.screenSize;
         _canvas.shift = place.Y > screen.Y ? new Vector2(0, screen.Y / unit) : Vector2.Zero;
-        place.X = Math.Clamp(place.X, HalfWidth * unit, Math.Max(HalfWidth * unit, screen.X - HalfWidth * unit));
+        var half = (((RectTransform)textWord.transform.parent!).size.X / 2 + Aside) * unit;
+        place.X = Math.Clamp(place.X, half, Math.Max(half, screen.X - half));
         place.Y += _word.unit.id % 2 * Stagger * unit;
         place.Y = Math.Min(place.Y, screen.Y * HighestPlace - Height * unit);
         transform.position = place with { Z = transform.position.Z };
