@@ -22,6 +22,7 @@ public class DoorTest : ServerTest
     public void WhatNoGameSendsIsRefused()
     {
         var huge = new HttpRequestMessage(HttpMethod.Post, $"http://{host}/entry/info") { Content = new StringContent(new string(' ', 2 << 20)) };
+        huge.Headers.ExpectContinue = true; // the line closes while the rest is still under way
         Assert.That(Status(huge), Is.EqualTo(HttpStatusCode.RequestEntityTooLarge));
 
         LogIn();
