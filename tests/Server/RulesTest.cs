@@ -156,6 +156,20 @@ public class RulesTest : GameTest
         });
     }
 
+    [Test]
+    public void AHullWhoseStarsAreTakenBackTakesItsShipAlong()
+    {
+        PlayAs("""
+            {
+                "account": {"moneyStr": "0", "billStr": "100000", "crystalStr": "0"},
+                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 1, "a": ""}, {"id": 2, "n": "MF_Maul", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}, {"id": 2, "rootId": 2, "nickName": "New", "slots": []}]
+            }
+            """);
+        Do(() => ZTWorldData.parts.all[1].DTRL_ResolveStarUp());
+        Assert.That(ZTWorldData.customUnits.unitIdList, Is.EqualTo(new[] { 2 }));
+    }
+
     /// <summary>For each value in a tree, what gives a copy with another one in its place.</summary>
     private static IEnumerable<Func<JsonNode, JsonNode>> Values(JsonNode tree)
     {

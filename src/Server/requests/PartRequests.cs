@@ -16,29 +16,22 @@ internal static class PartRequests
         }
     }
 
-    /// <summary>A hull takes its ship along, but the last ship stays.</summary>
     [Answers("parts.resolve", "partCosts customUnitCosts", Trade.Rewards)]
     public static void Resolve(Request request)
     {
-        var ships = request.lists.customUnits.all.Values;
-        var gone = request.body.All("customUnitCosts").Select(record => record.Whole("id")).ToHashSet();
-        Request.Need(gone.Count == 0 || ships.Count > gone.Count);
-        foreach (var part in request.trade.TakePaidParts())
+        foreach (var part in TakeWithShips(request))
         {
             NeedAllowed(part, allowed => allowed.resolve);
             request.trade.Reward(part.GetResolveReward());
-            Request.Need(ships.All(ship => ship.rootId != part.id || gone.Remove(ship.id)));
         }
-
-        Request.Need(gone.Count == 0);
     }
 
     /// <summary>For bills, what went into the stars comes back.</summary>
-    [Answers("parts.resolveStarUpRQ", "partCosts accountCosts", Trade.Rewards)]
+    [Answers("parts.resolveStarUpRQ", "partCosts customUnitCosts accountCosts", Trade.Rewards)]
     public static void ResolveStars(Request request) => request.trade.Reward(PayForStars(request, isRandomDefine: true));
 
     /// <summary>The same for parts that are always the same. Their refund goes out by mail.</summary>
-    [Answers("parts.resolveStarUpSQ", "partCosts accountCosts")]
+    [Answers("parts.resolveStarUpSQ", "partCosts customUnitCosts accountCosts")]
     public static void ResolveSpecialStars(Request request)
     {
         if (PayForStars(request, isRandomDefine: false) is { Count: > 0 } refund)
@@ -107,10 +100,21 @@ internal static class PartRequests
         }
     }
 
+    /// <summary>The parts that the player gives away. A hull takes its ship along, but the last ship stays.</summary>
+    private static IReadOnlyList<DataPart> TakeWithShips(Request request)
+    {
+        var ships = request.lists.customUnits.all.Values;
+        var gone = request.body.All("customUnitCosts").Select(record => record.Whole("id")).ToHashSet();
+        Request.Need(gone.Count == 0 || ships.Count > gone.Count);
+        var parts = request.trade.TakePaidParts();
+        Request.Need(parts.All(part => ships.All(ship => ship.rootId != part.id || gone.Remove(ship.id))) && gone.Count == 0);
+        return parts;
+    }
+
     private static List<RewardRecord> PayForStars(Request request, bool isRandomDefine)
     {
         var refund = new List<RewardRecord>();
-        foreach (var part in request.trade.TakePaidParts())
+        foreach (var part in TakeWithShips(request))
         {
             Request.Need(!part.isLock && part.star > 0 && PartDefine.IsRandomDefine(part.name) == isRandomDefine);
             RewardList rewards;
