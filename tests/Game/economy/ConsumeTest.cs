@@ -65,6 +65,15 @@ public class ConsumeTest : EconomyTest
         Assert.That(WorldData.parts.all[1], Is.SameAs(gun));
     }
 
+    [Test]
+    public void ARefusedPaymentKeepsTheChosenPart()
+    {
+        var cost = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, name = "WH_RailGun" });
+        cost.Pick(WorldData.parts.all[1]);
+        Assert.That(DataChange.All(new JsonNode(), () => cost.AS_ApplyCost(new JsonNode(), "Test") && !cost.isPicked && false), Is.False);
+        Assert.That(cost.isPicked && cost.AS_ApplyCost(new JsonNode(), "Test"));
+    }
+
     // What a cost asks for that is bound to a rail gun of quality 1 with 2 stars.
     [TestCase("<Consume clazz='Part' name='__Bind__'/>", "WH_RailGun", 1, 0)]
     [TestCase("<Consume clazz='Part' name='__Bind__' partStarRelative='-1'/>", "WH_RailGun", 1, 1)]

@@ -78,10 +78,11 @@ public partial class ConsumePart : ConsumeBase
             return false;
         }
 
-        _paidId = _picked.id;
-        if (!player.parts.AS_Cost(_picked, data, costType))
+        var (picked, id) = (_picked, _picked.id);
+        if (!player.parts.AS_Cost(picked, data, costType))
             return false;
-        (_paid, _picked) = (_picked, null);
+        DataChange.OnUndo(() => (_picked, _paid) = (picked, null));
+        (_picked, _paid, _paidId) = (null, picked, id);
         return true;
     }
 
