@@ -27,6 +27,24 @@ public class PartTest : PlayerTest
     }
 
     [Test]
+    public void ARefusedShipLeavesNothing()
+    {
+        var (before, request) = (Owned(), new JsonNode());
+        Assert.That(DataChange.All(request, () =>
+        {
+            new RewardCustomUnit("MF_ChangJian_Newbie").AS_ApplyAdd(request);
+            return false;
+        }), Is.False);
+        Assert.That(Owned(), Is.EqualTo(before));
+
+        // The first ships, while nothing may be sent.
+        ZTWorldData.customUnits.Clear();
+        SessionLink.change = (_, _) => null;
+        ZTWorldData.customUnits.Check(isMyData: true);
+        Assert.That((ZTWorldData.customUnits.count, ZTWorldData.parts.all.Count), Is.EqualTo((0, 3)));
+    }
+
+    [Test]
     public void ARefusedListChangesNothing()
     {
         var (before, request, parts) = (Owned(), new JsonNode { ["v"] = "1" }, ZTWorldData.parts);
@@ -68,13 +86,36 @@ public class PartTest : PlayerTest
     [TestCase("5Q", 80)]
     public void TheBestAffixesDecideAboutTheScore(string affixes, int tier)
     {
-        var ids = affixes.Split(' ');
-        Given("Data/Info/affix.csv", string.Concat(ids.Select((a, i) =>
-            $"1,TST{i},1,Test{a}{i},{(a[1] == 'P' ? "Q" : "P")},{a[0]},{(a[1] == 'G' ? 75 : 1)},10,C,MineAdd,1,Self,TradeAdd,1,Self,{string.Concat(Enumerable.Repeat("Y,", 16))}Common,,Attack\n")));
-        Assert.That(InfoAffix.Init());
-        var (plain, part) = (new DataPart { name = "WL_Flak" }, new DataPart { name = "WL_Flak", affixIds = [.. ids.Select((_, i) => $"TST{i}")] });
+        var ids = GivenAffixes(affixes);
+        var (plain, part) = (new DataPart { name = "WL_Flak" }, new DataPart { name = "WL_Flak", affixIds = ids });
         plain.CalcMemoryData();
         part.CalcMemoryData();
         Assert.That(part.genericScore - plain.genericScore, Is.InRange(tier, tier + 3));
+    }
+
+    [Test]
+    public void ARecastPartIsWorthWhatItsNewAffixesAre()
+    {
+        var best = InfoAffix.Get(GivenAffixes("5Q")[0])!;
+        var part = ZTWorldData.parts.Get(4)!;
+        var before = part.GetSellMoney();
+        foreach (var isPaid in new[] { false, true })
+        {
+            DataChange.All(new JsonNode(), () =>
+            {
+                part.AS_Recast(new JsonNode(), [best], isUp: false);
+                return isPaid;
+            });
+            Assert.That((part.GetSellMoney(), part.GetSellMoney() > before), Is.EqualTo((part.Clone().GetSellMoney(), isPaid)));
+        }
+    }
+
+    private List<string> GivenAffixes(string affixes)
+    {
+        var kinds = affixes.Split(' ');
+        Given("Data/Info/affix.csv", string.Concat(kinds.Select((a, i) =>
+            $"1,TST{i},1,Test{a}{i},{(a[1] == 'P' ? "Q" : "P")},{a[0]},{(a[1] == 'G' ? 75 : 1)},10,C,MineAdd,1,Self,TradeAdd,1,Self,{string.Concat(Enumerable.Repeat("Y,", 16))}Common,,Attack\n")));
+        Assert.That(InfoAffix.Init());
+        return [.. kinds.Select((_, i) => $"TST{i}")];
     }
 }

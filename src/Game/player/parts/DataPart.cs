@@ -131,8 +131,15 @@ public partial class DataPart : OwnedThing
     private void SetAffixes(List<string> affixes, int newQuality)
     {
         var (oldAffixes, oldQuality) = (affixIds, quality);
-        DataChange.OnUndo(() => (affixIds, quality) = (oldAffixes, oldQuality));
+        DataChange.OnUndo(() => Become(oldAffixes, oldQuality));
+        Become(affixes, newQuality);
+    }
+
+    // What the part is worth follows from both.
+    private void Become(List<string> affixes, int newQuality)
+    {
         (affixIds, quality) = (affixes, newQuality);
+        CalcMemoryData();
     }
 
     private void ReadFields(DataElement element)

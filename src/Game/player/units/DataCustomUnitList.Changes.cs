@@ -3,11 +3,7 @@ public partial class DataCustomUnitList
     public void AS_Add(DataCustomUnit unit, JsonNode data)
     {
         if (unit.id < 1)
-        {
             AddInList(unit);
-            DataChange.OnUndo(() => Leave(unit));
-        }
-
         data.NeedArray("customUnitAdds").Add(unit.ToJsonObject(updateState: true));
     }
 

@@ -39,18 +39,16 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
     {
         if (count > 0 || !isMyData)
             return;
-        var (units, newParts) = (new List<DataCustomUnit>(), new List<DataPart>());
-        foreach (var name in _starters)
-        {
-            if (CustomUnitTemplateDefine.CreateUnit(name, out var partsOfUnit) is not { } unit)
-                continue;
-            units.Add(unit);
-            newParts.AddRange(partsOfUnit!);
-        }
-
         SessionLink.change("customUnits.add", request =>
         {
-            units.ForEach(unit => AS_Add(unit, request));
+            var newParts = new List<DataPart>();
+            foreach (var name in _starters)
+                if (CustomUnitTemplateDefine.CreateUnit(name, out var partsOfUnit) is { } unit)
+                {
+                    AS_Add(unit, request);
+                    newParts.AddRange(partsOfUnit!);
+                }
+
             parts.AS_Add(newParts, setUserFlagNew: false, request);
             return true;
         });
@@ -73,6 +71,11 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
         for (unit.id = 1; all.ContainsKey(unit.id);)
             unit.id++;
         Put(unit);
+        DataChange.OnUndo(() =>
+        {
+            Leave(unit);
+            unit.id = 0;
+        });
     }
 
     /// <summary>What all ships together take up, in steps of 100.</summary>
