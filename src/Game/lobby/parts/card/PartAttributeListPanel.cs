@@ -39,7 +39,7 @@ public class PartAttributeListPanel : EngineComponent
             foreach (var attr in partInfoText.attrList)
                 _values.Add(IsLong(attr) ? (blockList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeLine) : (valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
             foreach (var block in blocks)
-                _blocks.Add((IPartBlockRow)(blockList.Live() ?? transform).Add<EngineComponent>(block.IsAffix() ? prefabAffixItem : prefabCharBlockItem));
+                _blocks.Add((block.IsAffix() ? prefabAffixItem : prefabCharBlockItem).Copy(blockList.Live() ?? transform).Get<IPartBlockRow>()!);
         }
 
         for (var i = 0; i < _values.Count; i++)

@@ -1,0 +1,32 @@
+/// <summary>The card of a part, as players use it: with its buttons, and with a real server that minds every change.</summary>
+public class PartCardTest : SessionTest
+{
+    [SetUp]
+    public void BeginCards()
+    {
+        ConstCommon.Init();
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        LogIn();
+    }
+
+    [Test]
+    public void TellsTheTraitsOfThePart()
+    {
+        var card = Show(Spare("WL_Needler", quality: 2, traits: "PRE1KEE2"));
+        Assert.That(card.GetAllBelow<PartAffixPanel>().Select(row => row.textCharAllInfo.text), Has.One.Contains("Crit").And.One.Contains("8%"));
+    }
+
+    private static DataPart Spare(string name, int quality, string traits)
+    {
+        var part = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000" });
+        ZTWorldData.parts.AddInList(part);
+        return part;
+    }
+
+    private static PartInfoPanel Show(DataPart part)
+    {
+        var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+        card.Show(part, null, null);
+        return card;
+    }
+}
