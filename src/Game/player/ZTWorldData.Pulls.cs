@@ -104,6 +104,7 @@ public partial class ZTWorldData
     {
         VaelSavingFile.SetSaveSlot(DataUser.saveSlotName);
         SessionLink.onPlayerChosen();
+        mails.BeginSession();
         parts.Check(customUnits, saveData: true);
         customUnits.Check(isMyData: true);
         talentTech.Check(playerBase);

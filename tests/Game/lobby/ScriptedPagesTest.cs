@@ -48,6 +48,17 @@ public class ScriptedPagesTest : SessionTest
         Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((0, 1)));
     }
 
+    [Test]
+    public void AllThatIsReceivedIsShown()
+    {
+        VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards",
+            (IReward[])[new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)]);
+        RunFrames(2);
+        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
+        var cells = windows.Child(windows.childCount - 1).Find("Box/Rewards")!;
+        Assert.That(cells.sceneObject.GetAllBelow<Text>().Where(text => text.sceneObject.isActive).Select(text => text.text), Is.EqualTo(new[] { "", "12" }));
+    }
+
     /// <summary>Shows a page as the lobby does.</summary>
     private void Open(string name)
     {

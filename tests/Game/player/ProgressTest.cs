@@ -86,4 +86,15 @@ public class ProgressTest : PlayerTest
         ZTWorldData.units.SetGlobal(side);
         Assert.That(side.GetOrCreateUnitNameChars("Swift").Select(c => c.type), Is.EqualTo(new[] { CharType.WeaponAttackAddPercent }));
     }
+
+    [TestCase(false, "Gunner", 2)]
+    [TestCase(true, "Mechanic", 1)]
+    public void APilotIsDrawnAnewOrStaysAsHeWas(bool isPaid, string name, int level)
+    {
+        var (request, pilot) = (new JsonNode(), ZTWorldData.units.Get("Swift")!.GetDriver(1)!);
+        DataChange.All(request, () => ZTWorldData.units.AS_DriverRecreate("Swift", new DataDriver { id = 1, name = "Mechanic", level = 1 }, request) && isPaid);
+        Assert.That((pilot.name, pilot.level), Is.EqualTo((name, level)));
+        Assert.That(server.Apply(request, [.. request.names]), Is.Null);
+        Assert.That(Owned(), Is.EqualTo(Stored()));
+    }
 }

@@ -10,7 +10,7 @@ public partial class RewardPart
     public override string nameWithAmount => nameText;
     public override string shortDesc => nameText;
     public override string descInlineIcon => nameText;
-    public override string shortDescForDouble => VaelLocalization.GetCore($"{PartDefine.GetType(name)}", name);
+    public override string shortDescForDouble => nameText;
 
     public override string longDesc
     {

@@ -60,13 +60,14 @@ public partial class DataGenericUnitList
         return true;
     }
 
-    /// <summary>Tells the server what a pilot has become, after his values were drawn anew.</summary>
+    /// <summary>Makes the pilot with this number what was drawn anew.</summary>
     public bool AS_DriverRecreate(string name, DataDriver driver, JsonNode reqData)
     {
         if (Get(name) is not { } unit)
             return false;
-        if (driver.id < 1)
+        if (unit.GetDriver(driver.id) is not { } own)
             return Refuse("DriverRecreate");
+        Become(own, driver);
         reqData["driverRecreate"] = driver.ToJsonObject(unit.id);
         ZTWorldData.Call_ZTWorldData2_OnGenericUnitDriverCreate(unit, 1, driver.quality);
         return true;
@@ -135,9 +136,7 @@ public partial class DataGenericUnitList
     {
         var (own, made) = (FindDriver(record, "id"), new DataDriver(record.json));
         record.Refuse(!InfoDriver.Has(made.name), "no such pilot");
-        var old = (own.name, own.quality, own.level, own.star);
-        DataChange.OnUndo(() => (own.name, own.quality, own.level, own.star) = old);
-        (own.name, own.quality, own.level, own.star) = (made.name, made.quality, made.level, made.star);
+        Become(own, made);
     }
 
     private static Characteristic NewChar(CharType type, float value) =>
@@ -157,6 +156,13 @@ public partial class DataGenericUnitList
         var old = driver.level;
         DataChange.OnUndo(() => driver.level = old);
         driver.level = level;
+    }
+
+    private static void Become(DataDriver driver, DataDriver made)
+    {
+        var old = (driver.name, driver.quality, driver.level, driver.star);
+        DataChange.OnUndo(() => (driver.name, driver.quality, driver.level, driver.star) = old);
+        (driver.name, driver.quality, driver.level, driver.star) = (made.name, made.quality, made.level, made.star);
     }
 
     private static void Remove(DataGenericUnitEx unit, DataDriver driver)

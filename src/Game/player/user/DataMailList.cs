@@ -51,6 +51,9 @@ public class DataMailList
 
     public bool init;
 
+    // What the player has opened, taken or deleted since the login. A reply that was on its way meanwhile knows nothing of it.
+    private readonly Dictionary<string, DataMail> _changed = [];
+
     public void OnMailAdd(SocketIOEvent ioEvent) => DTRL_MailGet();
 
     public VaelRequest? DTRL_MailGet()
@@ -65,8 +68,8 @@ public class DataMailList
         if (require.dataRsp?[dataTarget] is not { } json)
             return;
         var mails = new List<DataMail>();
-        init |= DataPull.Each(json, dataTarget, mail => mails.Add(new DataMail(mail)), "DataMailList.FillDataFromRsp", require.dataRsp);
-        list = [.. mails.OrderBy(mail => mail.isDone).ThenByDescending(mail => mail.sendTime)];
+        init |= DataPull.Each(json, dataTarget, mail => mails.Add(AsLeft(new DataMail(mail))), "DataMailList.FillDataFromRsp", require.dataRsp);
+        list = [.. mails.Where(mail => mail.id != "").OrderBy(mail => mail.isDone).ThenByDescending(mail => mail.sendTime)];
     }
 
     public bool HasCanDelete() => list.Exists(mail => mail.canDelete);
@@ -74,15 +77,19 @@ public class DataMailList
 
     public bool AS_Open(DataMail mail, JsonNode reqData)
     {
-        Set(mail, mail.claim, open: true);
-        reqData["mailId"] = mail.id;
+        if (Find(mail) is not { } own)
+            return false;
+        Set(own, own.claim, open: true);
+        reqData["mailId"] = own.id;
         return true;
     }
 
     public bool AS_Delete(DataMail mail, JsonNode reqData)
     {
-        reqData["mailId"] = mail.id;
-        Remove(mail);
+        if (Find(mail) is not { } own)
+            return false;
+        reqData["mailId"] = own.id;
+        Remove(own);
         return true;
     }
 
@@ -98,14 +105,14 @@ public class DataMailList
 
     public bool AS_Claim(DataMail mail, JsonNode reqData)
     {
-        if (!mail.canClaim)
+        if (Find(mail) is not { canClaim: true } own)
         {
             VaelLog.Error("DataMailList.Claim: Exception to data control");
             return false;
         }
 
-        reqData["mailId"] = mail.id;
-        Claim(mail, reqData);
+        reqData["mailId"] = own.id;
+        Claim(own, reqData);
         return true;
     }
 
@@ -119,17 +126,21 @@ public class DataMailList
         return mails.Count > 0;
     }
 
+    /// <summary>What the server says now counts again.</summary>
+    internal void BeginSession() => _changed.Clear();
+
     private static JsonNode Ids(List<DataMail> mails) => JsonNode.Array([.. mails.Select(mail => (JsonNode)mail.id)]);
 
-    private static void Claim(DataMail mail, JsonNode reqData)
+    private void Claim(DataMail mail, JsonNode reqData)
     {
         Set(mail, claim: true, open: true);
         foreach (var reward in mail.attachments)
             reward.AS_ApplyAdd(reqData);
     }
 
-    private static void Set(DataMail mail, bool claim, bool open)
+    private void Set(DataMail mail, bool claim, bool open)
     {
+        _changed[mail.id] = mail;
         var old = (mail.claim, mail.open);
         DataChange.OnUndo(() => (mail.claim, mail.open) = old);
         (mail.claim, mail.open) = (claim, open);
@@ -143,7 +154,18 @@ public class DataMailList
             mail.id = id;
             list.Insert(place, mail);
         });
+        _changed[id] = mail;
         list.Remove(mail);
         mail.id = "";
+    }
+
+    // Screens may still hold one of an earlier list. Null for a mail that is gone.
+    private DataMail? Find(DataMail mail) => list.Find(own => own.id == mail.id);
+
+    private DataMail AsLeft(DataMail mail)
+    {
+        if (_changed.TryGetValue(mail.id, out var own))
+            (mail.id, mail.claim, mail.open) = (own.id, mail.claim || own.claim, mail.open || own.open);
+        return mail;
     }
 }

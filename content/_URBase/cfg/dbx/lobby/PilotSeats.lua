@@ -29,7 +29,7 @@ function PilotSeats.ShowSeat(row, unit, seat)
     end
     PilotSeats.Offer(row, "Hire", config.CreateRandomCost, function(cost)
         if isLocked then DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, config.SlotUnlockCost[seat]) end
-        DataAPI.GenericUnits_DriverAddAndInstall(unit.name, seat, PilotSeats.Draw(unit, DataDriver.New()), cost)
+        DataAPI.GenericUnits_DriverAddAndInstall(unit.name, seat, PilotSeats.Draw(unit), cost)
     end)
 end
 
@@ -68,8 +68,10 @@ function PilotSeats.Pay(cost, act)
     act(cost)
 end
 
--- Gives a pilot a new name and talent, by chance.
-function PilotSeats.Draw(unit, pilot)
+-- A pilot by chance. With the number of one who is there he takes his place.
+function PilotSeats.Draw(unit, id)
+    local pilot = DataDriver.New()
+    pilot.id = id or 0
     pilot.name = InfoDriver.RandomDriver(unit.research.genericType, unit.name).name
     pilot.quality, pilot.level, pilot.star = ConfigDriver.RandomGet_Quality(), 1, 0
     return pilot
@@ -85,7 +87,7 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)
         entry(list, "Redraw", config.CreateRandomCost.amountChanges[0], function()
-            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot), config.CreateRandomCost)
+            DataAPI.GenericUnits_DriverRecreate(unit.name, PilotSeats.Draw(unit, pilot.id), config.CreateRandomCost)
         end)
         entry(list, "Dismiss", config.UninstallCost, function(cost)
             DataAPI.GenericUnits_DriverUninstallAndRemove(unit.name, seat, pilot, cost)

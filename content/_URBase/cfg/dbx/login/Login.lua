@@ -29,7 +29,6 @@ function Login.Begin()
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
-    GameClient.IOClient:RegisterEvent("mail.new", function(event) ZTWorldData.mails:OnMailAdd(event) end)
 end
 
 function Login.Fill(request)

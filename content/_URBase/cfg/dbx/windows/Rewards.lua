@@ -1,4 +1,4 @@
--- Shows what the player has received, each kind once.
+-- Shows what the player has received: ships and parts one by one, of all else the sum.
 require "lobby/View"
 require "rewards/RewardCells"
 
@@ -6,9 +6,12 @@ Code2Lua = Code2Lua or {}
 Code2Lua.MessageBoxRewardShow = {}
 
 function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
-    local list = RewardList.New()
-    for _, reward in pairs(rewards) do list:Add(reward) end
+    local counted, shown = RewardList.New(), {}
+    for _, reward in pairs(rewards) do
+        if RewardClazzHelper.IsAmountType(reward.clazz) then counted:Add(reward) else shown[#shown + 1] = reward end
+    end
+    for _, reward in pairs(counted:Merge(true)) do shown[#shown + 1] = reward end
     local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
-    RewardCells.Show(View:New(box.sceneObject), "Box/Rewards", list:Merge(true))
+    RewardCells.Show(View:New(box.sceneObject), "Box/Rewards", shown)
     return box
 end
