@@ -47,10 +47,15 @@ public class SteeringContext : EngineComponent
     /// <summary>A ship that crosses its course goes first: it had better stop for a while.</summary>
     public bool mustWait { get; private set; }
 
-    /// <summary>A ship that comes back from the pool remembers nothing.</summary>
     public override void OnEnable()
     {
         _wait = _turn++ % StepsBetweenDecisions;
+        Forget();
+    }
+
+    /// <summary>For a ship from the pool, once it is in its place: the way there was neither a flight nor a turn.</summary>
+    public void Forget()
+    {
         (_place, _heading) = (Self().transform.position.Flat(), Self().transform.up);
         (_velocity, _direction, _turnRate, _detour, _wantedDetour, _decidedValues[0], mustWait, _waits) = (Vector2.Zero, Vector2.Zero, 40, 0, 0, 0, false, 0);
     }

@@ -35,8 +35,7 @@ public abstract class UnitAIBase : UnitAI
     /// <summary>For towers, which aim at missiles too.</summary>
     public void SetMainTarget2(BulletTarget target)
     {
-        if (target.isTargetUnit)
-            _attackTarget = target.unit;
+        _attackTarget = target.isTargetUnit ? target.unit : null;
         ((SimpleUnit)unit).SetMainTarget2(target);
     }
 
@@ -97,12 +96,7 @@ public abstract class UnitAIBase : UnitAI
     public override void OnUnitPrepared() { }
     public override void OnUnitLeave() => ClearCmd(clearCurrent: true, callExit: true);
 
-    /// <summary>The AI stays with its unit, which may come back from the pool.</summary>
-    public override void OnUnitFree()
-    {
-        ClearCmd();
-        (_updateTimer, _lutTimer) = (0, 0);
-    }
+    public override void OnUnitFree() => ClearCmd();
 
     // Commands.
     public override void PushCmd(int cmd) => cmdQueue.Push(cmd, useCache: true);

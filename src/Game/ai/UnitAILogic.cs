@@ -18,7 +18,13 @@ public class UnitAILogic : EngineComponent
 
     public void OnUnitPrepared() => unitAI?.OnUnitPrepared();
     public void OnUnitLeave() => unitAI?.OnUnitLeave();
-    public void OnUnitFree() => unitAI?.OnUnitFree();
+
+    /// <summary>Who comes back from the pool is another unit, and gets a mind of its own.</summary>
+    public void OnUnitFree()
+    {
+        unitAI?.OnUnitFree();
+        (unitAI, unitSkillCaster) = (null, null);
+    }
 
     /// <summary>The AI itself decides what goes on outside a running battle.</summary>
     public override void Update()

@@ -48,10 +48,9 @@ public static class UnitAILogicFactory
         Create(personality.unitAI, ship);
         if (personality.buffType != "")
             Buff.CreateAndAdd(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special);
-        if (personality.cardPlayerAI != "")
-            ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, personality.cardPlayerAI, personality.handCardsCount, personality.noLimitCardPoint, personality.hideCardPlayPanel);
-        else if (personality.skillAI != "")
-            ship.aiLogic.unitSkillCaster = new UnitSkillCaster(ship, personality.skillAI);
+        ship.aiLogic.cardPlayer = personality.cardPlayerAI == "" ? null
+            : new BattleCardPlayer(ship, personality.cardPlayerAI, personality.handCardsCount, personality.noLimitCardPoint, personality.hideCardPlayPanel);
+        ship.aiLogic.unitSkillCaster = personality.skillAI == "" || personality.cardPlayerAI != "" ? null : new UnitSkillCaster(ship, personality.skillAI);
     }
 
     private static void CreateByDefinition(Unit unit)
@@ -59,7 +58,6 @@ public static class UnitAILogicFactory
         SimpleUnitDefine.GetAI(unit.unitName, out var unitAI, out var skillAI);
         if (unitAI != "")
             Create(unitAI, unit);
-        if (skillAI != "")
-            unit.aiLogic.unitSkillCaster = new UnitSkillCaster(unit, skillAI);
+        unit.aiLogic.unitSkillCaster = skillAI == "" ? null : new UnitSkillCaster(unit, skillAI);
     }
 }

@@ -58,8 +58,7 @@ public partial class BattleFramework
     private static void GiveMind(Unit unit) => Guard(unit, static unit =>
     {
         unit.aiLogic.enabled = true;
-        if (unit.aiLogic.unitAI is null)
-            UnitAILogicFactory.CreateAI(unit);
+        UnitAILogicFactory.CreateAI(unit);
         unit.aiLogic.Init();
         BattleUnitInGameViewCtrl.CreateInGameViewCtrl(unit);
         ViewOf(unit).Live()?.Init();

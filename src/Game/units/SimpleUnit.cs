@@ -66,6 +66,7 @@ public class SimpleUnit : Unit
     public override void Reinit()
     {
         base.Reinit();
+        _aim.SetNone();
         weapon.Live()?.Init();
     }
 
@@ -116,8 +117,9 @@ public class SimpleUnit : Unit
 
     public override void SetMainTarget(Unit? mainTarget = null)
     {
-        if (mainTarget == this.mainTarget)
+        if (mainTarget == this.mainTarget && _aim.isNone)
             return;
+        _aim.SetNone();
         weapon.Live()?.SetMainTarget(mainTarget);
         base.SetMainTarget(mainTarget);
     }
@@ -125,7 +127,7 @@ public class SimpleUnit : Unit
     /// <summary>From towers, which aim at missiles too.</summary>
     public void SetMainTarget2(BulletTarget bulletTarget)
     {
-        if (_aim.IsSame(bulletTarget) || _aim.isNone && bulletTarget.isNone)
+        if (_aim.IsSame(bulletTarget) || _aim.isNone && bulletTarget.isNone && mainTarget == null)
             return;
         _aim.CopyFrom(bulletTarget);
         weapon.Live()?.SetMainTarget2(_aim);

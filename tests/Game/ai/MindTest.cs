@@ -28,8 +28,7 @@ public abstract class MindTest : BattleTest
     private static void Wake(Unit ship)
     {
         ship.aiLogic.enabled = true;
-        if (ship.aiLogic.unitAI is null)
-            UnitAILogicFactory.CreateAI(ship);
+        UnitAILogicFactory.CreateAI(ship);
         ship.aiLogic.Init();
         ship.aiLogic.OnUnitPrepared();
     }

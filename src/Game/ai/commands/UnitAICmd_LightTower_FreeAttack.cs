@@ -3,7 +3,7 @@ public class UnitAICmd_LightTower_FreeAttack : UnitAICmd
 {
     private const float NoEnemyExitDuration = 3, FoundPause = 0.2f, NothingPause = 0.05f;
 
-    private readonly BulletTarget _target = new(), _found = new();
+    private readonly BulletTarget _target = new(), _found = new(), _nobody = new();
     private float _noEnemyTimer, _detectTimer, _fireDistance;
 
     public override int cmdType => UnitAICmdType.FreeAttack;
@@ -19,7 +19,7 @@ public class UnitAICmd_LightTower_FreeAttack : UnitAICmd
         (_detectTimer, _fireDistance) = (0, ai.unit.fireDistance);
     }
 
-    public override void OnExit() => ai.attackTarget = null;
+    public override void OnExit() => ai.SetMainTarget2(_nobody);
 
     public override bool OnUpdate(float deltaTime, float time)
     {
@@ -33,7 +33,7 @@ public class UnitAICmd_LightTower_FreeAttack : UnitAICmd
             ai.unit.Command(UnitCtrlCmd.FaceTo, _target.position);
         }
         else
-            ai.attackTarget = null;
+            ai.SetMainTarget2(_nobody);
 
         _noEnemyTimer = _target.hasTarget ? 0 : _noEnemyTimer + deltaTime;
         return _noEnemyTimer <= NoEnemyExitDuration;

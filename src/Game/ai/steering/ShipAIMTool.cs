@@ -17,8 +17,9 @@ public abstract class ShipAIMTool : UnitAIMTool
     {
         base.Init(unit);
         (_avoids, _flees) = (GetAll<AvoidBehaviour>(), GetAll<FleeBehaviour>());
-        Enter(Mode.No);
     }
+
+    protected override void Rest() => Enter(Mode.No);
 
     public void DisableAll() => Change(Mode.No);
 

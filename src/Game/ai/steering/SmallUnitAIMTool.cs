@@ -14,8 +14,9 @@ public class SmallUnitAIMTool : UnitAIMTool
         base.Init(unit);
         _orbit = Get<OrbitBehaviour>()!;
         _step = _orbit.deltaAngle;
-        DisableAll();
     }
+
+    protected override void Rest() => DisableAll();
 
     public void DisableAll() => follow.enabled = _orbit.enabled = false;
 

@@ -1,6 +1,8 @@
 /// <summary>Steers one unit. Its template, below Prefab/AIM, says what the unit minds; the moves of its AI switch that on and off. It only says where to go.</summary>
 public abstract class UnitAIMTool : EngineComponent
 {
+    private int _life;
+
     protected Unit unit { get; private set; } = null!;
     protected SteeringContext context { get; private set; } = null!;
     protected FollowBehaviour follow { get; private set; } = null!;
@@ -15,10 +17,31 @@ public abstract class UnitAIMTool : EngineComponent
 
     protected static T Create<T>(Unit unit, string template) where T : UnitAIMTool
     {
-        // A unit from the pool has it already.
+        var tool = Find<T>(unit, template).Live() ?? Make<T>(unit, template);
+        if (tool._life != unit.life)
+        {
+            tool._life = unit.life;
+            tool.context.Forget();
+            tool.Rest();
+        }
+
+        return tool;
+    }
+
+    /// <summary>At the begin of each life: nothing that the last one wanted.</summary>
+    protected abstract void Rest();
+
+    /// <summary>A unit from the pool has it already.</summary>
+    private static T? Find<T>(Unit unit, string template) where T : UnitAIMTool
+    {
         for (var i = 0; i < unit.transform.childCount; i++)
             if (unit.transform.Child(i).sceneObject is var child && child.name == template)
                 return child.Get<T>()!;
+        return null;
+    }
+
+    private static T Make<T>(Unit unit, string template) where T : UnitAIMTool
+    {
         var made = VaelResourceManager.instance.LoadAsset_SceneObject("Prefab", "AIM/" + template)!.Copy(unit.transform);
         made.name = template;
         var tool = made.Get<T>()!;

@@ -49,7 +49,13 @@ public abstract class WeaponCtrlBase : WeaponCtrl
         sight.Begin();
     }
 
-    public override void OnInit() => (fireCDTimer, fireDurationTimer, fireState, _nextLook) = (0, 0, FireState.Ready, 0);
+    public override void OnInit()
+    {
+        (fireCDTimer, fireDurationTimer, fireState, _nextLook) = (0, 0, FireState.Ready, 0);
+        curAttackTarget.SetNone();
+        sight.Forget();
+    }
+
     public override void OnFree() => (fireCDTimer, fireDurationTimer) = (0, 0);
     public override void OnValid() => sight.OnValid();
     public override void SetMainTarget(Unit? mainTarget) => sight.SetMainTarget(mainTarget);

@@ -5,6 +5,13 @@ public class MineSight(Weapon weapon, BulletTarget target) : WeaponSight(weapon,
 
     private float distance => unit.mineDistance + 2 * unit.boundRadius;
 
+    public override void Forget()
+    {
+        base.Forget();
+        _rock.SetNone();
+        _main.SetNone();
+    }
+
     public override void SetMainTarget(Unit? unit) => _main.SetUnit(unit);
     public override void SetMainTarget(BulletTarget other) => _main.CopyFrom(other);
 

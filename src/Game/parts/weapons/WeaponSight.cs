@@ -19,6 +19,10 @@ public abstract class WeaponSight(Weapon weapon, BulletTarget target)
 
     public virtual void Begin() { }
     public virtual void OnValid() => _rest = new Vector3(gun.up, 0);
+
+    /// <summary>A new life begins, without targets.</summary>
+    public virtual void Forget() => target.SetNone();
+
     public virtual void SetMainTarget(Unit? unit) => target.SetUnit(unit);
     public virtual void SetMainTarget(BulletTarget other) => target.CopyFrom(other);
     public virtual void SetTarget(int type, Unit? unit) { }
