@@ -34,7 +34,25 @@ public class DoorTest : ServerTest
         unknown["accountAdds"] = JsonNode.Parse("""[{"type": "money", "amount": 1}]""");
         string[] events = ["user.online", "parts.userFlagSet", "no.such.event"];
         Assert.That(events.Select(ev => Code(Ask(ev, unknown))), Is.EqualTo((int[])[RspCodeBasic.ClientError, RspCodeBasic.ClientError, RspCodeBasic.ClientError]));
-        Assert.That(Code(Ask("user.online", unknown)), Is.EqualTo(RspCode.GameError_DataModifyFail), "it would go on for ever");
+    }
+
+    /// <summary>A game that is refused something signs in anew. When it then asks the same, it would go on for ever.</summary>
+    [Test]
+    public void AGameThatIsRefusedAfterEachLoginIsStopped()
+    {
+        var codes = new List<int>();
+        for (var i = 0; i < 5; i++)
+        {
+            game?.Free();
+            LogIn();
+            var wrong = NewBody();
+            wrong["mailId"] = "none";
+            codes.Add(Code(Ask("mails.claim", wrong)));
+            now += TimeSpan.FromSeconds(i == 3 ? 60 : 5);
+        }
+
+        const int refused = RspCodeBasic.ClientError;
+        Assert.That(codes, Is.EqualTo((int[])[refused, refused, refused, RspCode.GameError_DataModifyFail, refused]));
     }
 
     [Test]

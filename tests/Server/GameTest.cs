@@ -60,6 +60,14 @@ public abstract class GameTest : ServerTest
         return body;
     }
 
+    /// <summary>The request that begins a battle, with its price.</summary>
+    protected JsonNode StartOf(string mission)
+    {
+        var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
+        (start["kind"], start["name"]) = ("Mission", mission);
+        return start;
+    }
+
     /// <summary>Gives the number of requests that there were.</summary>
     protected int SendQueued()
     {
@@ -67,6 +75,20 @@ public abstract class GameTest : ServerTest
         while (_queued.TryDequeue(out var request))
             Assert.That(Code(Ask(request.ev, request.body)), Is.Zero, request.ev);
         return count;
+    }
+
+    protected static JsonNode With(JsonNode body, string field, JsonNode value)
+    {
+        var other = body.Copy();
+        other[field] = value;
+        return other;
+    }
+
+    protected static JsonNode Without(JsonNode body, string field)
+    {
+        var other = body.Copy();
+        other.Remove(field);
+        return other;
     }
 
     /// <summary>Game and server have the same.</summary>

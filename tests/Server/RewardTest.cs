@@ -6,8 +6,7 @@ public class RewardTest : GameTest
         Play();
         Assert.That(ZTWorldData.customUnits.all, Has.Count.EqualTo(3));
 
-        var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
-        (start["kind"], start["name"]) = ("Mission", "FirstContact");
+        var start = StartOf("FirstContact");
         Assert.That(Code(Ask("reward.open", With(start, "name", "Blockade"))), Is.EqualTo(RspCodeBasic.ClientError), "not open yet");
         Assert.That(Code(Ask("reward.open", Without(start, "fuelCost"))), Is.EqualTo(RspCodeBasic.ClientError), "not paid");
         var offer = Ask("reward.open", start);
@@ -24,9 +23,41 @@ public class RewardTest : GameTest
         now += TimeSpan.FromMinutes(1);
         Assert.That(Code(Ask("reward.claim", claim)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
 
-        start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
-        (start["kind"], start["name"]) = ("Mission", "BadCompany");
-        Assert.That(Code(Ask("reward.open", start)), Is.Zero);
+        Assert.That(Code(Ask("reward.open", StartOf("BadCompany"))), Is.Zero);
+    }
+
+    /// <summary>The line breaks between the price and the reward, and the game signs in anew.</summary>
+    [Test]
+    public void AChestWhoseContentsNeverCameIsInTheMailAtTheNextLogin()
+    {
+        PlayAs("""{"playerItems": [{"id": 11, "a": 1}]}""");
+        var chest = OpenChest();
+        LogIn();
+        Assert.That($"{Ask("mails.get")["mails"]!.items.Last()["attachments"]}", Is.EqualTo($"{chest["rewards"]}"));
+        Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.EqualTo(RspCodeBasic.ClientError), "it would come twice");
+
+        Play();
+        var battle = Ask("reward.open", StartOf("FirstContact"));
+        Play();
+        Assert.That(Code(Ask("reward.claim", Claim(battle))), Is.Zero, "he fought on meanwhile");
+    }
+
+    /// <summary>The game leaves out what is too much for the player.</summary>
+    [Test]
+    public void MailsThatAreTooMuchOnlyTogetherCanBeTaken()
+    {
+        var gift = """{"c": "Account", "n": "Bill", "a": 100}""";
+        PlayAs($$"""
+            {
+                "account": {"moneyStr": "0", "billStr": "999999849", "crystalStr": "0"},
+                "mails": {"mails": [
+                    {"id": 1, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}]},
+                    {"id": 2, "text": "Gift", "expires": "4000000000000", "attachments": [{{gift}}]}]}
+            }
+            """);
+        var claim = NewBody();
+        (claim["mailIds"], claim["accountAdds"]) = (JsonNode.Array("1", "2"), JsonNode.Parse("""[{"type": "bill", "amount": 150}]"""));
+        Assert.That(Code(Ask("mails.claimAll", claim)), Is.Zero);
     }
 
     [Test]
@@ -67,19 +98,5 @@ public class RewardTest : GameTest
         foreach (var reward in rewards.items)
             RewardFactory.CreateFromJson(reward)!.AS_ApplyAdd(body);
         return true;
-    }
-
-    private static JsonNode With(JsonNode body, string field, JsonNode value)
-    {
-        var other = body.Copy();
-        other[field] = value;
-        return other;
-    }
-
-    private static JsonNode Without(JsonNode body, string field)
-    {
-        var other = body.Copy();
-        other.Remove(field);
-        return other;
     }
 }

@@ -27,6 +27,7 @@ public class RulesTest : GameTest
             body => body["partLevelUp"]!["levelAdd"] = -1,
             body => body["accountCosts"]![0]!["amount"] = 1,
             body => body["accountCosts"]![0]!["amount"] = -1000,
+            TwoLevelsForTwiceThePriceOfTheFirst,
             body => body.Remove("accountCosts"),
             body => body["accountAdds"] = JsonNode.Parse("""[{"type": "money", "amount": 1}]"""),
             body => body["token"] = "guessed",
@@ -59,6 +60,7 @@ public class RulesTest : GameTest
             body => body["driverAdd"]!["l"] = 9,
             body => body["driverAdd"]!["q"] = 99,
             body => body["driverAdd"]!["n"] = "Nobody",
+            body => body["driverAdd"]!["id"] = body["driverInstall"]!["driverId"] = 20_000,
             body => body["driverInstall"]!["driverSlotId"] = 1,
         ]),
         ("genericUnits.driverLevelUp", body => ConfigDriver._.LevelUpCost.Get(1).AS_Cost(body) && ZTWorldData.units.AS_DriverLevelUp("Swift", swift.drivers[1], 1, body),
@@ -75,6 +77,7 @@ public class RulesTest : GameTest
         ("playerItems.use", body => ZTWorldData.items.AS_Cost(new PlayerItemChange("FuelBox", 1), body) && ZTWorldData.playerInfo.AS_FuelAdd(60, body),
             [body => body["fuelAdd"]!["fuelAdd"] = 600]),
         ("talentTech.push", body => Raise(0, body), [body => body["talentTech"] = "99", body => body["talentTech"] = "x"]),
+        ("talentTech.push", body => Raise(0, body), [body => body["talentTech"] = "0"]),
         ("talentTech.reset", body =>
         {
             ZTWorldData.talentTech.AS_Reset(body);
@@ -97,8 +100,7 @@ public class RulesTest : GameTest
             {
                 var greedy = honest.Copy();
                 cheat(greedy);
-                now += TimeSpan.FromMinutes(1);
-                Assert.That(Code(Ask(ev, greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCodeBasic.TokenError), $"{ev}: {greedy}");
+                Assert.That(Code(Ask(ev, greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCode.GameError_DataModifyFail, RspCodeBasic.TokenError), $"{ev}: {greedy}");
                 Assert.That($"{Pull()}", Is.EqualTo(before), $"{ev}: {greedy}");
             }
 
@@ -111,7 +113,7 @@ public class RulesTest : GameTest
     [Test]
     public void OddValuesMakeNobodyRich()
     {
-        JsonNode[] odd = ["x", -1, 1.5, 1L << 40, JsonNode.Array(1), JsonNode.Parse("null")];
+        JsonNode[] odd = ["x", -1, 1.5, 123_456, 1L << 40, JsonNode.Array(1), JsonNode.Parse("null")];
         PlayAs(Veteran);
 
         // To start anew costs as much each time.
@@ -124,7 +126,6 @@ public class RulesTest : GameTest
                            select replace(value);
             foreach (var request in requests.Where(r => r["token"]?.asString == honest["token"]!.asString).Append(honest))
             {
-                now += TimeSpan.FromMinutes(1);
                 Assert.That(Code(Ask(ev, request)), Is.Not.EqualTo(RspCodeBasic.SystemError), $"{ev}: {request}");
                 Assert.That(Wealth(Pull()), Is.EqualTo(before).Or.EqualTo(Wealth(ZTWorldData.account, ZTWorldData.items)), $"{ev}: {request}");
             }
@@ -154,6 +155,24 @@ public class RulesTest : GameTest
             ship.DP_DirtySlot();
             ZTWorldData.customUnits.LazyPush();
         });
+    }
+
+    /// <summary>Whoever has no ships is given new ones, so nobody may get rid of the last.</summary>
+    [Test]
+    public void TheLastShipStaysThoughTheGameAsksToRemoveItAtEachLogin()
+    {
+        PlayAs("""{"customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}, {"id": 7, "rootId": 999, "nickName": "No hull", "slots": []}]}""");
+        Assert.That(ZTWorldData.customUnits.unitIdList, Is.EqualTo(new[] { 1 }), "the game has mended it and told the server");
+        AssertInStep();
+
+        var all = Changed(body => ZTWorldData.customUnits.AS_Cost([.. ZTWorldData.customUnits.all.Values], body));
+        Assert.That(Code(Ask("customUnits.remove", all)), Is.Zero);
+        var ships = Pull()["customUnits"]!;
+        Assert.That((ships.count, ships[0]!["id"]!.asInt), Is.EqualTo((1, 1)));
+
+        Play();
+        ZTWorldData.customUnits.InitPush(_ => { });
+        Assert.That(SendQueued(), Is.EqualTo(1), "scores come as a list too");
     }
 
     [Test]
@@ -215,6 +234,16 @@ public class RulesTest : GameTest
     {
         ZTWorldData.account.AS_Add(new AccountChange(AccountType.Money, money), body);
         return true;
+    }
+
+    private static void TwoLevelsForTwiceThePriceOfTheFirst(JsonNode body)
+    {
+        var (price, first) = (body["accountCosts"]![0]!, body["partLevelUp"]!);
+        price["amount"] = price["amount"]!.asInt * 2;
+        var second = first.Copy();
+        second["oldLevel"] = first["oldLevel"]!.asInt + 1;
+        body["partLevelUps"] = JsonNode.Array(first, second);
+        body.Remove("partLevelUp");
     }
 
     private static DataDriver NewPilot() => new() { name = InfoDriver.GetAllowList("Swift")[0], level = 1 };

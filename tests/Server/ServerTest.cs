@@ -13,8 +13,10 @@ public abstract class ServerTest : EngineTest
 
     protected VaelSocketIOClient game { get; private set; } = null!;
 
-    /// <summary>What the server takes for the present moment. The game's clock begins with it.</summary>
-    protected DateTime now = DateTime.UtcNow;
+    /// <summary>What the server takes for the present moment: the game's own time until a test says something else.</summary>
+    protected DateTime now { get => DateTime.UtcNow + _ahead; set => _ahead = value - DateTime.UtcNow; }
+
+    private TimeSpan _ahead;
 
     protected string account { get; private set; } = "";
     protected string role { get; private set; } = "";

@@ -4,15 +4,33 @@ public class TimeTest : GameTest
     public void TheTankFillsWithTimeAndNoFaster()
     {
         Play();
-        var cost = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
-        (cost["kind"], cost["name"]) = ("Mission", "FirstContact");
-        Assert.That(Code(Ask("reward.open", cost)), Is.Zero);
+        Assert.That(Code(Ask("reward.open", StartOf("FirstContact"))), Is.Zero);
 
         now += TimeSpan.FromMinutes(ConfigMisc._.FuelIncreaseMinutes * 3 + 1);
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(4, now))), Is.EqualTo(RspCodeBasic.ClientError));
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(10, now + TimeSpan.FromHours(2)))), Is.EqualTo(RspCodeBasic.ClientError));
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(3, now))), Is.Zero);
         Assert.That(Pull()["playerInfo"]!["fuel"]!.asInt, Is.EqualTo(ConfigMisc._.FuelCapacityBase - ConfigMisc._.BattleFuelCost + 3));
+    }
+
+    /// <summary>Somebody's own client may say what it likes about the time.</summary>
+    [Test]
+    public void TimesThatTheGameMadeUpBringNoFuel()
+    {
+        PlayAs("""{"playerItems": [{"id": 1, "a": 1}]}""");
+        string hourAgo = Stamp(now.AddHours(-1)), present = Stamp(now);
+        var (first, second) = (StartOf("FirstContact"), StartOf("FirstContact"));
+        AssertRefused("reward.open", With(first, "fuelCost", With(first["fuelCost"]!, "fuelRefreshTS", hourAgo)), "a full tank fills no further");
+        AssertRefused("reward.open", With(first, "fuelCost", Without(first["fuelCost"]!, "fuelRefreshTS")), "the same");
+        Assert.That(Code(Ask("reward.open", first)), Is.Zero);
+        AssertRefused("reward.open", With(second, "fuelCost", With(second["fuelCost"]!, "fuelRefreshTS", present)), "it fills already");
+        Assert.That(Code(Ask("reward.open", second)), Is.Zero);
+
+        AssertRefused("playerInfo.refresh", Refuel(0, now.AddMinutes(1 - ConfigMisc._.FuelIncreaseMinutes)), "step by step into the past");
+        var box = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("FuelBox", 1), body) && ZTWorldData.playerInfo.AS_FuelAdd(60, body));
+        AssertRefused("playerItems.use", With(box, "fuelAdd", With(box["fuelAdd"]!, "fuelRefreshTS", hourAgo)), "as with the battle");
+        Assert.That(Code(Ask("playerItems.use", box)), Is.Zero);
+        AssertInStep();
     }
 
     [Test]
@@ -40,12 +58,17 @@ public class TimeTest : GameTest
         Assert.That(gifts, Is.GreaterThan(1));
     }
 
+    private void AssertRefused(string ev, JsonNode body, string why) =>
+        Assert.That(Code(Ask(ev, body)), Is.AnyOf(RspCodeBasic.ClientError, RspCode.GameError_DataModifyFail), why);
+
+    private static string Stamp(DateTime time) => $"{new DateTimeOffset(time).ToUnixTimeMilliseconds()}";
+
     private JsonNode Refuel(int fuel, DateTime until)
     {
         var (body, info) = (NewBody(), Pull()["playerInfo"]!);
         body["fuelRefresh"] = new JsonNode
         {
-            ["oldFuel"] = info["fuel"], ["oldFuelRefreshTS"] = info["fuelRefreshTS"], ["fuelAdd"] = fuel, ["fuelRefreshTS"] = $"{new DateTimeOffset(until).ToUnixTimeMilliseconds()}",
+            ["oldFuel"] = info["fuel"], ["oldFuelRefreshTS"] = info["fuelRefreshTS"], ["fuelAdd"] = fuel, ["fuelRefreshTS"] = Stamp(until),
         };
         return body;
     }

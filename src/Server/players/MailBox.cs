@@ -14,6 +14,14 @@ internal sealed class MailBox
 
     public Mail? Find(string id) => mails.Find(mail => $"{mail.id}" == id);
 
+    /// <summary>Gives those that there were.</summary>
+    public List<Mail> Remove(List<string> ids)
+    {
+        var removed = mails.FindAll(mail => ids.Contains($"{mail.id}"));
+        mails.RemoveAll(removed.Contains);
+        return removed;
+    }
+
     /// <summary>What nobody took in time is gone.</summary>
     public void RemoveExpired(DateTime now) => mails.RemoveAll(mail => ServerClock.Read(mail.expires) < now);
 }

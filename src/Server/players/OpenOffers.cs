@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 /// <summary>What a player was promised and has not taken yet: the reward of a battle, the contents of a chest.</summary>
 internal sealed class OpenOffers
 {
@@ -11,11 +13,11 @@ internal sealed class OpenOffers
         return offer;
     }
 
-    /// <summary>Ends all of them. A battle that was not won pays nothing; what was bought is still to be given.</summary>
-    public List<RewardRecord> Close()
+    /// <summary>What was bought is to be given, taken or not. A battle pays only when it is won, so its offer stays.</summary>
+    public List<RewardRecord> TakeOwed()
     {
-        List<RewardRecord> owed = [.. offers.Where(offer => offer.kind != "Mission").SelectMany(offer => offer.rewards)];
-        offers.Clear();
+        List<RewardRecord> owed = [.. offers.Where(offer => !offer.isBattle).SelectMany(offer => offer.rewards)];
+        offers.RemoveAll(offer => !offer.isBattle);
         return owed;
     }
 }
@@ -25,4 +27,6 @@ internal sealed class Offer
     public int id;
     public string kind = "", name = "";
     public List<RewardRecord> rewards = [];
+
+    [JsonIgnore] public bool isBattle => kind == "Mission";
 }

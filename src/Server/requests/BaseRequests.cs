@@ -9,6 +9,9 @@ internal static class BaseRequests
     // The game's clock runs ahead by what its first question to the server took.
     private static readonly TimeSpan _clockTolerance = TimeSpan.FromSeconds(10);
 
+    // A request may have to wait for others before it is sent.
+    private static readonly TimeSpan _longestWait = TimeSpan.FromSeconds(30);
+
     /// <summary>Experience comes only with rewards.</summary>
     [Answers("playerBase.expAdd", "playerBaseExpAdd")]
     public static void AddExperience(Request request) => throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_NotQualified);
@@ -33,7 +36,7 @@ internal static class BaseRequests
             var until = Time(fuel, "fuelRefreshTS");
             var periods = (long)((until - info.fuelRefreshTime.ToUniversalTime()).TotalMinutes / ConfigMisc._.FuelIncreaseMinutes);
             var room = Math.Max(0, request.player.maxFuel - info.fuel);
-            Request.Need(until <= latest && fuel.Whole("fuelAdd", least: 0) <= Math.Min(periods, room));
+            Request.Need(until >= info.fuelRefreshTime.ToUniversalTime() && until <= latest && fuel.Whole("fuelAdd", least: 0) <= Math.Min(periods, room));
         }
 
         if (request.body["playerDailyRefresh"] is { } day)
@@ -49,12 +52,19 @@ internal static class BaseRequests
         var boxes = request.body.All("playerItemCosts").Sum(record => (long)record.Whole("amount", least: 1));
         request.trade.Price(RewardClazz.PlayerItem, PlayerNames.FuelBox, boxes);
         Request.Need(request.body["fuelAdd"] is { } fuel && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerNames.FuelBox)!.usageParam!)
-            && Time(fuel, "fuelRefreshTS") <= request.now + _clockTolerance);
+            && BeginsNow(request, fuel));
     }
 
+    /// <summary>Whether the tank fills from the present moment on. It would have gained much already if the game could say that it began long ago.</summary>
+    public static bool BeginsNow(Request request, JsonNode fuel) =>
+        Time(fuel, "fuelRefreshTS") is var since && since >= request.now - _longestWait && since <= request.now + _clockTolerance;
+
+    /// <summary>They only rise: to have the points back costs something.</summary>
     [Answers("talentTech.push", "talentTech")]
-    public static void SetTechnologies(Request request)
+    public static void RaiseTechnologies(Request request)
     {
+        var old = $"{request.lists.talentTech}";
+        Request.Need(request.Text("talentTech").PadRight(old.Length, '0').Zip(old).All(level => level.First >= level.Second));
     }
 
     [Answers("talentTech.reset", Trade.Costs, "talentTech")]

@@ -10,21 +10,19 @@ internal static class MailRequests
         request.answer["mails"] = JsonNode.Array([.. box.mails.Select(mail => ToJson(mail, texts))]);
     }
 
+    // A mail may have expired while the player looked at it: then nothing is left to be done.
     [Answers("mails.open", also = "mailId")]
-    public static void Open(Request request) => Find(request, request.Text("mailId")).isOpen = true;
+    public static void Open(Request request)
+    {
+        if (request.player.mails.Find(request.Text("mailId")) is { } mail)
+            mail.isOpen = true;
+    }
 
     [Answers("mails.delete", also = "mailId")]
-    public static void Delete(Request request) => request.player.mails.mails.Remove(Find(request, request.Text("mailId")));
+    public static void Delete(Request request) => request.player.mails.Remove([request.Text("mailId")]);
 
     [Answers("mails.deleteAll", also = "mailIds")]
-    public static void DeleteAll(Request request)
-    {
-        foreach (var mail in FindAll(request))
-        {
-            Request.Need(!mail.canClaim);
-            request.player.mails.mails.Remove(mail);
-        }
-    }
+    public static void DeleteAll(Request request) => Request.Need(!request.player.mails.Remove(Ids(request)).Exists(mail => mail.canClaim));
 
     [Answers("mails.claim", Trade.Rewards, also = "mailId")]
     public static void Claim(Request request) => Claim(request, Find(request, request.Text("mailId")));
@@ -32,14 +30,14 @@ internal static class MailRequests
     [Answers("mails.claimAll", Trade.Rewards, also = "mailIds")]
     public static void ClaimAll(Request request)
     {
-        foreach (var mail in FindAll(request))
-            Claim(request, mail);
+        foreach (var id in Ids(request))
+            Claim(request, Find(request, id));
     }
 
     private static void Claim(Request request, Mail mail)
     {
         Request.Need(mail.canClaim);
-        mail.isClaimed = true;
+        mail.isClaimed = mail.isOpen = true;
         request.trade.Reward(mail.attachments);
     }
 
@@ -49,12 +47,7 @@ internal static class MailRequests
         return request.player.mails.Find(id) ?? throw new Refusal(RspCodeBasic.ClientError);
     }
 
-    private static List<Mail> FindAll(Request request)
-    {
-        List<Mail> mails = [.. (request.body["mailIds"]?.items ?? []).Select(id => Find(request, id.asString ?? ""))];
-        Request.Need(mails.Distinct().Count() == mails.Count);
-        return mails;
-    }
+    private static List<string> Ids(Request request) => [.. (request.body["mailIds"]?.items ?? []).Select(id => id.asString ?? "")];
 
     private static JsonNode ToJson(Mail mail, MailTexts texts)
     {

@@ -19,7 +19,7 @@ internal static class PartRequests
     [Answers("parts.resolve", "partCosts customUnitCosts", Trade.Rewards)]
     public static void Resolve(Request request)
     {
-        foreach (var part in TakeWithShips(request))
+        foreach (var part in request.trade.TakePaidParts())
         {
             NeedAllowed(part, allowed => allowed.resolve);
             request.trade.Reward(part.GetResolveReward());
@@ -100,21 +100,10 @@ internal static class PartRequests
         }
     }
 
-    /// <summary>The parts that the player gives away. A hull takes its ship along, but the last ship stays.</summary>
-    private static IReadOnlyList<DataPart> TakeWithShips(Request request)
-    {
-        var ships = request.lists.customUnits.all.Values;
-        var gone = request.body.All("customUnitCosts").Select(record => record.Whole("id")).ToHashSet();
-        Request.Need(gone.Count == 0 || ships.Count > gone.Count);
-        var parts = request.trade.TakePaidParts();
-        Request.Need(parts.All(part => ships.All(ship => ship.rootId != part.id || gone.Remove(ship.id))) && gone.Count == 0);
-        return parts;
-    }
-
     private static List<RewardRecord> PayForStars(Request request, bool isRandomDefine)
     {
         var refund = new List<RewardRecord>();
-        foreach (var part in TakeWithShips(request))
+        foreach (var part in request.trade.TakePaidParts())
         {
             Request.Need(!part.isLock && part.star > 0 && PartDefine.IsRandomDefine(part.name) == isRandomDefine);
             RewardList rewards;

@@ -22,11 +22,19 @@ internal static class RecordFields
             return all.items;
         }
 
-        /// <summary>Records that come alone under one name or as a list under another.</summary>
+        /// <summary>Records that may come alone or as a list.</summary>
+        public IReadOnlyList<JsonNode> OneOrMany(string name) => record[name] is { isObject: true } one ? [one] : record.All(name);
+
+        /// <summary>Records that come alone under one name or as a list under another, each about another thing.</summary>
         public IReadOnlyList<JsonNode> OneOrAll(string one, string list)
         {
             if (record[one] is not { } single)
-                return record.All(list);
+            {
+                var all = record.All(list);
+                Request.Need(all.DistinctBy(item => item.Whole("id")).Count() == all.Count);
+                return all;
+            }
+
             Request.Need(single.isObject && !record.Has(list));
             return [single];
         }

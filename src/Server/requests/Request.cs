@@ -71,7 +71,7 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     /// <summary>For requests that only tidy up: a game that is refused them signs in anew and sends them again, for ever.</summary>
     public void KeepWhatFits(string list, Predicate<JsonNode> fits)
     {
-        foreach (var record in body.OneOrAll(list, list + "s"))
+        foreach (var record in body.OneOrMany(list))
             if (fits(record))
                 lists.Apply(new JsonNode { [list] = record }, [list]);
         body.Remove(list);

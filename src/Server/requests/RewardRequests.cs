@@ -6,8 +6,9 @@ internal static class RewardRequests
     public static void Open(Request request)
     {
         // Nobody loses what was paid for because the game ended too early.
-        if (request.player.offers.Close() is { Count: > 0 } owed)
+        if (request.player.offers.TakeOwed() is { Count: > 0 } owed)
             request.SendMail("Unclaimed", owed);
+        request.player.offers.offers.Clear();
 
         var (kind, name) = (request.Text("kind"), request.Text("name"));
         var rewards = kind switch
@@ -46,6 +47,10 @@ internal static class RewardRequests
 
         var fuel = request.body["fuelCost"];
         Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
+
+        // A full tank does not fill: it begins now. Any other goes on as before.
+        var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
+        Request.Need(isFull ? BaseRequests.BeginsNow(request, fuel!) : !fuel!.Has("fuelRefreshTS"));
         return RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
     }
 

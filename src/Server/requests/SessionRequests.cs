@@ -12,6 +12,10 @@ internal static class SessionRequests
     {
         var player = FindOrMake(request, out var isNew);
         Describe(request, player, isNew);
+
+        // The game asks for its mails as soon as it is in.
+        if (player.offers.TakeOwed() is { Count: > 0 } owed)
+            player.mails.Send("Unclaimed", request.now, owed);
         request.answer["token"] = request.sessions.Begin(player.id, request.line);
     }
 
@@ -36,6 +40,7 @@ internal static class SessionRequests
     {
         request.answer["time"] = ServerClock.Text(request.now);
         request.answer["zoneCheckTime"] = ServerClock.Text(_midnight);
+        request.player.mails.RemoveExpired(request.now);
         request.answer["newMailCount"] = request.player.mails.mails.Count(mail => !mail.isOpen);
         request.answer["pvpDefenceNoticeCount"] = 0;
     }

@@ -12,7 +12,7 @@ internal sealed class Sessions
     {
         public string token = "";
         public GameLine? line;
-        public readonly Queue<DateTime> refusals = [];
+        public Queue<DateTime> refusals = [];
     }
 
     /// <summary>A text that nobody can guess.</summary>
@@ -20,10 +20,11 @@ internal sealed class Sessions
 
     public static bool AreSame(string a, string b) => CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
 
-    /// <summary>The token of a new session, which ends the one before.</summary>
+    /// <summary>The token of a new session, which ends the one before. What was refused still counts: a broken game signs in anew after each refusal.</summary>
     public string Begin(string role, GameLine line)
     {
-        var session = _byRole[role] = new Session { token = NewToken(), line = line };
+        var refusals = _byRole.GetValueOrDefault(role)?.refusals ?? [];
+        var session = _byRole[role] = new Session { token = NewToken(), line = line, refusals = refusals };
         return session.token;
     }
 

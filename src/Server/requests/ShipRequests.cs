@@ -24,8 +24,16 @@ internal static class ShipRequests
     [Answers("customUnits.pushScore", "customUnitScores")]
     public static void SetScore(Request request) => request.KeepWhatFits("customUnitScores", _ => true);
 
+    /// <summary>Ships that lost their hull are taken apart. One with a hull always stays: whoever has none is given new ships.</summary>
     [Answers("customUnits.remove", "customUnitCosts")]
-    public static void Remove(Request request) => request.KeepWhatFits("customUnitCosts", _ => true);
+    public static void Remove(Request request) => request.KeepWhatFits("customUnitCosts", record => CanGo(request.lists, [record.Whole("id")]));
+
+    /// <summary>Whether the player still has a ship without these.</summary>
+    public static bool CanGo(PlayerRecords lists, IReadOnlyCollection<int> ships)
+    {
+        var whole = lists.customUnits.all.Values.Where(ship => IsHull(lists, ship.rootId)).Select(ship => ship.id).ToHashSet();
+        return !whole.Overlaps(ships) || whole.Except(ships).Any();
+    }
 
     /// <summary>Takes over what is possible. Each part sits in one slot of one ship: where it was put last.</summary>
     public static void Change(PlayerRecords lists, JsonNode record)

@@ -13,8 +13,13 @@ internal sealed class Trade
 
     private readonly PlayerRecords _lists;
 
-    // What the game says and no rule has explained yet.
+    // What the game says.
     private readonly Dictionary<Thing, long> _paid = [], _taken = [];
+
+    // What the rules say.
+    private readonly Dictionary<Thing, long> _due = [], _given = [];
+
+    // Single pieces that no rule has explained yet.
     private readonly List<DataPart> _paidParts, _takenParts;
     private readonly Queue<DataCustomUnit> _takenShips;
 
@@ -36,6 +41,7 @@ internal sealed class Trade
         _takenParts = [.. body.All("partAdds").Select(record => new DataPart(record))];
         _takenShips = new(body.All("customUnitAdds").Select(record => new DataCustomUnit(lists.parts, record)));
         Request.Need(_paidParts.Distinct().Count() == _paidParts.Count);
+        NeedShips([.. body.All("customUnitCosts").Select(record => record.Whole("id"))]);
         Request.Need(_takenParts.Count == 0 || lists.parts.all.Count + _takenParts.Count <= MostParts);
         Request.Need(_takenShips.Count == 0 || lists.customUnits.all.Count + _takenShips.Count <= MostShips);
     }
@@ -61,7 +67,7 @@ internal sealed class Trade
     }
 
     /// <summary>The rule demands this price.</summary>
-    public void Price(RewardClazz clazz, string name, long amount) => Explain(_paid, (clazz, name), amount);
+    public void Price(RewardClazz clazz, string name, long amount) => Add(_due, (clazz, name), amount);
 
     public void Price(IConsume cost)
     {
@@ -76,11 +82,14 @@ internal sealed class Trade
     /// <param name="unit">Whose blueprints they are, where the table leaves it open.</param>
     public void Price(AmountChange price, string unit = "") => Price(Enum.Parse<RewardClazz>($"{price.clazz}"), price.name != "" ? price.name : unit, price.amount);
 
-    /// <summary>The rule gives this. What was too much for a full store may be missing.</summary>
+    /// <summary>The rule gives this.</summary>
     public void Reward(RewardClazz clazz, string name, long amount)
     {
-        var taken = _taken.GetValueOrDefault((clazz, name));
-        Explain(_taken, (clazz, name), taken < amount && IsFull(clazz, name, amount) ? taken : amount);
+        // Of a permission the highest level counts, of all else the sum.
+        if (clazz == RewardClazz.PlayerPermission)
+            _given[(clazz, name)] = Math.Max(amount, _given.GetValueOrDefault((clazz, name)));
+        else
+            Add(_given, (clazz, name), amount);
     }
 
     public void Reward(long money) => Reward(RewardClazz.Account, "Money", money);
@@ -125,9 +134,25 @@ internal sealed class Trade
         return part;
     }
 
-    /// <summary>Refuses what no rule has explained.</summary>
-    public void Close() =>
-        Request.Need(_paid.Count == 0 && _taken.Count == 0 && _paidParts.Count == 0 && _takenParts.Count == 0 && _takenShips.Count == 0);
+    /// <summary>Refuses unless the game pays and takes what the rules say. What was too much for a full store may be missing.</summary>
+    public void Close()
+    {
+        Request.Need(_paidParts.Count == 0 && _takenParts.Count == 0 && _takenShips.Count == 0);
+        Request.Need(_paid.Keys.Union(_due.Keys).All(thing => _paid.GetValueOrDefault(thing) == _due.GetValueOrDefault(thing)));
+        foreach (var thing in _taken.Keys.Union(_given.Keys))
+        {
+            var (taken, given) = (_taken.GetValueOrDefault(thing), _given.GetValueOrDefault(thing));
+            Request.Need(taken == given || (taken < given && IsFull(thing, given)));
+        }
+    }
+
+    /// <summary>A hull takes its ship along, but the last ship stays.</summary>
+    private void NeedShips(HashSet<int> gone)
+    {
+        var hulls = _paidParts.Select(part => part.id).ToHashSet();
+        Request.Need(_lists.customUnits.all.Values.Where(ship => hulls.Contains(ship.rootId)).Select(ship => ship.id).ToHashSet().SetEquals(gone));
+        Request.Need(ShipRequests.CanGo(_lists, gone));
+    }
 
     /// <summary>The game draws the item levels of such parts. No more can be checked than that they are possible.</summary>
     private static bool IsAsPlanned(DataPart part, UnitPlan.Place place)
@@ -141,11 +166,10 @@ internal sealed class Trade
 
     private static T Known<T>(T? found) where T : class => found ?? throw new Refusal(RspCodeBasic.ClientError);
 
-    private static void Explain(Dictionary<Thing, long> said, Thing thing, long amount)
+    private static void Add(Dictionary<Thing, long> all, Thing thing, long amount)
     {
         Request.Need(amount >= 0);
-        if ((said[thing] = said.GetValueOrDefault(thing) - amount) == 0)
-            said.Remove(thing);
+        all[thing] = all.GetValueOrDefault(thing) + amount;
     }
 
     private void Read(JsonNode body, string kind, Dictionary<Thing, long> said)
@@ -161,19 +185,18 @@ internal sealed class Trade
         foreach (var record in body.All("playerCollection" + kind))
             Add(record, RewardClazz.PlayerCollection, record.Word("name"));
 
-        void Add(JsonNode record, RewardClazz clazz, string name) =>
-            said[(clazz, name)] = said.GetValueOrDefault((clazz, name)) + record.Whole("amount", least: 1);
+        void Add(JsonNode record, RewardClazz clazz, string name) => Trade.Add(said, (clazz, name), record.Whole("amount", least: 1));
     }
 
     /// <summary>Whether there is no room for all of it. The size of a store is known to the game alone.</summary>
-    private bool IsFull(RewardClazz clazz, string name, long amount) => clazz switch
+    private bool IsFull(Thing thing, long amount) => thing.clazz switch
     {
-        RewardClazz.Account => _lists.account[Enum.Parse<AccountType>(name)] + amount > ConfigMisc._.AccountLimit,
-        RewardClazz.Blueprint => _lists.units.Get(name)!.blueprint + amount > ConfigMisc._.BlueprintLimit,
-        RewardClazz.PlayerItem => InfoPlayerItem.Get(name)! is var item && (item.storage != "" || _lists.items[name] + amount > item.maxCount),
-        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(name)! is var item && (item.storage != "" || _lists.scItems[name] + amount > item.maxCount),
-        RewardClazz.PlayerCollection => InfoPlayerCollection.Get(name) is var item && (item.storage != "" || _lists.collections[name] + amount > item.maxCount),
-        RewardClazz.PlayerPermission => _lists.permissions[name] >= amount,
+        RewardClazz.Account => _lists.account[Enum.Parse<AccountType>(thing.name)] + amount > ConfigMisc._.AccountLimit,
+        RewardClazz.Blueprint => _lists.units.Get(thing.name)!.blueprint + amount > ConfigMisc._.BlueprintLimit,
+        RewardClazz.PlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.items[thing.name] + amount > item.maxCount),
+        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount),
+        RewardClazz.PlayerCollection => InfoPlayerCollection.Get(thing.name) is var item && (item.storage != "" || _lists.collections[thing.name] + amount > item.maxCount),
+        RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount,
         RewardClazz.PlayerBaseExp => _lists.playerBase.level >= ConfigCommon._.PlayerBaseMaxLevel,
         _ => false,
     };

@@ -33,7 +33,7 @@ const play = async () => {
 
   await ask("account.moneyToToken", { accountCosts: [{ type: "money", amount: 10000 }], playerItemAdds: [{ id: 2, old: 0, amount: 1 }] });
   const { fuel, fuelRefreshTS } = data.playerInfo;
-  const cost = { oldFuel: fuel, oldFuelRefreshTS: fuelRefreshTS, fuelCost: 5, fuelRefreshTS };
+  const cost = { oldFuel: fuel, oldFuelRefreshTS: fuelRefreshTS, fuelCost: 5, fuelRefreshTS: `${Date.now()}` };
   const offer = await ask("reward.open", { kind: "Mission", name: "FirstContact", fuelCost: cost });
 
   // The line breaks in the middle of the battle.

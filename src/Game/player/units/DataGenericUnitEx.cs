@@ -1,6 +1,9 @@
 /// <summary>A type of unit that the player has or is researching: its level, its blueprints, its pilots and their seats.</summary>
 public class DataGenericUnitEx : DataGenericUnit
 {
+    // Far above what a unit can have; a broken request must not fill the memory.
+    internal const int HighestDriverId = 10_000;
+
     public int id;
 
     // By seat: who sits there, 0 for nobody; and its level, 0 for a locked one.
@@ -119,7 +122,7 @@ public class DataGenericUnitEx : DataGenericUnit
 
     private void Read(DataDriver driver)
     {
-        if (driver.id is < 1 or > 10_000 || drivers.ContainsKey(driver.id))
+        if (driver.id is < 1 or > HighestDriverId || drivers.ContainsKey(driver.id))
             throw new FormatException($"pilot {driver.id} is there twice, or cannot be");
         if (InfoDriver.Has(driver.name))
             Put(driver);

@@ -110,7 +110,7 @@ public partial class DataGenericUnitList
         var (unit, driver) = (Find(record, "unitId"), new DataDriver(record.json));
         if (unit.GetDriver(driver.id) is not null)
             return;
-        record.Refuse(!InfoDriver.Has(driver.name) || driver.id < 1, "no such pilot");
+        record.Refuse(!InfoDriver.Has(driver.name) || driver.id is < 1 or > DataGenericUnitEx.HighestDriverId, "no such pilot");
         unit.Put(driver);
         DataChange.OnUndo(() => unit.Remove(driver));
     }
