@@ -58,6 +58,9 @@ public class PlayerRecords : IPlayerHoldings
     /// <summary>One list in the form of a pull.</summary>
     public JsonNode Write(string name) => _lists[name].ToPull();
 
+    /// <summary>The same as text, to be stored.</summary>
+    public string ToText(string name) => _lists[name].ToText();
+
     /// <summary>All lists in the form of a pull.</summary>
     public JsonNode Write()
     {

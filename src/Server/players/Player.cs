@@ -40,5 +40,5 @@ internal sealed class Player(Records records, string id, DateTime now)
         return lists;
     }
 
-    private static IEnumerable<(string name, string? json)> Write(PlayerRecords lists) => lists.names.Select(name => (name, (string?)lists.Write(name).ToString()));
+    private static IEnumerable<(string name, string? json)> Write(PlayerRecords lists) => lists.names.Select(name => (name, (string?)lists.ToText(name)));
 }

@@ -53,7 +53,7 @@ public abstract class PlayerTest : TableTest
         Text("inventories", ZTWorldData.inventories),
     ];
 
-    protected string[] Stored() => [.. server.names.Select(name => $"{name}: {server.Write(name)}")];
+    protected string[] Stored() => [.. server.names.Select(name => $"{name}: {server.ToText(name)}")];
 
     private static string Text(string name, IPlayerList list) => $"{name}: {list.ToPull()}";
 

@@ -5,4 +5,7 @@ public interface IPlayerList
     void Read(JsonNode json);
 
     JsonNode ToPull();
+
+    /// <summary>The same as text.</summary>
+    string ToText() => $"{ToPull()}";
 }

@@ -14,6 +14,9 @@ public partial class DataPart : OwnedThing
     /// <summary>The unit that carries it; 0 for none.</summary>
     public int installOn;
 
+    private (int, string, int, int, int, int, string, string, string) _written;
+    private string _text = "";
+
     public DataPart() { }
 
     public DataPart(JsonNode partData) => ReloadData(partData);
@@ -66,6 +69,20 @@ public partial class DataPart : OwnedThing
         ["id"] = id, ["n"] = name, ["q"] = quality, ["i"] = ilvl, ["l"] = level, ["s"] = star, ["a"] = affixStr, ["t"] = state, ["f"] = userFlag,
         ["baseValue"] = baseValue, ["type"] = $"{type}", ["sub"] = $"{sub}",
     };
+
+    internal JsonNode ToPull() => new()
+    {
+        ["id"] = id, ["n"] = name, ["q"] = quality, ["i"] = ilvl, ["l"] = level, ["s"] = star, ["a"] = affixStr, ["t"] = state, ["f"] = userFlag,
+    };
+
+    /// <summary>The same as text. A server stores all parts after each request, though hardly one has changed: it is made anew only for those.</summary>
+    internal string ToText()
+    {
+        var now = (id, name, quality, ilvl, level, star, affixStr, state, userFlag);
+        if (now != _written)
+            (_written, _text) = (now, $"{ToPull()}");
+        return _text;
+    }
 
     public string ToSimpleString(bool containId) =>
         $"{(containId ? $"{id}|" : "")}{name}|{quality}|{ilvl}|{level}|{star}|{affixStr}|{state}|{userFlag}";

@@ -1,5 +1,5 @@
 /// <summary>The parts of one player, by their numbers.</summary>
-public partial class DataPartList() : OwnedThings<DataPart>(Target, "part")
+public partial class DataPartList() : OwnedThings<DataPart>(Target, "part"), IPlayerList
 {
     private const string Target = "parts";
 
@@ -58,6 +58,8 @@ public partial class DataPartList() : OwnedThings<DataPart>(Target, "part")
 
     public void SetMD5CheckData(JsonNode data) => data[Target] = CalcMD5();
 
+    string IPlayerList.ToText() => $"[{string.Join(',', inOrder.Select(part => part.ToText()))}]";
+
     protected override DataPart Create(JsonNode json)
     {
         var part = new DataPart(json);
@@ -65,11 +67,7 @@ public partial class DataPartList() : OwnedThings<DataPart>(Target, "part")
         return part;
     }
 
-    protected override JsonNode ToPull(DataPart part) => new()
-    {
-        ["id"] = part.id, ["n"] = part.name, ["q"] = part.quality, ["i"] = part.ilvl, ["l"] = part.level, ["s"] = part.star,
-        ["a"] = part.affixStr, ["t"] = part.state, ["f"] = part.userFlag,
-    };
+    protected override JsonNode ToPull(DataPart part) => part.ToPull();
 
     // Scripts that pull in pieces look for mistakes themselves.
     private protected override void Tell(DataMistake mistake, string operation, JsonNode data)
