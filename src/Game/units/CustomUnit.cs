@@ -10,7 +10,7 @@ public class CustomUnit : AssembleUnit
     {
         (this.player, unitClass, customUnitId) = (player, UnitClass.Custom, id);
         dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
-        nickName = dataCustomUnit.nickName;
+        nickName = ShipNames.Of(dataCustomUnit.GetMainFrameName(), dataCustomUnit.nickName);
         Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);
     }
 

@@ -44,6 +44,13 @@ public partial class VaelLocalization
     /// <summary>Adds the texts of one document to a file.</summary>
     public static void LoadDocManaul(XmlDocument doc, int fileIndex) => LoadDoc(doc, fileIndex, "Manual");
 
+    /// <summary>The texts of one type in every language that comes with the game, by their names.</summary>
+    public static ILookup<string, string> ReadAllLanguages(int fileIndex, string type) =>
+        (from language in languageSupports.Select(l => l.file).Distinct()
+         from file in langIndexFilesubs[fileIndex]
+         from entry in VaelResourceLoad.LoadXmlDoc($"{langRootDir}/{language}/{file}")?.DocumentElement?[type]?.ChildNodes.OfType<XmlElement>() ?? []
+         select entry).ToLookup(entry => entry.Name, entry => entry.InnerText.Trim());
+
     private static void LoadFiles(Func<string, XmlDocument?> load, string source)
     {
         for (var i = 0; i < langIndexNames.Count; i++)

@@ -6,6 +6,7 @@ public class LobbyTest : SessionTest
     [SetUp]
     public void EnterLobby()
     {
+        ConstCommon.Init();
         LogIn();
         ZTFirstLoadingState.gameInitAndLoginOK = true;
         VaelLuaClient.instance.lua!.Run("LobbyMainLua.FirstTutorialBattle_IsNeedBoot = nil; UIGuideCheck.Check = nil", "test");
@@ -91,6 +92,41 @@ public class LobbyTest : SessionTest
         InputQueue.Scroll(new Vector2(0, -1));
         Run(seconds: 0.5f);
         Assert.That((store.curPage, store.pageCount), Is.EqualTo((1, 2)));
+    }
+
+    [Test]
+    public void ACarriersCardLeadsToItsCraftWhichCanBeRaisedThere()
+    {
+        ZTWorldData.playerBase.level = 3;
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(3)!, Vector2.Zero, upper: true);
+        Click("PopupCustomUnitInfoWindow/Card/Signs/Craft/Swift");
+        Assert.That(VaelModalDialogManager.IsWindowInShown("PopupCustomUnitInfoWindow"), Is.False, "one card at a time");
+
+        var card = VaelModalDialogManager.instance!.Find("PopupUnitInfoWindow")!;
+        var craft = card.GetBelow<ZT2GenericInfoMainPanel>()!.source;
+        var (money, hp, level) = (ZTWorldData.account.money, craft.unit!.hp, craft.level);
+        Click("PopupUnitInfoWindow/Card/Actions/LevelUp");
+        Assert.That((craft.levelBase, craft.level), Is.EqualTo((2, level + 1)), "what is learned of the kind counts for each craft");
+        Assert.That(craft.unit.hp, Is.GreaterThan(hp));
+        Assert.That(card.transform.Find("Card/All/Values/HP/Value")!.Get<Text>()!.text, Is.EqualTo($"{craft.unit.hp}"));
+        Assert.That(ZTWorldData.account.money, Is.LessThan(money));
+    }
+
+    [TestCase("First Strike", "首击号")]
+    [TestCase("", "首击号")]
+    [TestCase("Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]
+    public void ShipsThatNobodyNamedFollowTheLanguage(string stored, string shown)
+    {
+        WorldData.customUnits.Get(1)!.nickName = stored;
+        GameLoader.LoadTexts("ChineseSimplified");
+        Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!.unitAgentNameText, Is.EqualTo(shown));
+    }
+
+    /// <summary>What it does at once: the server answers later.</summary>
+    private static void Click(string path)
+    {
+        Run(seconds: 0.5f);
+        SceneObject.Find("UI")!.transform.Find("Dialogs/Open/" + path)!.Get<Button>()!.OnPointerClick(null!);
     }
 
     private static string Stored()

@@ -3,23 +3,26 @@ public class GenericUnitGridButton : EngineComponent, IPointerClick
 {
     private Action? _onUnitModified;
     private Action<bool, bool>? _onWindowChange;
-    private ZT2GenericSource? _source;
 
-    public bool isEmpty => _source is null or { isEmpty: true };
+    protected ZT2GenericSource? source { get; private set; }
 
-    public void Show(ZT2GenericSource source, Action? onUnitModified = null, Action<bool, bool>? onWindowChange = null)
+    public bool isEmpty => source is null or { isEmpty: true };
+
+    public void Show(ZT2GenericSource? source, Action? onUnitModified = null, Action<bool, bool>? onWindowChange = null)
     {
-        (_source, _onUnitModified, _onWindowChange) = (source, onUnitModified, onWindowChange);
+        if (source is not null)
+            (_onUnitModified, _onWindowChange) = (onUnitModified, onWindowChange);
+        this.source = source ?? ZT2GenericSource.EMPTY;
         sceneObject.isActive = true;
-        Refresh();
+        SetState();
     }
 
-    public void ShowEmpty() => Show(ZT2GenericSource.EMPTY);
+    public void ShowEmpty() => Show(null);
 
     public void Refresh()
     {
-        if (_source is not null)
-            sceneObject.Broadcast("MC_Show", _source);
+        SetState();
+        _onUnitModified?.Invoke();
     }
 
     public void Hide()
@@ -28,7 +31,10 @@ public class GenericUnitGridButton : EngineComponent, IPointerClick
         sceneObject.isActive = false;
     }
 
-    public void ClearSource() => _source = null;
+    public void ClearSource() => source = null;
+
+    /// <summary>For scripts; the scores of the enemy are always shown alike.</summary>
+    public void SetEnableCompterScore(bool enable) { }
 
     public void OnPointerClick(PointerEvent? eventData = null)
     {
@@ -36,10 +42,58 @@ public class GenericUnitGridButton : EngineComponent, IPointerClick
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, rect!);
-        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(_source!, point, upper, this, _onWindowChange, () =>
-        {
-            Refresh();
-            _onUnitModified?.Invoke();
-        });
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(source!, point, upper, this, _onWindowChange, Refresh);
+    }
+
+    protected virtual void SetState()
+    {
+        if (source is not null)
+            sceneObject.Broadcast("MC_Show", source);
+    }
+}
+
+/// <summary>Where the units of the next cells stand.</summary>
+public static class GenericUnitGridSourceShow
+{
+    public static ShipStage? worldObject { get; private set; }
+
+    static GenericUnitGridSourceShow() => GameLoop.onReset += () => worldObject = null;
+
+    /// <param name="worldGO">Holds a stage.</param>
+    public static void Setup(SceneObject? worldGO)
+    {
+        if (worldGO == null)
+            VaelLog.Error("GenericUnitGridSourceShow.Setup with null worldGO");
+        else
+            worldObject = worldGO.GetBelow<ShipStage>(inactive: true);
+    }
+}
+
+/// <summary>The plate of a unit that stands in the world behind the page.</summary>
+public class GenericUnitGridSourceShowButton : GenericUnitGridButton
+{
+    private ShipStage? _stage;
+
+    /// <summary>On the stage; plates of a list take the place that they have there.</summary>
+    public int place = -1;
+
+    public Button? button;
+
+    /// <summary>Seen only while there is a unit, or none.</summary>
+    public SceneObject? infoPanel, emptyPanel;
+
+    private int stagePlace => place < 0 ? transform.siblingIndex : place;
+
+    public override void Awake() => button.Live()?.onClick += () => OnPointerClick();
+
+    public override void OnDisable() => _stage.Live()?.Show(stagePlace, null);
+
+    protected override void SetState()
+    {
+        infoPanel.Live()?.isActive = !isEmpty;
+        emptyPanel.Live()?.isActive = isEmpty;
+        base.SetState();
+        _stage = GenericUnitGridSourceShow.worldObject;
+        _stage.Live()?.Show(stagePlace, source);
     }
 }

@@ -3,30 +3,37 @@ public static class GenericUnitInfoPopupWindowHelper
 {
     private const string Craft = "PopupUnitInfoWindow", OwnShip = "PopupCustomUnitInfoWindow", OtherShip = "PopupPVPCustomUnitInfoWindow";
     private const string EnemyCraft = "PopupComputerUnitInfoWindow", EnemyShip = "PopupComputerPrefabUnitInfoWindow", OtherCraft = "PopupPVPUnitInfoWindow";
+    private const string Pilots = "PopupDriverListView";
 
     private static readonly string[] _all = [Craft, OwnShip, OtherShip, EnemyCraft, EnemyShip, OtherCraft];
 
     /// <param name="upper">Hangs below the point; otherwise it stands on it.</param>
-    /// <param name="onWindowChange">Gets whether the card is open, and whether something on it was changed.</param>
+    /// <param name="onWindowChange">Gets (true, true) when the player goes from the card to another page.</param>
     /// <param name="onUnitModified">The unit has another level.</param>
-    /// <param name="popupWindowSytleName">Another window than that of its kind.</param>
+    /// <param name="popupWindowSytleName">Cards in another look: their templates end with "-" and this.</param>
     public static void ShowPopupWindow(ZT2GenericSource source, Vector2 screenPoint, bool upper, object? callerId = null,
         Action<bool, bool>? onWindowChange = null, Action? onUnitModified = null, string popupWindowSytleName = "")
     {
-        if (Array.Exists(_all, VaelModalDialogManager.IsWindowInShown))
-            return;
-        var window = popupWindowSytleName != "" ? popupWindowSytleName : WindowOf(source);
-        if (VaelModalDialogManager.ShowWindow(window).Live() is not VaelModalDialogPopup popup)
+        var style = popupWindowSytleName == "" ? "" : "-" + popupWindowSytleName;
+        if (source.isEmpty || Array.Exists(_all, window => VaelModalDialogManager.IsWindowInShown(window + style))
+            || VaelModalDialogManager.ShowWindow(WindowOf(source) + style).Live() is not VaelModalDialogPopup popup)
             return;
         popup.SetId(callerId);
-        popup.SetExitCallback(_ => onWindowChange?.Invoke(false, false));
         popup.Show(screenPoint, upper);
-        popup.GetBelow<ZT2GenericInfoMainPanel>()!.Show(source, OperationsOf(source, onUnitModified));
-        onWindowChange?.Invoke(true, false);
+        popup.GetBelow<ZT2GenericInfoMainPanel>()!.Show(source, OperationsOf(source, onUnitModified, () => onWindowChange?.Invoke(true, true)));
     }
 
     /// <summary>Hides every such card.</summary>
     public static void Hide() => VaelModalDialogManager.instance.Live()?.ExitAllPopup();
+
+    /// <summary>Who flies this kind of craft, beside what was touched.</summary>
+    internal static void ShowPilots(ZT2GenericSource craft, RectTransform touched)
+    {
+        if (VaelModalDialogManager.IsWindowInShown(Pilots) || VaelModalDialogManager.ShowWindow(Pilots).Live() is not VaelModalDialogPopup popup)
+            return;
+        popup.Show(VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, touched), upper);
+        popup.GetBelow<GenericUnitDriverListView>()!.Init(craft);
+    }
 
     private static string WindowOf(ZT2GenericSource source) => (source.type, source.player.playerType) switch
     {
@@ -38,15 +45,27 @@ public static class GenericUnitInfoPopupWindowHelper
         _ => OtherCraft,
     };
 
-    private static OperButtonInfo[] OperationsOf(ZT2GenericSource source, Action? onModified) => source switch
+    /// <summary>What can be done with a unit; cards show the last one first.</summary>
+    private static OperButtonInfo[] OperationsOf(ZT2GenericSource source, Action? onModified, Action onLeave) => (source.type, source.player.playerType) switch
     {
-        { player.playerType: not PlayerType.MainUser } => [],
-        { type: GenericType.CustomUnit } =>
+        (GenericType.CustomUnit, PlayerType.MainUser) =>
         [
             new PartInfoOperButtonInfoUpgradeAll(button => Changed(button, onModified)),
-            new() { name = "CustomUnitEdit", audioClick = ZTAudio.UIOpen, onClick = _ => Edit(source.id) },
+            Way("CustomUnitEdit", "UnitEditor", "", source.id, onLeave),
         ],
-        _ => [new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)), new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified))],
+        (GenericType.SimpleUnit, PlayerType.MainUser) =>
+        [
+            .. source.genericUnitData is { isUnlock: true } ? (OperButtonInfo[])
+            [
+                new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)),
+                new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified)),
+            ] : [],
+            Way("DriverUp", "Craft", source.name, null, onLeave, ConfigMisc._.DriverUpOpenLevelCondition.value),
+        ],
+        (_, PlayerType.Computer) => [],
+        (GenericType.CustomUnit, _) => [Way("CustomUnitView", "UnitView", "", new object[] { source.player, source.id }, onLeave)],
+        (GenericType.SimpleUnit, _) => [new() { name = "DriverView", onClick = button => ShowPilots(source, button.rect!) }],
+        _ => [],
     };
 
     private static void Changed(VaelButton button, Action? onModified)
@@ -55,9 +74,21 @@ public static class GenericUnitInfoPopupWindowHelper
         onModified?.Invoke();
     }
 
-    private static void Edit(int ship)
+    /// <summary>Leads from the card to a page, for players of this level.</summary>
+    private static OperButtonInfo Way(string name, string page, string label, object? data, Action onLeave, int level = 0) => new()
     {
-        VaelModalDialogManager.ExitAllWindow();
-        LobbyPageManager.instance.Live()?.Show("UnitEditor", "", ship);
-    }
+        name = name,
+        audioClick = ZTAudio.UIOpen,
+        onCheck = button =>
+        {
+            button.errorMsg = VaelLocalization.GetScene("Msg", "GrowthQuestDisable");
+            return ZTWorldData.playerBase.level >= level;
+        },
+        onClick = _ =>
+        {
+            VaelModalDialogManager.ExitAllWindow();
+            LobbyPageManager.instance.Live()?.Show(page, label, data);
+            onLeave();
+        },
+    };
 }

@@ -1,4 +1,4 @@
-public enum UnitInfo { Name, Kind, Level, Score, Type, Description }
+public enum UnitInfo { Name, Kind, Level, Score, Type, Description, About }
 
 /// <summary>A text that cells and cards write about the unit that they show.</summary>
 public class UnitInfoText : EngineComponent
@@ -9,9 +9,13 @@ public class UnitInfoText : EngineComponent
     {
         UnitInfo.Name => source.unitAgentNameText,
         UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase),
+        UnitInfo.Level when source.type == GenericType.SimpleUnit && source.player.playerType == PlayerType.Computer => "",
+        UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown => $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
+        UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
         UnitInfo.Type => source.unitNameText,
+        UnitInfo.About => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
         _ => source.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDescText(source.name) : ZT2GenericSource.AssembleUnitDesc(source.genericName),
     };
 }

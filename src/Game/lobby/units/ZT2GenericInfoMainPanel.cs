@@ -3,11 +3,18 @@ public class ZT2GenericInfoMainPanel : EngineComponent
 {
     public ZT2GenericOperButtonList? buttonList;
 
+    /// <summary>For cards with two sides.</summary>
+    public ZT2GenericInfoShowModeBar? showModeBar;
+
+    public SceneObject? allPanel, inforPanel;
+
     [System.Xml.Serialization.XmlIgnore] public ZT2GenericSource source = ZT2GenericSource.EMPTY;
 
     public void Show(ZT2GenericSource source, OperButtonInfo[]? buttonInfos)
     {
         this.source = source;
+        showModeBar.Live()?.Show(OnShowModeChanged);
+        TurnOver();
         buttonList.Live()?.Show(this, buttonInfos);
         Refresh();
         Layout.Rebuild(rect!);
@@ -19,5 +26,21 @@ public class ZT2GenericInfoMainPanel : EngineComponent
         sceneObject.Broadcast("MC_Show", source);
         if (source.type != GenericType.SimpleUnit && source.unit is AssembleUnit { isError: false } ship)
             sceneObject.Broadcast("MC_Show", ship);
+    }
+
+    public void OnShowModeChanged()
+    {
+        TurnOver();
+
+        // The other side has not heard of the unit yet.
+        Refresh();
+    }
+
+    private void TurnOver()
+    {
+        if (showModeBar == null)
+            return;
+        allPanel.Live()?.isActive = showModeBar.mode == ZT2GenericInfoShowMode.All;
+        inforPanel.Live()?.isActive = showModeBar.mode == ZT2GenericInfoShowMode.Infor;
     }
 }

@@ -44,9 +44,7 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         if (levels == 0 || DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, cost)) is null)
             return;
         button.ANRequestMode(Pause);
-        var part = source.unit.Live()?.Get<Part>();
-        if (part != null)
-            part.SetLevel(source.levelBase);
-        source.Refresh();
+        if (source.srcPart.Live() is { } launching)
+            source.UpdateCraft(launching);
     }
 }

@@ -2,7 +2,10 @@
 public partial class ZT2GenericSource
 {
     private DataCustomUnit? customData => player.customUnits?.Get(id, logIfNotFound: false);
-    private DataPrefabUnit? prefabData => player.prefabUnits.Get(name);
+
+    /// <summary>The enemy has all that are defined.</summary>
+    private DataPrefabUnit? prefabData => player.playerType == PlayerType.Computer
+        ? player.prefabUnits.GetOrCreate(player, name, prefabLevel, prefabStar) : player.prefabUnits.Get(name);
 
     public DataGenericUnitEx? genericUnitData => type == GenericType.SimpleUnit ? player.units?.Get(name) : null;
     public InfoGenericUnitResearch? research => type == GenericType.SimpleUnit ? InfoGenericUnitResearch.Get(name, false) : null;
@@ -30,7 +33,7 @@ public partial class ZT2GenericSource
     public string unitAgentNameText => type switch
     {
         GenericType.SimpleUnit => First(Core("UnitAgent", name), SimpleUnitDefine.GetNameText(name)),
-        GenericType.CustomUnit => First(customData?.nickName ?? "", PartDefine.GetCustomUnitDefaultAgentNameText(genericName)),
+        GenericType.CustomUnit => ShipNames.Of(genericName, customData?.nickName ?? ""),
         GenericType.PrefabUnit => First(Core("PrefabUnit", name), First(PartDefine.GetPrefabUnitAgentNameText(genericName), PartDefine.GetCustomUnitDefaultAgentNameText(genericName))),
         _ => "",
     };

@@ -43,8 +43,10 @@ public partial class ZT2GenericSource
         (type, this.player, name, srcPart, srcSkillInfo) = (GenericType.SimpleUnit, player, unitName, part, skillInfo);
         _unit = UnitManager.CreateSimpleUnitNoReg(player, unitName, skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
         _isBroken = _unit == null;
-        if (_unit != null)
-            Park(_unit, modelPos, $"{_unit.name}-{part.id}.{player.playerId}");
+        if (_unit == null)
+            return;
+        Park(_unit, modelPos, $"{_unit.name}-{part.id}.{player.playerId}");
+        UpdateCraft(part);
     }
 
     /// <summary>The source is no longer in its list.</summary>
@@ -61,6 +63,13 @@ public partial class ZT2GenericSource
                 Build();
             return _unit;
         }
+    }
+
+    /// <summary>The craft as this part launches it. What its side has learned of the kind counts too.</summary>
+    internal void UpdateCraft(Part part)
+    {
+        srcPart = part;
+        (_unit as SimpleUnit).Live()?.SetLevel(part.level + Math.Max(0, levelBase - 1), part.star, part);
     }
 
     public void Refresh() => _unit.Live()?.Recalc();

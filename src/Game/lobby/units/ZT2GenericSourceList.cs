@@ -82,7 +82,7 @@ public partial class ZT2GenericSourceList : IUnitSourceList
         {
             if (partCreator.id > 0)
             {
-                (known.unit as SimpleUnit).Live()?.SetLevel(partCreator.level, partCreator.star, partCreator);
+                known.UpdateCraft(partCreator);
                 return known;
             }
 

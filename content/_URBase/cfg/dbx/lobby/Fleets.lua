@@ -14,42 +14,20 @@ function Fleets.Get(kind, id)
     return ships
 end
 
-function Fleets.Stage(page, name) return page.panel.goWorldObject.transform:Find(name).sceneObject:GetComponent("ShipStage") end
+-- Has the units of the next plates stand there, behind the page.
+function Fleets.Stage(page, name)
+    local stage = page.panel.goWorldObject.transform:Find(name).sceneObject
+    GenericUnitGridSourceShow.Setup(stage)
+    return stage
+end
 
 -- Shows the fleet behind a page, and its names on the plates. Template: GUI/Pieces/FleetPlates.
 function Fleets.Show(page, path)
-    local view, stage, ships = page.view, Fleets.Stage(page, "Fleet"), ZTWorldData.player.sourceList
+    local view, ships = page.view, ZTWorldData.player.sourceList
+    Fleets.Stage(page, "Fleet")
     for place, id in ipairs(Fleets.Get()) do
-        stage:Show(place - 1, id > 0 and ships:GetCustomUnitSource(id) or nil)
         local at = path .. "/Place" .. place
-        view:Show(at .. "/Ship", id > 0)
-        view:Show(at .. "/Free", id == 0)
+        view:Get(at, GenericUnitGridButton):Show(id > 0 and ships:GetCustomUnitSource(id) or nil, function() page:Refresh() end)
         view:OnTap(at .. "/Free", function() GoTo("Fleet", "Main", 1) end)
-        if id > 0 then
-            view:Text(at .. "/Ship/Text", Ships.Name(id))
-            view:Text(at .. "/Ship/Level", Ships.Kind(id))
-            view:OnTap(at .. "/Ship", function() ShowUnit(ships:GetCustomUnitSource(id), view:At(at), function() page:Refresh() end) end)
-        end
     end
-end
-
--- The card of a ship or a craft beside what was touched.
-function ShowUnit(unit, touched, onChange)
-    ZTAudioPlayer.PlayOneShot("UIButtonClick")
-    local upper = VaelPopupWindowHelper.IsUpperOrLower(touched.transform)
-    local point = VaelPopupWindowHelper.GetPopupScreenPoint(touched.rect, Vector2(0, upper and -1 or 1), 0)
-    GenericUnitInfoPopupWindowHelper.ShowPopupWindow(unit, point, upper, nil, nil, onChange)
-end
-
--- How ships are called.
-Ships = {}
-
-function Ships.Name(id)
-    local unit = ZTWorldData.customUnits:Get(id)
-    return unit.nickName ~= "" and unit.nickName or PartDefine.GetCustomUnitDefaultAgentNameText(unit:GetMainFrameName())
-end
-
-function Ships.Kind(id)
-    local unit = ZTWorldData.customUnits:Get(id)
-    return VaelLocalization.FormatUI("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit:GetMainFrameName()), unit:GetLevel())
 end

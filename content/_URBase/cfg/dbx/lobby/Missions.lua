@@ -40,12 +40,13 @@ function Missions.Goal(mission)
     return VaelLocalization.FormatUI("MissionGoal", quest.quest, quest.questParam)
 end
 
--- The ships that wait there: { name, count } for each kind, those first that come first.
+-- The ships that wait there: { unit, count } for each kind, the strongest first.
 function Missions.Enemies(mission)
-    local kinds, byName = {}, {}
+    local ships, kinds, byName = Missions.Enemy(mission), {}, {}
     local function add(name)
         if not byName[name] then
-            byName[name] = { name = name, count = 0 }
+            local unit = ships:GetPrefabUnitSource(name)
+            byName[name] = { unit = unit, score = unit.score, order = #kinds, count = 0 }
             kinds[#kinds + 1] = byName[name]
         end
         byName[name].count = byName[name].count + 1
@@ -60,6 +61,10 @@ function Missions.Enemies(mission)
             for name in event.param:gmatch("[^,]+") do add(name) end
         end
     end
+    table.sort(kinds, function(a, b)
+        if a.score ~= b.score then return a.score > b.score end
+        return a.order < b.order
+    end)
     return kinds
 end
 
