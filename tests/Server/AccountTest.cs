@@ -8,6 +8,7 @@ public class AccountTest : ServerTest
         LogIn();
         var id = account;
         Assert.That(Code(Call("user/saveSignIn", Body(id), Other)), Is.EqualTo(RspCode.UserError_DeviceIdUnmatch));
+        Assert.That(Code(Call("user/register", Body(id, "a@b.c"))), Is.EqualTo(RspCode.UserError), "anybody could come in without a password");
         Assert.That(Code(Call("user/register", Body(id, "a@b.c"), password: Secret)), Is.Zero);
 
         Assert.That(Code(Call("user/newRegister", Body("", "a@b.c"), Other, Secret)), Is.EqualTo(RspCode.UserError_EmailUsed));

@@ -63,6 +63,16 @@ public class RulesTest : GameTest
             body => body["driverAdd"]!["id"] = body["driverInstall"]!["driverId"] = 20_000,
             body => body["driverInstall"]!["driverSlotId"] = 1,
         ]),
+        ("genericUnits.driverSlotUnlock", body => ConfigDriver._.SlotUnlockCost[1].AS_Cost(body) && ZTWorldData.units.AS_DriverSlotUnlock("Swift", 1, body), []),
+        ("genericUnits.driverAddAndInstall", body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 1, NewPilot(), body),
+        [
+            body =>
+            {
+                // The pilot of the first seat, too, and for nothing.
+                body["driverAdd"]!["id"] = body["driverInstall"]!["driverId"] = 1;
+                body.Remove("accountCosts");
+            },
+        ]),
         ("genericUnits.driverLevelUp", body => ConfigDriver._.LevelUpCost.Get(1).AS_Cost(body) && ZTWorldData.units.AS_DriverLevelUp("Swift", swift.drivers[1], 1, body),
             [body => body["driverLevelUp"]!["levelAdd"] = 3]),
         ("genericUnits.driverUninstallAndRemove", body => ConfigDriver._.UninstallCost.AS_Cost(body) && ZTWorldData.units.AS_DriverUnstallAndRemove("Swift", 0, swift.drivers[1], body), []),

@@ -13,6 +13,21 @@ public class TimeTest : GameTest
         Assert.That(Pull()["playerInfo"]!["fuel"]!.asInt, Is.EqualTo(ConfigMisc._.FuelCapacityBase - ConfigMisc._.BattleFuelCost + 3));
     }
 
+    [Test]
+    public void AfterTheClockWasSetBackTheTankStillFills()
+    {
+        now += TimeSpan.FromDays(1);
+        Play();
+        var start = StartOf("FirstContact");
+        start["fuelCost"]!["fuelRefreshTS"] = Stamp(now);
+        Assert.That(Code(Ask("reward.open", start)), Is.Zero);
+
+        now -= TimeSpan.FromDays(1);
+        LogIn();
+        now += TimeSpan.FromMinutes(ConfigMisc._.FuelIncreaseMinutes + 1);
+        Assert.That(Code(Ask("playerInfo.refresh", Refuel(1, now))), Is.Zero);
+    }
+
     /// <summary>Somebody's own client may say what it likes about the time.</summary>
     [Test]
     public void TimesThatTheGameMadeUpBringNoFuel()

@@ -55,7 +55,7 @@ internal static class AccountRequests
     {
         var account = Own(request);
         Request.Need(account.HasPassword(request.Text("passwordOld")), RspCode.UserError_WrongAccountPassword);
-        account.SetPassword(request.Text("password"));
+        account.SetPassword(NewPassword(request));
     }
 
     [Answers("user/socialPlatformSignIn"), Answers("user/socialPlatformBind")]
@@ -112,8 +112,10 @@ internal static class AccountRequests
         Request.Need(email == "" || request.accounts.all.All(a => a.email != email), RspCode.UserError_EmailUsed);
         Request.Need(phone == "" || request.accounts.all.All(a => a.phoneNumber != phone), RspCode.UserError_PhoneNumberUsed);
         (account.phoneNumber, account.email, account.isRegister) = (phone, email, true);
-        account.SetPassword(request.Text("password"));
+        account.SetPassword(NewPassword(request));
     }
+
+    private static string NewPassword(Request request) => request.Text("password") is { Length: > 0 } password ? password : throw new Refusal(RspCode.UserError);
 
     private static void SignIn(Request request, Account account)
     {

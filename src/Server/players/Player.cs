@@ -29,6 +29,16 @@ internal sealed class Player(Records records, string id, DateTime now)
 
     public int maxFuel => ConfigMisc._.FuelCapacityBase + lists.playerInfo.fuelCapacity + ConfigPrivilege.GetPrivilegeInt(PrivilegeType.FuelCapacityAdd, holdings);
 
+    /// <summary>Somebody may have set the machine's clock back. Fuel and income don't wait until it is as late again.</summary>
+    public void MendTimes()
+    {
+        var (present, income) = (now.ToLocalTime(), lists.scStates.Get(PlayerNames.SettlementTime)!);
+        if (lists.playerInfo.fuelRefreshTime > present)
+            lists.playerInfo.fuelRefreshTime = present;
+        if (income.valueTime > present)
+            income.valueTime = present;
+    }
+
     private PlayerRecords Read(IReadOnlyDictionary<string, string> saved)
     {
         var (lists, data) = (new PlayerRecords(), Newcomer.Lists(now));

@@ -12,6 +12,7 @@ internal static class SessionRequests
     {
         var player = FindOrMake(request, out var isNew);
         Describe(request, player, isNew);
+        player.MendTimes();
 
         // The game asks for its mails as soon as it is in.
         if (player.offers.TakeOwed() is { Count: > 0 } owed)

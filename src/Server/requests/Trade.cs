@@ -40,7 +40,7 @@ internal sealed class Trade
         _paidParts = [.. body.All("partCosts").Select(record => Known(lists.parts.all.GetValueOrDefault(record.Whole("id"))))];
         _takenParts = [.. body.All("partAdds").Select(record => new DataPart(record))];
         _takenShips = new(body.All("customUnitAdds").Select(record => new DataCustomUnit(lists.parts, record)));
-        Request.Need(_paidParts.Distinct().Count() == _paidParts.Count);
+        Request.Need(_paidParts.Distinct().Count() == _paidParts.Count && _takenShips.All(ship => ship.skin == ""));
         NeedShips([.. body.All("customUnitCosts").Select(record => record.Whole("id"))]);
         Request.Need(_takenParts.Count == 0 || lists.parts.all.Count + _takenParts.Count <= MostParts);
         Request.Need(_takenShips.Count == 0 || lists.customUnits.all.Count + _takenShips.Count <= MostShips);

@@ -50,8 +50,12 @@ internal static class UnitRequests
         var (install, driver) = (request.body["driverInstall"], request.body["driverAdd"]);
         Request.Need(install is not null && driver is not null && install.Whole("unitId") == driver.Whole("unitId") && install.Whole("driverId") == driver.Whole("id"));
         var unit = Unit(request, driver!, "unitId");
-        if (unit.GetDriver(driver!.Whole("id", least: 1)) is not null)
+        if (unit.GetDriver(driver!.Whole("id", least: 1)) is { } own)
+        {
+            Request.Need(!unit.driverInstall.Contains(own.id));
             return;
+        }
+
         NeedNew(driver!, unit);
         Price(request, ConfigDriver._.CreateRandomCost, unit);
     }
