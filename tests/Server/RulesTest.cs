@@ -199,6 +199,29 @@ public class RulesTest : GameTest
         Assert.That(ZTWorldData.customUnits.unitIdList, Is.EqualTo(new[] { 2 }));
     }
 
+    [Test]
+    public void ACommonPartIsRebuiltForAnotherOneAndACore()
+    {
+        PlayAs(Veteran);
+        var honest = Changed(body =>
+        {
+            var (record, traits) = (new JsonNode(), new PartRecast(gun, isUp: true).Draw());
+            gun.AS_Recast(record, traits, isUp: true);
+            (body["partAffixRecast"], body["isUp"]) = (record, true);
+            return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast") && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
+        });
+        foreach (var cheat in (Cheat[])
+            [body => body["isUp"] = false, body => body.Remove("partCosts"), body => body.Remove("playerItemCosts"), body => body["partAffixRecast"]!["affix"] = "KEE2PRE2MEN2"])
+        {
+            var greedy = honest.Copy();
+            cheat(greedy);
+            Assert.That(Code(Ask("parts.q10Recast", greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCode.GameError_NotQualified), $"{greedy}");
+        }
+
+        Assert.That(Code(Ask("parts.q10Recast", honest)), Is.Zero, $"{honest}");
+        AssertInStep();
+    }
+
     /// <summary>For each value in a tree, what gives a copy with another one in its place.</summary>
     private static IEnumerable<Func<JsonNode, JsonNode>> Values(JsonNode tree)
     {

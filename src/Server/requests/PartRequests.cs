@@ -1,7 +1,7 @@
 /// <summary>Parts grow, are sold and taken apart.</summary>
 internal static class PartRequests
 {
-    private const int LongestFlag = 8, MostAffixes = 5;
+    private const int LongestFlag = 8;
 
     [Answers("parts.levelUp", "accountCosts partLevelUp partLevelUps")]
     public static void LevelUp(Request request) => PriceLevels(request);
@@ -67,18 +67,20 @@ internal static class PartRequests
         var record = request.body["partAffixRecast"] ?? throw new Refusal(RspCode.GameError_NotQualified);
         var part = Request.Own(request.lists.parts.all, record);
         NeedAllowed(part, allowed => allowed.recast, evenLocked: true);
+        var isUp = request.body.IsTrue("isUp");
+        Request.Need(isUp == PartRecast.CanBeUp(part), RspCode.GameError_NotQualified);
 
         var made = part.Clone();
         made.AS_Recast(new JsonNode(), [], isUp: false);
         string[] affixes = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
-        Request.Need(affixes.Length is > 0 and <= MostAffixes, RspCode.GameError_NotQualified);
+        Request.Need(affixes.Length > 0 && affixes.Length == PartRecast.CountAfter(part), RspCode.GameError_NotQualified);
         foreach (var affix in affixes)
         {
             Request.Need(InfoAffix.Check(affix, part) && !made.HasAffixNameKind(affix), RspCode.GameError_NotQualified);
             made.affixIds.Add(affix);
         }
 
-        if (!request.body.IsTrue("isUp"))
+        if (!isUp)
             return;
         Request.Need(request.trade.TakePaidParts() is [var other] && other != part && !other.isLock, RspCode.GameError_NotQualified);
         request.trade.Price(RewardClazz.PlayerItem, PlayerNames.PartCreater, 1);

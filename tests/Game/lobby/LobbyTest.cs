@@ -95,6 +95,49 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void CardsStayWithTheirPage()
+    {
+        PartInfoPopupWindow.Show(ZTWorldData.parts.all[3], Vector2.Zero);
+        VaelPopupMenu.ShowPopupMenu(Vector2.Zero, _ => { }, closeAllPopup: false);
+        Run(seconds: 0.5f);
+        pages.Show("Ships");
+        Run(seconds: 2);
+        Assert.That(VaelModalDialogManager.inModel, Is.False);
+    }
+
+    [Test]
+    public void TheWayBackClosesASmallPanelFirst()
+    {
+        pages.Show("Parts");
+        Run(seconds: 2);
+        var panel = pages.curPage!.GetBelow<PartViewOperationFastSelectPanel>(inactive: true)!;
+        panel.Show();
+        Assert.That(pages.curPage.GoBack());
+        Assert.That((panel.sceneObject.isActive, pages.curPageName), Is.EqualTo((false, "Parts")));
+        Assert.That(pages.curPage.GoBack());
+        Run(seconds: 2);
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
+    }
+
+    [Test]
+    public void TraitsThatTheServerRefusesAreTakenBack()
+    {
+        var gun = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000" });
+        ZTWorldData.parts.AddInList(gun);
+        pages.Show("Workshop", "", gun.id);
+        Run(seconds: 2);
+        var workshop = (WorkshopPage)pages.curPage!;
+        workshop.buttonDraw.OnClick();
+        Assert.That(gun.affixStr, Is.EqualTo("PRE1KEE2"), "the player has only seen others");
+        workshop.buttonTake.OnClick();
+        Assert.That(gun.affixStr, Is.Not.EqualTo("PRE1KEE2").And.Length.EqualTo(8));
+
+        // The server does not know this part.
+        Await(() => gun.affixStr == "PRE1KEE2");
+        Assert.That((workshop.newTraits.childCount, workshop.oldTraits.childCount), Is.EqualTo((0, 2)));
+    }
+
+    [Test]
     public void ACarriersCardLeadsToItsCraftWhichCanBeRaisedThere()
     {
         ZTWorldData.playerBase.level = 3;

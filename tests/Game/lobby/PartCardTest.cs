@@ -16,6 +16,14 @@ public class PartCardTest : SessionTest
         Assert.That(card.GetAllBelow<PartAffixPanel>().Select(row => row.textCharAllInfo.text), Has.One.Contains("Crit").And.One.Contains("8%"));
     }
 
+    [Test]
+    public void TellsWhatTheNextStarBringsToEachSkill()
+    {
+        foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))
+            foreach (var skill in Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem(name!)!))!.skillInfoList.skillInfos)
+                Assert.That(skill.GetAttrStarUpText(), Does.Not.Contain("Core-"), $"{name}: {skill.name}");
+    }
+
     private static DataPart Spare(string name, int quality, string traits)
     {
         var part = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000" });

@@ -27,7 +27,7 @@ public partial class ConsumePart
     /// <summary>Finds the picture: of the chosen part, or of what is asked for.</summary>
     public void _GenInfo()
     {
-        if ((_picked?.name ?? name) is { Length: > 0 } part)
+        if ((picked?.name ?? name) is { Length: > 0 } part)
             image = TableIcons.First("GUI/PartIcon", PartDefine.GetIcon(part));
         else if (subType != PartSub._Error)
             image = TableIcons.First(CommonIcons, $"PartSubType/{subType}");

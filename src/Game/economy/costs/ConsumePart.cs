@@ -1,7 +1,6 @@
 /// <summary>One of the player's parts, which he chooses among all that will do.</summary>
 public partial class ConsumePart : ConsumeBase
 {
-    private DataPart? _picked;
     private ConsumeLock? _lock;
 
     // As it was paid, for the way back.
@@ -17,9 +16,11 @@ public partial class ConsumePart : ConsumeBase
     /// <summary>At least.</summary>
     public int star { get; private set; } = -1;
 
+    public DataPart? picked { get; private set; }
+
     public override RewardClazz clazz => RewardClazz.Part;
     public override bool isNeedPick => true;
-    public override bool isPicked => _picked is not null;
+    public override bool isPicked => picked is not null;
     public override bool hasPickable => partFilter?.Has() == true;
 
     /// <param name="bindTarget">The part that the operation works on: costs may ask for its like.</param>
@@ -53,36 +54,36 @@ public partial class ConsumePart : ConsumeBase
 
         Unpick();
         _lock?.AddParts(part.id);
-        _picked = part;
+        picked = part;
         _GenInfo();
     }
 
     public override void Unpick()
     {
-        if (_picked is not null)
-            _lock?.RemovePart(_picked.id);
+        if (picked is not null)
+            _lock?.RemovePart(picked.id);
         Reset();
     }
 
     public override void Reset()
     {
-        _picked = null;
+        picked = null;
         _GenInfo();
     }
 
     public override bool AS_ApplyCost(JsonNode data, string costType)
     {
-        if (_picked is null)
+        if (picked is null)
         {
             VaelLog.Error("ConsumePart.AS_ApplyCost: no pick");
             return false;
         }
 
-        var (picked, id) = (_picked, _picked.id);
-        if (!player.parts.AS_Cost(picked, data, costType))
+        var (part, id) = (picked, picked.id);
+        if (!player.parts.AS_Cost(part, data, costType))
             return false;
-        DataChange.OnUndo(() => (_picked, _paid) = (picked, null));
-        (_picked, _paid, _paidId) = (null, picked, id);
+        DataChange.OnUndo(() => (picked, _paid) = (part, null));
+        (picked, _paid, _paidId) = (null, part, id);
         return true;
     }
 

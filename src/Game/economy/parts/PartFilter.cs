@@ -14,7 +14,7 @@ public partial class PartFilter
     public bool onlyNoInstalled = true;
     public string name = "";
 
-    /// <summary>"Resolve", "Sell" or "StarUp".</summary>
+    /// <summary>"Resolve", "Sell", "StarUp" or "Recast".</summary>
     public string operEnable = "";
 
     public bool isLock, isHalfLock;
@@ -75,6 +75,7 @@ public partial class PartFilter
             "Resolve" => allowed.resolve,
             "Sell" => allowed.sell,
             "StarUp" => allowed.starUp,
+            "Recast" => PartRecast.IsPossible(part),
             _ => true,
         };
     }

@@ -1,10 +1,13 @@
 /// <summary>Gives a part other affixes. As an upgrade it also makes the part better, and takes a second part for it.</summary>
-public class PartRecast
+public partial class PartRecast
 {
+    /// <summary>What an upgrade takes besides a part.</summary>
+    public const string Core = "Q10PartCreater";
+
     private const string Event = "parts.q10Recast";
 
-    /// <summary>Shows the player's parts anew, on whatever page he is.</summary>
-    public static Action? onReload;
+    /// <summary>Shows a part as it is now, on its ship and on whatever page the player is.</summary>
+    public static Action<DataPart>? onReload;
 
     /// <summary>The part that an upgrade uses up.</summary>
     public DataPart? partQ6;
@@ -62,15 +65,17 @@ public class PartRecast
         }
 
         result = new RewardPart().Init_Data(new InfoPartData(part)).CreateData();
+        ReLoadPartView();
         VaelRTRequestManager.instance.Live()?.StartParallel(Event, request).AddRspFail(_ =>
         {
             (part.affixIds, part.quality, result) = (oldAffixes, oldQuality, null);
             part.CalcMemoryData();
             costs.ForEach(cost => cost.ASRollback());
+            ReLoadPartView();
         });
     }
 
-    public void ReLoadPartView() => onReload?.Invoke();
+    public void ReLoadPartView() => onReload?.Invoke(partQ10!);
 
     private ConsumeList Costs()
     {
@@ -78,6 +83,6 @@ public class PartRecast
             return [];
         var second = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, name = partQ6!.name, quality = partQ6.quality, amount = 1 });
         second.Pick(partQ6);
-        return [second, new ConsumePlayerItem("Q10PartCreater", 1)];
+        return [second, new ConsumePlayerItem(Core, 1)];
     }
 }

@@ -39,7 +39,7 @@ public class ConsumeGridPanel : EngineComponent
         if (imageIcon.sprite == null)
             VaelLog.Error($"reward image is null: {consume.clazz}:{consume.name}");
         imageIcon.material = isPaid ? _matOrign : matDisable;
-        textState.Live()?.text = consume.stateText;
+        textState.Live()?.text = RewardClazzHelper.IsAmountType(consume.clazz) ? HaveOf(consume, isPaid) : consume.stateText;
         textAmount.Live()?.text = isPaid ? consume.amountStr : $"<color=grey>{consume.amountStr}</color>";
     }
 
@@ -55,6 +55,9 @@ public class ConsumeGridPanel : EngineComponent
         textStar.Live()?.text = consume is ConsumePart { star: > 0 } part ? $"+{part.star}" : "";
         QualityEffectManager.Get(rect!, consume.quality, 0);
     }
+
+    private static string HaveOf(IConsume cost, bool isPaid) =>
+        $"{cost.nameText} {(isPaid ? cost.balanceStr : TextUtils.TextColor(cost.balanceStr, TextUtils.errorTextColor))} / {cost.amountStr}";
 
     private void OnClickShowButton()
     {

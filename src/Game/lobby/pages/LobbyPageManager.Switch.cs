@@ -82,6 +82,8 @@ public partial class LobbyPageManager
         var loads = next.needLoad;
         var closing = all * (loads ? 0.3f : 0.5f);
         (_inSwitching, switchHidden) = (true, false);
+        // A touch beside a card may be one on a button that leads on.
+        VaelModalDialogManager.instance.Live()?.ExitAllPopup();
         Cover(0);
         curPage.Live()?.InnerStartHide(closing, next);
         Fade(1, closing).Then(() =>

@@ -28,7 +28,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone)
         Add(basic, _starUp, allowed.starUp);
         basic.AddRange([_levels, _level]);
         Add(more, _sell, allowed.sell && !part.isInstalled);
-        Add(more, _recast, allowed.recast);
+        Add(more, _recast, PartRecast.IsPossible(part));
         more.Add(_share);
 
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;

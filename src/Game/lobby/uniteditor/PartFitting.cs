@@ -34,6 +34,18 @@ public static class PartFitting
         Save(unit);
     }
 
+    /// <summary>Builds a part anew where it sits: it has other traits now.</summary>
+    public static void Renew(DataPart part)
+    {
+        if (UnitSources.GetPart(part) is var old && (old == null || old.slotPlug == null))
+            return;
+        var (unit, slot) = ((CustomUnit)old.unit!, old.slotPlug);
+        old.PlugOut();
+        old.sceneObject.DestroyImmediate();
+        Part.CreateSinglePartForInstall(part, unit)!.PlugIn(slot, unit);
+        unit.Recalc();
+    }
+
     /// <summary>A place for which the player's own rules say no.</summary>
     /// <param name="problem">The key of what he is told; empty for a part of the wrong kind.</param>
     public static bool Fits(DataPart part, CustomUnit unit, Slot slot, out string problem)

@@ -11,7 +11,12 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
         PlayerData.newSourceList = static side => side.playerType == PlayerType.MainUser ? new ZT2GenericSourceMainPlayerList() : new ZT2GenericSourceList();
         RewardCustomUnit.onShipsChanged = static () => own?.ReloadCustomUnits();
         RewardCustomUnit.describe = ZT2GenericSource.AssembleUnitDesc;
-        PartRecast.onReload = static () => PartWarehouseMainPanel.instance.Live()?.partView.Reload();
+        PartRecast.onReload = static part =>
+        {
+            PartFitting.Renew(part);
+            PartWarehouseMainPanel.instance.Live()?.partView.Reload();
+            LobbyPageManager.CurPage.Live()?.Get<WorkshopPage>()?.OnReload(part);
+        };
         DataCustomUnitList.onRemove = static id => own?.RemoveCustomUnits(id);
     }
 

@@ -4,6 +4,10 @@ public partial class DataPart : OwnedThing
     public const int UserFlag_New = 0;
     public const int UserFlag_Lock = 1;
     public const int UserFlag_HalfLock = 2;
+
+    /// <summary>By how much the quality of a part rises when it is made better.</summary>
+    public const int RecastUp = 2;
+
     public const string dirPartWarehouse = "PartWarehouse";
     public const string filePostFix = "p";
 
@@ -125,14 +129,14 @@ public partial class DataPart : OwnedThing
     public void AS_Recast(JsonNode obj, InfoAffix[] affixList, bool isUp)
     {
         (obj["id"], obj["n"], obj["q"], obj["s"], obj["l"], obj["a"], obj["oldAffix"]) = (id, name, quality, star, level, 1, affixStr);
-        SetAffixes([.. affixList.Select(affix => affix.id)], isUp ? quality + 2 : quality);
+        SetAffixes([.. affixList.Select(affix => affix.id)], isUp ? quality + RecastUp : quality);
         obj["affix"] = affixStr;
     }
 
     internal void Recast(ChangeRecord record)
     {
         record.Old("oldAffix", affixStr);
-        SetAffixes(Affixes(record.Text("affix")), record.request.BoolOr("isUp") ? quality + 2 : quality);
+        SetAffixes(Affixes(record.Text("affix")), record.request.BoolOr("isUp") ? quality + RecastUp : quality);
     }
 
     protected void CopyFrom(DataPart other)

@@ -56,9 +56,12 @@ public partial class SkillInfo
         var lines = from attr in infoSkill.attrBase.Keys
                     let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
                     where gain > 0
-                    select $"{_GetSkillAttrText(attr)} +{SkillDescription.Format(kinds.GetValueOrDefault(attr), gain)}\n";
+                    select $"{_GetSkillAttrText(attr)} +{SkillDescription.Format(kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null), gain)}\n";
         return string.Concat(lines);
     }
+
+    // Numbers that are shares say so in their names, in one way or the other.
+    private static bool IsShare(string attr) => attr.Contains("Percent") || attr.Contains("Pecent");
 
     public string ToSAGainText()
     {

@@ -11,8 +11,17 @@ public class PartInfoOperButtonInfoAddShare : PartOperation
     };
 }
 
-/// <summary>New traits for a part. The forge will do it; until it opens nobody can.</summary>
-public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast", ZTAudio.UIButtonClick, check: static _ => false);
+/// <summary>Takes the part to the workshop.</summary>
+public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast", ZTAudio.UIOpen, static button =>
+{
+    var part = button.panelPartInfo.partData!;
+    VaelModalDialogManager.ExitAllWindow();
+    LobbyPageManager.instance.Live()?.Show("Workshop", "", part.id);
+}, static button =>
+{
+    button.textTips.Live()?.text = PartRecast.CanPayUp(button.panelPartInfo.partData!) ? TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp")) : "";
+    return true;
+});
 
 /// <summary>Shows a part as it would be at its best, and back.</summary>
 public class PartInfoOperButtonInfoBookMaxPreview : PartOperation

@@ -1,4 +1,4 @@
-/// <summary>A small panel with a button for each quality, which takes all plain parts of it. The next touch closes it.</summary>
+/// <summary>A small panel with a button for each quality, which takes all plain parts of it. The next touch closes it, and so does the way back.</summary>
 public class PartViewOperationFastSelectPanel : EngineComponent
 {
     private PartViewOperationPanel _page = null!;
@@ -21,10 +21,13 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     public void Show()
     {
         sceneObject.isActive = _isOpening = true;
+        LobbyPageGoBackButton.instance.Live()?.ChangeCallback(Hide);
         _buttons.ForEach(button => button.UpdateState());
     }
 
     public void Hide() => sceneObject.isActive = false;
+
+    public override void OnDisable() => LobbyPageGoBackButton.instance.Live()?.ChangeCallback(() => LobbyPageManager.instance!.GoBack());
 
     public override void Update()
     {

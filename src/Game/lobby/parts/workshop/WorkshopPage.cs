@@ -1,0 +1,186 @@
+/// <summary>
+/// Here parts get other traits, and common parts become fine ones. Opened with the number of a part, or with none. What chance gives is shown beside
+/// what the part has now.
+/// </summary>
+public class WorkshopPage : LobbyPagePanel
+{
+    private const string Texts = "Workshop";
+
+    private PartRecast? _recast;
+    private ConsumeList _costs = [];
+    private InfoAffix[] _old = [], _new = [];
+
+    /// <summary>The part has the new traits.</summary>
+    private bool _isDone;
+
+    public PartGridButton partGrid;
+    public Text textName, textKind, textNote, textOld, textNew;
+    public Transform oldTraits, newTraits;
+    public SceneObject traitTemplate;
+
+    /// <summary>Stand where there are no traits.</summary>
+    public Text textNoneOld, textNoneNew;
+
+    /// <summary>Take the colour of the part's quality.</summary>
+    public Graphic[] qualityGraphics = [];
+
+    /// <summary>Shown while there is no part, and while there is one.</summary>
+    public SceneObject goEmpty, goPart;
+
+    public SceneObject goCosts;
+    public ConsumeGridListPanel costs;
+    public VaelButton buttonChoose, buttonDraw, buttonTake, buttonRebuild;
+
+    /// <summary>Fills while a part is rebuilt.</summary>
+    public Image imageRing;
+
+    private DataPart? part => _recast?.partQ10;
+    private DataPart? second => _costs.OfType<ConsumePart>().FirstOrDefault()?.picked;
+    private bool isUp => _recast is { isUp: true } && !_isDone;
+
+    public override void Awake()
+    {
+        buttonChoose.AddListener(_ => Choose());
+        buttonDraw.AddListener(_ => Draw());
+        buttonTake.AddListener(_ => Take(), _ => _new.Length > 0 && !_isDone);
+        buttonRebuild.AddListener(_ => AskToRebuild(), Check, ZTUIUtils.ButtonClickError);
+    }
+
+    public override void Show(string subWindow, object? data)
+    {
+        base.Show(subWindow, data);
+        Begin(data is null ? null : WorldData.parts.Get(Convert.ToInt32(data)));
+    }
+
+    public override void RestoreSubWindow(string subWindow, object? data)
+    {
+        base.RestoreSubWindow(subWindow, data);
+        ShowPageGoBackButton();
+        VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
+    }
+
+    /// <summary>The server has refused what was shown already.</summary>
+    public void OnReload(DataPart changed)
+    {
+        if (isActiveAndEnabled && changed == part && _recast!.result is null)
+            Begin(changed);
+    }
+
+    private void Begin(DataPart? chosen)
+    {
+        (_recast, _costs, _new, _isDone) = (null, [], [], false);
+        if (chosen is not null && PartRecast.IsPossible(chosen))
+        {
+            _recast = new PartRecast(chosen, PartRecast.CanBeUp(chosen));
+            _old = Traits(chosen);
+            if (isUp)
+                SetCosts(chosen);
+        }
+
+        Refresh();
+    }
+
+    private void SetCosts(DataPart chosen)
+    {
+        _costs = PartRecast.PriceOfUp(chosen);
+        costs.Show(_costs, _ => buttonRebuild.UpdateState());
+    }
+
+    private void Refresh()
+    {
+        (goEmpty.isActive, goPart.isActive) = (part is null, part is not null);
+        buttonChoose.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, part is null ? "Choose" : "ChooseOther");
+        (buttonDraw.sceneObject.isActive, buttonTake.sceneObject.isActive, buttonRebuild.sceneObject.isActive) = (part is not null && !isUp, part is not null && !isUp, isUp);
+        if (part is null)
+            return;
+
+        partGrid.Show(part, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        var color = ConstCommon.partQualityColors[part.quality];
+        foreach (var graphic in qualityGraphics)
+            graphic.color = color.WithAlpha(graphic.color.a);
+        (textName.text, textName.color) = (part.nameText, color);
+        textKind.text = $"{PartDefine.GetSubNameText(part.name)} {ZTUtils.QualityFullTextColor(part.quality)}";
+
+        (textOld.text, textNew.text) = (VaelLocalization.GetUI(Texts, _isDone ? "Before" : "Now"), VaelLocalization.GetUI(Texts, _isDone ? "Now" : "New"));
+        Fill(oldTraits, _old, textNoneOld, "NoTraits");
+        Fill(newTraits, _new, textNoneNew, isUp ? "ByChance" : "NotDrawn");
+        goCosts.isActive = isUp;
+        textNote.text = VaelLocalization.GetUI(Texts, _isDone ? "DoneNote" : isUp ? "RebuildNote" : "DrawNote");
+        foreach (var button in (ReadOnlySpan<VaelButton>)[buttonDraw, buttonTake, buttonRebuild])
+            button.UpdateState();
+    }
+
+    private void Fill(Transform list, InfoAffix[] traits, Text none, string otherwise)
+    {
+        list.Clear();
+        foreach (var trait in traits)
+            list.Add<PartAffixPanel>(traitTemplate).Init(trait);
+        none.text = traits.Length > 0 ? "" : VaelLocalization.GetUI(Texts, otherwise);
+    }
+
+    private void Choose()
+    {
+        var box = (PartWarehouseSelectMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouseSelect")!;
+        box.SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        {
+            if (box.selectList.GetList() is not [var chosen, ..])
+                return;
+            ChangeSubWindowFlat(subWindow, chosen.id);
+            Begin(chosen);
+        });
+        box.ShowSelect(new PartFilter().SetOperEnable("Recast"), showFliter: true);
+    }
+
+    /// <summary>Shows what the part could have. It keeps what it has until the player takes them.</summary>
+    private void Draw()
+    {
+        if (_isDone)
+            Begin(part);
+        _new = _recast!.Draw();
+        if (_new.Length == 0)
+            Explain.Refuse(buttonDraw.rect!, "NoOtherTraits");
+        Refresh();
+    }
+
+    private void Take()
+    {
+        _recast!.Recast(_new);
+        Finish(ZTAudio.PartInstall);
+    }
+
+    private bool Check(VaelButton button)
+    {
+        var canPay = _costs.CheckBalanceOrPicked(out var problem);
+        button.errorMsg = problem;
+        return canPay;
+    }
+
+    private void AskToRebuild() =>
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType(Texts, "RebuildQuestion", part!.nameText, second!.nameText))
+            .ShowYes("Rebuild").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Rebuild());
+
+    private void Rebuild()
+    {
+        _recast!.partQ6 = second;
+        _new = _recast.Draw();
+        _recast.Recast(_new);
+        Finish(ZTAudio.StarUp);
+        Tween.Stop(imageRing);
+        Tween.Fill(imageRing, 1, 0.5f).From(0).Unscaled();
+    }
+
+    private void Finish(ZTAudio sound)
+    {
+        if (_recast!.result is null)
+        {
+            Begin(part);
+            return;
+        }
+
+        _isDone = true;
+        ZTAudioPlayer.PlayOneShot(sound);
+        Refresh();
+    }
+
+    private static InfoAffix[] Traits(DataPart part) => [.. part.affixIds.Select(InfoAffix.Get).OfType<InfoAffix>()];
+}
