@@ -8,13 +8,6 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
         {
             if (IsHeldBack((PartInfoOperButton)button))
                 return;
-            if (WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition)
-            {
-                ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-                VaelPopupTextWindow.ShowMsgBeside("LevelRequireNoEnough", button.rect!);
-                return;
-            }
-
             MessageBoxPartStarUp.ShowWindow(((PartInfoOperButton)button).panelPartInfo.part!, () => onStarUp?.Invoke(button))
                 .SetExitCallback(_ => onStarUpWindowsClose?.Invoke(button));
         };
@@ -34,13 +27,14 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
     {
         button.textTips.Live()?.text = "";
         var part = button.panelPartInfo.partData!;
-        if (IsAtMaxStar(part))
+        var problem = IsAtMaxStar(part) ? "MaxLimit" : WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition ? "LevelRequireNoEnough" : "";
+        if (problem != "")
         {
-            button.errorMsg = VaelLocalization.GetScene("Msg", "MaxLimit");
+            button.errorMsg = VaelLocalization.FormatScene("Msg", problem, ConfigMisc._.StarUpOpenLevelCondition.value);
             return false;
         }
 
-        if (WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable)
+        if (Costs(part).isAllBalanceEnoughOrHasPickable)
             button.textTips.Live()?.text = TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"));
         return true;
     }

@@ -19,7 +19,7 @@ public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast", 
     LobbyPageManager.instance.Live()?.Show("Workshop", "", part.id);
 }, static button =>
 {
-    button.textTips.Live()?.text = PartRecast.CanPayUp(button.panelPartInfo.partData!) ? TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp")) : "";
+    button.textTips.Live()?.text = PartRecast.CanPayUp(button.panelPartInfo.partData!) ? TextUtils.Highlight(VaelLocalization.GetUI("Workshop", "Possible")) : "";
     return true;
 });
 
