@@ -60,6 +60,10 @@ public class ScriptSurfaceTest : SessionTest
         local research = InfoGenericUnitResearch.Get("Pike")
         return research.unlockCount .. " " .. tostring(research.rarity) .. " " .. tostring(SimpleUnitDefine.GetDefenceType("Pike")) .. " " .. InfoSkill.Get("MissileVolley").name
         """, "20 Radiant Middle MissileVolley")]
+    [TestCase("affixes and their kinds", """
+        local known = InfoAffix.GetAll():get(0)
+        return tostring(InfoAffix.Get(known.id) == known) .. " " .. tostring(InfoAffix.GetAffixPackage("Nothing")) .. " " .. DataGenericUnit.New("Pike").level
+        """, "true nil 1")]
     [TestCase("messages", """
         Listener = Class("Listener")
         function Listener:OnMessage(message) heard = message.name end

@@ -5,7 +5,7 @@ public class DataGenericUnit
     public int fleetArrayCount;
 
     public DataGenericUnit() { }
-    public DataGenericUnit(string name) => this.name = name;
+    public DataGenericUnit(string name) : this(name, 1) { }
     public DataGenericUnit(JsonNode obj) => (name, level, star) = (obj.NeedText("name"), obj.NeedInt("level"), obj.NeedInt("star"));
     public DataGenericUnit(string name, int level) : this(name, level, 0) { }
     public DataGenericUnit(string name, int level, int star) => (this.name, this.level, this.star) = (name, level, star);
