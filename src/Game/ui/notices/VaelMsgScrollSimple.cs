@@ -54,7 +54,11 @@ public class VaelMsgScrollSimple : EngineComponent
     public override void Update()
     {
         if (!_isBusy)
+        {
+            Move(-1); // the window may have become wider
             return;
+        }
+
         _passed += EngineTime.unscaledDeltaTime;
         if (isHeld && _waiting.Count > 0 && _passed >= _earliestEnd)
             Hide();
