@@ -49,14 +49,19 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
-    public void AllThatIsReceivedIsShown()
+    public void AllThatIsReceivedIsShownAndNothingOld()
     {
-        VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards",
-            (IReward[])[new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)]);
+        Assert.That(Received(new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)), Is.EqualTo(["", "12"]));
+        Answer("Ok");
+        Assert.That(Received(new RewardAccount(AccountType.Bill, 1)), Is.EqualTo(["1"]), "in the same window");
+    }
+
+    /// <summary>The numbers under all that the window shows.</summary>
+    private static string[] Received(params IReward[] rewards)
+    {
+        VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards", rewards);
         RunFrames(2);
-        var windows = SceneObject.Find("SceneUI/Dialogs/Open")!.transform;
-        var cells = windows.Child(windows.childCount - 1).Find("Box/Rewards")!;
-        Assert.That(cells.sceneObject.GetAllBelow<Text>().Where(text => text.sceneObject.isActive).Select(text => text.text), Is.EqualTo(new[] { "", "12" }));
+        return [.. SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxRewardShow/Box/Rewards")!.GetAllBelow<Text>().Select(text => text.text)];
     }
 
     /// <summary>Shows a page as the lobby does.</summary>

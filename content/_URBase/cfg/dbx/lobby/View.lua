@@ -7,6 +7,19 @@ function View:Construct(object)
     self.object, self.found, self.parts, self.taps, self.lists = object, {}, {}, {}, {}
 end
 
+-- Windows are kept when they close and used again: each has one view as long as it lives.
+local views = {}
+function View.Of(window)
+    local object = window.sceneObject
+    if not views[object] then
+        for known in pairs(views) do
+            if IsGone(known) then views[known] = nil end
+        end
+        views[object] = View:New(object)
+    end
+    return views[object]
+end
+
 function View:At(path)
     if path == "" then return self.object end
     local at = self.found[path]

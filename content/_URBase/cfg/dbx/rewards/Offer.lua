@@ -2,14 +2,18 @@
 Offer = {}
 
 -- In a coroutine. pay(body) takes the price from what the player has and writes it into the request; nil when it came to nothing.
+-- One at a time: with the next one the server closes the last, and a second touch means the same thing.
 function Offer.Open(kind, name, pay)
+    if Offer.isAsked then return nil end
     local body = GameClient.GenReqJson()
     body:Set("kind", kind)
     body:Set("name", name)
     if not GameClient.allowDataAPI or not pay(body) then return nil end
     local request = GameClient.ANRequestManager:Add("reward.open", body)
+    Offer.isAsked = true
     FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
+    Offer.isAsked = false
     return request.isRspOK and request.dataRsp or nil
 end
 

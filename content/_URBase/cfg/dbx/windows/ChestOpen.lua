@@ -8,14 +8,26 @@ function ChestOpen.Show(name)
     StartCoroutine(function() ChestOpen.Run(name) end)
 end
 
+-- Whether there is a place for whatever may be in it.
+function ChestOpen.HasRoom(name)
+    for _, item in pairs(ConfigChestList.Get(name).items) do
+        local isCaptain = item.partSub == tostring(PartSub.ModuleHero)
+        local parts, most = ZTWorldData.parts.count, ZTWorldData.totalPartCapacity
+        if isCaptain then parts, most = ZTWorldData.parts.heroCount, ZTWorldData.totalHeroCapacity end
+        if item.type == "Part" and parts >= most then return false end
+    end
+    return true
+end
+
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
+    if not ChestOpen.HasRoom(name) then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Shop", "NoRoom")) end
     local offer = Offer.Open("Chest", name, function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New(name, 1), body) end)
     if not offer then return end
     local rewards = Offer.Claim(offer)
 
     local box = VaelModalDialogManager.ShowWindow("MessageBoxChestOpen")
-    local view, info = View:New(box.sceneObject), InfoPlayerItem.Get(name)
+    local view, info = View.Of(box), InfoPlayerItem.Get(name)
     local color = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", name))
     view:Color("Closed/Chest", color)
@@ -32,7 +44,10 @@ function ChestOpen.Run(name)
     if IsGone(box) then return end
     view:Show("Closed", false)
     view:Show("Opened", true)
-    RewardCells.Show(view, "Opened/Rewards", rewards)
+    view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
+        RewardCells.Fill(cell, reward)
+        cell:Text("Text", reward.nameWithAmount)
+    end)
     local best = rewards[0].qualityIconColor
     view:Color("Opened/BestGlow", Color(best.r, best.g, best.b, 0.6))
     local group = view:Get("Opened", EngineBridge.CanvasGroup)

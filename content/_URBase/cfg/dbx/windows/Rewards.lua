@@ -12,6 +12,6 @@ function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
     end
     for _, reward in pairs(counted:Merge(true)) do shown[#shown + 1] = reward end
     local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
-    RewardCells.Show(View:New(box.sceneObject), "Box/Rewards", shown)
+    RewardCells.Show(View.Of(box), "Box/Rewards", shown)
     return box
 end
