@@ -15,22 +15,29 @@ end
 
 function MailPage:Open()
     self.mail = nil
-    ZTWorldData.mails:DTRL_MailGet():AddRspSucc(function() self.isStale = true end)
+    ZTWorldData.mails:DTRL_MailGet()
+end
+
+-- The list is new whenever a mail comes.
+function MailPage:Update()
+    self.isStale = self.isStale or self.list ~= ZTWorldData.mails.list
+    Page.Update(self)
 end
 
 function MailPage:Refresh()
-    local view, mails = self.view, TableOf(ZTWorldData.mails.list)
+    self.list = ZTWorldData.mails.list
+    local view, mails = self.view, TableOf(self.list)
     view:Show("Empty", #mails == 0)
     view:Show("List", #mails > 0)
     view:Show("Letter", #mails > 0)
     if #mails == 0 then return end
 
-    -- The list is new whenever a mail comes.
     local chosen = mails[1]
     for _, mail in ipairs(mails) do
         if self.mail and mail.id == self.mail.id then chosen = mail end
     end
     self.mail = chosen
+    if not chosen.open then DataAPI.Mail_Open(chosen) end
     view:List("List/Rows", mails, function(row, mail) self:ShowRow(row, mail) end)
     self:ShowLetter(chosen)
 end
@@ -46,7 +53,6 @@ function MailPage:ShowRow(row, mail)
     if hasGifts then row:Picture("Gift", "icons", mail.claim and "check" or "gift") end
     row:OnTap("", function()
         self.mail = mail
-        if not mail.open then DataAPI.Mail_Open(mail) end
         self:Refresh()
     end)
 end
@@ -74,13 +80,16 @@ function MailPage:Claim(mails, request)
     end
     local isFull, why = rewards:IsAnyOverMaxLimit()
     if isFull then return VaelMsgScrollManager.ShowMsg(why) end
-    self:Do(request)
-    Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+    local answer = self:Do(request)
+
+    -- Only what can't be sent is answered at once.
+    if answer and not answer.isRsp then Code2Lua.MessageBoxRewardShow.ShowRewards(rewards) end
 end
 
 function MailPage:Do(request)
-    request()
+    local answer = request()
     self:Refresh()
+    return answer
 end
 
 -- Whole days since then by the player's calendar, negative for what is still to come.
