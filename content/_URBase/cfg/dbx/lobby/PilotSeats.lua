@@ -58,7 +58,7 @@ end
 -- The button says what it does and what it takes.
 function PilotSeats.Offer(row, key, cost, act)
     row:Text("LevelUp/Text", word(key))
-    row:Text("LevelUp/Tips", cost:ToString())
+    row:Text("LevelUp/Tips", cost:ToString(VaelAmount.Format.ThousandSeparated))
     row:OnTap("LevelUp", function() PilotSeats.Pay(cost, act) end)
 end
 

@@ -17,7 +17,7 @@ end
 
 function ShopPage:Refresh()
     local view, best, cards = self.view, self:NextShip(), {}
-    view:Text("Head/Bill/Text", tostring(ZTWorldData.account.bill))
+    view:Text("Head/Bill/Text", VaelAmount.FormatThousandSeparated(ZTWorldData.account.bill))
     view:Show("List/Offers/Best", best ~= nil)
     if best then self:ShowBest(best) end
 
