@@ -58,7 +58,7 @@ function BasePage:Refresh()
     view:Show("Ways/Shop", won >= 2)
     view:Show("Ways/ShopClosed", won < 2)
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
-    view:Text("StarMap/Next", VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
+    view:Text("StarMap/Next", Missions.IsWon(Missions.Next()) and VaelLocalization.GetUI("Lobby", "AllWon") or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
 end
 

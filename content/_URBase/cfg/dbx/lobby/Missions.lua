@@ -1,8 +1,12 @@
 -- The missions as the star map knows them, and how far the player has come.
 Missions = { points = {} }
 
+-- How far the player had come when he last looked at the star map.
+Missions.seen = 0
+
 function Missions.Load()
     if #Missions.points > 0 then return end
+    Missions.seen = Missions.Passed()
     InfoStarMapPointListBase.Init(function(points)
         for _, point in pairs(points) do
             if point.type == "Mission" then Missions.points[#Missions.points + 1] = point end

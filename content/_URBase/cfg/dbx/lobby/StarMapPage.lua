@@ -6,14 +6,32 @@ StarMapPage = Class("StarMapPage", Page)
 local red, blue, grey = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("4aa8ffff"), VaelColor.HexStrToColor("5a6c89ff")
 local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("5a6c8970")
 
+-- Seconds that a newly won way takes to be drawn.
+StarMapPage.drawing = 0.5
+
 function StarMapPage:Begin()
     self.view:OnTap("Open", function() GoTo("Mission", "", self.chosen.id) end)
+    self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
 -- Opens with what comes next.
 function StarMapPage:Open(label, id)
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = true
+    self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
+end
+
+function StarMapPage:Choose(point)
+    self.chosen, self.reveals = point, true
+    self:Refresh()
+end
+
+-- The way from the mission that was won last is drawn when the page can be seen.
+function StarMapPage:Update()
+    Page.Update(self)
+    if self.drawn == 1 or LobbyPageManager.InSwitching then return end
+    self.drawn = math.min(1, self.drawn + EngineBridge.EngineTime.unscaledDeltaTime / StarMapPage.drawing)
+    self:ShowLanes()
 end
 
 function StarMapPage:Refresh()
@@ -23,32 +41,50 @@ function StarMapPage:Refresh()
     local space = view:At("Map/Space").rect
     space.sizeDelta = Vector2(0, top + 240)
 
-    local lanes, shown = {}, nil
-    view:List("Map/Space/Points", Missions.points, function(row, point, i)
+    local before, shown
+    view:List("Map/Space/Points", Missions.points, function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         self:ShowPoint(row, point)
-        if i > 1 then lanes[#lanes + 1] = { Missions.points[i - 1], point } end
         if point == self.chosen and self.reveals then
             self.reveals = false
             shown = row
+        elseif not shown then
+            before = row
         end
     end)
-    view:List("Map/Space/Lanes", lanes, function(lane, ends)
-        local from, to = StarMapPage.Place(ends[1]), StarMapPage.Place(ends[2])
-        local way = Vector2(to.x - from.x, to.y - from.y)
-        local length = math.sqrt(way.x * way.x + way.y * way.y)
-        local rect = lane.object.rect
-        rect.anchoredPosition = Vector2((from.x + to.x) / 2, (from.y + to.y) / 2 + 104)
-        rect.sizeDelta = Vector2(length - 230, 12)
-        rect.localAngle = math.deg(math.atan(way.y, way.x))
-        lane:Color("", Missions.IsWon(ends[1]) and blue or grey)
-    end)
+    self:ShowLanes()
     if shown then
         local map = view:Get("Map", "ScrollView")
+        if before then map:Reveal(before.object.rect) end
         map:Reveal(shown.object.rect)
         map:Reveal(shown:At("Level").rect)
     end
     self:ShowChosen()
+end
+
+function StarMapPage:ShowLanes()
+    local lanes = {}
+    for i = 2, #Missions.points do lanes[i - 1] = { Missions.points[i - 1], Missions.points[i] } end
+    self.view:List("Map/Space/Lanes", lanes, function(lane, ends)
+        local from, to, isWon = StarMapPage.Place(ends[1]), StarMapPage.Place(ends[2]), Missions.IsWon(ends[1])
+        local x, y = to.x - from.x, to.y - from.y
+        local length = math.sqrt(x * x + y * y)
+        local first, last = StarMapPage.Gap(x, y) / length, 1 - StarMapPage.Gap(-x, -y) / length
+        if isWon and not Missions.IsWon(ends[2]) then last = first + (last - first) * self.drawn end
+        local rect, middle = lane.object.rect, (first + last) / 2
+        rect.anchoredPosition = Vector2(from.x + x * middle, from.y + y * middle + 104)
+        rect.sizeDelta = Vector2(length * (last - first), 12)
+        rect.localAngle = math.deg(math.atan(y, x))
+        lane:Color("", isWon and blue or grey)
+    end)
+end
+
+-- How far from the middle of a point a lane begins that leaves it this way. It spares the name, which stands below.
+function StarMapPage.Gap(x, y)
+    local radius, top, bottom, side = 115, 102, 185, 115
+    x, y = math.abs(x), -y
+    if y <= 0 or x / y * top > side then return radius end
+    return math.sqrt(x * x + y * y) * math.min(bottom / y, side / math.max(1, x))
 end
 
 -- From the lower edge of the map, in the middle of the point's own picture.
@@ -57,9 +93,10 @@ function StarMapPage.Place(point)
     return Vector2(tonumber(x), tonumber(y) + 200)
 end
 
+function StarMapPage.ColorOf(point) return Missions.IsWon(point) and blue or Missions.IsOpen(point) and red or grey end
+
 function StarMapPage:ShowPoint(row, point)
-    local isWon, isOpen = Missions.IsWon(point), Missions.IsOpen(point)
-    local color = isWon and blue or isOpen and red or grey
+    local isWon, isOpen, color = Missions.IsWon(point), Missions.IsOpen(point), StarMapPage.ColorOf(point)
     row:Color("", color)
     row:Show("On", point == self.chosen)
     row:Color("On", color)
@@ -70,17 +107,17 @@ function StarMapPage:ShowPoint(row, point)
     row:Text("Level", isWon and VaelLocalization.GetUI("Lobby", "Won") or VaelLocalization.FormatUI("Lobby", "Level", Missions.Of(point).unitLevel))
     row:Show("Done", isWon)
     row:Show("Lock", not isOpen)
-    row:OnTap("", function()
-        self.chosen = point
-        self:Refresh()
-    end)
+    row:OnTap("", function() self:Choose(point) end)
 end
 
 function StarMapPage:ShowChosen()
     local view, point = self.view, self.chosen
     local isOpen = Missions.IsOpen(point)
+    view:Color("Chosen", StarMapPage.ColorOf(point))
     view:Text("Chosen/Name", Missions.Name(point))
     view:Text("Chosen/Level", VaelLocalization.FormatUI("Lobby", "Level", Missions.Of(point).unitLevel))
     view:Text("Chosen/Story", isOpen and Missions.Story(point) or VaelLocalization.FormatUI("Lobby", "MissionLocked", Missions.Name(Missions.Next())))
-    view:Enable("Open", isOpen)
+    view:Show("Open", isOpen)
+    view:Show("Closed", not isOpen)
+    view:Text("Closed/Text", VaelLocalization.FormatUI("Lobby", "WinFirst", Missions.Name(Missions.Next())))
 end
