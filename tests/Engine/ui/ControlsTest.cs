@@ -67,6 +67,11 @@ public class ControlsTest : UiTest
         first.Focus();
         Press(Key.Return);
         Assert.That((first.hasFocus, second.hasFocus), Is.EqualTo((false, true)));
+
+        // What was typed is wrong, so the player stays with it.
+        (way.from, way.to) = (second, second);
+        Press(Key.Return);
+        Assert.That(second.hasFocus);
     }
 
     /// <summary>Counts what it is told.</summary>

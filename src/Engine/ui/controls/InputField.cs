@@ -56,7 +56,12 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
 
     [XmlIgnore] public bool hasFocus => PointerEvents.selected == sceneObject;
 
-    public void Focus() => PointerEvents.selected = sceneObject;
+    /// <summary>Also keeps the keys here when Return was to end the edit in this frame.</summary>
+    public void Focus()
+    {
+        _isDone = false;
+        PointerEvents.selected = sceneObject;
+    }
 
     public override void OnEnable()
     {
