@@ -48,10 +48,31 @@ public class AccountTest : EngineTest
         Assert.That((DataUser.instance.signInSucc, DataUser.instance.gid, DataUser.instance.password), Is.EqualTo((false, "", "")));
     }
 
-    private static void Await(IVaelRequest request)
+    /// <summary>He signed out while a server was still asked for his commanders. The next player must not get them.</summary>
+    [Test]
+    public void AnAnswerForThePlayerBeforeIsNotHeard()
+    {
+        LiteServer.Create(null);
+        string Lite(string player) => _server.Answer($"/{player}/query/user/baseInfo", $$"""{"rspCode":0,"userBaseInfos":[{"id":"{{player}}"}]}""").Replace("query/user/baseInfo", "");
+        var (server, heard) = (new ServerInfo { liteURL = Lite("first") }, new List<string>());
+        server.onUserDataLoaded = s => heard.AddRange(s.users.Select(u => u.id));
+        server.LoadUserData();
+        Await(() => server.isUserDataLoaded);
+
+        server.LoadUserData();
+        Assert.That(server.users, Is.Empty);
+        server.liteURL = Lite("second");
+        server.LoadUserData();
+        Await(() => server.isUserDataLoaded);
+        Assert.That(heard, Is.EqualTo(["first", "second"]));
+    }
+
+    private static void Await(IVaelRequest request) => Await(() => request.isRsp);
+
+    private static void Await(Func<bool> happened)
     {
         var limit = DateTime.UtcNow.AddMinutes(1);
-        while (!request.isRsp && DateTime.UtcNow < limit)
+        while (!happened() && DateTime.UtcNow < limit)
         {
             GameLoop.Step(0.00001f);
             Thread.Yield();

@@ -6,6 +6,7 @@ public partial class ServerInfo
     /// <summary>Told after every answer, and after every failure.</summary>
     public Action<ServerInfo>? onUserDataLoaded;
 
+    private VaelStdWebServiceRequest? _question;
     private int _failures;
     private float? _sinceFailure;
 
@@ -14,11 +15,12 @@ public partial class ServerInfo
 
     public void LoadUserData()
     {
-        (userDataLoadState, _sinceFailure) = (UserDataLoadState_NoStart_0, null);
-        if (LiteServer.Query_User_BaseInfo(liteURL, 5) is { } request)
-            request.AddRspSucc(OnAnswer).AddRspFail(_ => OnFail());
-        else
+        // Somebody else may have been signed in before. Neither his roles nor an answer that still comes for him count.
+        (users, userDataLoadState, _sinceFailure) = ([], UserDataLoadState_NoStart_0, null);
+        _question = LiteServer.Query_User_BaseInfo(liteURL, 5);
+        if (_question is null)
             OnFail();
+        _question?.AddRspSucc(OnAnswer).AddRspFail(OnFail);
     }
 
     /// <summary>Once a frame: after a failure the server is asked again, each time a second later.</summary>
@@ -33,7 +35,8 @@ public partial class ServerInfo
 
     private void OnAnswer(IVaelRequest request)
     {
-        // A new list each time: two answers under way would otherwise double the roles.
+        if (request != _question)
+            return;
         var roles = request.dataRsp?["userBaseInfos"];
         users = [.. (roles?.items ?? []).Select(role => new User
         {
@@ -47,8 +50,10 @@ public partial class ServerInfo
         onUserDataLoaded?.Invoke(this);
     }
 
-    private void OnFail()
+    private void OnFail(IVaelRequest? request = null)
     {
+        if (request != _question)
+            return;
         VaelLog.Warning("ServerInfo.Query_User_BaseInfo, fail");
         (userDataLoadState, _sinceFailure) = (UserDataLoadState_Fail_N1, 0);
         _failures++;
