@@ -8,7 +8,7 @@ public class DataUserTest : EngineTest
     [Test]
     public void AnAccountOutlivesABrokenFile([Values("", "half", null)] string? broken, [Values(0, 1)] int file)
     {
-        new DataUser { gid = "7", id = "1001", password = "Secret", loginMode = UserLoginMode.SocialPlatform, rnPass = true }.Save();
+        new DataUser { gid = "7", id = "1001", password = "Secret", loginMode = UserLoginMode.SocialPlatform, rnPass = true, rnAgeLimit = 2 }.Save();
         Assert.That(_files.Select(Read), Is.All.Not.Contain("Secret"));
 
         if (broken is null)
@@ -18,6 +18,7 @@ public class DataUserTest : EngineTest
         DataUser.LoadLocalData();
         var user = DataUser.instance;
         Assert.That((user.gid, user.id, user.password, user.loginMode, user.rnPass), Is.EqualTo(("7", "1001", "Secret", UserLoginMode.SocialPlatform, false)));
+        Assert.That(user.rnAgeLimit, Is.EqualTo(2), "a minor stays one");
     }
 
     [Test]

@@ -68,20 +68,20 @@ public class RealNameAuthenticatePanel : EngineComponent
         }
         else
         {
-            _isAsking = true;
+            (_isAsking, textError.text) = (true, "");
             // Nobody is kept out because the service is silent; he is asked again at the next sign-in.
-            UserGlobalServer.RealNameAuthenticate(name, number, Pass, Refuse, Pass);
+            UserGlobalServer.RealNameAuthenticate(name, number, () => Pass("Passed"), Refuse, () => Pass("Unchecked"));
         }
     }
 
     private static string Words(string key) => VaelLocalization.GetUI("RealName", key);
 
-    private void Pass()
+    private void Pass(string message)
     {
         _isAsking = false;
         _onAuthenticateSucc();
         Hide(0.15f);
-        VaelAppTool.SystemUtilsShowMessage(Words("Passed"));
+        VaelAppTool.SystemUtilsShowMessage(Words(message));
     }
 
     private void Refuse(string reason)

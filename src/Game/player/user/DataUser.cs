@@ -33,11 +33,13 @@ public partial class DataUser
     [XmlElement("SocialPlatformId")] public string socialPlatformId = "";
     [XmlElement] public string lastLoginEntryId = "";
 
+    /// <summary>1 to 3: a minor, by the check of his real name. No later sign-in tells it again.</summary>
+    [XmlElement] public int rnAgeLimit;
+
     // Known until the game ends.
     [XmlIgnore] public string userAgentId = "", userAgentPlatformName = "", userAgentLoginData = "";
     [XmlIgnore] public string rnRealName = "", rnIdNumber = "";
     [XmlIgnore] public bool rnPass;
-    [XmlIgnore] public int rnAgeLimit;
     [XmlIgnore] public bool signInSucc, socialPlatformBind, isRegister, super, robot;
     [XmlIgnore] public string socialPlatformBindUserId = "", phoneNumber = "", email = "";
 
