@@ -22,7 +22,8 @@ internal sealed class TemplateImporter : AssetImporter
 {
     private const string Ending = ".xml";
 
-    public override EngineObject? Load(AssetSource source, string name) => Templates.Read(name, source)?.root;
+    public override EngineObject? Load(AssetSource source, string name) =>
+        Templates.Read(name.EndsWith(Ending, StringComparison.OrdinalIgnoreCase) ? name[..^Ending.Length] : name, source)?.root;
 
     public override IEnumerable<string> List(AssetSource source, string folder) =>
         source.List(folder).Where(f => f.EndsWith(Ending)).Select(f => f[..^Ending.Length]);

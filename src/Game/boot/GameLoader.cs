@@ -69,7 +69,7 @@ public static class GameLoader
     /// <param name="progressLength">What this is worth in the whole progress.</param>
     public static IEnumerator New_Load(float progressLength, Action<float> addProgress, Action<string> onError)
     {
-        if (LoadStory() is { } problem)
+        if (LoadWords() is { } problem)
         {
             onError(problem);
             yield break;
@@ -143,12 +143,23 @@ public static class GameLoader
         }
     }
 
-    /// <summary>What is said in the player's language. Null when all is there, else what is wrong.</summary>
-    private static string? LoadStory()
+    /// <summary>What is said in the player's language, and all texts that an update has changed. Null when all is there, else what is wrong.</summary>
+    private static string? LoadWords()
     {
-        return !ZTDialog.Load(Text("Dialog")) ? "ZTDialog.Load error"
-            : !InfoHeroWordLang.Load(Text("HeroWord")) ? "InfoHeroWordLang.Load error"
-            : null;
+        bool hasDialogs, hasSpeech;
+        if (VaelResourceManager.instance.abLoader is null)
+        {
+            (hasDialogs, hasSpeech) = (ZTDialog.Load(Text("Dialog")), InfoHeroWordLang.Load(Text("HeroWord")));
+        }
+        else
+        {
+            if (VaelLocalization.LoadFromURAssetBundle() is not { } bundle)
+                return "VaelLocalization.LoadFromURAssetBundle fail";
+            (hasDialogs, hasSpeech) = (ZTDialog.Load(bundle), InfoHeroWordLang.Load(bundle));
+            VaelResourceManager.instance.UnloadAssetBundleManual(bundle);
+        }
+
+        return !hasDialogs ? "ZTDialog.Load error" : !hasSpeech ? "InfoHeroWordLang.Load error" : null;
 
         static TextAsset? Text(string file) => Resources.Load<TextAsset>($"{VaelLocalization.langRootDir}/{VaelLocalization.langFileDirName}/{file}");
     }

@@ -46,7 +46,11 @@ public partial class ZTFirstLoading
             VaelLog.Warning($"EntryInfoRequest fail,try again,errorCode={_entry.rspCode}");
             if (tries == MostTries)
             {
-                Fail("Connecting", "EntryConnect", detail: $"{message}({_entry.rspCode})");
+                // A server that answers says itself why nobody gets in.
+                if (_entry.rspCode > 0)
+                    FailWith(message);
+                else
+                    Fail("Connecting", "EntryConnect", detail: $"{message}\n({_entry.rspCode})");
                 yield break;
             }
 
@@ -81,6 +85,8 @@ public partial class ZTFirstLoading
         if (_isUpdated || !hasBundles)
             yield break;
 
+        // The game's own server has no updates: it is as new as the game.
+        VaelURConfig.updateMode &= _entry.urindexURL != "";
         var updater = VaelURFileUpdater.instance;
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
         var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);
@@ -140,12 +146,31 @@ public partial class ZTFirstLoading
         LoadingAnalyticsEvent("download_wait_confirm");
         var isConfirmed = false;
         ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadDataConfirm")!).Init()
+            .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "DownloadConfirmTitle"))
             .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "DownloadConfirmText", size))
+            .ShowOK("Download")
             .SetExitCallback(ModalDialogExitCode.Ok, _ => isConfirmed = true);
         while (!isConfirmed)
             yield return null;
         LoadingAnalyticsEvent("download_start");
         updater.SetDownloadConfirmResult(true);
+    }
+
+    /// <summary>An update may bring another background, for a feast or a new season. It is seen from the next start on.</summary>
+    private static void LoadBackground()
+    {
+        var file = Path.Combine(VaelURConfig.updatableResourcePath, "loading.abm");
+        if (!hasBundles || !File.Exists(file) || ResourceBundle.FromFile(file) is not { } bundle)
+            return;
+        if (bundle.Load<SceneObject>(Background).Live() is { } template)
+        {
+            uiRoot.Find(Background)?.sceneObject.Destroy();
+            var background = template.Copy(uiRoot);
+            background.name = Background;
+            background.transform.siblingIndex = 0;
+        }
+
+        bundle.Close();
     }
 
     /// <summary>From here on all that is loaded comes from the newest bundles.</summary>

@@ -5,6 +5,7 @@ using static ZTFirstLoadingState;
 public partial class ZTFirstLoading : EngineComponent
 {
     private const string Agreed = "FirstLoading_firstShowAgreement";
+    private const string Background = "Background";
 
     /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
     private static bool _isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables;
@@ -41,6 +42,7 @@ public partial class ZTFirstLoading : EngineComponent
         // The first picture comes before all that takes time.
         yield return null;
         AppSystemConfigSetup();
+        LoadBackground();
         yield return null;
         yield return WaitForAgreement();
         AppChlModuleSetup();
@@ -144,23 +146,27 @@ public partial class ZTFirstLoading : EngineComponent
             Fail("NoValidServer", "Stopped");
     }
 
-    /// <summary>They come from the newest bundles, not with the scene.</summary>
+    /// <summary>They come from the newest bundles, not with the scene. The first two are there only when an update has something to tell.</summary>
     private void CreateUI()
     {
-        _signInPanel = Panel<ZTFirstLoadingUserSignInPanel>("FirstLoadingUserSignPanel");
-        _serverPanel = Panel<ZTFirstLoadingServerSelectMainPanel>("FirstLoadingServerSelectMainPanel");
+        Panel("FirstLoadingAnnouncementPanel");
+        Panel("FirstLoadingMenuPanel");
+        _serverPanel = Panel("FirstLoadingServerSelectMainPanel")!.Get<ZTFirstLoadingServerSelectMainPanel>()!;
+        _signInPanel = Panel("FirstLoadingUserSignPanel")!.Get<ZTFirstLoadingUserSignInPanel>()!;
 
-        static T Panel<T>(string name) where T : Component
+        static SceneObject? Panel(string name)
         {
-            var panel = uiRoot.Find(name)?.sceneObject;
-            if (panel == null)
-                panel = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", name)!.Copy(uiRoot);
+            if (uiRoot.Find(name) is { } made)
+                return made.sceneObject;
+            if (VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", name).Live() is not { } template)
+                return null;
+            var panel = template.Copy(uiRoot);
             panel.name = name;
-            return panel.Get<T>()!;
+            return panel;
         }
     }
 
-    private static void SendStage(string message) => uiRoot.Find("Background")?.sceneObject.Broadcast(message);
+    private static void SendStage(string message) => uiRoot.Find(Background)?.sceneObject.Broadcast(message);
 
     private static string Words(string key) => VaelLocalization.Get("InitState", key);
 

@@ -22,7 +22,7 @@ public class ZTFirstLoadingProgress : EngineComponent
         imageProgressBarL.fillAmount = shown ?? 0;
         if (imageProgressBarR != null)
             imageProgressBarR.fillAmount = shown ?? 0;
-        goProgressBar.isActive = shown is not null || isGameStartError;
+        goProgressBar.isActive = shown is not null;
         textState.text = shown is { } share ? $"{stateDesc}{share * 100:f0}%" : stateDesc;
     }
 }

@@ -10,14 +10,14 @@ internal static class EntryRequests
         Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
         Request.Need(request.hasRecords, RspCode.ServerStop);
 
-        // Only the accounts are served here. What the game finds nothing at, it does without.
+        // Only the accounts are served here. What the game finds nothing at, it does without; where there is no address, it doesn't look.
         var web = $"http://{request.host}";
         request.answer["clientConfig"] = JsonNode.Parse("""{"appConfig": {}, "system": {"dataPullSentinelCheck": true}, "variable": {}}""");
         request.answer["publicService"] = new JsonNode
         {
             ["url"] = new JsonNode
             {
-                ["urdata"] = $"{web}/urdata/", ["urindex"] = $"{web}/urdata/", ["announcement"] = $"{web}/none/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/none/",
+                ["urdata"] = "", ["urindex"] = "", ["announcement"] = $"{web}/none/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/none/",
             },
             ["defaultLang"] = "English",
             ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 1 },

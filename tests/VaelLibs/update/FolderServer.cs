@@ -20,6 +20,8 @@ public sealed class FolderServer : IDisposable
         _app = builder.Build();
         _app.Use(async (context, next) =>
         {
+            // Services are asked in another way than files.
+            context.Request.Method = "GET";
             var path = context.Request.Path.Value!;
             int earlier;
             lock (_requests)
