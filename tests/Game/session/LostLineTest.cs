@@ -92,6 +92,38 @@ public class LostLineTest : SessionTest
         }
     }
 
+    /// <summary>The player has won. The line breaks before the server hears of it, or before the game hears its answer.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AVictoryIsPaidOnce(bool hasServerHeard)
+    {
+        LogIn();
+        AwaitRest();
+        var lua = VaelLuaClient.instance.lua!;
+        lua.Run("""
+            StartCoroutine(function()
+                victory = Offer.Open("Mission", "FirstContact", function(body) return ZTWorldData.playerInfo:AS_FuelCost(5, body, "Battle") end)
+            end)
+            """, "test");
+        AwaitRest();
+
+        var money = ZTWorldData.account.money;
+        if (hasServerHeard)
+            CutAt("[{\"rspCode\":0}]");
+        else
+            line.Cut();
+        lua.Run("StartCoroutine(function() Settlement.Claim(InfoMission.Get(1), victory) end)", "test");
+        var paid = ZTWorldData.account.money;
+        Await(() => !GameClient.isLoginOK);
+        AwaitRest();
+        Await(() => ZTWorldData.states.GetInt("MissionPass") == 1);
+        AwaitRest();
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That((paid - money, ZTWorldData.account.money), Is.EqualTo((2500, paid)));
+        ExpectErrors();
+    }
+
     private static int count => ZTWorldData.states.Get(Counter)!.valueInt;
 
     /// <summary>Breaks the line once, in place of the answer that holds this word. Tells how often it broke.</summary>

@@ -18,7 +18,7 @@ function Settlement.Run(mission, result, offer)
 end
 
 function Settlement.Claim(mission, offer)
-    Settlement.rewards = Offer.Claim(offer, function(body)
+    Settlement.rewards = Offer.ClaimVictory(offer, function(body)
         if ZTWorldData.states:GetInt("MissionPass", false) >= mission.id then return end
         local pass = PlayerStateValueSet.New("MissionPass")
         pass.setInt, pass.valueInt = true, mission.id

@@ -17,7 +17,7 @@ function Offer.Open(kind, name, pay)
     return request.isRspOK and request.dataRsp or nil
 end
 
--- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown.
+-- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown, and the request.
 function Offer.Claim(offer, also)
     Until(function() return GameClient.isLoginOK end)
     local body, list, rewards = GameClient.GenReqJson(), offer:get("rewards"), RewardList.New()
@@ -28,6 +28,19 @@ function Offer.Claim(offer, also)
         rewards:Add(reward)
     end
     if also then also(body) end
-    GameClient.ANRequestManager:Add("reward.claim", body)
+    return rewards, GameClient.ANRequestManager:Add("reward.claim", body)
+end
+
+-- The same for a victory. The line may break before the server has heard of it: then it hears it after the next login.
+-- Whoever it has heard already is refused, and sees what he really has. (Chests need no such care: they come by mail.)
+function Offer.ClaimVictory(offer, also)
+    local rewards, request = Offer.Claim(offer, also)
+    local player, token = DataUser.instance.id, ZTWorldData.user.token
+    StartCoroutine(function()
+        Until(function() return request.isRsp end)
+        if request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError then return end
+        Until(function() return GameClient.isLoginOK and ZTWorldData.user.token ~= token end)
+        if DataUser.instance.id == player then Offer.ClaimVictory(offer, also) end
+    end)
     return rewards
 end
