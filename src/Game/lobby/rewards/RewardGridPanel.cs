@@ -68,6 +68,12 @@ public class RewardGridPanel : EngineComponent
         if (reward is null)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } made)
+        {
+            PartInfoPopupWindow.Show(made, rect!).Show(made, null, null);
+            return;
+        }
+
         var words = reward.longDesc;
         if (RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp)
             words += $"\n({reward.balanceTextStr})";

@@ -1,4 +1,4 @@
--- Rewards in a row of cells, GUI/Pieces/RewardCell. A touch on one explains it.
+-- Rewards in a row of cells, GUI/Pieces/RewardCell. A touch on one explains it; parts show their card.
 RewardCells = {}
 
 function RewardCells.Show(view, path, rewards)
@@ -13,6 +13,8 @@ function RewardCells.Fill(cell, reward)
     cell:Color("Quality", reward.qualityIconColor)
     cell:Text("Text", reward.amountStr)
     cell:OnTap("", function()
+        local part = reward.clazz == RewardClazz.Part and reward.isValid and reward:CreateData().dataPart
+        if part then return PartInfoPopupWindow.Show(part, cell.object.rect):ShowPVPView(WorldData.player, part, nil, nil) end
         VaelPopupHyperFixWidthWindow.ShowMsg(reward.longDesc, VaelPopupWindowHelper.GetPopupScreenPoint(cell.object.rect, Vector2(0, 1)))
     end)
 end
