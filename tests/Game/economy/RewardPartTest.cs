@@ -4,7 +4,7 @@ public class RewardPartTest : EconomyTest
     public void APartByChanceStaysTheSameOnceItIsDrawn()
     {
         var reward = new RewardPart().Init_Random(1, type: PartSub.WeaponLight);
-        Assert.That(reward.nameText, Is.EqualTo("Light weapon"));
+        Assert.That(reward.nameText, Is.EqualTo("Light gun"));
 
         reward.IsOverMaxLimit(out _);
         var drawn = reward.dataPart!;

@@ -49,9 +49,9 @@ public class PartDefineTest : TableTest
         Assert.That(PartDefine.GetCreateUnitPositionDisOffset("MC_SwiftBay"), Is.EqualTo(3));
     }
 
-    [TestCase("WH_RailGun", "Rail gun", "Heavy weapon", "Few shots, each of them heavy.")]
+    [TestCase("WH_RailGun", "Rail gun", "Heavy gun", "Few shots, each of them heavy.")]
     [TestCase("MC_SwiftBay", "Swift fighter", "Fighter", "Swift dives at its target and is gone before the guns have turned.")]
-    [TestCase("MH_Corsair", "Tobin Rusk(Corsair)", "Officer", "Closes in, and lets the guns run hot.")]
+    [TestCase("MH_Corsair", "Tobin Rusk(Corsair)", "Captain", "Closes in, and lets the guns run hot.")]
     [TestCase("MF_Maul", "Maul", "Warship", "An assault ship that breaks through the middle, guns first.")]
     [TestCase("SH_Nothing", "", "", "")]
     public void PartsHaveTexts(string part, string name, string kind, string description)

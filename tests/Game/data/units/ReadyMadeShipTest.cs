@@ -49,7 +49,7 @@ public class ReadyMadeShipTest : TableTest
 
         Assert.That(CustomUnitTemplateDefine.CreateMainFrameData("Trial")!.id, Is.Zero, "it is in no list");
         Assert.That(CustomUnitTemplateDefine.GetNameText("Trial"), Is.EqualTo("Ship: Open Door"));
-        Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light weapon)"));
+        Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light gun)"));
     }
 
     private void GivenShip(string folder, string slots) => Given($"Data/Define/{folder}/Trial.xml", $"<Unit> <Root name='MF_Maul' /> {slots} </Unit>");
