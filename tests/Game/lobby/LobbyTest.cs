@@ -155,6 +155,19 @@ public class LobbyTest : SessionTest
         Assert.That(ZTWorldData.account.money, Is.LessThan(money));
     }
 
+    [Test]
+    public void OnlyPartsThatAreCertainShowTheirCards()
+    {
+        var cell = Resources.Load<SceneObject>("GUI/Pieces/RewardCell")!.Copy(LobbyUI.instance!.rootUI).Get<RewardGridPanel>()!;
+        var (byChance, certain) = (new RewardPart().Init_Random(1), new RewardPart().Init_Fix("MF_Maul"));
+        cell.Show(byChance);
+        cell.OnClickShowButton();
+        Assert.That((byChance.dataPart, VaelModalDialogManager.IsWindowInShown("PopupPartInfoWindow")), Is.EqualTo(((DataPart?)null, false)), "nobody knows yet what it will be");
+        cell.Show(certain);
+        cell.OnClickShowButton();
+        Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(certain.dataPart));
+    }
+
     [TestCase("First Strike", "首击号")]
     [TestCase("", "首击号")]
     [TestCase("Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]

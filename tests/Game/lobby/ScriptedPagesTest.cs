@@ -60,8 +60,8 @@ public class ScriptedPagesTest : SessionTest
     private static string[] Received(params IReward[] rewards)
     {
         VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards", rewards);
-        RunFrames(2);
-        return [.. SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxRewardShow/Box/Rewards")!.GetAllBelow<Text>().Select(text => text.text)];
+        Run(seconds: 0.5f);
+        return [.. SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxRewardShow/Box/View/Rewards")!.GetAllBelow<Text>().Select(text => text.text)];
     }
 
     /// <summary>Shows a page as the lobby does.</summary>

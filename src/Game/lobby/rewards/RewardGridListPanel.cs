@@ -66,10 +66,30 @@ public class RewardGridScrollListPanel : RewardGridListPanel
 {
     private const float FirstPause = 0.05f, Pause = 0.1f;
 
+    private StepTask? _showing;
+
     public Transform gridsNode;
     public ScrollView scrollRect;
 
+    /// <summary>The window onto the rewards, which is as high as they need, up to this.</summary>
+    public LayoutElement? room;
+
+    public float mostHeight = 840;
+
     protected override Transform node => gridsNode;
+
+    /// <summary>Shows them one by one from now on, in place of all others.</summary>
+    public void Begin(IReadOnlyCollection<IReward> rewards)
+    {
+        if (room != null && gridsNode.Get<GridLayout>() is { } grid)
+        {
+            var rows = (rewards.Count + grid.columns - 1) / grid.columns;
+            room.preferredHeight = Math.Min(mostHeight, rows * (grid.cellSize.Y + grid.spacing.Y) - grid.spacing.Y);
+        }
+
+        _showing?.Stop();
+        _showing = StartTask(ShowOneByOne(rewards));
+    }
 
     /// <summary>To be started as a task of this panel.</summary>
     public IEnumerator ShowOneByOne(IEnumerable<IReward> rewards)

@@ -3,6 +3,8 @@ public class RewardGridPanel : EngineComponent
 {
     private const float TipTime = 15, TipDistance = 50;
 
+    private OperButtonInfo[] _ownPartOperations = [];
+
     public Image imageIcon;
     public Image? imageGridBottom, imageFrame, imageQuality, imageGlow;
     public Text? textAmount, textDescShort, textDesc, textName, textUserOther, textStar;
@@ -16,7 +18,20 @@ public class RewardGridPanel : EngineComponent
 
     public IReward? reward { get; protected set; }
 
-    public override void Awake() => sceneObject.Need<Button>().onClick += OnClickShowButton;
+    /// <summary>The part, or the hull of the ship. Null for other things, and for parts that only chance will choose.</summary>
+    private DataPart? part => reward switch
+    {
+        RewardPart { mode: RewardPartMode.Random, dataPart: null } or { isValid: false } => null,
+        RewardPart made => made.CreateData().dataPart,
+        RewardCustomUnit ship => ship.CreateMainFrameData(),
+        _ => null,
+    };
+
+    public override void Awake()
+    {
+        sceneObject.Need<Button>().onClick += OnClickShowButton;
+        _ownPartOperations = [new PartInfoOperButtonInfoLock(null)];
+    }
 
     public virtual void Show(IReward reward)
     {
@@ -40,11 +55,11 @@ public class RewardGridPanel : EngineComponent
         RefreshState();
         Write(textName, reward.nameText);
         Write(textUserOther, reward.userOtherInfo ?? "");
-        var star = reward is RewardPart part ? part.star : 0;
+        var star = (reward as RewardPart)?.star ?? 0;
         textStar.Live()?.text = star > 0 ? $"+{star}" : "";
         QualityEffectManager.Get(rect!, reward.quality, star);
 
-        var made = (reward as RewardPart)?.CreateData().dataPart;
+        var made = reward is RewardPart ? part : null;
         imageAffixBest.Live()?.sceneObject.isActive = made is not null && PartTypeHelper.HasAffix(reward.quality);
         imageCategory.Live()?.sceneObject.isActive = made is not null;
         if (made is null)
@@ -68,9 +83,9 @@ public class RewardGridPanel : EngineComponent
         if (reward is null)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (reward is RewardPart { isValid: true } part && part.CreateData().dataPart is { } made)
+        if (part is { } shown)
         {
-            PartInfoPopupWindow.Show(made, rect!).Show(made, null, null);
+            PartInfoPopupWindow.Show(shown, rect!).Show(shown, null, shown.isInList ? _ownPartOperations : null);
             return;
         }
 

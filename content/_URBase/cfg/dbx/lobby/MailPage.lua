@@ -7,7 +7,7 @@ local open, done = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor(
 
 function MailPage:Begin()
     local view = self.view
-    view:OnTap("Letter/Actions/Claim", function() self:Claim({ self.mail }, function() DataAPI.Mail_Claim(self.mail) end) end)
+    view:OnTap("Letter/Actions/Claim", function() self:ClaimOne() end)
     view:OnTap("Letter/Actions/ClaimAll", function() self:Claim(TableOf(ZTWorldData.mails.list), DataAPI.Mail_ClaimAll) end)
     view:OnTap("Letter/Actions/Delete", function() self:Do(function() DataAPI.Mail_Delete(self.mail) end) end)
     view:OnTap("Letter/Actions/DeleteAll", function() self:Do(DataAPI.Mail_DeleteAll) end)
@@ -63,12 +63,14 @@ function MailPage:ShowLetter(mail)
     view:Text("Letter/From", mail.sender)
     view:Text("Letter/Until", VaelLocalization.FormatUI("Mail", "Until", math.max(1, -MailPage.Days(mail.expirationTime))))
     view:Text("Letter/Words", mail.text)
-    RewardCells.Show(view, "Letter/Gifts", mail.attachments)
+    RewardCells.ShowGifts(view, "Letter/Gifts", mail.attachments, mail.claim, function() self:ClaimOne() end)
     view:Show("Letter/Actions/Claim", canClaim)
     view:Show("Letter/Actions/Delete", not canClaim)
     view:Enable("Letter/Actions/ClaimAll", ZTWorldData.mails:HasCanClaim())
     view:Enable("Letter/Actions/DeleteAll", ZTWorldData.mails:HasCanDelete())
 end
+
+function MailPage:ClaimOne() self:Claim({ self.mail }, function() return DataAPI.Mail_Claim(self.mail) end) end
 
 -- What there is no room for stays in the mail.
 function MailPage:Claim(mails, request)
