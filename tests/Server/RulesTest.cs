@@ -154,6 +154,9 @@ public class RulesTest : GameTest
         Do(() => gun.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(gun.quality, 0), bindTarget: gun)));
         Do(() => gun.DTRL_SetUserFlag_Lock());
         Do(() => ZTWorldData.parts.Find("WH_TwinCannon")!.DTRL_Resolve(out _));
+        foreach (var hull in (DataPart[])[ZTWorldData.parts.Find("MF_Halberd")!, ZTWorldData.parts.Find("MF_Longdeck")!])
+            Do(() => hull.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(hull.quality, 0), bindTarget: hull)));
+        Do(() => ZTWorldData.parts.Find("MF_Longdeck")!.DTRL_Resolve(out _));
 
         var ship = ZTWorldData.customUnits.all[2];
         Do(() =>

@@ -63,8 +63,9 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         }
 
         var how = upgradeComplete ? "_Complete" : totalLimitType.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "_UncompleteByMoney" : "_UncompleteByPower";
-        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, _plan.moneyCost);
-        msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", _plan.moneyCost);
+        var price = VaelAmount.FormatThousandSeparated(_plan.moneyCost);
+        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price);
+        msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price);
         return true;
     }
 

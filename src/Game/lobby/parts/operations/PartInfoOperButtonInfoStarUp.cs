@@ -4,12 +4,16 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
     public PartInfoOperButtonInfoStarUp(Action<VaelButton>? onStarUp, Action<VaelButton>? onStarUpWindowsClose = null) : base("StarUp", ZTAudio.UIButtonClick)
     {
         onCheck = button => Check((PartInfoOperButton)button);
-        onClick = button =>
+        onClick = pressed =>
         {
-            if (IsHeldBack((PartInfoOperButton)button))
+            var button = (PartInfoOperButton)pressed;
+            if (IsHeldBack(button))
                 return;
-            MessageBoxPartStarUp.ShowWindow(((PartInfoOperButton)button).panelPartInfo.part!, () => onStarUp?.Invoke(button))
-                .SetExitCallback(_ => onStarUpWindowsClose?.Invoke(button));
+            MessageBoxPartStarUp.ShowWindow(button.panelPartInfo.part!, () =>
+            {
+                onStarUp?.Invoke(button);
+                button.Live()?.RefreshWindowAndSource();
+            }).SetExitCallback(_ => onStarUpWindowsClose?.Invoke(button));
         };
     }
 

@@ -22,8 +22,10 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
 
             Ask(question, "UpgradeAllConfirm").SetExitAudio(ModalDialogExitCode.Yes, $"{ZTAudio.LevelUp}").SetExitCallback(ModalDialogExitCode.Yes, _ =>
             {
-                if (!IsRefused(plan.Commit()))
-                    onClickPost?.Invoke(button);
+                if (IsRefused(plan.Commit()))
+                    return;
+                onClickPost?.Invoke(button);
+                (button as PartInfoOperButton).Live()?.RefreshWindowAndSource();
             });
         };
     }
