@@ -12,13 +12,13 @@ public partial class BattleFramework
     private static VaelTimeScaleSetting _speed = new(1);
 
     // Requests that are in force, or null.
-    private static VaelTimeScaleSetting? _pausedTime, _loginTime;
-    private static VaelPauseSetting? _paused, _login;
+    private static VaelTimeScaleSetting? _pausedTime, _coveredTime;
+    private static VaelPauseSetting? _paused, _covered;
 
     /// <summary>Once a frame, after all units and shots. Anything but NoResult ends the battle.</summary>
     public static int BattleUpdate()
     {
-        HoldWhileLoggingIn(GameClient.isInLogining);
+        HoldWhileCovered(GameClient.isCovering);
         if (!Battle.isRunning)
             return (int)BattleResult.NoResult;
 
@@ -79,8 +79,8 @@ public partial class BattleFramework
         return win && _events.TrueForAll(static e => e.IsComplete()) ? BattleResult.Win : lose ? BattleResult.Lose : BattleResult.NoResult;
     }
 
-    /// <summary>A new sign-in during a battle only holds it.</summary>
-    private static void HoldWhileLoggingIn(bool yes) => Hold(yes, ref _login, ref _loginTime);
+    /// <summary>Ships would fight while nobody can play their cards.</summary>
+    private static void HoldWhileCovered(bool yes) => Hold(yes, ref _covered, ref _coveredTime);
 
     private static void Hold(bool yes, ref VaelPauseSetting? pause, ref VaelTimeScaleSetting? time)
     {
@@ -104,5 +104,5 @@ public partial class BattleFramework
         VaelPauseManager.Clear();
     }
 
-    private static void ForgetRequests() => (_pausedTime, _loginTime, _paused, _login) = (null, null, null, null);
+    private static void ForgetRequests() => (_pausedTime, _coveredTime, _paused, _covered) = (null, null, null, null);
 }

@@ -37,6 +37,8 @@ public partial class GameClient
         if (!_disconnectedAt.IsNoInitTime())
             _disconnectDuration = (float)(DateTime.Now - _disconnectedAt).TotalSeconds;
         _disconnectedAt = VaelDateTime.NO_INIT_DATETIME;
+        if (_loginState == LoginState.Error && _hope is { } hope)
+            (_loginState, _hope, _errRspCode, _errorMsg, _errorHandlingType) = (hope, null, RspCodeBasic.Unknown, "", ErrorHandlingType._None);
         if (_loginState == LoginState.ReloginWaitReconnect)
         {
             Clear();
@@ -69,7 +71,7 @@ public partial class GameClient
                 FoldErrors();
                 break;
             case LoginState.OK or LoginState.BackgroundPulling:
-                _loginState = LoginState.BackgroundPullWaitReconnect;
+                (_loginState, _waited) = (LoginState.BackgroundPullWaitReconnect, 0);
                 StopPull();
                 _isUnsure |= _anReqMgr.isAsking;
                 _rtReqMgr.DisconnectResetAndWorkPause();

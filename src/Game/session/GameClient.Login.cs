@@ -6,7 +6,16 @@ public partial class GameClient
     // As long as the start of the game tries to connect.
     private const float LongestWaitForLine = 30;
 
+    // A lobby whose changes can't be saved is covered after this time.
+    private const float Patience = 7;
+
     private float _waited;
+
+    /// <summary>What waited for the line when the player was told that there is none. Should it come back all the same, he plays on.</summary>
+    private LoginState? _hope;
+
+    /// <summary>What the player changed waits for a line. He had better change no more until then.</summary>
+    public static bool isUnsaved => loginState == LoginState.BackgroundPullWaitReconnect && _instance!._waited > Patience;
 
     public static void Login()
     {
@@ -113,7 +122,7 @@ public partial class GameClient
     /// <summary>At the start of the game its screens say what follows. A player who was in the lobby can go back to them.</summary>
     private void FailLogin(int code, string? message = null)
     {
-        (_loginState, _errRspCode, _errorMsg) = (LoginState.Error, code, message ?? RspCodeBasic.GetMsg(code));
+        (_loginState, _errRspCode, _errorMsg, _hope) = (LoginState.Error, code, message ?? RspCodeBasic.GetMsg(code), null);
         _errorHandlingType = _wasLoggedIn ? ErrorHandlingType.ReturnToFirstMenu : ErrorHandlingType._None;
     }
 
@@ -130,8 +139,20 @@ public partial class GameClient
     private void WaitForLine()
     {
         _waited += EngineTime.unscaledDeltaTime;
-        if (_wasLoggedIn && _waited > LongestWaitForLine)
-            FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC");
+        if (!_wasLoggedIn || _waited <= LongestWaitForLine)
+            return;
+        var hope = _loginState;
+        FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC");
+        _hope = hope;
+    }
+
+    /// <summary>Battles go on without a line, and so does a player who only looks around.</summary>
+    private void WaitToSave()
+    {
+        if (!GameState.isInBattle && (_isUnsure || _anReqMgr.hasTask || !_anReqMgr.isResetLeftFinish))
+            WaitForLine();
+        else
+            _waited = 0;
     }
 
     private static void LogEnd(string module) => VaelLog.MDebug(

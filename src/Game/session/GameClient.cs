@@ -49,6 +49,9 @@ public partial class GameClient : EngineComponent
     public static bool isInLogining =>
         loginState is LoginState.NoLogin or LoginState.Logining or LoginState.ReloginWaitTime or LoginState.ReloginWaitReconnect;
 
+    /// <summary>The player can only wait or go back: the session's screens cover all others.</summary>
+    public static bool isCovering => isInLogining || loginState == LoginState.Error || isUnsaved || (isLoginRunnable && ANRequestManager.inBusy);
+
     public static bool isConnectionOK => _instance != null && _instance._ioClient.isConnetOK;
 
     /// <summary>A request is sent or waits to be.</summary>
@@ -175,6 +178,9 @@ public partial class GameClient : EngineComponent
             case LoginState.NoLogin or LoginState.ReloginWaitReconnect:
                 WaitForLine();
                 break;
+            case LoginState.BackgroundPullWaitReconnect:
+                WaitToSave();
+                break;
             case LoginState.Error:
                 WaitForQuit();
                 break;
@@ -199,7 +205,7 @@ public partial class GameClient : EngineComponent
         VaelNetworkTime.Clear();
         FullScreenBlockController.Clear();
         GameClientSideError.Clear();
-        (_errRspCode, _errorMsg, _errorHandlingType, _untilQuit) = (RspCodeBasic.Unknown, "", ErrorHandlingType._None, QuitSeconds);
+        (_errRspCode, _errorMsg, _errorHandlingType, _untilQuit, _hope) = (RspCodeBasic.Unknown, "", ErrorHandlingType._None, QuitSeconds, null);
     }
 
     private void SignOutNow()

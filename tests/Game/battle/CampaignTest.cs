@@ -66,6 +66,39 @@ public class CampaignTest : SessionTest
         Assert.That(ships.All(ship => ship.player == ZTWorldData.player && ship.isAlive));
     }
 
+    [Test]
+    public void ALateAnswerHoldsTheBattleToo()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        line.Hold();
+        DataAPI.ServerState_Get();
+        Run(seconds: 9);
+        var time = BattleFramework.gameTimer;
+        Run(seconds: 2);
+        Assert.That((GameClient.isCovering, BattleFramework.gameTimer), Is.EqualTo((true, time)));
+
+        line.Release();
+        AwaitRest();
+        Run(seconds: 2);
+        Assert.That(BattleFramework.gameTimer, Is.EqualTo(time + 2).Within(0.1));
+    }
+
+    /// <summary>After a lost line the player signs in again, perhaps as somebody else.</summary>
+    [Test]
+    public void WhoGoesBackToTheStartLeavesNothingOfTheBattleBehind()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        Scenes.source = _ => static _ => { };
+        ScreenLoading.GotoFirstLoading(false);
+        Assert.That((GameState.isInBattle, UnitManager.allUnits.Count, Battle.state), Is.EqualTo((false, 0, BattleState.Quit)));
+        Run(seconds: 5);
+        Assert.That((Scenes.current.name, Battle.state), Is.EqualTo(("ZTFirstLoading", BattleState.Quit)));
+    }
+
     /// <summary>Whatever a mission names exists, from its ships to its scenery.</summary>
     [Test]
     public void EachMissionBegins()

@@ -48,6 +48,36 @@ public class TroubleTest : SessionTest
         GoBack();
     }
 
+    /// <summary>Nobody should play on for an hour and lose it all.</summary>
+    [Test]
+    public void ChangesThatCannotBeSavedCoverTheLobbyUntilTheLineIsBack()
+    {
+        const string counter = "FirstCustomUnitId";
+        LogIn();
+        AwaitRest();
+        line.Hold();
+        line.Cut();
+        Await(() => !GameClient.isConnectionOK);
+        Run(seconds: 8);
+        Assert.That(_screens.connecting.shown, Is.False, "he only looks around");
+
+        DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(counter, 1));
+        var made = ZTWorldData.states.Get(counter)!.valueInt;
+        Run(seconds: 8);
+        Assert.That((_screens.connecting.shown, _screens.error.shown), Is.EqualTo((true, false)));
+        Run(seconds: 30);
+        Assert.That((_screens.error.shown, _screens.buttonQuit!.sceneObject.isActiveInScene), Is.EqualTo((true, true)));
+
+        line.Release();
+        AwaitEnd();
+        Await(() => GameClient.isLoginOK && !GameClient.isInRspWaiting);
+        RunFrames(2);
+        Assert.That((_screens.error.shown, GameClient.errorMsg), Is.EqualTo((false, "")));
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That(ZTWorldData.states.Get(counter)!.valueInt, Is.EqualTo(made));
+    }
+
     [TestCase("function GameLoaderLua.Login() end", "gave no task")]
     [TestCase("function GameLoaderLua.Login() error('no crew') end", "no crew")]
     [TestCase("GameLoaderLua.Login = nil", "gave no task")]

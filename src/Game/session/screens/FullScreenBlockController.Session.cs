@@ -64,7 +64,7 @@ public partial class FullScreenBlockController
         }
         else if (GameClient.isLoginRunnable)
         {
-            Show(GameClient.ANRequestManager.inBusy ? rspWaiting : null);
+            Show(GameClient.isUnsaved ? connecting : GameClient.ANRequestManager.inBusy ? rspWaiting : null);
         }
         else if (GameClient.isInLogining)
         {

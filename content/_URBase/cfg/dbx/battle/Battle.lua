@@ -10,7 +10,17 @@ end
 
 -- isOpening: somebody else already opens the scene.
 function Battle.Begin(mission, ships, isOpening)
-    return StartCoroutine(function() Battle.Run(mission, ships, isOpening) end)
+    Battle.task = StartCoroutine(function() Battle.Run(mission, ships, isOpening) end)
+    return Battle.task
+end
+
+-- The player goes back to the first screens, as after a lost line. His next battle must not find the ships of this one,
+-- and nobody may claim its rewards for whoever signs in next.
+function Battle.Abandon()
+    if not Battle.task or coroutine.status(Battle.task) == "dead" then return end
+    StopCoroutine(Battle.task)
+    Battle.task, Offer.isAsked = nil, false
+    BattleFramework.BattleQuit(BattleResult.Left, true)
 end
 
 -- Ends the running battle as left.
