@@ -12,6 +12,9 @@ public class VaelUIGuideFocus
     /// <summary>Where the pointer stands, in half sizes from the middle.</summary>
     public Vector2 pointerOffset;
 
+    /// <summary>On the screen, where no object is.</summary>
+    private bool _isPlace;
+
     public VaelUIGuideFocus()
     {
     }
@@ -21,7 +24,7 @@ public class VaelUIGuideFocus
     {
         if (focus is null)
             return;
-        (infoFocus, isValid, pointerOffset) = (focus, true, new Vector2(focus.pointerOffsetX, focus.pointerOffsetY));
+        (infoFocus, isValid, _isPlace, pointerOffset) = (focus, true, focus.target == "", new Vector2(focus.pointerOffsetX, focus.pointerOffsetY));
         if (focus.target != "" && (target = SceneObject.Find(focus.target)) == null)
         {
             VaelLog.MWarning(nameof(VaelUIGuideFocus), "target is not found: " + focus.target);
@@ -38,7 +41,7 @@ public class VaelUIGuideFocus
 
     public void SetTarget(SceneObject? t)
     {
-        target = t;
+        (target, _isPlace) = (t, false);
         isValid = t != null;
         if (!isValid)
             VaelLog.Error("VaelUIGuideFocus.SetTarget: target is null");
@@ -52,7 +55,9 @@ public class VaelUIGuideFocus
         if (target == null)
         {
             // It may have been destroyed while it was shown.
-            isValid = info.target == "";
+            isValid = _isPlace;
+            if (!isValid)
+                return;
             var reference = VaelUIGuide.instance!.referenceResolution;
             var scale = reference.X > 0 ? Screen.size / reference : Vector2.One;
             (position, size) = (new Vector2(info.x, info.y) * scale, fixedSize * scale);

@@ -60,6 +60,19 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_heard, Is.EqualTo(["Second", "done"]), "without a veil the player is free meanwhile");
     }
 
+    [Test]
+    public void WhatIsGoneIsNoLongerShown()
+    {
+        var focus = new VaelUIGuideFocus(new VaelUIGuideInfoFocus());
+        focus.SetTarget(_first.sceneObject);
+        focus.UpdatePosition();
+        var place = focus.position;
+        _first.sceneObject.Destroy();
+        RunFrames();
+        focus.UpdatePosition();
+        Assert.That((focus.isValid, focus.position), Is.EqualTo((false, place)), "and the hand does not jump away");
+    }
+
     private void Teach(string step, string attributes = "")
     {
         var folder = Path.Combine(DataFolder.persistent, "Lessons");

@@ -1,16 +1,24 @@
--- Shows the card that does most at once, until it has left the hand.
+-- Shows the card that does most of those that can be played now, until the player has played one.
+require "guide/BattleHand"
+
 UIGuideFunction_PlayCard = Class("UIGuideFunction_PlayCard")
 
+local function now() return EngineBridge.EngineTime.time end
+
+-- The first moments belong to the ships.
+function UIGuideFunction_PlayCard:Init() self.time = now() end
+function UIGuideFunction_PlayCard:EnterCondition() return now() - self.time > 2 and BattleHand.Best() ~= nil end
+
 function UIGuideFunction_PlayCard:OnFocusCheck(focus)
-    local hand = EngineBridge.SceneObject.Find("UI/Pages/Battle/Hand/Cards")
-    if not hand or hand.transform.childCount == 0 then return focus[0]:Invalid() end
-    self.card = (hand.transform:Find("MissileVolley") or hand.transform:Child(0)).sceneObject
-    focus[0]:SetTarget(self.card)
-    focus[0]:UpdatePosition()
-    self.time = EngineBridge.EngineTime.unscaledTime
+    self.card, self.hand, self.time = focus[0], BattleHand.Names(), now()
+    self.card:SetTarget(BattleHand.Best())
+    self.card:UpdatePosition()
 end
 
 -- Whoever has not done it by then knows it, or does not want to.
 function UIGuideFunction_PlayCard:LeaveCondition()
-    return IsGone(self.card) or not self.card.isActiveInScene or EngineBridge.EngineTime.unscaledTime - self.time > 15
+    if BattleHand.Names() ~= self.hand or now() - self.time > 15 then return true end
+    local best = BattleHand.Best()
+    if best and not BattleHand.CanPlay(self.card.target) then self.card:SetTarget(best) end
+    return false
 end

@@ -82,6 +82,7 @@ function Battle.Fight(mission, ships)
     local limit = mission.quest.time
     while true do
         Yield(nil)
+        VaelUIGuide.Hide(VaelModalDialogManager.inModel)    -- no lesson lies over the pause
         local result = BattleFramework.BattleUpdate()
         if result ~= BattleResult.None then return result end
         if Battle.isLeft then return BattleResult.Left end

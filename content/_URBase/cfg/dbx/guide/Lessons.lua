@@ -7,7 +7,11 @@ function Lessons.Check(page)
         local begin = stage.showCondition
         if begin and begin.isAutoShow and begin.page == page and begin.missionPass == Missions.Passed()
             and ZTWorldData.playerBase.level >= begin.playerLevel and not ZTWorldData.userState:HasTutorial(name) then
-            DataAPI.UserState_TutorialAdd(name)
+            local function heard() DataAPI.UserState_TutorialAdd(name) end
+
+            -- Whoever leaves a battle may not have heard the end of it.
+            if page == "Battle" then return VaelUIGuide.Show(name, heard) end
+            heard()
             return VaelUIGuide.Show(name)
         end
     end

@@ -1,0 +1,31 @@
+-- The cards that the player holds in a battle, for lessons.
+BattleHand = {}
+
+function BattleHand.Cards()
+    local place, cards = EngineBridge.SceneObject.Find("UI/Pages/Battle/Hand/Cards"), {}
+    if not place then return cards end
+    for i = 0, place.transform.childCount - 1 do cards[#cards + 1] = place.transform:Child(i).sceneObject end
+    return cards
+end
+
+-- Changes when one is played, or another ship is commanded.
+function BattleHand.Names()
+    local names = {}
+    for _, card in ipairs(BattleHand.Cards()) do names[#names + 1] = card.name end
+    table.sort(names)
+    return table.concat(names, " ")
+end
+
+-- A card that can't be played now is veiled.
+function BattleHand.CanPlay(card)
+    return card.transform:Find("Veil"):GetComponent(EngineBridge.Image).color.a < 0.1
+end
+
+-- The card to begin with; nil while none can be played.
+function BattleHand.Best()
+    local best
+    for _, card in ipairs(BattleHand.Cards()) do
+        if BattleHand.CanPlay(card) and (not best or card.name == "MissileVolley") then best = card end
+    end
+    return best
+end
