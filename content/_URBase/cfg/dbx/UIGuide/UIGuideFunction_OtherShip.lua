@@ -3,9 +3,11 @@ require "guide/BattleHand"
 
 UIGuideFunction_OtherShip = Class("UIGuideFunction_OtherShip")
 
+-- They are made anew whenever a ship comes or goes; nil in between.
 local function sign()
     local ships = EngineBridge.SceneObject.Find("UI/Pages/Battle/Ships")
-    return ships and ships.transform.childCount > 1 and ships.transform:Child(1).sceneObject or nil
+    local second = ships and ships.transform.childCount > 1 and ships.transform:Child(1)
+    return second and second.sceneObject or nil
 end
 
 function UIGuideFunction_OtherShip:OnFocusCheck(focus)
@@ -15,9 +17,7 @@ function UIGuideFunction_OtherShip:OnFocusCheck(focus)
     self.focus:UpdatePosition()
 end
 
--- The signs are made anew whenever a ship comes or goes.
 function UIGuideFunction_OtherShip:LeaveCondition()
-    if not sign() or BattleHand.Names() ~= self.hand or EngineBridge.EngineTime.time - self.time > 15 then return true end
-    self.focus:SetTarget(sign())
-    return false
+    if sign() then self.focus:SetTarget(sign()) end
+    return BattleHand.Names() ~= self.hand or EngineBridge.EngineTime.time - self.time > 15
 end

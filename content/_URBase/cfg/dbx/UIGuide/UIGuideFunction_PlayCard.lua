@@ -18,7 +18,7 @@ end
 -- Whoever has not done it by then knows it, or does not want to.
 function UIGuideFunction_PlayCard:LeaveCondition()
     if BattleHand.Names() ~= self.hand or now() - self.time > 15 then return true end
-    local best = BattleHand.Best()
-    if best and not BattleHand.CanPlay(self.card.target) then self.card:SetTarget(best) end
+    local best, shown = BattleHand.Best(), self.card.target
+    if best and not (shown and BattleHand.CanPlay(shown)) then self.card:SetTarget(best) end
     return false
 end

@@ -4,7 +4,10 @@ BattleHand = {}
 function BattleHand.Cards()
     local place, cards = EngineBridge.SceneObject.Find("UI/Pages/Battle/Hand/Cards"), {}
     if not place then return cards end
-    for i = 0, place.transform.childCount - 1 do cards[#cards + 1] = place.transform:Child(i).sceneObject end
+    for i = 0, place.transform.childCount - 1 do
+        local card = place.transform:Child(i)   -- nil when it has just gone
+        cards[#cards + 1] = card and card.sceneObject
+    end
     return cards
 end
 
