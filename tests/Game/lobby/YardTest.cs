@@ -91,12 +91,13 @@ public class YardTest : SessionTest
         Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
     }
 
-    [TestCase("000", 0, true)]
-    [TestCase("010", 0, false, TestName = "Locked")]
-    [TestCase("000", 1, false, TestName = "Starred")]
-    public void OnlyPlainPartsAreOfferedForSale(string marks, int star, bool isOffered)
+    [TestCase("WL_Flak", "000", 0, true)]
+    [TestCase("WL_Flak", "010", 0, false, TestName = "Locked")]
+    [TestCase("WL_Flak", "000", 1, false, TestName = "Starred")]
+    [TestCase("MH_Surgeon", "000", 0, false, TestName = "Captains are not for sale")]
+    public void OnlyPlainPartsAreOfferedForSale(string name, string marks, int star, bool isOffered)
     {
-        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = Gun().gun.name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
+        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
         ZTWorldData.parts.AddInList(spare);
         var offered = PartViewOperationPanel.Sellable().Get();
         Assert.That(offered, isOffered ? Is.EqualTo(new[] { spare }) : Is.Empty);

@@ -66,6 +66,9 @@ public class LobbyPageGoBackButton : EngineComponent
             _onClick = onClick;
     }
 
+    /// <summary>While something small is open on a page, the way back closes that first. Null once it is closed.</summary>
+    public void CloseFirst(Action? close) => ChangeCallback(close ?? (static () => LobbyPageManager.instance!.GoBack()));
+
     public void DisableLock(float disableTime)
     {
         if (!shown)

@@ -21,13 +21,13 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     public void Show()
     {
         sceneObject.isActive = _isOpening = true;
-        LobbyPageGoBackButton.instance.Live()?.ChangeCallback(Hide);
+        LobbyPageGoBackButton.instance.Live()?.CloseFirst(Hide);
         _buttons.ForEach(button => button.UpdateState());
     }
 
     public void Hide() => sceneObject.isActive = false;
 
-    public override void OnDisable() => LobbyPageGoBackButton.instance.Live()?.ChangeCallback(() => LobbyPageManager.instance!.GoBack());
+    public override void OnDisable() => LobbyPageGoBackButton.instance.Live()?.CloseFirst(null);
 
     public override void Update()
     {
@@ -38,18 +38,18 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     }
 
     /// <summary>Captains only on their own page, hulls never.</summary>
-    private PartFilter Plain(int quality) => PartViewOperationPanel.Sellable().SetLevel(1, 1).SetQuality(quality)
+    private PartFilter Plain(PartViewOperationSelectButton button) => (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable()).SetLevel(1, 1).SetQuality(button.quality)
         .SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? [PartSub.ModuleHero] : PartTypeHelper.Not([PartSub.ModuleHero]));
 
     private bool Check(PartViewOperationSelectButton button)
     {
-        var has = Plain(button.quality).Has();
+        var has = Plain(button).Has();
         button.errorMsg = has ? "" : button.isSell ? VaelLocalization.GetUI("PartSellSelect", "NotPart") : VaelLocalization.GetUI("PartViewOperation", "FastResolveNotPart");
         return has;
     }
 
     private void Click(PartViewOperationSelectButton button) =>
-        new PartBatch(Plain(button.quality).Get(), button.isSell).Take(button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning", button.transform, _page.partView.Reload);
+        new PartBatch(Plain(button).Get(), button.isSell).Take(button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning", button.transform, _page.partView.Reload);
 }
 
 /// <summary>Takes all plain parts of one quality.</summary>

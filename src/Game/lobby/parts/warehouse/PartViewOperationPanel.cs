@@ -21,10 +21,8 @@ public class PartViewOperationPanel : EngineComponent
     /// <summary>Of the page around it.</summary>
     public PartSub defaultPartSub => GetAbove<PartWarehouseMainPanel>()?.defaultPartSub ?? PartSub._Error;
 
-    /// <summary>Parts that nothing keeps.</summary>
-    public static PartFilter Sellable() => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock().SetStar(0, 0);
-
-    public static PartFilter Resolvable() => Sellable().SetOperEnable("Resolve");
+    public static PartFilter Sellable() => Free("Sell");
+    public static PartFilter Resolvable() => Free("Resolve");
 
     public override void Awake()
     {
@@ -64,13 +62,18 @@ public class PartViewOperationPanel : EngineComponent
     {
         mainPanel.Show();
         batchPanel.Hide();
+        LobbyPageGoBackButton.instance.Live()?.CloseFirst(null);
     }
 
     public void ShowBatch(int maxCount)
     {
         mainPanel.Hide();
         batchPanel.Show(mode, maxCount);
+        LobbyPageGoBackButton.instance.Live()?.CloseFirst(() => ModeSwitch(PartViewOperationMode.Normal));
     }
+
+    /// <summary>Parts that nothing keeps.</summary>
+    private static PartFilter Free(string operation) => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock().SetStar(0, 0).SetOperEnable(operation);
 
     private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
     {
