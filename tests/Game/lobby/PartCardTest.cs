@@ -17,11 +17,13 @@ public class PartCardTest : SessionTest
     }
 
     [Test]
-    public void TellsWhatTheNextStarBringsToEachSkill()
+    public void EachStarBringsSomethingThatHasAName()
     {
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))
-            foreach (var skill in Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem(name!)!))!.skillInfoList.skillInfos)
-                Assert.That(skill.GetAttrStarUpText(), Does.Not.Contain("Core-"), $"{name}: {skill.name}");
+        {
+            var part = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem(name!)!))!;
+            Assert.That(MessageBoxPartStarUp.ShowWindow(part, null).textStarUpAddAttributeInfo.text, Is.Not.Empty.And.Not.Contain("Core-"), name);
+        }
     }
 
     private static DataPart Spare(string name, int quality, string traits)

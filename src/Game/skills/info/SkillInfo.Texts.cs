@@ -61,7 +61,7 @@ public partial class SkillInfo
     }
 
     // Numbers that are shares say so in their names, in one way or the other.
-    private static bool IsShare(string attr) => attr.Contains("Percent") || attr.Contains("Pecent");
+    private static bool IsShare(string attr) => attr.Contains("percent", StringComparison.OrdinalIgnoreCase) || attr.Contains("Pecent");
 
     public string ToSAGainText()
     {

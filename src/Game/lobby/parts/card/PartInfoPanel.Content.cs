@@ -10,6 +10,7 @@ public partial class PartInfoPanel
     private readonly PartInfoCollector _partInfoText = new(partOrSimpleUnit: true), _unitInfoText = new(partOrSimpleUnit: false);
     private SimpleUnit? _created;
     private int _oldLevel = -1, _oldStar;
+    private float? _levelRest;
 
     public Image? imagePart;
 
@@ -97,7 +98,8 @@ public partial class PartInfoPanel
         }
         else
         {
-            var rest = rtLevelRect.anchoredPosition.Y;
+            // A quick second press finds it on its way.
+            var rest = _levelRest ??= rtLevelRect.anchoredPosition.Y;
             Tween.Stop(rtLevelRect);
             Tween.SlideY(rtLevelRect, rest - Dip, DipTime).Unscaled().Then(() =>
             {

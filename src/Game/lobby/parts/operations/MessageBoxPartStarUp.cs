@@ -4,6 +4,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
     private const string Dialog = nameof(MessageBoxPartStarUp);
 
     private readonly PartShowContentCollector _collector = new(PartAttributeShowContent.StarUpAdd, partOrSimpleUnit: true);
+    private readonly PartShowContentCollector _craftCollector = new(PartAttributeShowContent.StarUpAdd, partOrSimpleUnit: false);
     private Action? _onStarUp;
     private ConsumeList _costs = [];
 
@@ -72,17 +73,36 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         return canPay;
     }
 
+    /// <summary>The stars of a hangar are those of what it launches.</summary>
+    private string CraftGain()
+    {
+        if (part.skillInfoList.GetCarrierSkillInfo() is null || PartDefine.GetCreateUnitName(part.name) is not { Length: > 0 } name)
+            return "";
+        var craft = UnitManager.CreateSimpleUnitNoReg(WorldData.player, name, part.level, part.star, UnitHideFlag.DataOnly, part);
+        if (craft == null || craft.Get<Part>() is not { } body)
+            return "";
+        _craftCollector.Clear();
+        _craftCollector.simpleUnit = craft;
+        body.sceneObject.Send("MC_WriteInfoText", _craftCollector);
+        var gain = _craftCollector.ToString(body);
+        craft.sceneObject.Destroy();
+        return gain;
+    }
+
     private string GainText()
     {
         List<string> gains = [];
         _collector.Clear();
         part.sceneObject.Send("MC_WriteInfoText", _collector);
         Add(_collector.ToString(part));
+        Add(CraftGain());
         foreach (var skill in part.skillInfoList.skillInfos)
-            if (skill.infoSkill.canLevelUp && skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
+            if (skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
                 Add($"{VaelLocalization.FormatType("StarUp", "Skill", VaelLocalization.GetCore("Skill", skill.name))}\n{more}");
 
-        var next = record.star + 1;
+        var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
+        if (next < limits.Length && limits[next] > limits[record.star])
+            Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], limits[next]));
         if (ConfigPartGrowth.StarUpUnlockCharCondition.Take(5).Contains(next))
             Add(VaelLocalization.Get("StarUp", "CharUnlock"));
         if (part.partType == PartType.MainFrame)

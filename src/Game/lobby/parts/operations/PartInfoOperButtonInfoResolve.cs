@@ -102,7 +102,10 @@ public class PartInfoOperButtonInfoResolve : PartOperation
             if (IsRefused(part.DTRL_ResolveStarUp()))
                 return;
             box.ExitForce(ModalDialogExitCode.Yes);
-            VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("PartResolveMailTips"), VaelPopupWindowHelper.GetCenterPoint());
+            if (isRandom)
+                ZTUIUtils.ShowRewardListPopupText(rewards);
+            else
+                VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("PartResolveMailTips"), VaelPopupWindowHelper.GetCenterPoint());
             _onClickPost?.Invoke(button);
         }, onCheck: pressed =>
         {
