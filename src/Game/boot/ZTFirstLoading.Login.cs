@@ -135,6 +135,9 @@ public partial class ZTFirstLoading
             yield return null;
         }
 
+        // A fault of the scripts ends the loading before there is a lobby.
+        if (_lobby is null && !isGameStartError)
+            Fail("GameInitLoad", "Init");
         if (isGameStartError)
             yield break;
         LoadingAnalyticsEvent("login_start");

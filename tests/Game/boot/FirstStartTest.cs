@@ -51,15 +51,24 @@ public class FirstStartTest : StartedGameTest
     [Test]
     public void ABrokenScriptIsToldToThePlayer()
     {
-        var file = Path.Combine(DataFolder.persistent, "_URBase", "cfg", "dbx", "Main.lua");
-        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-        File.WriteAllText(file, "fleet.size = 1");
-        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        Break("Main", "fleet.size = 1");
         Begin();
         Press(Agree);
         Await(TryAgain);
         ExpectError("FirstLoad.LuaSetup error: Main:1: attempt to index a nil value (global 'fleet')");
         Assert.That(ZTFirstLoadingState.stateDesc, Is.EqualTo("The game's scripts cannot be read."));
+    }
+
+    [TestCase("OnGlobalLoaded")]
+    [TestCase("Init_Load")]
+    public void SoIsOneThatBreaksWhileHeSignsIn(string step)
+    {
+        Break("login/GameClient2", $"function GameLoaderLua.{step}() error('no charts') end");
+        Begin();
+        Press(Agree, Guest, Enter);
+        Await(TryAgain);
+        ExpectError("no charts");
+        Assert.That(ZTFirstLoadingState.stateDesc, Is.EqualTo("The game could not be loaded."));
     }
 
     /// <summary>Each further page of drawings would hold it up. What it shows is listed in content/art/first.txt.</summary>
@@ -72,6 +81,14 @@ public class FirstStartTest : StartedGameTest
             .Concat(new[] { "UI", "StartUI" }.SelectMany(ui => SceneObject.Find(ui)!.GetAllBelow<Image>()).Select(i => i.sprite));
         var strangers = shown.Where(s => s != null && s.layers.Any(l => l.texture.name != "first-0.png"));
         Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
+    }
+
+    private static void Break(string script, string text)
+    {
+        var file = Path.Combine(DataFolder.persistent, "_URBase", "cfg", "dbx", script + ".lua");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, text);
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
     }
 
     private static void Await(Func<bool> happened)

@@ -40,8 +40,8 @@ public abstract class AccountForm : ModalDialogMoveShow
         var isReturn = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
         if (isReturn && isComplete && (isSentFromAnywhere || current == _fields.Length - 1))
             buttonModify.OnClick();
-        else if (current >= 0 && (Input.WasPressed(Key.Tab) || isReturn && current < _fields.Length - 1))
-            _fields[(current + 1) % _fields.Length].Focus();
+        else if (isReturn && current >= 0 && current < _fields.Length - 1)
+            _fields[current + 1].Focus();
     }
 
     /// <summary>As servers know it; what was typed stays here.</summary>
@@ -64,6 +64,8 @@ public abstract class AccountForm : ModalDialogMoveShow
     /// <param name="onFail">Gets the code after the player has read what went wrong.</param>
     protected void Send(VaelButton b, IVaelRequest request, Action? onSucc = null, Action<int>? onFail = null)
     {
+        // What was wrong the last time may be right now.
+        VaelPopupTextWindow.HideMsg(null);
         request.AddRspSucc(_ =>
         {
             VaelModalDialogManager.ExitWindow(this, ModalDialogExitCode.Ok);

@@ -59,7 +59,7 @@ public partial class VaelModalDialogManager
     }
 
     private static bool IsInReach(SceneObject button) =>
-        PointerEvents.FindHandler<IPointerClick>(PointerTargets.First(button.transform.ToScreen(Vector2.Transform(button.rect!.rectangle.center, button.transform.localToWorld)))?.sceneObject) == button;
+        PointerEvents.FindHandler<ISelect>(PointerTargets.First(button.transform.ToScreen(Vector2.Transform(button.rect!.rectangle.center, button.transform.localToWorld)))?.sceneObject) == button;
 
     private void Walk(VaelModalDialog dialog, int by)
     {

@@ -24,6 +24,19 @@ public class DialogKeysTest : GameUiTest
     }
 
     [Test]
+    public void AFormIsFilledWithoutTheMouse()
+    {
+        var form = (ZTMsgBoxUserRegister)Open("MessageBoxUserRegister");
+        InputQueue.Type("13812345678");
+        Type(Key.Tab);
+        InputQueue.Type("me@mail.com");
+        Type(Key.Return);
+        InputQueue.Type("secret");
+        RunFrames();
+        Assert.That((form.inputPhoneNumber.text, form.inputEmail.text, form.inputPassword.text), Is.EqualTo(("13812345678", "me@mail.com", "secret")));
+    }
+
+    [Test]
     public void KeysReachOnlyTheTopDialogAndNothingBelowABlock()
     {
         var (below, above) = (Open("MessageBoxYesNo"), Open());
