@@ -69,6 +69,27 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TheFleetEditorOverAPageIsLeftWithEscapeAndThePageShowsTheNewFleet()
+    {
+        pages.Show("Mission");
+        Run(seconds: 1);
+        var editor = MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, LobbyPageManager.GetLobbyWorldObject("FleetInUse"))!;
+        Run(seconds: 1);
+        var stage = LobbyPageManager.GetLobbyWorldObject("Mission/Fleet")!;
+        Assert.That(stage.isActiveInScene, Is.False, "two fleets would stand in each other");
+        Drag(editor.transform.Find("Editor")!, "Lanes/Lane1", "Lanes/Lane3");
+        Run(seconds: 1);
+        Assert.That(LobbyPageManager.GetLobbyWorldObject("FleetInUse")!.GetAllBelow<CustomUnit>(), Has.Count.EqualTo(3), "the page does not take them back");
+
+        InputQueue.Press(Key.Escape, true);
+        RunFrames();
+        InputQueue.Press(Key.Escape, false);
+        Run(seconds: 1);
+        Assert.That((editor.shown, pages.curPageName), Is.EqualTo((false, "Mission")));
+        Assert.That(stage.GetAllBelow<CustomUnit>().Select(ship => ship.customUnitId), Is.EqualTo(new[] { 3, 2, 1 }));
+    }
+
+    [Test]
     public void AfterALostLineTheShipsStandWhereTheyWere()
     {
         line.Cut();
@@ -192,9 +213,10 @@ public class LobbyTest : SessionTest
         return ZTWorldData.states.GetStr("Fleet.Main.1");
     }
 
-    private static void Drag(string from, string to)
+    private static void Drag(string from, string to) => Drag(pages.curPage!.transform.Find("Editor")!, from, to);
+
+    private static void Drag(Transform editor, string from, string to)
     {
-        var editor = pages.curPage!.transform.Find("Editor")!;
         var (start, end) = (editor.Find(from)!.GetBelow<ZTFleetUseEditorItemDragButton>()!.transform.ToPixel(), editor.Find(to)!.ToPixel());
         InputQueue.PressMouse(0, true, start);
         RunFrames();

@@ -7,6 +7,7 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
     public ZTFleetUseEditorMainPanel panelFleetEdit;
 
     private SceneObject? _worldGo;
+    private LobbyPagePanel? _page;
 
     public static VaelModalDialog? ShowWindowInPage(string fleetUseType, int fleetId, SceneObject? worldGo, bool autoPush = false)
     {
@@ -31,15 +32,28 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
         base.Hide(animTime);
         panelFleetEdit.Free();
         _worldGo.Live()?.isActive = false;
+        if (_page == null)
+            return;
+        ShowPage(true);
+        _page.ReloginRefresh();
+        _page = null;
     }
 
     private void Init(string fleetUseType, int fleetId, SceneObject? worldGo, bool autoPush)
     {
-        _worldGo = worldGo;
+        (_worldGo, _page) = (worldGo, LobbyPageManager.CurPage);
+        ShowPage(false);
         worldGo.Live()?.isActive = true;
         panelFleetEdit.Setup(worldGo);
         panelFleetEdit.Init(fleetUseType, fleetId);
         panelFleetEdit.autoFleetPush = autoPush;
         ZTAudioPlayer.PlayOneShot(ZTAudio.FleetEditorEnter);
+    }
+
+    /// <summary>The page must not take its ships back meanwhile.</summary>
+    private void ShowPage(bool isSeen)
+    {
+        _page!.sceneObject.isActive = isSeen;
+        _page.goWorldObject.Live()?.isActive = isSeen;
     }
 }
