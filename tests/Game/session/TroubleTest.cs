@@ -26,6 +26,21 @@ public class TroubleTest : SessionTest
             GoBack();
     }
 
+    /// <summary>The server tells only with its answer that the income begins anew.</summary>
+    [Test]
+    public void ASecondTouchTakesNoIncomeTwice()
+    {
+        LogIn();
+        LetServerTimePass(TimeSpan.FromHours(1));
+        GameClient.Relogin();
+        AwaitEnd();
+        AwaitRest();
+        var money = ZTWorldData.account.money;
+        VaelLuaClient.instance.lua!.Run("Income.Collect() Income.Collect()", "test");
+        AwaitRest();
+        Assert.That((GameClient.isLoginOK, ZTWorldData.account.money), Is.EqualTo((true, money + 60)), GameClient.stateDebugMsg);
+    }
+
     /// <summary>The server takes the words and never answers.</summary>
     [Test]
     public void ASilentServerEndsOnAScreenWithAWayBack()

@@ -10,7 +10,11 @@ function Income.Waiting()
 end
 
 function Income.Collect()
+    -- The server tells only with its answer that the income begins anew.
+    if Income.request and not Income.request.isRsp then return end
     local money = Income.Waiting()
-    if money == 0 or not DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false) then return end
+    if money == 0 then return end
+    Income.request = DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false)
+    if Income.request.isError then return end
     ZTAudioPlayer.PlayOneShot("UIGetItem")
 end
