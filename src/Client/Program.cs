@@ -14,6 +14,7 @@ using var server = StartServer();
 using var window = OpenWindow();
 if (window is null)
     return 1;
+Texture.isThrifty = GraphicsDevice.current.isSoftware;
 _ = new WindowInput(window);
 using var sound = new SoundDevice(window);
 

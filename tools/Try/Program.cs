@@ -48,6 +48,7 @@ var settings = ServerINI.instance.configDict;
 using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
 settings["Entry.URL"] = server.entryUrl;
 using var window = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
+Texture.isThrifty = GraphicsDevice.current.isSoftware;
 Drawing.screen = new RenderTexture(1080, 1920);
 new SceneObject("Scripts").Add<LuaWrapBoot>();
 Scenes.Load("ZTFirstLoading");

@@ -14,6 +14,16 @@ public partial class Texture
     private static long _garbage;
     private Task<(byte[] pixels, string fault)>? _arriving;
     private byte[]? _file;
+    private bool _isHalved;
+
+    /// <summary>
+    /// Keeps drawings that are stored at twice their size at their own: a quarter of the memory, and quicker to draw. For machines without a
+    /// graphics card, where textures lie in the program's own memory.
+    /// </summary>
+    public static bool isThrifty { get; set; }
+
+    /// <summary>Whether what it shows is stored at twice the size at which it is drawn.</summary>
+    public bool isFine { get; set; }
 
     static Texture() => GameLoop.onReset += _onTheirWay.Clear;
 
@@ -58,7 +68,8 @@ public partial class Texture
         if (_file is not { } file)
             return;
         _file = null;
-        _arriving = Task.Run(() => Unpack(_device, file, width, height));
+        _isHalved = isThrifty && isFine && width % 2 + height % 2 == 0;
+        _arriving = Task.Run(() => Unpack(_device, file, width, height, _isHalved));
     }
 
     /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame, or sets the next one going.</summary>
@@ -82,28 +93,55 @@ public partial class Texture
         Prepare();
         var (pixels, fault) = _arriving!.Result;
         _arriving = null;
-        _handle = _device.MakeTexture(width, height, options);
+        var (w, h) = _isHalved ? (width / 2, height / 2) : (width, height);
+        _handle = _device.MakeTexture(w, h, options);
         if (fault != "")
             EngineLog.Error($"The picture {name} cannot be read: {fault}");
         if (pixels.Length > 0)
-            Fill(0, 0, width, height, pixels);
+            Fill(0, 0, w, h, pixels);
         _garbage += pixels.Length;
     }
 
-    private static (byte[] pixels, string fault) Unpack(GraphicsDevice device, byte[] file, int width, int height)
+    private static (byte[] pixels, string fault) Unpack(GraphicsDevice device, byte[] file, int width, int height, bool isHalved)
     {
+        byte[] pixels;
+        var fault = "";
         try
         {
-            var bitmap = device.Decode(file);
-            Premultiply(MemoryMarshal.Cast<byte, uint>(bitmap.pixels.AsSpan()));
-            return (bitmap.pixels, "");
+            pixels = device.Decode(file).pixels;
+            Premultiply(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()));
         }
         catch (InvalidDataException e)
         {
-            var pink = new byte[width * height * 4];
-            MemoryMarshal.Cast<byte, uint>(pink.AsSpan()).Fill(0xffa000ff);
-            return (pink, e.Message);
+            pixels = new byte[width * height * 4];
+            MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()).Fill(0xffa000ff);
+            fault = e.Message;
         }
+
+        return (isHalved ? Halve(MemoryMarshal.Cast<byte, uint>(pixels.AsSpan()), width, height) : pixels, fault);
+    }
+
+    /// <summary>Each pixel is the mean of four.</summary>
+    private static byte[] Halve(ReadOnlySpan<uint> pixels, int width, int height)
+    {
+        var halved = new byte[pixels.Length];
+        var target = MemoryMarshal.Cast<byte, uint>(halved.AsSpan());
+        var i = 0;
+        for (var y = 0; y < height; y += 2)
+        {
+            var upper = pixels.Slice(y * width, width);
+            var lower = pixels.Slice((y + 1) * width, width);
+            for (var x = 0; x < width; x += 2)
+            {
+                var (a, b, c, d) = (upper[x], upper[x + 1], lower[x], lower[x + 1]);
+                // Two channels in one step, as above.
+                var even = (a & 0xff00ff) + (b & 0xff00ff) + (c & 0xff00ff) + (d & 0xff00ff) + 0x20002;
+                var odd = (a >> 8 & 0xff00ff) + (b >> 8 & 0xff00ff) + (c >> 8 & 0xff00ff) + (d >> 8 & 0xff00ff) + 0x20002;
+                target[i++] = even >> 2 & 0xff00ff | (odd >> 2 & 0xff00ff) << 8;
+            }
+        }
+
+        return halved;
     }
 
     private static void Premultiply(Span<uint> pixels)

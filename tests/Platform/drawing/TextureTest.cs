@@ -12,4 +12,24 @@ public class TextureTest : PictureTest
         ExpectError("The picture flag.png cannot be read: ");
         Assert.That(PixelAt(64, 64).b, Is.EqualTo(160 / 255f).Within(0.01f));
     }
+
+    [Test]
+    public void PicturesKeptAtHalfTheirSizeLookTheSameAtHalfTheirSize()
+    {
+        var pixels = new byte[2][];
+        foreach (var isThrifty in (bool[])[false, true])
+        {
+            Texture.isThrifty = isThrifty;
+            var texture = Texture.FromPngFile(Path.Combine(PictureCheck.folder, "sprites.png"), TextureOptions.Mipmaps);
+            texture.isFine = true;
+            var shown = Show(new Sprite(texture, pixelsPerUnit: 2), 0, 0);
+            GameLoop.Step(0);
+            pixels[isThrifty ? 1 : 0] = screen.Read().pixels;
+            shown.Destroy();
+        }
+
+        Texture.isThrifty = false;
+        Assert.That(pixels[0].Zip(pixels[1], (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(12));
+        Assert.That(pixels[0].Distinct().Count(), Is.GreaterThan(20));
+    }
 }

@@ -127,6 +127,7 @@ internal sealed class SpriteReader(Texture[] pages)
         foreach (var (name, ink, page, pixels, corner) in _found)
         {
             var size = pixels.size / _scale;
+            pages[page].isFine = _scale >= 2;
             _layers.Add(new SpriteLayer(name, ink, pages[page], pixels, new Rect(corner - new Vector2(0, size.Y), size), _box));
         }
 
