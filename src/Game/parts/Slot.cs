@@ -11,6 +11,9 @@ public class Slot : EngineComponent
     /// <summary>Seconds by which its weapon fires later, so that a broadside rolls.</summary>
     public float weaponFireDiffDelay;
 
+    /// <summary>The prow is the barrel of its weapon: shots leave where it ends, whatever gun stands behind it.</summary>
+    public bool firesFromProw;
+
     public int starRequire, levelRequire, permissionRequire;
     public bool isCaptainHero;
     [XmlIgnore] public Part? partPlugin;

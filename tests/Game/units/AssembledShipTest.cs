@@ -38,6 +38,24 @@ public class AssembledShipTest : BattleTest
         Assert.That(raider.isAlive, Is.Not.EqualTo(wall.isAlive));
     }
 
+    [Test]
+    public void AGreatGunFiresFromTheProwAndStrikesWhatLiesAside()
+    {
+        var (ship, target) = (UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!, Ship(1, 10, 45));
+        ship.Valid();
+        ship.SetMainTarget(target);
+        Bullet? shot = null;
+        for (var frame = 0; frame < 300 && shot == null; frame++)
+        {
+            Run(0.02f);
+            shot = SceneObject.FindOne<Bullet>();
+        }
+
+        Assert.That(shot!.transform.position.Y, Is.GreaterThan(ship.bound.max.Y - 1));
+        Run(2);
+        Assert.That(target.curHp, Is.LessThan(target.hp));
+    }
+
     private static PrefabUnit Cruiser(int side, float y)
     {
         var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Cruiser", 1, 0)!;

@@ -1,12 +1,30 @@
 /// <summary>Turrets that fire at the ship's main target while it lies in front of the ship.</summary>
-public class HeavySight(Weapon weapon, BulletTarget target) : WeaponSight(weapon, target)
+public class HeavySight(Weapon weapon, BulletTarget target, List<Transform> muzzles) : WeaponSight(weapon, target)
 {
     private float _distance;
+
+    /// <summary>Where the shots leave, seen from the slot, if the prow is the barrel.</summary>
+    private Vector3? _tip;
 
     public override void Begin()
     {
         _distance = unit.fireDistance + 2 * unit.boundRadius;
+        if (weapon.part!.slotPlug.Live() is { firesFromProw: true } slot)
+            _tip = new Vector3(0, slot.GetAbove<ModelPicture>()!.picture.box.max.Y - slot.transform.localPosition.Y, 0);
         AimByPlace();
+    }
+
+    public override bool Aim(BulletTarget at, float deltaTime)
+    {
+        var isAimed = base.Aim(at, deltaTime);
+        if (_tip is { } tip)
+            foreach (var muzzle in muzzles)
+            {
+                muzzle.position = gun.parent!.ToWorld(tip);
+                muzzle.up = (at.positionWithOffset - muzzle.position).Flat();
+            }
+
+        return isAimed;
     }
 
     public override bool CanReach(BulletTarget at) => at.IsInFireAngleAndDistance(unit.position, unit.up, unit.fireAngle, _distance);
@@ -21,7 +39,7 @@ public class WeaponHeavyNormal(Weapon weapon) : WeaponBurst(weapon)
     private float _delay;
 
     protected override float delay => _delay;
-    protected override WeaponSight NewSight() => new HeavySight(weapon, target);
+    protected override WeaponSight NewSight() => new HeavySight(weapon, target, firePoints);
 
     public override void OnNew(System.Xml.XmlElement infoNode)
     {
@@ -54,7 +72,7 @@ public class WeaponHeavyNormalVB(Weapon weapon) : WeaponHeavyNormal(weapon)
 /// <summary>A heavy beam.</summary>
 public class WeaponHeavyDPC(Weapon weapon) : WeaponHold(weapon)
 {
-    protected override WeaponSight NewSight() => new HeavySight(weapon, target);
+    protected override WeaponSight NewSight() => new HeavySight(weapon, target, firePoints);
 }
 
 /// <summary>The same with shells that are only seen.</summary>
