@@ -25,6 +25,7 @@ public static class Field
     /// <summary>One battle from its first frame to its result, or to the limit.</summary>
     public static void Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Tally tally)
     {
+        VaelRandom.Seed(seed);
         ZTWorldData.Init();
         fleet.Build(mission);
         BattleFramework.seed = seed;

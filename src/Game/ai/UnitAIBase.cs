@@ -107,6 +107,8 @@ public abstract class UnitAIBase : UnitAI
     public override void ClearCmd(bool clearCurrent = false, bool callExit = false) => cmdQueue.Clear(clearCurrent, callExit);
     public override void EndCmd() => cmdQueue.EndCmd();
 
+    public bool KnowsCmd(int cmd) => cmdQueue.Knows(cmd);
+
     /// <summary>The command that asks ends with it.</summary>
     public bool AttackIfThereIsAnEnemy()
     {

@@ -193,6 +193,7 @@ public partial class Unit
         (_weaponDelay, _skillDelay, _buffDelay) = (0, 0, 0);
         (_repairTimer, _cardTimer, _relationTimer) = (RecoverCycle, RecoverCycle, 0);
         inWeaponFireFreeze = false;
+        _ignoredFor.Clear();
         Array.Clear(typeTargets);
         ForgetOthers();
     }

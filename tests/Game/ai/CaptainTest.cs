@@ -95,6 +95,27 @@ public class CaptainTest : MindTest
         float Farthest() => escorts.Max(e => (((FrigateFollowUnitAI)Mind(e)).GetFollowPosition() - e.position).Length());
     }
 
+    [Test]
+    public void AnEscortKeepsItsPlaceWhileItsLeaderSeesEnemiesTooFarAway()
+    {
+        var leader = (AssembleUnit)Minded(0, "Ember_Pavise", 0, -60);
+        Ship(1, 0, 300);
+        var escort = UnitManager.CreateSimpleUnitByCreator(leader.player, "Outrider", 1, 0, leader)!;
+        leader.battleFrigateUnitList.AddUnit(escort, 0, new Vector3(30, 10, 0));
+        escort.MoveCtrlResetPosition(new Vector3(60, -100, 0), 0);
+        escort.Valid();
+        Assert.That(RunUntil(20, () => (escort.position - new Vector3(30, -50, 0)).Length() < 2));
+    }
+
+    [Test]
+    public void AShipThatCameInBehindAFortressFindsItsWayRound()
+    {
+        Minded(1, "Ember_Gatehouse", 0, 110);
+        var (ship, enemy) = (Minded(1, "Ember_Kolm", 0, 150), Ship(0, 0, 20));
+        enemy.hp = enemy.curHp = 100_000_000;
+        Assert.That(RunUntil(60, () => (ship.position - enemy.position).Length() < 70), $"{ship.position}");
+    }
+
     // A target is kept unless another one is clearly nearer.
     [TestCase(35, false)]
     [TestCase(33, true)]

@@ -24,7 +24,10 @@ public class UnitAICmdQueue(UnitAIBase ai)
             SetDefault(cmdType);
     }
 
-    public void SetDefault(int cmdType) => _default = Create(cmdType, useCache: true);
+    public bool Knows(int cmdType) => _makers.ContainsKey(cmdType);
+
+    /// <summary>Without such a command it keeps the one it has, or it would do nothing for ever.</summary>
+    public void SetDefault(int cmdType) => _default = Create(cmdType, useCache: true) ?? _default;
 
     public void Push(int cmdType, bool useCache, Unit? target = null, Vector3 targetPosition = default, object? data = null, float duration = 0)
     {

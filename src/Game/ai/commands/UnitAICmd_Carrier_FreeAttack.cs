@@ -82,7 +82,10 @@ public class UnitAICmd_LightCarrierOrbit_FreeAttack : UnitAICmd_Carrier_FreeAtta
     protected override void Fly(Unit? target, float deltaTime, float time)
     {
         if (target == null)
+        {
             ai.aimTool.OrbitUpdatePosition(_lastPlace);
+            _orbited = null;
+        }
         else
         {
             if (!_isCircling)

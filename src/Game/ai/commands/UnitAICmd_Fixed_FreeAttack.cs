@@ -16,7 +16,7 @@ public abstract class UnitAICmd_Fixed_FreeAttack : UnitAICmd
     {
         _detectHelper.Reset();
         ai.attackTarget = null;
-        _fireDistance = unit.fireDistance;
+        (_noEnemyTimer, _fireDistance) = (0, unit.fireDistance);
     }
 
     public override void OnExit() => ai.attackTarget = null;

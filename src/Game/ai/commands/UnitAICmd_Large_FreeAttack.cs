@@ -22,6 +22,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
         OnVarRefresh("");
         moveStrategy.SetNoTarget();
         detectHelper.Reset();
+        _noEnemyTimer = 0;
         ai.attackTarget = null;
         ai.destPosition = ConstBattle.InvalidVector;
     }

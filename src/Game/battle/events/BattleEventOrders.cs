@@ -27,8 +27,10 @@ public class BattleEventUnitMine : BattleEvent
 
     internal static void Order(Unit unit, int cmd)
     {
-        if (unit.playerId == BattlePlayerId.PlayerId_MainPlayer && unit.isLvLarge && !unit.isBuilding && !unit.isMine)
-            unit.aiLogic.unitAI?.SetDefaultCmdType(cmd);
+        // Decoys and the like stay where they are.
+        if (unit.playerId == BattlePlayerId.PlayerId_MainPlayer && unit.isLvLarge && !unit.isBuilding && !unit.isMine
+            && unit.aiLogic.unitAI is { } ai && (ai is not UnitAIBase mind || mind.KnowsCmd(cmd)))
+            ai.SetDefaultCmdType(cmd);
     }
 }
 

@@ -2,6 +2,7 @@
 public class SkillRobotCreate : Skill
 {
     private const float FarthestAlone = 40, Distance = 30, Arc = 60, BeamReach = 80;
+    private const float Room = 8, Aside = 8;
 
     [Value, RefersTo(typeof(SimpleUnitDefine))] public string unitName = "";
     [Value(grows = true)] public int unitCount;
@@ -67,10 +68,24 @@ public class SkillRobotCreate : Skill
 
     private void Place(Vector3 center, Vector2 offset)
     {
-        var robot = BattleUnitCreator.CreateSimpleUnitEx(false, unit.playerId, unitName, level, star, center + new Vector3(offset, 0), unit.faceAngle);
+        var robot = BattleUnitCreator.CreateSimpleUnitEx(false, unit.playerId, unitName, level, star, FindRoom(center.Flat(), offset).WithDepth(0), unit.faceAngle);
         if (robot != null)
             _robots.Add((robot, robot.life));
     }
+
+    /// <summary>Beside whoever is there already: a machine that stands in a hull would hold that ship fast.</summary>
+    private Vector2 FindRoom(Vector2 center, Vector2 offset)
+    {
+        for (var i = 0; i * Aside < 180; i++)
+            for (var side = -1; side <= 1; side += 2)
+                if (center + offset.Turned(i * Aside * side) is var place && IsFree(place))
+                    return place;
+        return center + offset;
+    }
+
+    private bool IsFree(Vector2 place) =>
+        Physics2D.OverlapCircle(place, Room, LayerManager.ALL_UNIT_HUGE_LAYER_MASH | LayerManager.ALL_UNIT_LARGE_LAYER_MASH) == null
+        && !_robots.Exists(r => r.robot != null && (r.robot.position.Flat() - place).Length() < 2 * Room);
 
     private Link? MakeLink()
     {

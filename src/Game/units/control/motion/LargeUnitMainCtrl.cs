@@ -9,6 +9,9 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     /// <summary>After it has swung past its course a ship steers no more for so many seconds, or it would waggle.</summary>
     private const float SteerPause = 0.3f;
 
+    /// <summary>Seconds in which a ship that drives on has to get somewhere, or at least turn; and the most for which it backs out otherwise.</summary>
+    private const float Patience = 4, BackOutTime = 10;
+
     private enum Action
     {
         StraightDash,
@@ -29,6 +32,9 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     /// <summary>To which side it last steered: 1, -1 or 0.</summary>
     private int _steerSide;
 
+    private float _driveTime, _backOutTime;
+    private Vector2 _droveFrom, _lookedTo;
+
     private float dashSpeed => unit.unitType == UnitType.Huge ? DashSpeedOfHuge : DashSpeedOfLarge;
 
     public override string GetDebugMsg() => $"{_action}";
@@ -38,7 +44,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         base.OnInit();
         (_cmd, _action, _steerPause) = (UnitCtrlCmd.Stop, Action.ForwardMove, 0);
         ForgetTurn();
-        _turnPause = 0;
+        (_turnPause, _driveTime, _backOutTime) = (0, 0, 0);
     }
 
     public override void OnUpdate()
@@ -58,6 +64,8 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
             return;
         }
 
+        if (cmd != _cmd)
+            (_driveTime, _backOutTime) = (0, 0);
         if (cmd != _cmd || IsTurnOutdated(p2))
             ForgetTurn();
         _cmd = cmd;
@@ -73,12 +81,34 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
             case UnitCtrlCmd.Large_Hover:
                 Hover(p1, p2);
                 break;
+            case var _ when IsWedged(p1.Flat()):
+                _action = Action.BackwardMove;
+                Thrust(-0.5f);
+                Turn(AngleTo(p1.Flat()), 1);
+                break;
             default:
                 Advance(p1.Flat(), (p2 - unit.position).Flat(), nearby: p2.Z, isSlow: cmd == UnitCtrlCmd.Large_ForwardForceSlow);
                 break;
         }
 
         ShowFlames();
+    }
+
+    /// <summary>Its bow pushes against something that will not give way: it has to back out until it looks past it.</summary>
+    private bool IsWedged(Vector2 way)
+    {
+        _backOutTime -= EngineTime.fixedDeltaTime;
+        if (_backOutTime > 0 && Math.Abs(AngleTo(way)) > DashAngle)
+            return true;
+        if (_driveTime == 0)
+            (_droveFrom, _lookedTo) = (unit.position.Flat(), unit.up.Flat());
+        _driveTime += EngineTime.fixedDeltaTime;
+        if (_driveTime < Patience)
+            return false;
+        _driveTime = 0;
+        var isWedged = (unit.position.Flat() - _droveFrom).Length() < 1 && unit.up.Flat().AngleTo(_lookedTo) < 10;
+        _backOutTime = isWedged ? BackOutTime : 0;
+        return isWedged;
     }
 
     private void Advance(Vector2 way, Vector2 toPlace, float nearby, bool isSlow)
