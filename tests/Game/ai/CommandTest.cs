@@ -41,6 +41,16 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void AnOrderThatAShipDoesNotKnowLeavesItTheOldOne()
+    {
+        var decoy = Minded(0, "Scarecrow", 0, 0);
+        Mind(decoy).SetDefaultCmdType(UnitAICmdType.Mine);
+        ExpectError("has no cmd: 6");
+        Run(0.1f);
+        Assert.That(Mind(decoy).PeekCmdType(false), Is.EqualTo(UnitAICmdType.Idle));
+    }
+
+    [Test]
     public void MinesBurstAtShipsNearby()
     {
         var (near, far) = (Ship(0, 0, 0), Ship(0, 0, -60));

@@ -47,6 +47,26 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void DecoysStandBesideAFriendAndNotInHim()
+    {
+        var (ship, enemy) = (Cruiser(0, -40, "Ember_Halberd"), Ship(1, 0, 20));
+        // Where the second of them would be.
+        var friend = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Anvil", 1, 0)!;
+        friend.MoveCtrlResetPosition(enemy.position + new Vector3(15, -26, 0), 0);
+        friend.Valid();
+        ship.SetMainTarget(enemy);
+        var skill = Learn(ship, """
+            <Controller class="SkillRobotCreate" modifier="SkillInfoSimpleUnitCreate" /> <Generic prepareTime="1" />
+            <Target finder="SkillTargetEnemyMain" castDistance="90" /> <Info unitName="Scarecrow" createLinkModel="Bullet/Beam" /> <AttrBase unitCount="2" />
+            """);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 2);
+        var decoys = UnitManager.GetUnits(0).Where(u => u.unitName == "Scarecrow").ToList();
+        Assert.That(decoys, Has.Count.EqualTo(2));
+        Assert.That(decoys.Min(d => (d.position - friend.position).Length()), Is.GreaterThan(14));
+    }
+
+    [Test]
     public void AHangarFillsItsWingUpAgain()
     {
         var ship = Cruiser(0, 0, "Ember_Longdeck");

@@ -46,7 +46,7 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
             if (_cover != null && _cover != hadCover)
                 Show(_cover);
             _refuge = isCovered || unit.GetAttackTargetByHugeUnits(1) == 0 ? null : FindRefuge();
-            if (_refuge == null)
+            if (_refuge == null || (PlaceBehind(_refuge) - unit.position).Length() < CacheKeepDistance)
                 return base.OnUpdate(deltaTime, time);
             _isFleeing = true;
             moveStrategy.SetNoTarget();
@@ -89,9 +89,11 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
     private void FallBack()
     {
         _refugeSeenAt = _refuge!.position;
-        ai.destPosition = _refugeSeenAt - _refuge.up * BehindFriend;
+        ai.destPosition = PlaceBehind(_refuge);
         _flee.StartMoveToPosition(ai.destPosition);
     }
+
+    private static Vector3 PlaceBehind(Unit friend) => friend.position - friend.up * BehindFriend;
 
     private void EndFlight()
     {
