@@ -24,5 +24,6 @@ public static class PartTypeHelper
     /// <summary>Higher qualities are only found on parts that are defined with them.</summary>
     public static bool CheckIsRandomGenForNormalPartSubs(int quality) => quality is >= PartQuality.Common0 and <= PartQuality.Epic2;
 
-    public static bool HasAffix(int quality) => quality is PartQuality.Good1 or PartQuality.Epic2;
+    /// <summary>Parts of this quality can be found with affixes.</summary>
+    public static bool HasAffix(int quality) => quality is >= PartQuality.Good1 and <= PartQuality.Legendary5;
 }

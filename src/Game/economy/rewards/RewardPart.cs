@@ -145,7 +145,7 @@ public partial class RewardPart : RewardBase
             if (CreateData().dataPart is { } part)
             {
                 var target = copyNew ? new RewardPart { player = player } : this;
-                return PartTypeHelper.HasAffix(quality) ? target.Init_Data(new InfoPartData(part)) : target.Init_Fix(name, star);
+                return PartDefine.IsRandomDefine(name) ? target.Init_Data(new InfoPartData(part)) : target.Init_Fix(name, star);
             }
 
             VaelLog.Error($"RewardPart.ToPreservableMode fail, into a valid branch: _isValid={isValid}");

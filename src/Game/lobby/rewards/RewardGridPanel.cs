@@ -60,7 +60,7 @@ public class RewardGridPanel : EngineComponent
         QualityEffectManager.Get(rect!, reward.quality, star);
 
         var made = reward is RewardPart ? part : null;
-        imageAffixBest.Live()?.sceneObject.isActive = made is not null && PartTypeHelper.HasAffix(reward.quality);
+        imageAffixBest.Live()?.sceneObject.isActive = made is { affixIds.Count: > 0 };
         imageCategory.Live()?.sceneObject.isActive = made is not null;
         if (made is null)
             return;

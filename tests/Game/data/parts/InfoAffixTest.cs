@@ -64,7 +64,7 @@ public class InfoAffixTest : TableTest
     }
 
     [Test]
-    public void EachFoundPartHasAnAffixOfItsQuality([Values(1, 2)] int quality)
+    public void EachFoundPartHasAnAffixOfItsQuality([Range(1, 5)] int quality)
     {
         InfoAffix.Init();
         ConfigBattleCore.Init();

@@ -6,7 +6,7 @@ public class PartViewAffixBestImage : EngineComponent
     public void Show(DataPart dataPart)
     {
         var mark = imageQuality.Live() ?? Get<Image>()!;
-        mark.enabled = PartTypeHelper.HasAffix(dataPart.quality);
+        mark.enabled = dataPart.affixIds.Count > 0;
         if (mark.enabled)
             mark.color = ConstCommon.affixQualityColors[dataPart.affixIds.Select(InfoAffix.Get).Max(affix => affix?.quality) ?? 0];
     }
@@ -25,7 +25,7 @@ public class PartViewAffixBarsPanel : EngineComponent
     {
         if (imageCategory != null)
             imageCategory.sprite = IconCacheManager.GetIcon("GUI/CommonIcon/PartCategoryIcon", PartDefine.GetPositionCategory(dataPart.name));
-        var count = PartTypeHelper.HasAffix(dataPart.quality) ? dataPart.affixIds.Count : 0;
+        var count = dataPart.affixIds.Count;
         for (var i = 0; i < imageAffixs.Length; i++)
         {
             var bar = imageAffixs[i];
