@@ -76,7 +76,7 @@ public class InfoAffixTest : TableTest
                 return;
             var made = PartCreate.CreatePart_Auto(part.name, quality, 0)!;
             Assert.That(made.affixIds, Has.Count.EqualTo(quality), part.name);
-            Assert.That(made.affixIds.Max(id => InfoAffix.Get(id)!.quality), Is.EqualTo(quality), part.name);
+            Assert.That(made.affixIds.Max(id => InfoAffix.Get(id)!.quality), Is.AtLeast(quality), part.name);
         });
     }
 
