@@ -37,6 +37,8 @@ public class DataSaveSlotList
     public void AS_Set(DataSaveSlot saveSlot, JsonNode data, string check, JsonNode reqData)
     {
         reqData["dataSlotSet"] = new JsonNode { ["slotId"] = saveSlot.slotId, ["oldCheck"] = saveSlot.check, ["data"] = data, ["check"] = check };
+        var old = (saveSlot.data, saveSlot.check);
+        DataChange.OnUndo(() => (saveSlot.data, saveSlot.check) = old);
         (saveSlot.data, saveSlot.check) = (data, check);
     }
 

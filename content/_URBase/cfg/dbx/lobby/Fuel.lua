@@ -28,12 +28,15 @@ end
 -- Takes what time has brought: fuel, a new day, a new week. The bar of the lobby asks for it once a minute.
 function Fuel.Refresh()
     local info = ZTWorldData.playerInfo
-    local gained = math.min(math.floor((now() - last()) / period()), info.maxFuel - info.fuel)
-    if not GameClient.allowDataAPI or (gained <= 0 and not info.needDailyReset and not info.needWeekReset) then return end
+    local steps, room = math.floor((now() - last()) / period()), info.maxFuel - info.fuel
+    local gained = math.max(0, math.min(steps, room))
+    -- While boxes have filled the tank beyond its size, time brings nothing, and none of it is kept for later.
+    if room >= 0 then steps = gained end
+    if not GameClient.allowDataAPI or (steps <= 0 and not info.needDailyReset and not info.needWeekReset) then return end
 
     local body = GameClient.GenReqJson()
-    if gained > 0 then
-        info:AS_FuelRefresh(gained, VaelDateTime.TimestampToDateTime(("%d"):format(last() + gained * period())), body)
+    if steps > 0 then
+        info:AS_FuelRefresh(gained, VaelDateTime.TimestampToDateTime(("%d"):format(last() + steps * period())), body)
     end
     if info.needDailyReset then info:AS_DailyRefresh(body) end
     if info.needWeekReset then info:AS_WeeklyRefresh(body) end

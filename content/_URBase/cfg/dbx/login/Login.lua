@@ -35,8 +35,10 @@ function Login.Fill(request)
     ZTWorldData.OnDataPulling(request.dataRsp)
     ZTWorldData.OnRspDataPulling(request)
     ZTWorldData.OnDataFillStart()
+    ZTWorldData.inventories:FillDataStart()
     ZTWorldData.OnDataPullingSegment(request.dataRsp)
     ZTWorldData.OnDataFillEnd()
+    ZTWorldData.inventories:FillDataEnd()
     ZTWorldData.passState:FillData(request.dataRsp)
 end
 
