@@ -138,8 +138,10 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
 
     private void ShowState()
     {
-        var (count, capacity) = _slotLayer == SlotLayer.ModuleHero ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity) : (WorldData.parts.count, WorldData.totalPartCapacity);
-        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", "Store", count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
+        var (words, count, capacity) = _slotLayer == SlotLayer.ModuleHero
+            ? ("StoreOfCaptains", WorldData.parts.heroCount, WorldData.totalHeroCapacity)
+            : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
+        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words, count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
         goEmpty.Live()?.isActive = _parts.Count == 0;
     }
 

@@ -1,3 +1,14 @@
+/// <summary>Shown when the ship has no place of the kind that is looked at.</summary>
+public class ZTUnitEditorNoPlaces : UnitPageWidget
+{
+    public override void SceneInit()
+    {
+        base.SceneInit();
+        page.onSlotLayerChange += layer => sceneObject.isActive = layer != SlotLayer.MainFrame && page.unit is var ship && ship != null
+            && !ship.rootPart!.sceneObject.GetAllBelow<Slot>().Exists(slot => SlotLayerHelper.SlotLayerToSub(layer).Contains(slot.slotEnable));
+    }
+}
+
 /// <summary>The places of one side of the ship. They slide in when their kind is looked at.</summary>
 public class ZTUnitEditorUnitPartList : UnitPageWidget
 {
