@@ -73,6 +73,9 @@ public class ProgressTest : PlayerTest
         unit.GetDriver(1)!.level += 5;
         Assert.That((seated > alone, unit.GetScore() > seated), Is.EqualTo((true, true)));
 
+        unit.GetDriver(1)!.quality = 99;
+        Assert.That(unit.GetScore(), Is.GreaterThan(alone), "a newer server knows better pilots");
+
         // The highest free number is taken first.
         DataDriver[] more = [new(), new(), new()];
         foreach (var pilot in more)

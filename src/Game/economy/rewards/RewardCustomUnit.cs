@@ -57,6 +57,7 @@ public class RewardCustomUnit : RewardBase
         _parts.ForEach(player.parts.ASRollback_Add);
         if (_ship is not null)
             player.customUnits.ASRollback_Add(_ship);
+        (_ship, _parts) = (null, []);
         onShipsChanged?.Invoke();
     }
 

@@ -26,7 +26,9 @@ public class DataDriver
     public string desc => info.charType2 >= (CharType)1 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
 
     private int steps => level + LevelsOfAStar * star - 1;
-    private float factor => ConfigDriver._.ValueFactor[quality];
+
+    // One who is better than this game knows counts as the best.
+    private float factor => ConfigDriver._.ValueFactor[Math.Clamp(quality, 0, ConfigDriver._.ValueFactor.Length - 1)];
 
     public JsonNode ToJsonObject() => new() { ["id"] = id, ["n"] = name, ["q"] = quality, ["l"] = level, ["s"] = star };
 
