@@ -5,7 +5,7 @@ public partial class DataPart
     public string nameTextWithoutHeroTitle => nameText;
     public string descText => isValid ? PartDefine.GetDescText(name) : VaelLocalization.Get("UnknownPartDesc");
 
-    public string partSubAdvanceText => VaelLocalization.Get("PartSubAdvance", kindKey);
+    public string partSubAdvanceText => PartDefine.GetSubNameText(name);
     public string partSubAdvanceShortText => VaelLocalization.Get("PartSubAdvanceShort", kindKey);
 
     public string partPositionFlagText => type == PartType.MainFrame
