@@ -12,6 +12,7 @@
 //   carry OBJECT>OBJECT  drags one onto the other
 //   lift OBJECT,X,Y   the same, and the finger stays; "drop 0" takes it away
 //   key NAME, type TEXT
+//   fumble TIMES,SEED  touches and drags whatever can be seen, as a child would; account and settings are spared
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   lua TEXT          runs a line of a script
@@ -37,6 +38,8 @@ EngineLog.onEntry += (text, stack, type) =>
         return;
     errors += type is LogEntryType.Warning ? 0 : 1;
     Console.WriteLine($"!! {type}: {text}\n{stack}");
+    if (lastTouched != "")
+        Console.WriteLine($"   after a touch of {lastTouched}");
 };
 if (args[1] != "-")
 {
@@ -93,12 +96,11 @@ void Do(string word, string what)
             Carry(ends[0], ends[1]);
             break;
         case "drop": Drop(); break;
-        case "key":
-            InputQueue.Press(Enum.Parse<Key>(what), true);
-            Step();
-            InputQueue.Press(Enum.Parse<Key>(what), false);
-            Pass(0.1f);
+        case "fumble":
+            var numbers = Array.ConvertAll(what.Split(','), int.Parse);
+            Fumble(numbers[0], numbers[1], ["MessageBoxOption", "MessageBoxUserInfo"]);
             break;
+        case "key": Type(Enum.Parse<Key>(what)); break;
         case "type":
             InputQueue.Type(what);
             Pass(0.1f);

@@ -1,6 +1,8 @@
 /// <summary>Plays the game as fast as it can pass, by what a player sees: objects are named by their path, or by the text that stands on them.</summary>
 public static class QuickPlayer
 {
+    public static string lastTouched = "";
+
     public static void Step()
     {
         Drawing.isUnseen = true; // drawing takes most of the time
@@ -65,6 +67,42 @@ public static class QuickPlayer
         var (from, to) = (Await(what), Await(where));
         Lift(from, MiddleOf(to) - MiddleOf(from));
         Drop();
+    }
+
+    /// <summary>Touches and drags whatever can be seen. The same seed does the same again.</summary>
+    /// <param name="spared">Windows that are closed at once.</param>
+    public static void Fumble(int times, int seed, string[] spared)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < times; i++)
+        {
+            var seen = Seen().Where(r => r.sceneObject.Get<Control>() is { isUsable: true } || r.sceneObject.Get<GenericUnitGridButton>() != null || r.sceneObject.Get<ZTFleetUseEditorItemDragButton>() != null).ToList();
+            if (seen.Count == 0 || random.Next(8) == 0 || seen.Exists(r => spared.Any(PathOf(r).Contains)))
+            {
+                Type(Key.Escape);
+                continue;
+            }
+
+            var target = seen[random.Next(seen.Count)].sceneObject;
+            lastTouched = PathOf(target.transform);
+            InputQueue.PressMouse(0, true, MiddleOf(target));
+            Step();
+            if (random.Next(5) == 0)
+            {
+                InputQueue.MoveMouse(new Vector2(random.Next((int)Screen.width), random.Next((int)Screen.height)));
+                Pass(0.1f);
+            }
+            Drop();
+            Pass(random.Next(3) == 0 ? 1 : 0);
+        }
+    }
+
+    public static void Type(Key key)
+    {
+        InputQueue.Press(key, true);
+        Step();
+        InputQueue.Press(key, false);
+        Pass(0.1f);
     }
 
     public static void Lift(SceneObject target, Vector2 way)
