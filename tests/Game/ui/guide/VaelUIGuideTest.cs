@@ -73,6 +73,24 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That((focus.isValid, focus.position), Is.EqualTo((false, place)), "and the hand does not jump away");
     }
 
+    [Test]
+    public void ASignLiftsItsControlAndPutsItBack()
+    {
+        var sign = new SceneObject("Sign", SceneObject.Find("SceneUI/Dialogs")!.transform).Add<GuidePositionSetter>();
+        (sign.offset, sign.showFocusAnim) = (new Vector2(1, 0), true);
+        sign.SetTarget("SceneUI/Pages/First");
+        var (home, index, place) = (_first.parent, _first.siblingIndex, _first.position);
+        Assert.That(sign.transform.position.X - place.X, Is.EqualTo(((RectTransform)_first).size.X / 2).Within(0.1f), "at its right edge");
+
+        sign.MC_ShowFront();
+        sign.MC_ShowFront();
+        Run(seconds: 0.2f);
+        Assert.That((_first.parent == sign.transform.parent, _first.localScale.X > 1), Is.EqualTo((true, true)));
+        sign.MC_Restore();
+        Assert.That((_first.parent == home, _first.siblingIndex, _first.localScale.X), Is.EqualTo((true, index, 1f)));
+        Assert.That(_first.position.X, Is.EqualTo(place.X).Within(0.1f));
+    }
+
     private void Teach(string step, string attributes = "")
     {
         var folder = Path.Combine(DataFolder.persistent, "Lessons");

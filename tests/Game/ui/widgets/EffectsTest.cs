@@ -16,6 +16,18 @@ public class EffectsTest : WidgetTest
     private static int Effects(params RectTransform[] icons) => icons.Sum(i => i.childCount);
 
     [Test]
+    public void TheLightBehindAShipBreathesWithTheGamesClock()
+    {
+        var light = Add<ZTUnitBGLight>();
+        Run(seconds: 6);
+        var size = light.transform.localScale.X;
+        Assert.That(size, Is.Not.EqualTo(1f).And.InRange(0.7f, 1.3f));
+        VaelTimeScaleManager.Pause();
+        Run(seconds: 1);
+        Assert.That(light.transform.localScale.X, Is.EqualTo(size));
+    }
+
+    [Test]
     public void ManyIconsGetTheirEffectsOverSeveralFrames()
     {
         BeginEffects();
