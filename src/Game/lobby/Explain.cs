@@ -9,7 +9,7 @@ public static class Explain
         if (text == "")
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        VaelPopupFixWidthWindow.ShowMsg(text, Above(touched), Seconds);
+        VaelPopupHyperFixWidthWindow.ShowMsg(text, Above(touched), Seconds);
     }
 
     /// <summary>The description of a value, with what stands in for {0} and so on.</summary>

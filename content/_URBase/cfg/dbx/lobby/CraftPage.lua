@@ -62,6 +62,7 @@ function CraftPage:ShowUnit(unit)
     view:Show("Stage/ScoreLabel", unit.isUnlock)
     view:Text("Stage/Score", unit.isUnlock and tostring(unit:GetScore()) or "")
     view:Text("About", InfoGenericUnitResearch.GetInfoDesc(unit.name))
+    self:ShowValues(unit)
     view:Show("Pilots", unit.isUnlock)
     view:Show("Plans", not unit.isUnlock)
     if unit.isUnlock then return self:ShowUnlocked(unit) end
@@ -70,6 +71,13 @@ function CraftPage:ShowUnit(unit)
     view:Text("Plans/Blueprints/Note", VaelLocalization.GetUI("Craft", unit.isReadyForUnlock and "Complete" or "Incomplete"))
     view:Enable("Plans/Unlock", unit.isReadyForUnlock)
     CraftPage.ShowCost(view, "Plans/Unlock/Cost", research.cost)
+end
+
+-- One is built to be asked. Before it is unlocked it says what it will be.
+function CraftPage:ShowValues(unit)
+    local craft = UnitManager.CreateSimpleUnitNoReg(ZTWorldData.player, unit.name, math.max(1, unit.level), unit.star)
+    self.view:At("Values"):Broadcast("Show", craft)
+    craft.sceneObject:Destroy()
 end
 
 function CraftPage.ShowCost(view, path, money)
