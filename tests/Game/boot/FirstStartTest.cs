@@ -36,16 +36,20 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
-    public void AFailedLoginLeadsBackToTheServers()
+    public void AFailedLoginLeadsBackToTheServersAndLeavesNothingForTheNext()
     {
         Begin();
         Press(Agree, Guest);
         Await(Enter);
-        VaelLuaClient.instance.lua!.Run("GameLoaderLua.Login = nil", "test");
+        VaelLuaClient.instance.lua!.Run("local check = Login.Check function Login.Check() Login.Check = check return 9 end", "test");
         Press(Enter);
         Await(() => ZTFirstLoadingState.stateDesc.Contains("<color"));
-        ExpectError("GameLoaderLua.Login gave no task");
-        Await(Enter);
+        foreach (var told in new[] { "Check: return false", "task fail", "rspCode=9" })
+            ExpectError(told);
+        var refused = ZTWorldData.states;
+        Press(Enter);
+        AwaitLobby();
+        Assert.That(ZTWorldData.states, Is.Not.SameAs(refused));
     }
 
     [Test]

@@ -1,14 +1,16 @@
-/// <summary>The sign that tells for which ages the game is. It comes up quietly, when the first picture has been seen.</summary>
+/// <summary>The sign that tells for which ages the game is, where that has to be told. It comes up quietly, when the first picture has been seen.</summary>
 public class AgeAppropriateTipsEntryButton : EngineComponent
 {
-    public override void Awake() => Get<Button>()!.onClick += OnClick;
+    public override void Awake()
+    {
+        Get<Button>()!.onClick += OnClick;
+        sceneObject.isActive = VaelAppTool.cfg?.GetAppConfigBool("AgeAppropriateTips") == true;
+    }
 
-    public override void OnEnable() => Tween.Fade(Get<Image>()!, 1, 2).From(0).Delay(5).Unscaled();
+    public override void OnEnable() => Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 2).From(0).Delay(5).Unscaled();
 
     private static void OnClick()
     {
-        if (VaelAppTool.cfg?.GetAppConfigBool("AgeAppropriateTips") != true)
-            return;
         VaelModalDialogManager.ShowWindow("MessageBoxAgeAppropriateTips");
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
     }

@@ -21,11 +21,10 @@ function GameLoaderLua.Login(queue, client)
     end)
 end
 
--- After a lost connection the player stays the same, for a battle may still hold him.
+-- After a lost connection the player stays the same, for a battle may still hold him. Who was refused may come again as somebody else.
 function Login.Begin()
     ZTWorldData.dataPullError = false
     if not Login.isNewPlayer then return end
-    Login.isNewPlayer = false
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
@@ -49,6 +48,7 @@ function Login.Check()
 end
 
 function Login.Complete()
+    Login.isNewPlayer = false
     UserAPI.DataComplete()
     ZTWorldData.mails:DTRL_MailGet()
 end
