@@ -107,7 +107,7 @@ public abstract class GameTest : ServerTest
         var lines = new List<string> { $"money {account.money}, bills {account.bill}", $"base {home.ToMD5RawString()}", $"fuel {info.fuel}", $"technologies {techs}" };
         lines.AddRange(InfoPlayerItem.itemDictById.Values.Select(item => $"{item.name} {items[item.name]}"));
         lines.AddRange(parts.all.Values.OrderBy(part => part.id).Select(part => part.ToSimpleString(true)));
-        lines.AddRange(units.allUnits.Values.Select(unit => $"{unit.name} {unit.level} {unit.blueprint} {string.Join(' ', unit.driverInstall.Concat(unit.slotLevel))} {string.Join(' ', unit.drivers.Values.Select(d => d.ToJsonObject()))}"));
+        lines.AddRange(units.allUnits.Values.Select(unit => $"{unit.name} {unit.level} {unit.blueprint} {string.Join(' ', unit.driverInstall.Concat(unit.slotLevel))} {string.Join(' ', unit.drivers.Values.OrderBy(d => d.id).Select(d => d.ToJsonObject()))}"));
         lines.AddRange(ships.all.Values.OrderBy(ship => ship.id).Select(ship => $"{ship.id} {ship.nickName} {ship.rootId} {string.Join(' ', ship.slots.Where(slot => parts.all.ContainsKey(slot.id)))}"));
         return string.Join('\n', lines);
     }

@@ -225,6 +225,26 @@ public class RulesTest : GameTest
         AssertInStep();
     }
 
+    /// <summary>A trait gives way to one that is as good, not to the best there is.</summary>
+    [Test]
+    public void TraitsAreTradedForTheirLike()
+    {
+        PlayAs("""
+            {
+                "parts": [{"id": 1, "n": "WH_RailGun", "q": 2, "i": 30, "l": 1, "s": 0, "a": "KEE1PRE2"}, {"id": 2, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "customUnits": [{"id": 1, "rootId": 2, "nickName": "Old", "slots": []}]
+            }
+            """);
+        foreach (var (traits, code) in new[] { ("PIE2PRE2", RspCode.GameError_NotQualified), ("PIE1PIE1", RspCode.GameError_NotQualified), ("PIE1FUR2", 0) })
+        {
+            var trade = NewBody();
+            trade["partAffixRecast"] = new JsonNode { ["id"] = 1, ["oldAffix"] = "KEE1PRE2", ["affix"] = traits };
+            Assert.That(Code(Ask("parts.q10Recast", trade)), Is.EqualTo(code), traits);
+        }
+
+        Assert.That(Pull()["parts"]![0]!["a"]!.asString, Is.EqualTo("PIE1FUR2"));
+    }
+
     /// <summary>For each value in a tree, what gives a copy with another one in its place.</summary>
     private static IEnumerable<Func<JsonNode, JsonNode>> Values(JsonNode tree)
     {

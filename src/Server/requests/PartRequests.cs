@@ -70,16 +70,10 @@ internal static class PartRequests
         var isUp = request.body.IsTrue("isUp");
         Request.Need(isUp == PartRecast.CanBeUp(part), RspCode.GameError_NotQualified);
 
-        var made = part.Clone();
-        made.AS_Recast(new JsonNode(), [], isUp: false);
-        string[] affixes = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
-        Request.Need(affixes.Length > 0 && affixes.Length == PartRecast.CountAfter(part), RspCode.GameError_NotQualified);
-        foreach (var affix in affixes)
-        {
-            Request.Need(InfoAffix.Check(affix, part) && !made.HasAffixNameKind(affix), RspCode.GameError_NotQualified);
-            made.affixIds.Add(affix);
-        }
-
+        string[] ids = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
+        Request.Need(ids.Length > 0 && ids.All(id => InfoAffix.Check(id, part)), RspCode.GameError_NotQualified);
+        InfoAffix[] affixes = [.. ids.Select(id => InfoAffix.Get(id)!)];
+        Request.Need(affixes.DistinctBy(affix => affix.nameKind).Count() == affixes.Length && new PartRecast(part, isUp).CouldDraw(affixes), RspCode.GameError_NotQualified);
         if (!isUp)
             return;
         Request.Need(request.trade.TakePaidParts() is [var other] && other != part && !other.isLock, RspCode.GameError_NotQualified);

@@ -22,10 +22,6 @@ public partial class PartRecast
     /// <summary>Whether the player could make this part better now.</summary>
     public static bool CanPayUp(DataPart part) => SignedInPlayer.inst.items.GetAmount(Core) > 0 && IsPossible(part) && CanBeUp(part) && PriceOfUp(part).isAllBalanceEnoughOrHasPickable;
 
-    /// <summary>How many affixes it has afterwards.</summary>
-    public static int CountAfter(DataPart part) =>
-        CanBeUp(part) ? ConfigPartQuality._.AffixCount[(int)part.sub].quality[part.quality + DataPart.RecastUp].total : part.affixIds.Count;
-
     /// <summary>Other affixes for the part, or its first ones. Empty when there are no others.</summary>
     public InfoAffix[] Draw()
     {
@@ -40,6 +36,16 @@ public partial class PartRecast
             if (GenerateRandomAffix(weights, counts, counts.Sum()) is var drawn && drawn.Count == counts.Sum() && !drawn.TrueForAll(affix => partQ10!.HasAffix(affix.id)))
                 return [.. drawn];
         return [];
+    }
+
+    /// <summary>Whether chance could have given these.</summary>
+    public bool CouldDraw(IReadOnlyCollection<InfoAffix> affixes)
+    {
+        var kinds = affixes.Select(affix => (affix.quality, affix.isPreAffix)).Order();
+        if (!isUp)
+            return kinds.SequenceEqual(InPlaceOfThePresent().Order());
+        return kinds.Count(kind => kind.isPreAffix) == First().Count(kind => kind.isPre) && kinds.Count() == First().Count()
+            && kinds.Last().quality == partQ10!.quality + DataPart.RecastUp;
     }
 
     /// <summary>As many as the new quality brings. One of them is as good as the part.</summary>
