@@ -47,14 +47,25 @@ public class CraftTest : MindTest
         Assert.That((distances.Min() < 9, distances.Max()), Is.EqualTo((true, distances.Max())).And.Matches<(bool, float)>(d => d.Item2 is > 15 and < 40));
     }
 
-    [Test]
-    public void ABomberFliesThroughItsTargetAndBack()
+    [TestCase(1)]
+    [TestCase(2)]
+    public void BombersFlyThroughTheirTargetAndBack(int wing)
     {
-        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 20));
+        var (carrier, enemy) = (Ship(0, 0, -40), Ship(1, 0, 30));
         enemy.hp = enemy.curHp = 1_000_000;
-        var craft = Launch("Heron", carrier);
-        Assert.That(RunUntil(25, () => craft.position.Y > enemy.position.Y + 8), "behind it");
-        Assert.That(RunUntil(25, () => craft.position.Y < enemy.position.Y - 8), "before it");
+        Unit? leader = null;
+        for (var i = 0; i < wing; i++)
+        {
+            var craft = Launch("Heron", carrier);
+            craft.MoveCtrlResetPosition(craft.position + Vector3.UnitX * (i * 6 - wing * 3), 0);
+            leader = craft.SetUnitGroup(leader);
+        }
+
+        foreach (var craft in UnitManager.GetSmallUnits(0))
+        {
+            Assert.That(RunUntil(40, () => craft.position.Y > enemy.position.Y + 8), "behind it");
+            Assert.That(RunUntil(40, () => craft.position.Y < enemy.position.Y - 8), "before it");
+        }
     }
 
     private static Unit Launch(string design, Unit carrier)

@@ -19,18 +19,15 @@ public class PositionIndicatorBatch(Action<PositionIndicator, string> draw)
             indicator.ShowEmpty();
     }
 
+    /// <summary>Those that went back are forgotten: the next moment they may be somebody else's.</summary>
     public void HideAll(float time)
     {
         foreach (var (indicator, _) in _marks)
             indicator.Hide(time);
-    }
-
-    /// <summary>Hides them at once and forgets those that went back.</summary>
-    public void Clear()
-    {
-        HideAll(0);
         _marks.RemoveAll(static m => !m.indicator.inUse);
     }
+
+    public void Clear() => HideAll(0);
 
     /// <summary>False when nothing is shown any more.</summary>
     public bool Update()

@@ -71,7 +71,11 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
     {
         private const float LookDistance = 5;
 
+        /// <summary>A mate may be in its place, or on the way to the same one: after so many seconds so near to it, it is there.</summary>
+        private const float CrowdDistance = 10, CrowdTime = 3;
+
         private Vector3 _offset;
+        private float _crowdTimer;
 
         public override string state => "Approach";
 
@@ -79,15 +83,19 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
 
         public override void OnEnter()
         {
-            _offset = s.NextOffset();
+            (_offset, _crowdTimer) = (s.NextOffset(), CrowdTime);
             s.OnSetOff();
             s.aimTool.ForwardEnable(null, goal);
         }
 
         public override void OnExit() => s.aimTool.ForwardDisable();
 
-        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time) =>
-            s.Leap(_offset, deltaTime) || s.CalcDistance(goal) < ArriveDistance ? s.Later(s._stay) : null;
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
+        {
+            var left = s.CalcDistance(goal);
+            _crowdTimer = left < CrowdDistance ? _crowdTimer - deltaTime : CrowdTime;
+            return s.Leap(_offset, deltaTime) || left < ArriveDistance || _crowdTimer < 0 ? s.Later(s._stay) : null;
+        }
 
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
         {

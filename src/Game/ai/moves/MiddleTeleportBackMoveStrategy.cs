@@ -1,7 +1,7 @@
 /// <summary>Gets behind its target, at one leap when it can.</summary>
 public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool) : MiddleMoveStrategy(unit, aimTool)
 {
-    private const float RearAngle = 60, MostSpread = 96, ShortestLeap = 15, DefaultLeap = 60;
+    private const float RearAngle = 60, WingSpread = 90, ShortestLeap = 15, DefaultLeap = 60;
 
     private Skill? _skill;
     private float _longestLeap, _wait;
@@ -17,14 +17,22 @@ public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool
 
     protected override void OnSetOff() => (_isLeaping, _wait) = (false, VaelRandom.Range(0.5f, 1));
 
-    /// <summary>A wing spreads behind its target.</summary>
     protected override Vector3 NextOffset()
     {
-        var place = target!.position;
-        var spread = unit.IsInUnitGroup()
-            ? Math.Clamp(2 * VaelDir2D.Angle(place - unit.GetUnitGroupCenter(), place - unit.position), -MostSpread, MostSpread)
-            : VaelRandom.Range(-RearAngle, RearAngle);
-        return (-target.up).Flat().Turned(-spread).WithDepth(0) * (aroundDistance - 2);
+        var turn = unit.IsInUnitGroup() ? PlaceInWing() : VaelRandom.Range(-RearAngle, RearAngle);
+        return (-target!.up).Flat().Turned(turn).WithDepth(0) * (aroundDistance - 4);
+    }
+
+    /// <summary>A wing spreads behind its target, each craft in a place of its own: two in one place would push each other for ever.</summary>
+    private float PlaceInWing()
+    {
+        var (own, count) = (0, 0);
+        foreach (var mate in unit.unitGroup!.units)
+            if (mate == unit)
+                own = count++;
+            else if (mate != null && mate.isAlive)
+                count++;
+        return count < 2 ? 0 : WingSpread * (own / (count - 1f) - 0.5f);
     }
 
     protected override bool Leap(Vector3 offset, float seconds)
