@@ -11,6 +11,9 @@ public abstract class PopupMessage : EngineComponent
 
     private float _closableFrom, _hidesAt;
 
+    // A finger that was down already, such as one that drags, doesn't close it either.
+    private bool _isHeld;
+
     private protected abstract Text words { get; }
 
     protected object? callerId { get; private set; }
@@ -27,7 +30,7 @@ public abstract class PopupMessage : EngineComponent
         this.callerId = callerId;
         _closableFrom = EngineTime.unscaledTime + CloseGuard;
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
-        sceneObject.isActive = inShown = true;
+        sceneObject.isActive = inShown = _isHeld = true;
         words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
         rect!.KeepInside();
@@ -41,7 +44,8 @@ public abstract class PopupMessage : EngineComponent
 
     public override void Update()
     {
-        if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && isTouchedAway))
+        _isHeld &= Input.touches.Count > 0;
+        if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && !_isHeld && isTouchedAway))
             Hide();
     }
 

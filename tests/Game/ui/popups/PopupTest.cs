@@ -183,6 +183,17 @@ public class PopupTest : GameUiTest
         Tap(10, 10);
         Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
 
+        InputQueue.PressMouse(0, true, new Vector2(10, 10));
+        RunFrames();
+        Show(0);
+        Run(seconds: 2);
+        Assert.That(VaelPopupTextWindow.IsShown(), "while something is dragged");
+        InputQueue.PressMouse(0, false, new Vector2(10, 10));
+        RunFrames(2);
+        Assert.That(VaelPopupTextWindow.IsShown());
+        Tap(10, 10);
+        Assert.That(VaelPopupTextWindow.IsShown(), Is.False);
+
         Show(2);
         EngineTime.timeScale = 0;
         VaelPopupTextWindow.HideMsg(6);
