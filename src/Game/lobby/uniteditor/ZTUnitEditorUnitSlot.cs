@@ -101,7 +101,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
             VaelPopupTextWindow.ShowMsgWithKey("PowerSupplyOverLoad", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1.25f)));
     }
 
-    /// <summary>The store shows what fits here.</summary>
+    /// <summary>The store shows what fits here, and words say how it gets here.</summary>
     public virtual void OnPointerClick(PointerEvent eventData)
     {
         if (!_page.canEdit || isLock)
@@ -110,6 +110,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         _page.SlotChange(slot!);
         if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
             PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable);
+        VaelPopupTextWindow.ShowMsgWithKey("DragPartHere", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
     }
 
     private void ShowPart(DataPart part)
