@@ -27,6 +27,16 @@ public static class Explain
         VaelPopupTextWindow.ShowMsgWithKey(key, VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, height)), Seconds);
     }
 
+    /// <summary>What was touched is gone.</summary>
+    public static void Hide()
+    {
+        VaelPopupTextWindow.HideMsg();
+        VaelPopupFixWidthWindow.HideMsg();
+        VaelPopupFixWindow.HideMsg();
+        VaelPopupHyperFixWidthWindow.HideMsg();
+        VaelPopupHyperFixWidthLongWindow.HideMsg();
+    }
+
     /// <summary>Where texts with links go.</summary>
     public static Vector2 Above(RectTransform touched) => VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, 1), Distance);
 }

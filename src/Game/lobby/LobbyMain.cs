@@ -70,10 +70,7 @@ public class LobbyMain : EngineComponent
         if (instance == null)
             return true;
         VaelLuaClient.instance.Call("LobbyMainLua.OnGameLoginFinish");
-        VaelPopupTextWindow.HideMsg(null);
-        VaelPopupFixWidthWindow.HideMsg(null);
-        VaelPopupFixWindow.HideMsg(null);
-        VaelPopupHyperFixWidthWindow.HideMsg(null);
+        Explain.Hide();
         VaelModalDialogManager.instance.Live()?.ExitAll(enableExitCallback: false, showAnim: false);
         pages.MDManager.ExitAll(enableExitCallback: false, showAnim: false);
         pages.ReloginShow();

@@ -88,6 +88,7 @@ public partial class LobbyPageManager
         curPage.Live()?.InnerStartHide(closing, next);
         Fade(1, closing).Then(() =>
         {
+            Explain.Hide();
             MDManager.ExitAll(enableExitCallback: false, showAnim: true);
             curPage.Live()?.InnerHide();
             switchHidden = true;
