@@ -13,12 +13,13 @@ public partial class Texture
     private static readonly List<Texture> _onTheirWay = [];
     private static long _garbage;
     private Task<(byte[] pixels, string fault)>? _arriving;
+    private string _path = "";
     private byte[]? _file;
     private bool _isHalved;
 
     /// <summary>
-    /// Keeps drawings that are stored at twice their size at their own: a quarter of the memory, and quicker to draw. For machines without a
-    /// graphics card, where textures lie in the program's own memory.
+    /// Keeps drawings that are stored at twice their size at their own: a quarter of the memory, and quicker to draw. For weak graphics cards, and
+    /// for machines without one, where textures lie in the program's own memory. Those that are there already follow with <see cref="Sprites.Renew"/>.
     /// </summary>
     public static bool isThrifty { get; set; }
 
@@ -36,17 +37,9 @@ public partial class Texture
     /// <summary>One that is missing or broken is logged and shown in pink.</summary>
     public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None)
     {
-        byte[] file;
-        try
-        {
-            file = File.ReadAllBytes(path);
-        }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
-        {
-            file = [];
-        }
-
-        return FromPng(file, options, Path.GetFileName(path));
+        var made = FromPng(ReadFile(path), options, Path.GetFileName(path));
+        made._path = path;
+        return made;
     }
 
     /// <summary>The same from the bytes of such a file.</summary>
@@ -62,6 +55,28 @@ public partial class Texture
         return made;
     }
 
+    private static byte[] ReadFile(string path)
+    {
+        try
+        {
+            return File.ReadAllBytes(path);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            return [];
+        }
+    }
+
+    /// <summary>Reads its file again, for the size that is wanted now. What is drawn until then is the old one.</summary>
+    internal void Renew()
+    {
+        if (_file is not null || ReadFile(_path) is not { Length: > 0 } file)
+            return;
+        _file = file;
+        if (!_onTheirWay.Contains(this))
+            _onTheirWay.Add(this);
+    }
+
     /// <summary>Begins to unpack it, because it will be drawn soon.</summary>
     internal void Prepare()
     {
@@ -75,7 +90,7 @@ public partial class Texture
     /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame, or sets the next one going.</summary>
     internal static void TakeOne()
     {
-        _onTheirWay.RemoveAll(static t => t._handle != 0 || t.isGone);
+        _onTheirWay.RemoveAll(static t => t._arriving is null && t._file is null);
         if (_onTheirWay.Find(static t => t._arriving is { IsCompleted: true }) is { } ready)
             ready.Arrive();
         else if (!_onTheirWay.Exists(static t => t._arriving is not null) && _onTheirWay.Count > 0)
@@ -94,6 +109,8 @@ public partial class Texture
         var (pixels, fault) = _arriving!.Result;
         _arriving = null;
         var (w, h) = _isHalved ? (width / 2, height / 2) : (width, height);
+        if (_handle != 0)
+            _device.FreeTexture(_handle);
         _handle = _device.MakeTexture(w, h, options);
         if (fault != "")
             EngineLog.Error($"The picture {name} cannot be read: {fault}");

@@ -33,7 +33,7 @@ public partial class Texture : EngineObject
     {
         get
         {
-            if (_arriving is not null || _file is not null)
+            if (_handle == 0 && (_arriving is not null || _file is not null))
                 Arrive();
             return _handle;
         }

@@ -5,6 +5,9 @@ public abstract class OptionChoice<T> : EngineComponent where T : struct, Enum
 
     protected abstract VaelPerfEnum<T> option { get; }
 
+    /// <summary>What is in force.</summary>
+    protected virtual T current => option;
+
     public override void Awake()
     {
         foreach (var (value, toggle) in Enum.GetValues<T>().Zip(toggles))
@@ -18,7 +21,7 @@ public abstract class OptionChoice<T> : EngineComponent where T : struct, Enum
         }
     }
 
-    public override void OnEnable() => toggles[Array.IndexOf(Enum.GetValues<T>(), option.value)].SetQuietly(true);
+    public override void OnEnable() => toggles[Array.IndexOf(Enum.GetValues<T>(), current)].SetQuietly(true);
 
     protected abstract void Apply();
 
@@ -43,4 +46,11 @@ public class ZTDisplayFrameLevelToggleGroup : OptionChoice<DisplayFrameLevel>
 {
     protected override VaelPerfEnum<DisplayFrameLevel> option => ZTOption.displayFrameLevel;
     protected override void Apply() => SystemOptionHelper.ApplyDisplayFrame();
+}
+
+public class ZTDisplayEffectTextureQualityToggleGroup : OptionChoice<TextureQuality>
+{
+    protected override VaelPerfEnum<TextureQuality> option => ZTOption.textureQuality;
+    protected override TextureQuality current => Texture.isThrifty ? TextureQuality.Low : TextureQuality.Normal;
+    protected override void Apply() => SystemOptionHelper.ApplyTextureQuality();
 }

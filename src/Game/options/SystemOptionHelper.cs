@@ -29,6 +29,16 @@ public static class SystemOptionHelper
         GameState.onBattleVisible -= ApplyDisplayEffectLevel;
         GameState.onBattleVisible += ApplyDisplayEffectLevel;
         Apply(ZTOption.displayEffectLevel);
+        ApplyTextureQuality();
+    }
+
+    public static void ApplyTextureQuality()
+    {
+        var isLow = ZTOption.textureQuality == TextureQuality.Low;
+        if (!ZTOption.textureQuality.isChosen || Texture.isThrifty == isLow)
+            return;
+        Texture.isThrifty = isLow;
+        Sprites.Renew();
     }
 
     public static void ApplyDisplayFrame()

@@ -1,5 +1,7 @@
 public enum DisplayFrameLevel { High = 0, Middle = 1 }
 
+public enum TextureQuality { Normal = 0, Low = 1 }
+
 /// <summary>What the bar over a ship or part tells.</summary>
 public enum ZT2GenericInfoShowMode { All = 0, Infor = 1 }
 
@@ -18,6 +20,9 @@ public static class ZTOption
     public static readonly VaelPerfEnum<DisplayEffectLevel> displayEffectLevelFastSpeed = new("ZTOption_displayEffectLevelFastSpeed");
 
     public static readonly VaelPerfEnum<DisplayFrameLevel> displayFrameLevel = new("ZTOption_displayFrameLevel");
+
+    /// <summary>Until the player chooses, the machine decides.</summary>
+    public static readonly VaelPerfEnum<TextureQuality> textureQuality = new("ZTOption_textureQuality");
 
     // In battle.
     public static readonly VaelPerfBool battleShowHpBar = new("ZTOption_battleShowHpBar");
@@ -52,6 +57,7 @@ public static class ZTOption
         displayEffectLevel.Load(DisplayEffectLevel.High);
         displayEffectLevelFastSpeed.Load(DisplayEffectLevel.High);
         displayFrameLevel.Load(DisplayFrameLevel.High);
+        textureQuality.Load(TextureQuality.Normal);
         genericInfoShowMode.Load(ZT2GenericInfoShowMode.All);
         battleShowPopMode.Load(1);
         battlePlaySpeedBattle.Load(0);

@@ -32,4 +32,32 @@ public class TextureTest : PictureTest
         Assert.That(pixels[0].Zip(pixels[1], (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(12));
         Assert.That(pixels[0].Distinct().Count(), Is.GreaterThan(20));
     }
+
+    [Test]
+    public void ThePlayerCanChangeHowFineTheyAreWhileTheyAreShown()
+    {
+        File.Copy(Path.Combine(PictureCheck.folder, "sprites.png"), Path.Combine(DataFolder.persistent, "page.png"));
+        var list = Path.Combine(DataFolder.persistent, "pictures.txt");
+        File.WriteAllText(list, "page page.png\npicture ship 2\nlayer base - 0 0 0 128 128 -32 32\nbox -32 32 64 64\n");
+        Sprites.Load(list);
+        Show(Sprites.Find("ship")!, 0, 0);
+
+        // Earlier tests have left textures that would go in between.
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GameLoop.Step(0);
+        var (device, before) = ((OpenGlDevice)GraphicsDevice.current, screen.Read().pixels);
+        var room = device.textureBytes;
+        foreach (var (isThrifty, less) in new[] { (true, 128 * 128 * 3), (false, 0) })
+        {
+            Texture.isThrifty = isThrifty;
+            Sprites.Renew();
+            Assert.That(() =>
+            {
+                GameLoop.Step(0);
+                return device.textureBytes;
+            }, Is.LessThanOrEqualTo(room - less).And.GreaterThan(room - less - 128 * 128 * 2).After(5000, 10));
+            Assert.That(screen.Read().pixels.Zip(before, (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(12));
+        }
+    }
 }

@@ -3,6 +3,7 @@ public static class Sprites
 {
     private static readonly Dictionary<string, Sprite> _all = [];
     private static GraphicsDevice? _device;
+    private static Texture[] _pages = [];
 
     /// <summary>A drawing such as "hulls/halberd", or one layer of it as "hulls/halberd#glow"; null when there is none.</summary>
     public static Sprite? Find(string name)
@@ -24,6 +25,13 @@ public static class Sprites
     /// <summary>The names of all drawings.</summary>
     public static IEnumerable<string> names => _all.Keys;
 
+    /// <summary>Follows a change of <see cref="Texture.isThrifty"/>, one page after the other while the game goes on.</summary>
+    public static void Renew()
+    {
+        foreach (var page in _pages)
+            page.Renew();
+    }
+
     /// <summary>Reads the description of the atlases. Their pages are unpacked while the game goes on.</summary>
     public static void Load(string path)
     {
@@ -36,9 +44,12 @@ public static class Sprites
         }
 
         var lines = File.ReadAllLines(path);
-        var pages = lines.Where(line => line.StartsWith("page "))
-            .Select(line => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()), TextureOptions.Mipmaps));
-        var reader = new SpriteReader([.. pages]);
+        _pages =
+        [
+            .. lines.Where(line => line.StartsWith("page "))
+                .Select(line => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()), TextureOptions.Mipmaps)),
+        ];
+        var reader = new SpriteReader(_pages);
         for (var i = 0; i < lines.Length; i++)
             try
             {
