@@ -13,6 +13,8 @@ public static class GameLoader
         GameState.LoadingInit();
         ZTAudioPlayer.StopBGM();
         TimerUpdater.Clear();
+        GlobalTutorial.Reset();
+        (GlobalMisc.registerTipsShown, VaelNetworkTime.disableVersionCheck) = (false, false);
     }
 
     /// <summary>Once in a process, before anything is logged or shown.</summary>

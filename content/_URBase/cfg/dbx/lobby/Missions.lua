@@ -5,8 +5,10 @@ Missions = { points = {} }
 Missions.seen = 0
 
 function Missions.Load()
+    if Missions.player ~= DataUser.instance.id then
+        Missions.player, Missions.seen = DataUser.instance.id, Missions.Passed()
+    end
     if #Missions.points > 0 then return end
-    Missions.seen = Missions.Passed()
     InfoStarMapPointListBase.Init(function(points)
         for _, point in pairs(points) do
             if point.type == "Mission" then Missions.points[#Missions.points + 1] = point end
