@@ -66,8 +66,17 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
     public int index;
     public Text textName, textValue;
 
-    public void MC_Show(AssembleUnit unit) =>
-        (textName.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{index}"), $"{unit.statPoint?.statPoints[index] ?? 0}");
+    private string _gain = "";
+
+    public override void Awake() => Get<Button>()?.onClick += () =>
+        Explain.Show(rect!, $"{TextUtils.SecondText(textName.text)}\n{VaelLocalization.Get("StatPointDesc", $"i{index}")}\n{_gain}".TrimEnd());
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        var (points, total) = (unit.statPoint, unit.statPoint?.statPoints[index] ?? 0);
+        (textName.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{index}"), $"{total}");
+        _gain = total > 0 ? points!.GetGainTextTotal(index) : "";
+    }
 }
 
 /// <summary>The name that the player gave the ship.</summary>

@@ -22,7 +22,13 @@ public class ZT2GenericInfo_CharInfoItem : EngineComponent
 
     private readonly PartInfoCollector _words = new(partOrSimpleUnit: false);
 
-    public override void Awake() => Get<Button>()?.onClick += () => Explain.Show(rect!, _words.ToString());
+    public override void Awake() => Get<Button>()?.onClick += () =>
+    {
+        if (_words.ToString() is { Length: > 0 } words)
+            Explain.Show(rect!, words);
+        else
+            Explain.ShowAttribute(rect!, name);
+    };
 
     public void Show(SimpleUnit unit)
     {

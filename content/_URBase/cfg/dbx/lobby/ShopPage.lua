@@ -7,6 +7,10 @@ ShopPage = Class("ShopPage", Page)
 local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
 
 function ShopPage:Begin()
+    self.view:OnTap("Head/Bill", function()
+        local below = VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Head/Bill").rect, Vector2(0, -1), 110)
+        VaelPopupTextWindow.ShowMsg(VaelLocalization.Get("AccountDesc", "Bill"), below)
+    end)
     self.products = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList), function(product)
         return product.enable and product.gameCost ~= nil
     end)
