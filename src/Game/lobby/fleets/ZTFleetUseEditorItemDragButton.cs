@@ -113,6 +113,7 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
     {
         ZTAudioPlayer.PlayOneShot(sound);
         VaelPopupTextWindow.ShowMsg(why, VaelPopupWindowHelper.GetPopupScreenPoint(where, Vector2.Zero), HintTime);
+        VaelPopupTextWindow.inst.Live()?.OutlastTouch();
     }
 
     private void SetState()

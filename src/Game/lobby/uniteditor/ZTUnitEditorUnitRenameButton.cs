@@ -20,6 +20,17 @@ public class ZTUnitEditorUnitRenameButton : UnitPageWidget
         ShowField(false);
     }
 
+    /// <summary>A name that was refused stays with its ship.</summary>
+    public override void SceneInit()
+    {
+        base.SceneInit();
+        page.onUnitChange += _ =>
+        {
+            if (_unit != null)
+                Close();
+        };
+    }
+
     private void Begin()
     {
         if (!page.canEdit || _unit != null || page.unit is var ship && ship == null)
@@ -41,7 +52,7 @@ public class ZTUnitEditorUnitRenameButton : UnitPageWidget
         {
             if (!ZTUtils.NameInputCheck(wanted, out var problem, out var needClean))
             {
-                VaelPopupTextWindow.ShowMsg(problem, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, -1)));
+                VaelPopupTextWindow.ShowMsg(problem, VaelPopupWindowHelper.GetPopupScreenPoint(inputField.rect!, new Vector2(0, 1)));
                 // Another try, unless nobody should read it.
                 if (!needClean)
                     return;
@@ -54,8 +65,13 @@ public class ZTUnitEditorUnitRenameButton : UnitPageWidget
             }
         }
 
-        ShowField(false);
+        Close();
+    }
+
+    private void Close()
+    {
         _unit = null;
+        ShowField(false);
         Tween.After(Rest, () => button.interactable = true).For(this).Unscaled();
     }
 

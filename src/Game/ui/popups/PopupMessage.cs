@@ -11,8 +11,7 @@ public abstract class PopupMessage : EngineComponent
 
     private float _closableFrom, _hidesAt;
 
-    // A finger that was down already, such as one that drags, doesn't close it either.
-    private bool _isHeld;
+    private bool _outlastsTouch;
 
     private protected abstract Text words { get; }
 
@@ -30,11 +29,15 @@ public abstract class PopupMessage : EngineComponent
         this.callerId = callerId;
         _closableFrom = EngineTime.unscaledTime + CloseGuard;
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
-        sceneObject.isActive = inShown = _isHeld = true;
+        sceneObject.isActive = inShown = true;
+        _outlastsTouch = false;
         words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
         rect!.KeepInside();
     }
+
+    /// <summary>For what is said in the middle of a drag: it stays when the finger does, until the next touch.</summary>
+    public void OutlastTouch() => _outlastsTouch = true;
 
     public void Hide(object? callerId = null)
     {
@@ -44,8 +47,8 @@ public abstract class PopupMessage : EngineComponent
 
     public override void Update()
     {
-        _isHeld &= Input.touches.Count > 0;
-        if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && !_isHeld && isTouchedAway))
+        _outlastsTouch &= Input.touches.Count > 0;
+        if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && !_outlastsTouch && isTouchedAway))
             Hide();
     }
 

@@ -32,8 +32,8 @@ public class VaelPopupWindowHelper : EngineComponent
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         target.GetWorldCorners(corners);
-        var half = new Vector2(corners[3].X - corners[0].X, corners[1].Y - corners[0].Y) / 2;
-        var point = target.ToScreen(target.position.Flat() + dir * half);
+        var (middle, half) = ((corners[0] + corners[2]) / 2, (corners[2] - corners[0]) / 2);
+        var point = target.ToScreen(middle + dir * half);
         return distanceAdd > 0 ? point + distanceAdd * new Vector2(dir.X > 0 ? 1 : -1, dir.Y > 0 ? 1 : -1) : point;
     }
 

@@ -186,6 +186,7 @@ public class PopupTest : GameUiTest
         InputQueue.PressMouse(0, true, new Vector2(10, 10));
         RunFrames();
         Show(0);
+        VaelPopupTextWindow.inst!.OutlastTouch();
         Run(seconds: 2);
         Assert.That(VaelPopupTextWindow.IsShown(), "while something is dragged");
         InputQueue.PressMouse(0, false, new Vector2(10, 10));

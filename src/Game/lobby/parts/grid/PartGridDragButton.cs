@@ -62,11 +62,14 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
             return;
         }
 
-        if (_page.unit is var ship && (ship == null || !PartFitting.MayCome(part, ship, out _)))
+        var problem = "";
+        if (_page.unit is var ship && (ship == null || !PartFitting.MayCome(part, ship, out problem)))
         {
             eventData.isDragging = false;
-            if (ship != null && !PartFitting.MayCome(part, ship, out var problem))
-                Explain.Refuse(rect!, problem);
+            if (problem == "")
+                return;
+            Explain.Refuse(rect!, problem);
+            VaelPopupTextWindow.inst.Live()?.OutlastTouch();
             return;
         }
 
