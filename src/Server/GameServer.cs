@@ -41,6 +41,9 @@ public sealed class GameServer : IDisposable
     public static GameServer Start(string folder, Action<Action>? run = null, Func<DateTime>? clock = null) =>
         new(folder, run ?? MainThread.Post, clock ?? (() => DateTime.UtcNow));
 
+    /// <summary>Breaks the lines to all games, as a fault of the net would. They come back by themselves.</summary>
+    public void CutLines() => _starting.Result.CutLines();
+
     /// <summary>Hears the last words of the game and ends. To be called on the thread that has the tables.</summary>
     public void Dispose()
     {

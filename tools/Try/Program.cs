@@ -18,6 +18,10 @@
 //   lua TEXT          runs a line of a script
 //   memory NAME       what the process holds now, how much of it are objects, and what textures need (without a graphics card they are in the process), in MB
 // Warnings and errors of the game are printed, and count in the exit code.
+//
+//   dotnet run --project tools/Try -- FOLDER - storm STARTS SEED
+//
+// plays at random through so many starts of the game, while the line breaks and answers come late. 100 starts take about an hour.
 using System.Globalization;
 using static QuickPlayer;
 
@@ -32,12 +36,13 @@ GameLoop.Reset();
 DataFolder.persistent = Path.GetFullPath(args[0]);
 Directory.CreateDirectory(DataFolder.persistent);
 var errors = 0;
+HashSet<string> told = [];
 EngineLog.onEntry += (text, stack, type) =>
 {
     if (type is LogEntryType.Log)
         return;
     errors += type is LogEntryType.Warning ? 0 : 1;
-    Console.WriteLine($"!! {type}: {text}\n{stack}");
+    Console.WriteLine($"!! {type}: {text}\n{(told.Add(text) ? stack : "")}");
     if (lastTouched != "")
         Console.WriteLine($"   after a touch of {lastTouched}");
 };
@@ -47,12 +52,17 @@ if (args[1] != "-")
     Preferences.Save();
 }
 
-var settings = ServerINI.instance.configDict;
-using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
-settings["Entry.URL"] = server.entryUrl;
 using var window = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
 Texture.isThrifty = GraphicsDevice.current.isSoftware;
 Drawing.screen = new RenderTexture(1080, 1920);
+if (args is [_, _, "storm", var starts, var seed])
+{
+    new Storm(int.Parse(seed), Console.WriteLine).Play(int.Parse(starts), stretches: 30);
+    return errors > 0 ? 1 : 0;
+}
+
+using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
+ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
 new SceneObject("Scripts").Add<LuaWrapBoot>();
 Scenes.Load("ZTFirstLoading");
 

@@ -61,6 +61,15 @@ public static class QuickPlayer
         Pass(0.1f);
     }
 
+    /// <summary>Presses it if it can be reached at this moment.</summary>
+    public static bool TryPress(string what)
+    {
+        if (Find(what) is not { } target || CoverOf(target) != null)
+            return false;
+        Press(target);
+        return true;
+    }
+
     /// <summary>Drags one thing onto another.</summary>
     public static void Carry(string what, string where)
     {

@@ -1,5 +1,7 @@
+using System.Collections.Concurrent;
 using System.Net;
 using System.Net.Sockets;
+using System.Net.WebSockets;
 using System.Text;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting.Server;
@@ -20,6 +22,7 @@ internal sealed class WebListener : IHttpApplication<HttpContext>
     private readonly RequestDesk _desk;
     private readonly KestrelServer _server;
     private readonly WebSocketMiddleware _sockets;
+    private readonly ConcurrentDictionary<WebSocket, bool> _lines = [];
 
     public WebListener(Socket socket, string host, RequestDesk desk)
     {
@@ -42,6 +45,13 @@ internal sealed class WebListener : IHttpApplication<HttpContext>
         _server.Dispose();
     }
 
+    /// <summary>Breaks the lines to all games, as a fault of the net would.</summary>
+    public void CutLines()
+    {
+        foreach (var line in _lines.Keys)
+            line.Abort();
+    }
+
     public HttpContext CreateContext(IFeatureCollection contextFeatures) => new DefaultHttpContext(contextFeatures);
     public Task ProcessRequestAsync(HttpContext context) => _sockets.Invoke(context);
 
@@ -61,7 +71,9 @@ internal sealed class WebListener : IHttpApplication<HttpContext>
         else if (context.WebSockets.IsWebSocketRequest && context.Request.Path == "/main/")
         {
             using var socket = await context.WebSockets.AcceptWebSocketAsync();
+            _lines[socket] = true;
             await new GameLine(socket, _desk, LargestBody).Serve();
+            _lines.Remove(socket, out _);
         }
         else if (context.Request.Method == HttpMethods.Post)
         {

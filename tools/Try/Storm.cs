@@ -1,0 +1,103 @@
+using System.Reflection;
+using static QuickPlayer;
+
+/// <summary>
+/// A player who knows no rules and has no patience. He touches everything, while the line breaks, answers come late, the window changes and
+/// the game is closed in the middle of things. Nothing of it may end up in the log, and what he owns must be the same after each start.
+/// </summary>
+public sealed class Storm(int seed, Action<string> tell)
+{
+    private static readonly string[] _languages = ["English", "ChineseSimplified"];
+    private static readonly (int width, int height)[] _sizes = [(1080, 1920), (720, 1280), (1080, 2160), (1440, 1920)];
+
+    /// <summary>They would end the account or the game.</summary>
+    private static readonly string[] _spared = ["MessageBoxOption", "MessageBoxUserInfo"];
+
+    private readonly Random _random = new(seed);
+    private bool _isLate;
+
+    /// <param name="starts">How often the game is started.</param>
+    /// <param name="stretches">How much happens between two starts.</param>
+    public void Play(int starts, int stretches)
+    {
+        Dictionary<string, string> before = [];
+        for (var i = 0; i < starts; i++)
+        {
+            using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"), Run);
+            ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
+            Preferences.SetString("ZTOption_languageChoice", _languages[i % 2]);
+            new SceneObject("Scripts").Add<LuaWrapBoot>();
+            Scenes.Load("ZTFirstLoading");
+            Enter(isNew: i == 0);
+
+            foreach (var (name, text) in Belongings())
+                if (before.TryGetValue(name, out var old) && old != text)
+                    EngineLog.Error($"{name} changed while the game was closed\n  from {old}\n  to   {text}");
+            for (var left = stretches; left > 0; left--)
+                GoOn(server);
+
+            _isLate = false;
+            Pass(5);
+            Until(() => !SessionLink.isInRspWaiting(), "The server does not answer");
+            before = Belongings();
+            tell($"start {i + 1}: level {ZTWorldData.playerBase.level}, {ZTWorldData.account.money} credits, {GC.GetTotalMemory(true) >> 20} MB of objects");
+            GameLoop.End();
+            server.Dispose();
+            GameLoop.Reset();
+        }
+    }
+
+    private static void Enter(bool isNew)
+    {
+        if (isNew)
+            Press("I agree", "Play as a guest");
+        Press("FirstLoadingServerSelectMainPanel/Enter");
+        Until(() => Find("StartUI") == null, "The loading screen stays");
+    }
+
+    private void GoOn(GameServer server)
+    {
+        switch (_random.Next(8))
+        {
+            case 0:
+                tell("the line breaks");
+                server.CutLines();
+                break;
+            case 1:
+                tell("answers come late");
+                _isLate = true;
+                break;
+            case 2:
+                tell("the window is put away");
+                GameLoop.Pause(true);
+                GameLoop.Focus(false);
+                GameLoop.Focus(true);
+                GameLoop.Pause(false);
+                break;
+            case 3:
+                var (width, height) = _sizes[_random.Next(_sizes.Length)];
+                tell($"the window has {width} x {height}");
+                Drawing.screen = new RenderTexture(width, height);
+                Screen.Resize(width, height);
+                break;
+            case 4 or 5:
+                foreach (var way in (string[])["Base/StarMap", "StarMap/Open", "Mission/Start"])
+                    if (TryPress(way))
+                        Pass(3);
+                break;
+        }
+
+        Fumble(_random.Next(10, 40), _random.Next(), _spared);
+        _isLate = false;
+    }
+
+    /// <summary>The work of the server.</summary>
+    private void Run(Action call) => Post(call, _isLate ? 200 : 0);
+
+    private static void Post(Action call, int framesLater) => MainThread.Post(framesLater == 0 ? call : () => Post(call, framesLater - 1));
+
+    private static Dictionary<string, string> Belongings() =>
+        typeof(ZTWorldData).GetFields(BindingFlags.Public | BindingFlags.Static)
+            .Where(field => typeof(IPlayerList).IsAssignableFrom(field.FieldType))
+            .ToDictionary(field => field.Name, field => ((IPlayerList)field.GetValue(null)!).ToText());
+}
