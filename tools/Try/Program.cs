@@ -76,7 +76,7 @@ for (var i = 2; i + 1 < args.Length; i += 2)
     catch (Exception e) when (e is TimeoutException or LuaException)
     {
         Console.WriteLine("!! " + e.Message);
-        Show("stuck.png");
+        Show(Path.Combine(DataFolder.persistent, "stuck.png"));
         return 1;
     }
 }

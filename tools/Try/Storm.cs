@@ -26,13 +26,17 @@ public sealed class Storm(int seed, Action<string> tell)
             using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"), Run);
             ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
             Preferences.SetString("ZTOption_languageChoice", _languages[i % 2]);
+            Resize(1080, 1920);
             new SceneObject("Scripts").Add<LuaWrapBoot>();
             Scenes.Load("ZTFirstLoading");
-            Enter(isNew: i == 0);
-
+            if (i == 0)
+                Press("I agree", "Play as a guest");
+            Press("FirstLoadingServerSelectMainPanel/Enter");
+            Until(() => ZTWorldData.isDataOK, "The player's data do not come");
             foreach (var (name, text) in Belongings())
                 if (before.TryGetValue(name, out var old) && old != text)
                     EngineLog.Error($"{name} changed while the game was closed\n  from {old}\n  to   {text}");
+            Until(() => Find("StartUI") == null, "The loading screen stays");
             for (var left = stretches; left > 0; left--)
                 GoOn(server);
 
@@ -45,14 +49,6 @@ public sealed class Storm(int seed, Action<string> tell)
             server.Dispose();
             GameLoop.Reset();
         }
-    }
-
-    private static void Enter(bool isNew)
-    {
-        if (isNew)
-            Press("I agree", "Play as a guest");
-        Press("FirstLoadingServerSelectMainPanel/Enter");
-        Until(() => Find("StartUI") == null, "The loading screen stays");
     }
 
     private void GoOn(GameServer server)
@@ -77,18 +73,27 @@ public sealed class Storm(int seed, Action<string> tell)
             case 3:
                 var (width, height) = _sizes[_random.Next(_sizes.Length)];
                 tell($"the window has {width} x {height}");
-                Drawing.screen = new RenderTexture(width, height);
-                Screen.Resize(width, height);
+                Resize(width, height);
                 break;
             case 4 or 5:
                 foreach (var way in (string[])["Base/StarMap", "StarMap/Open", "Mission/Start"])
                     if (TryPress(way))
                         Pass(3);
                 break;
+            case 6:
+                // Long enough to see a battle end.
+                Pass(_random.Next(120));
+                break;
         }
 
         Fumble(_random.Next(10, 40), _random.Next(), _spared);
         _isLate = false;
+    }
+
+    private static void Resize(int width, int height)
+    {
+        Drawing.screen = new RenderTexture(width, height);
+        Screen.Resize(width, height);
     }
 
     /// <summary>The work of the server.</summary>
