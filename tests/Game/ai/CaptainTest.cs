@@ -116,6 +116,15 @@ public class CaptainTest : MindTest
         Assert.That(RunUntil(60, () => (ship.position - enemy.position).Length() < 70), $"{ship.position}");
     }
 
+    [Test]
+    public void AShipWithShortGunsStaysWhereTheyReach()
+    {
+        var (ship, enemy) = (Minded(0, "Targe", 0, -60), Ship(1, 0, 20));
+        enemy.hp = enemy.curHp = 1_000_000;
+        Run(20);
+        Assert.That(RunUntil(20, () => !Mind(ship).GetDebugMsg().EndsWith("Stay")), Is.False, "it neither comes nearer nor backs away");
+    }
+
     // A target is kept unless another one is clearly nearer.
     [TestCase(35, false)]
     [TestCase(33, true)]

@@ -9,7 +9,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     private Vector3 _targetPosition;
 
     // It comes in to the first one and stays up to the second one; it backs away at the fourth one, as far as the third one.
-    private float _arriveIn, _arriveOut, _stayIn, _stayOut;
+    private float _arriveIn, _arriveOut, _stayIn, _stayOut, _stayWanted;
 
     public bool enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange;
 
@@ -41,8 +41,19 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         (enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange, heroWordCategory) = (false, false, false, true, "");
     }
 
-    public void SetParam_ArriveDistance(float distance) => (_arriveIn, _arriveOut) = (distance - BandWidth, distance);
-    public void SetParam_StayDistance(float distance) => (_stayIn, _stayOut) = (distance + BandWidth, distance);
+    public void SetParam_ArriveDistance(float distance)
+    {
+        (_arriveIn, _arriveOut) = (distance - BandWidth, distance);
+        SetParam_StayDistance(_stayWanted);
+    }
+
+    /// <summary>A ship with short guns has to come nearer than it likes: if it came in and backed away at one distance, it would swing to and fro for ever.</summary>
+    public void SetParam_StayDistance(float distance)
+    {
+        _stayWanted = distance;
+        _stayOut = Math.Min(distance, _arriveIn - BandWidth);
+        _stayIn = _stayOut + BandWidth;
+    }
 
     public void SetTarget(Unit target)
     {
