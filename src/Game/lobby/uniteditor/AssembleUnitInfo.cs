@@ -13,7 +13,7 @@ public class AssembleUnitInfo_AttrItem2 : EngineComponent
     public override void Awake()
     {
         textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
-        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name, textValue.text);
+        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name == "Attack" ? "Dps" : name, textValue.text);
     }
 
     public void MC_Show(AssembleUnit unit)

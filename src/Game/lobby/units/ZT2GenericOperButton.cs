@@ -1,12 +1,11 @@
 /// <summary>Does something with the unit of a card.</summary>
-public class ZT2GenericOperButton : VaelNetButton
+public class ZT2GenericOperButton : OperButton
 {
+    private Color _words;
+
     [System.Xml.Serialization.XmlIgnore] public ZT2GenericInfoMainPanel panelInfo = null!;
 
-    /// <summary>Lies below the price, where there is one.</summary>
-    public Image? plate;
-
-    private Color _words;
+    protected override Component? card => panelInfo;
 
     public override void Awake()
     {
@@ -17,31 +16,16 @@ public class ZT2GenericOperButton : VaelNetButton
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo)
     {
         this.panelInfo = panelInfo;
-        textTitle.Live()?.text = VaelLocalization.GetUI("GenericOperButton", buttonInfo.name);
-        textTips.Live()?.text = "";
-        imageIcon.Live()?.sprite = IconCacheManager.GetIcon("GUI/OperIcon", buttonInfo.name);
-        AddListenerAysncResult(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onClickAsyncResult, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
-        isClickAsyncResult = false;
-        (clickAudio, errorAudio) = (buttonInfo.audioClick, buttonInfo.audioError);
-        UpdateState();
+        Show(buttonInfo, "GenericOperButton");
     }
 
-    /// <summary>A word alone stands in the middle.</summary>
+    /// <summary>All of it is dim when it can't be done, and can still be read.</summary>
     public override void UpdateState()
     {
         base.UpdateState();
-        var hasTips = textTips != null && textTips.text != "";
-        plate.Live()?.enabled = hasTips;
-
-        // All of it is dim when it can't be done, and can still be read.
         sceneObject.Need<CanvasGroup>().alpha = interactable ? 1 : 0.6f;
         textTitle!.color = _words;
-        textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
     }
-
-    public virtual void OnClickPostRefresh(VaelButton button) => panelInfo.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
-
-    public void MC_OperButtonClickRefresh() => UpdateState();
 }
 
 /// <summary>All that can be done with the unit of a card; the first of the array stands last.</summary>

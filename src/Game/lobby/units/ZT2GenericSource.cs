@@ -65,11 +65,11 @@ public partial class ZT2GenericSource
         }
     }
 
-    /// <summary>The craft as this part launches it. What its side has learned of the kind counts too.</summary>
+    /// <summary>The craft as this part launches it.</summary>
     internal void UpdateCraft(Part part)
     {
         srcPart = part;
-        (_unit as SimpleUnit).Live()?.SetLevel(part.level + Math.Max(0, levelBase - 1), part.star, part);
+        (_unit as SimpleUnit).Live()?.SetLevel(UnitSources.LevelOfCraft(player, name, part), part.star, part);
     }
 
     public void Refresh() => _unit.Live()?.Recalc();

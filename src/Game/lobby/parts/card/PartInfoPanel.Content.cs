@@ -153,10 +153,11 @@ public partial class PartInfoPanel
             return partData!.descText.Trim();
         }
 
+        var level = UnitSources.LevelOfCraft(player!, name, part);
         if (_created == null)
-            _created = UnitManager.CreateSimpleUnitNoReg(player!, name, part.level, part.star, UnitHideFlag.DataOnly, part);
+            _created = UnitManager.CreateSimpleUnitNoReg(player!, name, level, part.star, UnitHideFlag.DataOnly, part);
         else
-            _created.SetLevel(part.level, part.star, part);
+            _created.SetLevel(level, part.star, part);
         if (_created != null && _created.Get<Part>() is { } body)
         {
             Collect(_unitInfoText, body);

@@ -1,0 +1,38 @@
+/// <summary>Does one thing with what its card shows. It says what that is and what it takes; touched while it can't be used, it says why.</summary>
+public abstract class OperButton : VaelNetButton
+{
+    /// <summary>Lies below the price, where there is one.</summary>
+    public Image? plate;
+
+    protected abstract Component? card { get; }
+
+    public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
+
+    /// <summary>The card shows what is true now, and all its buttons ask whether they may be used.</summary>
+    public void RefreshWindowAndSource() => card.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
+
+    public void MC_OperButtonClickRefresh() => UpdateState();
+
+    /// <summary>A word alone stands in the middle.</summary>
+    public override void UpdateState()
+    {
+        base.UpdateState();
+        var hasTips = textTips != null && textTips.text != "";
+        plate.Live()?.enabled = hasTips;
+        textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
+    }
+
+    /// <param name="words">Where its word is found.</param>
+    protected void Show(OperButtonInfo info, string words)
+    {
+        ShowIcon(info.name);
+        textTitle.Live()?.text = VaelLocalization.GetUI(words, info.name);
+        textTips.Live()?.text = "";
+        AddListenerAysncResult(info.onClick + OnClickPostRefresh, info.onClickAsyncResult, info.onCheck, ZTUIUtils.ButtonClickError);
+        isClickAsyncResult = false;
+        (clickAudio, errorAudio) = (info.audioClick, info.audioError);
+        UpdateState();
+    }
+
+    public virtual void ShowIcon(string key) => imageIcon.Live()?.sprite = IconCacheManager.GetIcon("GUI/OperIcon", key);
+}
