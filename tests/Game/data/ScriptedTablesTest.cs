@@ -25,7 +25,7 @@ public class ScriptedTablesTest : ScriptTest
             return table.concat({
                 unitAI, VaelXmlUtils.ReadAttrInt(SimpleUnitDefine.GetInfoAttrBase('Swift', PartType.MainFrame), 'hp'),
                 tostring(PartDefine.GetType('WH_RailGun') == PartType.Weapon), quality, tostring(isRandom),
-                InfoSkill.Get('Overdrive').attrBase:GetInt('damageAddPercent'), #InfoAffix.Get('KEE1'):GetAll() > 1 and 'many' or 'few',
+                InfoSkill.Get('Overdrive').attrBase:GetInt('damageAddPercent'), #InfoAffix.GetAll() > 1 and 'many' or 'few',
             }, ' ')
             """), Is.EqualTo("LightCarrierDiveUnitAI 150 true -1 true 40 many"));
     }
