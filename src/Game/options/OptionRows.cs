@@ -22,6 +22,14 @@ public class ZTOptionDisplayEffectButton : OptionRow
     public override void OnEnable() => textValue.text = VaelLocalization.GetUI("Option", $"{ZTOption.displayEffectLevel.value}");
 }
 
+/// <summary>Says whose fleet belongs to this device alone.</summary>
+public class OptionAccountRow : OptionRow
+{
+    public Text textValue;
+
+    public override void OnEnable() => textValue.text = DataUser.instance.isGuest ? VaelLocalization.GetUI("User", "GuestShort") : "";
+}
+
 /// <summary>Only where the channel has a privacy policy to show.</summary>
 public class ZTOptionPrivacyPolicy : OptionRow
 {
