@@ -136,13 +136,16 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         _parts = _filter.Get();
     }
 
+    /// <summary>Whether nothing in it fits what is looked at.</summary>
+    public bool isEmpty => _parts.Count == 0;
+
     private void ShowState()
     {
         var (words, count, capacity) = _slotLayer == SlotLayer.ModuleHero
             ? ("StoreOfCaptains", WorldData.parts.heroCount, WorldData.totalHeroCapacity)
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words, count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
-        goEmpty.Live()?.isActive = _parts.Count == 0;
+        goEmpty.Live()?.isActive = isEmpty;
     }
 
     private void ShowTips(bool yes) => (imageDropHighlight.isActive, panelDropTips.isActive, panelFilter.isActive) = (yes, yes, !yes);
