@@ -27,6 +27,8 @@ public partial class ZTWorldData
 
     public static void Call_ZTWorldData2_OnPlayerBaseLevelUp(int levelAdd, int newLevel) => Call("OnPlayerBaseLevelUp", levelAdd, newLevel);
 
+    public static void Call_ZTWorldData2_OnNickNameChange(string nickName) => Call("OnNickNameChange", nickName);
+
     // Scripts ask again for all of these: they are not told which one it was.
     public static void Call_ZTWorldData2_OnScPlayerStateUpdate(string name) => Call("OnScPlayerStateUpdate");
     public static void Call_ZTWorldData2_OnScPlayerItemUpdate(string name) => Call("OnScPlayerItemUpdate");

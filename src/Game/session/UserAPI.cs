@@ -101,6 +101,7 @@ public static class UserAPI
         role.nickName = nickName;
         role.nickNameModifyCount--;
         role.nickNameFirstModified = true;
+        ZTWorldData.Call_ZTWorldData2_OnNickNameChange(nickName);
         if (!account.isNormalUser)
             return;
         VaelAppTool.AnalyticsEvent("submitRoleData",

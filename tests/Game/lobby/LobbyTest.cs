@@ -102,6 +102,15 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void ANewNameStandsAboveThePagesAtOnce()
+    {
+        UserAPI.NickNameModify("Ada");
+        Await(() => ZTWorldData.user.nickName == "Ada");
+        RunFrames();
+        Assert.That(SceneObject.Find("UI/Pages/Frame/Commander/Name")!.Get<Text>()!.text, Is.EqualTo("Ada"));
+    }
+
+    [Test]
     public void TheWheelTurnsThePagesOfAllShips()
     {
         pages.Show("Ships");

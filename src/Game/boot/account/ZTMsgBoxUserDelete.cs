@@ -21,7 +21,9 @@ public class ZTMsgBoxUserDelete : AccountForm
     public override void OnClickModify(VaelButton b)
     {
         msgTips.isActive = inputDelete.text != Word;
-        if (!msgTips.isActive)
+        if (msgTips.isActive)
+            inputDelete.Focus();
+        else
             Send(b, UserAPI.Delete(), GameClient.LoginOut);
     }
 }

@@ -8,7 +8,7 @@ for _, event in ipairs({
     "OnGenericUnitAdd", "OnGenericUnitChange", "OnGenericUnitLevelUp",
     "OnGenericUnitDriverLevelUp", "OnGenericUnitDriverCreate", "OnGenericUnitDriverRemove",
     "OnAccountAdd", "OnAccountCost", "OnInventoryAdd", "OnInventoryCost", "OnItemAdd", "OnItemCost", "OnPermissionAdd", "OnRenownAdd",
-    "OnFuelCost", "OnPlayerBaseLevelUp", "OnStateChange", "OnScPlayerStateUpdate", "OnScPlayerItemUpdate",
+    "OnFuelCost", "OnPlayerBaseLevelUp", "OnNickNameChange", "OnStateChange", "OnScPlayerStateUpdate", "OnScPlayerItemUpdate",
 }) do
     ZTWorldData2[event] = function(...)
         for _, listener in pairs(ZTWorldData2.listeners) do listener(event, ...) end
