@@ -2,9 +2,17 @@
 internal static class RewardRequests
 {
     /// <summary>Takes the price and promises the rewards.</summary>
-    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name")]
+    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name again")]
     public static void Open(Request request)
     {
+        // The answer to the first try was lost. Whoever was not heard then pays now.
+        if (request.body.IsTrue("again"))
+        {
+            var open = request.player.offers.offers.Find(offer => offer.isBattle && offer.name == request.Text("name"));
+            Answer(request, open ?? throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_NotQualified));
+            return;
+        }
+
         // Nobody loses what was paid for because the game ended too early.
         if (request.player.offers.TakeOwed() is { Count: > 0 } owed)
             request.SendMail("Unclaimed", owed);
@@ -19,8 +27,7 @@ internal static class RewardRequests
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
-        var offer = request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
-        (request.answer["offerId"], request.answer["rewards"]) = (offer.id, JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]));
+        Answer(request, request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
 
     [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId")]
@@ -35,6 +42,9 @@ internal static class RewardRequests
             Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id && !record.Has("str") && !record.Has("ts")
                 && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
     }
+
+    private static void Answer(Request request, Offer offer) =>
+        (request.answer["offerId"], request.answer["rewards"]) = (offer.id, JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]));
 
     private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);
 

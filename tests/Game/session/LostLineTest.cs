@@ -92,6 +92,35 @@ public class LostLineTest : SessionTest
         }
     }
 
+    /// <summary>The line breaks while the player begins a battle. He tries again, and has paid once.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void ABattleIsPaidForOnce(bool hasServerHeard)
+    {
+        LogIn();
+        AwaitRest();
+        var (lua, fuel) = (VaelLuaClient.instance.lua!, ZTWorldData.playerInfo.fuel);
+        const string begin = """
+            StartCoroutine(function()
+                battle = Offer.Open("Mission", "FirstContact", function(body) return ZTWorldData.playerInfo:AS_FuelCost(5, body, "Battle") end)
+            end)
+            """;
+        if (hasServerHeard)
+            CutAt("offerId");
+        else
+            line.Cut();
+        lua.Run(begin, "test");
+        Await(() => !GameClient.isLoginOK);
+        AwaitRest();
+        Assert.That(lua.Run<bool>("return battle == nil", "test"));
+
+        lua.Run(begin, "test");
+        Await(() => lua.Run<bool>("return battle ~= nil", "test"));
+        AwaitRest();
+        Assert.That(ZTWorldData.playerInfo.fuel, Is.EqualTo(fuel - 5));
+        ExpectErrors();
+    }
+
     /// <summary>The player has won. The line breaks before the server hears of it, or before the game hears its answer.</summary>
     [TestCase(false)]
     [TestCase(true)]

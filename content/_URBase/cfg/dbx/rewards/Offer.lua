@@ -4,6 +4,18 @@ Offer = {}
 -- In a coroutine. pay(body) takes the price from what the player has and writes it into the request; nil when it came to nothing.
 -- One at a time: with the next one the server closes the last, and a second touch means the same thing.
 function Offer.Open(kind, name, pay)
+    -- The server may have taken the price, and only its answer was lost. Then the battle is open. (What else was paid for comes by mail.)
+    if Offer.unheard == name then
+        local offer = Offer.Ask(kind, name, function(body)
+            body:Set("again", true)
+            return true
+        end)
+        if not offer or offer:get("offerId") then return offer end
+    end
+    return Offer.Ask(kind, name, pay)
+end
+
+function Offer.Ask(kind, name, pay)
     if Offer.isAsked then return nil end
     local body = GameClient.GenReqJson()
     body:Set("kind", kind)
@@ -14,6 +26,7 @@ function Offer.Open(kind, name, pay)
     FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
     Offer.isAsked = false
+    Offer.unheard = kind == "Mission" and request.rspCode < 0 and name or nil
     return request.isRspOK and request.dataRsp or nil
 end
 
