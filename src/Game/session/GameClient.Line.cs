@@ -73,7 +73,7 @@ public partial class GameClient
             case LoginState.OK or LoginState.BackgroundPulling:
                 (_loginState, _waited) = (LoginState.BackgroundPullWaitReconnect, 0);
                 StopPull();
-                _isUnsure |= _anReqMgr.isAsking;
+                _isUnsure |= _anReqMgr.isAsking || _anReqMgr.rspError;
                 _rtReqMgr.DisconnectResetAndWorkPause();
                 _anReqMgr.DisconnectResetAndWorkPause();
                 VaelNetworkTime.DisconnectReset();
