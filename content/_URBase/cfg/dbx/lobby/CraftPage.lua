@@ -100,6 +100,8 @@ function CraftPage:ShowUnlocked(unit)
     while self.batch > 2 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end
     view:Show("Pilots/Actions/LevelUp10", self.batch > 1)
     view:Text("Pilots/Actions/LevelUp10/Text", VaelLocalization.FormatUI("Craft", "Levels", self.batch))
+    local price = AmountChange.Create(AmountClazz.Account, "Money", CraftPage.Cost(unit, self.batch))
+    view:Text("Pilots/Actions/LevelUp10/Tips", price:ToString(VaelAmount.Format.ThousandSeparated))
 end
 
 -- Nothing is better than the player's base.
