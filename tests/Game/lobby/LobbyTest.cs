@@ -111,17 +111,22 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
-    public void TheWheelTurnsThePagesOfAllShips()
+    public void WheelAndFingerTurnThePagesOfAllShips()
     {
         pages.Show("Ships");
         Run(seconds: 1);
         var store = pages.curPage!.GetBelow<CustomUnitWarehouseView>()!;
         store.Resize(2);
-        InputQueue.MoveMouse(store.GetInCurPage(0).transform.ToPixel());
+        var ship = store.GetInCurPage(0).transform.ToPixel();
+        InputQueue.MoveMouse(ship);
         RunFrames();
         InputQueue.Scroll(new Vector2(0, -1));
         Run(seconds: 0.5f);
         Assert.That((store.curPage, store.pageCount), Is.EqualTo((1, 2)));
+
+        Drag(ship, ship + new Vector2(Screen.width / 2, 0));
+        Run(seconds: 0.5f);
+        Assert.That((store.curPage, VaelModalDialogManager.inModel), Is.EqualTo((0, false)), "a page back, and no card opens");
     }
 
     [Test]
@@ -224,9 +229,11 @@ public class LobbyTest : SessionTest
 
     private static void Drag(string from, string to) => Drag(pages.curPage!.transform.Find("Editor")!, from, to);
 
-    private static void Drag(Transform editor, string from, string to)
+    private static void Drag(Transform editor, string from, string to) =>
+        Drag(editor.Find(from)!.GetBelow<ZTFleetUseEditorItemDragButton>()!.transform.ToPixel(), editor.Find(to)!.ToPixel());
+
+    private static void Drag(Vector2 start, Vector2 end)
     {
-        var (start, end) = (editor.Find(from)!.GetBelow<ZTFleetUseEditorItemDragButton>()!.transform.ToPixel(), editor.Find(to)!.ToPixel());
         InputQueue.PressMouse(0, true, start);
         RunFrames();
         for (var i = 1; i <= 5; i++)

@@ -2,8 +2,11 @@
 /// A long list in pages that slide, each with the same number of frames. Subclasses say what a frame shows. Two panels
 /// take turns, so that no page makes new frames.
 /// </summary>
-public abstract class VaelPageGridView : EngineComponent, IScroll
+public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDrag
 {
+    /// <summary>How far a finger must go for the next page, on a screen 1080 wide.</summary>
+    private const float Swipe = 100;
+
     private const float MoveTime = 0.25f;
 
     private readonly HashSet<SceneObject> _frames = [];
@@ -105,6 +108,16 @@ public abstract class VaelPageGridView : EngineComponent, IScroll
     {
         if (!_isMoving && eventData.scroll.Y != 0)
             Turn(eventData.scroll.Y > 0 ? -1 : 1);
+    }
+
+    public void OnDrag(PointerEvent eventData) { }
+
+    /// <summary>So does a finger that goes to the side. What can be dragged itself, such as a ship, goes with it instead.</summary>
+    public void OnEndDrag(PointerEvent eventData)
+    {
+        var way = eventData.position - eventData.pressPosition;
+        if (!_isMoving && MathF.Abs(way.X) > MathF.Max(MathF.Abs(way.Y), Swipe * Screen.width / 1080))
+            Turn(way.X > 0 ? -1 : 1);
     }
 
     public abstract void OnItemShow(int index, SceneObject frame);
