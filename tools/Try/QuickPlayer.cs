@@ -8,6 +8,10 @@ public static class QuickPlayer
         Drawing.isUnseen = true; // drawing takes most of the time
         GameLoop.Step(1 / 60f);
         Drawing.isUnseen = false;
+
+        // The server works in real time. The game must not give it up because its own time flies.
+        if (SessionLink.isInRspWaiting() || !SessionLink.isLoginOK())
+            Thread.Sleep(2);
     }
 
     public static void Pass(float seconds)
@@ -34,13 +38,11 @@ public static class QuickPlayer
 
     private static void Until(Func<bool> condition, Func<string> problem)
     {
-        // The server answers in real time, the game passes as fast as it can.
         for (var left = 300 * 60; !condition(); left--)
         {
             if (left == 0)
                 throw new TimeoutException(problem());
             Step();
-            Thread.Sleep(1);
         }
     }
 

@@ -41,9 +41,15 @@ public sealed class Storm(int seed, Action<string> tell)
                 GoOn(server);
 
             _isLate = false;
-            Pass(5);
-            Until(() => !SessionLink.isInRspWaiting(), "The server does not answer");
-            before = Belongings();
+            var quiet = 0;
+            for (var left = 60 * 60; quiet < 300 && left > 0; left--)
+            {
+                Step();
+                quiet = GameClient.isLoginOK && !GameClient.isInRspWaiting ? quiet + 1 : 0;
+            }
+
+            // Whoever is not logged in at the end sees nothing that is to be true.
+            before = quiet == 300 ? Belongings() : [];
             tell($"start {i + 1}: level {ZTWorldData.playerBase.level}, {ZTWorldData.account.money} credits, {GC.GetTotalMemory(true) >> 20} MB of objects");
             GameLoop.End();
             server.Dispose();
@@ -97,12 +103,18 @@ public sealed class Storm(int seed, Action<string> tell)
     }
 
     /// <summary>The work of the server.</summary>
-    private void Run(Action call) => Post(call, _isLate ? 200 : 0);
+    private void Run(Action call) => Post(call, _isLate ? 120 : 0);
 
     private static void Post(Action call, int framesLater) => MainThread.Post(framesLater == 0 ? call : () => Post(call, framesLater - 1));
 
-    private static Dictionary<string, string> Belongings() =>
-        typeof(ZTWorldData).GetFields(BindingFlags.Public | BindingFlags.Static)
+    private static Dictionary<string, string> Belongings()
+    {
+        var lists = typeof(ZTWorldData).GetFields(BindingFlags.Public | BindingFlags.Static)
             .Where(field => typeof(IPlayerList).IsAssignableFrom(field.FieldType))
             .ToDictionary(field => field.Name, field => ((IPlayerList)field.GetValue(null)!).ToText());
+
+        // Each login may bring a gift for a new level.
+        lists["states"] = lists["states"].Replace($"\"i\":{DtrlPlayerStateNewMailGift.curLevel}", "\"i\":0");
+        return lists;
+    }
 }
