@@ -86,9 +86,10 @@ public partial class BattleCameraController
             Math.Abs(view.size - last.size) > 3 || _isSizing || _humanCtrlPanelChange ? view.size : last.size);
     }
 
+    /// <summary>When nothing is left to see it ends there, or the slow motion would stay.</summary>
     private void Return(float seconds)
     {
-        if (FindView(null) is { } view && Reaches(view, seconds))
+        if (FindView(null) is not { } view || Reaches(view, seconds))
             _state.Change(State.Focus);
     }
 

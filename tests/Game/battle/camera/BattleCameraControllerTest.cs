@@ -59,6 +59,18 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(EngineTime.timeScale, Is.EqualTo(0.33f));
     }
 
+    [Test]
+    public void SlowMotionEndsThoughTheBattleDoesWhileThePlayerLooksAround()
+    {
+        Show(0, 0);
+        _rig.OnTouchBegin(0, 0);
+        BattleCameraController.Clear();
+        _rig.OnTouchMove(50, 0, 0, 0);
+        _rig.OnTouchEnd();
+        Run(seconds: 1);
+        Assert.That(EngineTime.timeScale, Is.EqualTo(1f));
+    }
+
     private static BattleCameraAnim Newcomer(float x)
     {
         var view = new BattleCameraAnim(false, slowDown: true);
