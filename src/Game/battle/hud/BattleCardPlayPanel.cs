@@ -143,14 +143,17 @@ public partial class BattleCardPlayPanel : VaelView
     private void TakeShip(Unit? ship)
     {
         _isChanging = true;
-        ClearHand();
-        Slide(-height).Then(() => Tween.After(_unit == null ? 0 : PauseBetweenShips, () =>
+        var pause = _unit == null ? 0 : PauseBetweenShips;
+
+        // Forgotten at once: the last ship plays on by itself, and what it draws meanwhile is not for this hand.
+        Clear();
+        Slide(-height).Then(() => Tween.After(pause, () =>
         {
             _isChanging = false;
             (_unit, _player) = (ship, PlayerOf(ship));
             if (_player == null)
                 return;
-            _toAdd.AddRange(_player.GetHandCardList().Except(_toAdd).ToList());
+            _toAdd.AddRange(_player.GetHandCardList());
             _cardPointValue.Init(_player.cardPoint);
             LayMarks(_player.cardPointMax);
             ShowPoints();

@@ -27,7 +27,12 @@ public class BattleControlUnitSelectPanel : VaelView
         sceneObject.isActive = false;
     }
 
-    public override void OnMessage(IVaelMessage message) => RebuildUnitButtonList();
+    public override void OnMessage(IVaelMessage message)
+    {
+        // Craft come and go all the time: a button that is being pressed must not vanish for them.
+        if (message.body is not Unit unit || unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer)
+            RebuildUnitButtonList();
+    }
 
     public void RebuildUnitButtonList()
     {

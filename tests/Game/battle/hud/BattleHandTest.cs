@@ -6,6 +6,8 @@ public class BattleHandTest : BattleTest
 
     private static List<BattleCardPanel> panels => BattleCardPlayPanel.instance!.rootCard.sceneObject.GetAllBelow<BattleCardPanel>();
 
+    private static List<BattleUnitIconPanel> chosen => BattleCardPlayPanel.instance!.GetAbove<BattleScreen>()!.sceneObject.GetAllBelow<BattleUnitIconPanel>();
+
     [SetUp]
     public void Begin()
     {
@@ -51,8 +53,25 @@ public class BattleHandTest : BattleTest
     {
         var other = GiveShip(40);
         BattleHumanMainUnitSelect.mainUnit = other;
+        Run(seconds: 0.1f);
+
+        // The last one draws on while the hand sinks.
+        _ship.aiLogic.cardPlayer!.ManualClearHoldCards();
+        _ship.aiLogic.cardPlayer!.Update();
         Run(seconds: 3);
         Assert.That(panels.Select(p => p.card.skill.unit).Distinct(), Is.EqualTo(new[] { other }));
+    }
+
+    [Test]
+    public void OnlyTheOwnShipsChangeTheButtonsByWhichTheyAreChosen()
+    {
+        var button = chosen[0];
+        foreach (var other in new[] { Ship(0, 0, 40), Ship(1, 0, 60) })
+            VaelFacade.instance.SendNsMessageCommand(BattleMessage.NS, BattleMessage.UnitPrepared, other);
+        Assert.That(chosen, Is.EqualTo(new[] { button }));
+        VaelFacade.instance.SendNsMessageCommand(BattleMessage.NS, BattleMessage.UnitPrepared, GiveShip(40));
+        Run(seconds: 0.1f);
+        Assert.That(chosen, Has.Count.EqualTo(2));
     }
 
     private AssembleUnit GiveShip(float x)
