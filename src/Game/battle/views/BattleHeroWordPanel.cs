@@ -15,8 +15,10 @@ public class BattleHeroWordPanel : EngineComponent
 
     private const float HighestPlace = 0.88f;
 
-    /// <summary>Ships side by side speak at two heights, so that no bubble covers another.</summary>
-    private const float Stagger = 124;
+    /// <summary>From one row of bubbles to the next. A new one takes the first row in which it covers no other.</summary>
+    private const float RowHeight = 124;
+
+    private static readonly int[] _rows = [0, 1, -1, 2, -2];
 
     public SceneObject panelAvatar;
     public Image imageAvatar;
@@ -28,6 +30,7 @@ public class BattleHeroWordPanel : EngineComponent
     private CanvasGroup _canvas = null!;
     private BattleHeroWordInstance _word = null!;
     private float _timer;
+    private int _row;
 
     public bool showing { get; private set; }
 
@@ -42,9 +45,16 @@ public class BattleHeroWordPanel : EngineComponent
         panelAvatar.isActive = avatar != null;
         if (avatar != null)
             imageAvatar.sprite = avatar;
-        Follow();
         SetState(word.emoji);
         sceneObject.isActive = true;
+        Layout.Rebuild(box);
+        foreach (var row in _rows)
+        {
+            _row = row;
+            Follow();
+            if (!CoversAnother())
+                return;
+        }
     }
 
     public override void LateUpdate()
@@ -79,9 +89,25 @@ public class BattleHeroWordPanel : EngineComponent
         _canvas.shift = place.Y > screen.Y ? new Vector2(0, screen.Y / unit) : Vector2.Zero;
         var half = (((RectTransform)textWord.transform.parent!).size.X / 2 + Aside) * unit;
         place.X = Math.Clamp(place.X, half, Math.Max(half, screen.X - half));
-        place.Y += _word.unit.id % 2 * Stagger * unit;
-        place.Y = Math.Min(place.Y, screen.Y * HighestPlace - Height * unit);
+        var highest = screen.Y * HighestPlace - Height * unit;
+        place.Y = Math.Min(Math.Min(place.Y, highest) + _row * RowHeight * unit, highest);
         transform.position = place with { Z = transform.position.Z };
+    }
+
+    private bool CoversAnother()
+    {
+        var own = BoxOnScreen();
+        foreach (var other in transform.parent!.sceneObject.GetAllBelow<BattleHeroWordPanel>())
+            if (other != this && other.showing && other.BoxOnScreen().Overlaps(own))
+                return true;
+        return false;
+    }
+
+    private Rect BoxOnScreen()
+    {
+        var words = (RectTransform)textWord.transform.parent!;
+        var size = words.size * words.worldScale.Flat();
+        return new Rect(words.position.Flat() - size / 2, size);
     }
 
     /// <summary>Each mood has an entrance of its own.</summary>

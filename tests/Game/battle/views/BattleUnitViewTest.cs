@@ -1,12 +1,17 @@
 public class BattleUnitViewTest : BattleTest
 {
+    [SetUp]
+    public void OpenTheScreen()
+    {
+        new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>().orthographicSize = 50;
+        SceneObject.Find("Camera")!.Add<BattleCameraController>();
+        Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
+    }
+
     /// <summary>The object of a ship that has left comes back as another one.</summary>
     [Test]
     public void AShipThatComesBackHasItsBarAndItsPlaceInThePicture()
     {
-        new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
-        SceneObject.Find("Camera")!.Add<BattleCameraController>();
-        Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
         var bars = BattleInGameUIManager.instance!.rootHpBarPanel;
         var ship = Ship(0, 0, 0, "Outrider");
         BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
@@ -20,5 +25,21 @@ public class BattleUnitViewTest : BattleTest
         Assert.That(again, Is.SameAs(ship), "from the pool");
         BattleUnitInGameViewCtrl.CreateInGameViewCtrl(again);
         Assert.That(bars.childCount, Is.EqualTo(1));
+    }
+
+    [TestCase(0, TestName = "in the middle of the field")]
+    [TestCase(45, TestName = "at its upper edge, where bubbles are kept in sight")]
+    public void ShipsThatStandCloseDoNotCoverEachOthersWords(float y)
+    {
+        var bubbles = BattleInGameUIManager.instance!.rootHeroWordPanel;
+        for (var x = -1; x <= 1; x++)
+        {
+            var ship = Ship(0, x, y);
+            BattleInGameUIManager.CreateHeroWordPanel()!.Show(new BattleHeroWordInstance(ship, null, "BattleStart"), 2);
+        }
+
+        Run(seconds: 0.5f);
+        var heights = bubbles.sceneObject.GetAllBelow<BattleHeroWordPanel>().Select(b => b.transform.position.Y).Order().ToArray();
+        Assert.That(heights.Zip(heights.Skip(1), (low, high) => high - low), Is.All.GreaterThan(20));
     }
 }
