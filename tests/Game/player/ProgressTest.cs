@@ -13,7 +13,9 @@ public class ProgressTest : PlayerTest
         Assert.That(ConfigCommon.Init());
         var own = ZTWorldData.playerBase;
         (own.level, own.exp, server.playerBase.level, server.playerBase.exp) = (3, experience, 3, experience);
+        var shown = own.GetLevelWith(experience);
         Assert.That(own.CheckLevelUp(), Is.EqualTo(level > 3));
+        Assert.That(shown, Is.EqualTo(own.GetLevelWith(own.exp)), "a victory tells it before it is paid");
         Assert.That((own.level, own.exp, ZTWorldData.talentTech.techPointLeft), Is.EqualTo((level, rest, level > 3 ? level + 5 - 1 : 14)));
         Assert.That(Owned(), Is.EqualTo(Stored()));
     }

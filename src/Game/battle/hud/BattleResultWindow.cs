@@ -9,8 +9,8 @@ public class BattleResultWindow : EngineComponent
         _fleet.Clear();
     };
 
-    /// <summary>The hulls of the player's ships, as they went into battle.</summary>
-    private static readonly List<Sprite> _fleet = [];
+    /// <summary>The player's ships, as they went into battle: their hulls, and what they are built of.</summary>
+    private static readonly List<(Sprite hull, DataCustomUnit? design)> _fleet = [];
 
     private static BattleResultWindow? _open;
 
@@ -32,7 +32,12 @@ public class BattleResultWindow : EngineComponent
     public RectTransform? cells;
     public SceneObject? cell;
 
+    // Only a defeat has these: what could help, and the way to higher levels.
+    public Text? textHelp;
+    public SceneObject? wayLevelUp;
+
     private SceneObject _stage = null!;
+    private int _level;
 
     /// <summary>For the scripts that settle a battle.</summary>
     /// <param name="news">What else the player should know; may be empty.</param>
@@ -49,8 +54,10 @@ public class BattleResultWindow : EngineComponent
         _fleet.Clear();
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (ship.isAssemblyUnit && ship.model != null)
-                _fleet.Add(ship.model.GetBelow<ModelPicture>()!.picture);
+                _fleet.Add((ship.model.GetBelow<ModelPicture>()!.picture, (ship as CustomUnit).Live()?.dataCustomUnit));
     }
+
+    public override void OnDestroy() => Tween.Stop(this);
 
     internal void Choose(string wish)
     {
@@ -63,24 +70,55 @@ public class BattleResultWindow : EngineComponent
     private void Fill(string mission, string news, RewardList rewards)
     {
         _stage = stage.Copy();
-        _stage.Get<BattleStage>()!.Show(_fleet);
+        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(ship => ship.hull)]);
         (textMission.text, textNews.text) = (mission, news);
         heading.alpha = 0;
         Tween.Fade(heading, 1, FadeTime).Unscaled();
         if (cells == null)
-            return;
+            Advise();
+        else
+            ShowGains(rewards);
+    }
 
+    /// <summary>Nobody is sent to buy levels that his ships cannot have yet.</summary>
+    private void Advise()
+    {
+        var cost = _fleet.Sum(ship => ship.design?.GetLevelUpMoneyCost() ?? 0);
+        textHelp!.text = cost > 0 ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(cost)) : VaelLocalization.GetUI("Battle", "DefeatHelp");
+        wayLevelUp!.isActive = cost > 0;
+    }
+
+    private void ShowGains(RewardList rewards)
+    {
         var player = ZTWorldData.playerBase;
-        textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", player.level);
-        textGain!.text = $"+{rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount)}";
-        experience!.fillAmount = 0;
-        Tween.Fill(experience, player.GetExpLevelUpRate(), FillTime).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled();
+        var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
+        textGain!.text = $"+{gain}";
+        var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
+        ShowLevel(before);
+        Tween.Value(before, player.GetLevelWith(player.exp), FillTime, ShowLevel).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled().For(this);
 
-        for (var i = cells.childCount - 1; i >= 0; i--)
+        for (var i = cells!.childCount - 1; i >= 0; i--)
             cells.Child(i).sceneObject.Destroy();
         var delay = FadeTime;
         foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp))
             cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards);
+    }
+
+    /// <param name="level">With the way to the next one as a fraction.</param>
+    private void ShowLevel(float level)
+    {
+        var whole = (int)level;
+        experience!.fillAmount = level - whole;
+        if (_level == whole)
+            return;
+        textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", whole);
+        if (_level > 0)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
+            textLevel.color = TextUtils.secondTextColor;
+        }
+
+        _level = whole;
     }
 }
 

@@ -17,7 +17,7 @@ public static class CorePartOper
         (levelAdd, moneyCost, powerCostAdd, limitType) = (0, 0, 0, LevelUpLimitType.None);
         if (onlyLevelUpWithoutLock && dataPart.isLock)
             return false;
-        var most = PartOperation.LevelLimit(dataPart.star) - dataPart.level;
+        var most = dataPart.levelLimit - dataPart.level;
         if (maxLevelAdd > 0)
             most = Math.Min(most, maxLevelAdd);
         while (levelAdd < most)

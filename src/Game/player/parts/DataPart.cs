@@ -63,6 +63,9 @@ public partial class DataPart : OwnedThing
     public string affixStr => string.Concat(affixIds);
     public int powerCost => 0;
 
+    /// <summary>The highest level that its stars and the player's own level allow.</summary>
+    public int levelLimit => Math.Min(ZTWorldData.playerBase.level, ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)]);
+
     public int GetPowerCost(int level, int star) => 0;
 
     /// <summary>One in no list, without marks.</summary>

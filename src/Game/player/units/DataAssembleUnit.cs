@@ -22,6 +22,16 @@ public class DataAssembleUnit(DataPartList parts)
             score += parts.all.GetValueOrDefault(slot.id)?.score ?? 0;
         return score;
     }
+
+    /// <summary>What one more level costs for all parts that may have one.</summary>
+    public int GetLevelUpMoneyCost()
+    {
+        var cost = 0;
+        foreach (var id in slots.Select(slot => slot.id).Prepend(rootId))
+            if (parts.all.GetValueOrDefault(id) is { } part && part.level < part.levelLimit)
+                cost += part.GetLevelUpMoneyCost();
+        return cost;
+    }
 }
 
 /// <summary>A ship that comes ready-made, with its escorts.</summary>

@@ -77,7 +77,7 @@ public class DataPlayerBase : IPlayerList
     /// <summary>Asks the server for the levels that the experience pays. False when there are none.</summary>
     public bool CheckLevelUp()
     {
-        if (SessionLink.isInRspWaiting() || PaidLevels(out var rest) is not (> 0 and var levels))
+        if (SessionLink.isInRspWaiting() || PaidLevels(exp, out var rest) is not (> 0 and var levels))
             return false;
         var request = SessionLink.change("playerBase.levelUp", body =>
         {
@@ -94,6 +94,14 @@ public class DataPlayerBase : IPlayerList
 
     public string GetLevelUpExpRequireText() => new VaelAmount(GetLevelUpExpRequire()).Abbreviate().ToString();
     public float GetExpLevelUpRate() => Math.Min(1, (float)exp / GetLevelUpExpRequire());
+
+    /// <summary>The level that so much experience pays, and as a fraction the way to the next one.</summary>
+    public float GetLevelWith(int experience)
+    {
+        var reached = level + PaidLevels(experience, out var rest);
+        return reached + (ExpRequire(reached) is > 0 and var price ? Math.Clamp((float)rest / price, 0, 0.999f) : 0);
+    }
+
     public string GetExpLevelUpText() => $"{new VaelAmount(exp).Abbreviate()}/{GetLevelUpExpRequireText()}";
 
     void IPlayerList.Read(JsonNode json) => Read(json);
@@ -110,16 +118,16 @@ public class DataPlayerBase : IPlayerList
     {
         record.Old("oldExp", exp);
         record.Old("oldLevel", level);
-        var levels = PaidLevels(out var rest);
+        var levels = PaidLevels(exp, out var rest);
         record.Refuse(levels < 1 || record.Int("levelAdd") != levels || record.Int("exp") != rest, "the experience pays something else");
         Set(level + levels, rest);
     }
 
     private static int ExpRequire(int level) => ConfigCommon._.PlayerBaseLevelExpRequire.GetInt(level);
 
-    private int PaidLevels(out int rest)
+    private int PaidLevels(int experience, out int rest)
     {
-        rest = exp;
+        rest = experience;
         var reached = level;
         while (reached < ConfigCommon._.PlayerBaseMaxLevel && ExpRequire(reached) is > 0 and var price && rest >= price)
         {

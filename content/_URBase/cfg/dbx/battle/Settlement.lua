@@ -10,6 +10,8 @@ function Settlement.Run(mission, result, offer)
         local next = ZTWorldData.states:GetInt("MissionPass", false) < mission.id and InfoMission.Get(mission.id + 1)
         if next then news = VaelLocalization.FormatUI("Battle", "NewMission", VaelLocalization.GetScene("Mission", next.name)) end
         Settlement.Claim(mission, offer)
+    elseif mission.quest.loseQuest ~= "Defeat" then
+        news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
     WaitForSeconds(Settlement.farewell)
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)

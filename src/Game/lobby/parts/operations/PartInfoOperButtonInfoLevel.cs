@@ -17,7 +17,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
     {
         button.textTips.Live()?.text = "";
         var part = button.panelPartInfo.partData!;
-        if (part.level < LevelLimit(part.star))
+        if (part.level < part.levelLimit)
         {
             var cost = part.GetLevelUpMoneyCost();
             if (maxLevelAdd < 2)
@@ -42,7 +42,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
             return;
         button.ClickRspMode_Time(Rest);
         var part = button.panelPartInfo.partData!;
-        var levels = Affordable(part, Math.Min(maxLevelAdd, LevelLimit(part.star) - part.level), out var total);
+        var levels = Affordable(part, Math.Min(maxLevelAdd, part.levelLimit - part.level), out var total);
         if (levels < 1 || IsRefused(DataAPI.Parts_LevelUp(part, levels, new AccountChange(AccountType.Money, total))))
             return;
         var shown = button.panelPartInfo.part!;

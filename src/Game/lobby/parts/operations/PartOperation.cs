@@ -13,9 +13,6 @@ public abstract partial class PartOperation : OperButtonInfo
 
     protected static int money => WorldData.account.money;
 
-    /// <summary>The highest level that the player and the stars of a part allow.</summary>
-    public static int LevelLimit(int star) => Math.Min(WorldData.playerBase.level, ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)]);
-
     /// <summary>How many levels the player can pay, and what they cost.</summary>
     public static int Affordable(DataPart part, int most, out int total)
     {
