@@ -46,12 +46,12 @@ public class ZTUtils
         var problem = "";
         if (string.IsNullOrWhiteSpace(name))
             problem = "InputIsEmpty";
+        else if (VaelStringTool.HasSpecChar(name)) // With a space in it a name would be too long as well, and shortening it would not help.
+            problem = "NameContainsSpecChar";
         else if (name.Length > (VaelStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength))
             problem = "NameIsLong";
         else if (name.Length < nickNameMinLength)
             problem = "NameIsShort";
-        else if (VaelStringTool.HasSpecChar(name))
-            problem = "NameContainsSpecChar";
         else if (!VaelLocalization.badWordMask.Check(name))
             (needClean, problem) = (true, "NameContainsBadWord");
 

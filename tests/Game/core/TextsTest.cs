@@ -38,7 +38,7 @@ public class TextsTest : EngineTest
     [TestCase("Nightingale", "")]
     [TestCase("NightingaleTheThird", "This name is too long.")]
     [TestCase("夜莺号巡洋舰远征队", "This name is too long.")]
-    [TestCase("Nova!", "Names have letters and digits only.")]
+    [TestCase("Ada Lovelace", "Names have letters and digits only.")]
     public void NamesAreChecked(string name, string problem)
     {
         Assert.That(ConfigMisc.Init());
