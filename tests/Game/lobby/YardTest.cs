@@ -77,6 +77,15 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void ACaptainIsSuggestedOnceForAShip()
+    {
+        var captain = _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!;
+        PartFitting.Uninstall(captain, _ship);
+        ZTWorldData.parts.AddInList(new DataPart(new JsonNode { ["id"] = 5000, ["n"] = captain.name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000" }));
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Select(s => s.suggest!.name), Is.EqualTo([captain.name]));
+    }
+
+    [Test]
     public void SuggestedPartsAreFittedAndStored()
     {
         var (gun, place) = Gun();

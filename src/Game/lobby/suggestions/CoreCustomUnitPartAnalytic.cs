@@ -41,7 +41,7 @@ public static class CoreCustomUnitPartAnalytic
             if (part.isInstalled || part.isLock || useNewPartOnly && !part.isNew)
                 continue;
             // An empty place before a better part for another one.
-            var fitting = places[part.sub].Where(place => PartFitting.MayCome(part, place.unit, out _)).ToArray();
+            var fitting = places[part.sub].Where(place => PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit)).ToArray();
             if (Array.Find(fitting, place => place.isEmpty) is { } free)
                 free.Offer(part);
             else
@@ -49,5 +49,9 @@ public static class CoreCustomUnitPartAnalytic
         }
 
         return [.. _told.SelectMany(kind => places[kind]).Where(place => place.suggest is not null)];
+
+        // Nobody commands a ship together with himself.
+        bool IsComing(DataPart captain, CustomUnit unit) =>
+            captain.sub == PartSub.ModuleHero && places[captain.sub].Any(place => place.unit == unit && place.suggest?.name == captain.name);
     }
 }

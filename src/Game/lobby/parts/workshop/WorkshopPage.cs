@@ -49,7 +49,7 @@ public class WorkshopPage : LobbyPagePanel
     public override void Show(string subWindow, object? data)
     {
         base.Show(subWindow, data);
-        Begin(data is null ? null : WorldData.parts.Get(Convert.ToInt32(data)));
+        Begin(data is null ? null : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
     public override void RestoreSubWindow(string subWindow, object? data)
