@@ -12,5 +12,12 @@ internal static class Icons
         return found == null ? IconCacheManager.GetIcon(Signs, otherwise) : found;
     }
 
+    /// <summary>Of a kind of unit, in the colour of its side.</summary>
+    public static Sprite? OfUnit(PlayerData side, string name)
+    {
+        var theirs = side.playerType == PlayerType.Computer ? IconCacheManager.GetIcon("GUI/UnitIcon", "Enemy/" + name) : null;
+        return theirs == null ? Get("GUI/UnitIcon", name) : theirs;
+    }
+
     public static Sprite? OfPart(DataPart part) => Get("GUI/PartIcon", PartDefine.GetIcon(part.name));
 }

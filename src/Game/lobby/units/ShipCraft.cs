@@ -10,7 +10,7 @@ public class ShipCraft : EngineComponent
         {
             var sign = template.Copy(transform);
             sign.name = name;
-            sign.transform.Find("Icon")!.Get<Image>()!.sprite = Icons.Get("GUI/UnitIcon", name);
+            sign.transform.Find("Icon")!.Get<Image>()!.sprite = Icons.OfUnit(ship.player, name);
             sign.Get<Button>()!.onClick += () => Open(ship.player, name, part, skill, sign.transform);
         }
     }

@@ -28,6 +28,6 @@ public class UnitIcon : EngineComponent
         var image = Get<Image>()!;
         image.enabled = source is { isEmpty: false };
         if (image.enabled)
-            image.sprite = Icons.Get("GUI/UnitIcon", source!.genericName);
+            image.sprite = Icons.OfUnit(source!.player, source.genericName);
     }
 }

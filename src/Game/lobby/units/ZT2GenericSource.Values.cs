@@ -51,7 +51,7 @@ public partial class ZT2GenericSource
     public int level => mainPart.Live()?.level ?? 0;
     public int levelAdd => mainPart.Live()?.levelAdd ?? 0;
     public int starBase => type == GenericType.SimpleUnit ? genericUnitData?.star ?? 0 : mainPart.Live()?.star ?? 0;
-    public string levelWithAddInfo => mainPart.Live() is { } part ? part.levelAdd > 0 ? TextUtils.Highlight($"{part.level}") : $"{part.level}" : "";
+    public string levelWithAddInfo => mainPart.Live() is { } part ? AttributeValueFmt.Int(part.level, part.levelAdd) : "";
 
     private Part? mainPart => _isBroken || unit.Live() is not { } built ? null : built is AssembleUnit ship ? ship.rootPart : built.Get<Part>();
 

@@ -5,6 +5,9 @@ Frame = Class("Frame")
 
 local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff5a46ff")
 
+-- Seconds in which the money counts to what it is now.
+Frame.counting = 0.6
+
 function Frame:Awake(object)
     self.view = View:New(object)
     self.view:OnTap("Commander", function() VaelModalDialogManager.ShowWindow("MessageBoxUserInfo") end)
@@ -24,6 +27,18 @@ function Frame:Update()
         self.isStale = true
     end
     if self.isStale then self:Refresh() end
+    self:CountMoney(time)
+end
+
+function Frame:CountMoney(time)
+    local money = ZTWorldData.account.money
+    if money ~= self.money then
+        self.before, self.money, self.changed = self.shown or money, money, time
+    end
+    if self.shown == money then return end
+    local share = math.min(1, (time - self.changed) / Frame.counting)
+    self.shown = math.floor(self.before + (money - self.before) * share + 0.5)
+    self.view:Text("Money/Text", Amount(self.shown))
 end
 
 function Frame:OnDestroy() ZTWorldData2.listeners[self] = nil end
@@ -34,7 +49,6 @@ function Frame:Refresh()
     view:Text("Commander/Name", ZTWorldData.user.nickName)
     view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
     view:Fill("Commander/Experience", player:GetExpLevelUpRate())
-    view:Text("Money/Text", Amount(ZTWorldData.account.money))
     view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)
     view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
 end
