@@ -15,6 +15,7 @@
 //   fumble TIMES,SEED  touches and drags whatever can be seen, as a child would; account and settings are spared
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
+//   record FILE       what is heard from now on, as a WAV file; "record end" closes it
 //   lua TEXT          runs a line of a script
 //   memory NAME       what the process holds now, how much of it are objects, and what textures need (without a graphics card they are in the process), in MB
 // Warnings and errors of the game are printed, and count in the exit code.
@@ -36,6 +37,7 @@ GameLoop.Reset();
 DataFolder.persistent = Path.GetFullPath(args[0]);
 Directory.CreateDirectory(DataFolder.persistent);
 var errors = 0;
+Recorder? recorder = null;
 HashSet<string> told = [];
 EngineLog.onEntry += (text, stack, type) =>
 {
@@ -130,6 +132,11 @@ void Do(string word, string what)
                     Console.WriteLine($"  {PathOf(rect)}");
             break;
         case "memory": TellMemory(what); break;
+        case "record":
+            recorder?.Finish();
+            recorder.Live()?.sceneObject.Destroy();
+            recorder = what == "end" ? null : Recorder.Start(what);
+            break;
         case "lua": VaelLuaClient.instance!.lua!.Run(what, "Try"); break;
         default: throw new ArgumentException($"There is no word \"{word}\"");
     }

@@ -9,11 +9,13 @@ public static class AudioMixer
     private static readonly Lock _lock = new();
     private static readonly List<Voice> _voices = [];
     private static readonly float[] _unheard = new float[Rate / 10 * 2];
+    private static readonly Leveller _leveller = new();
 
     static AudioMixer() => GameLoop.onReset += () =>
     {
         lock (_lock)
             _voices.Clear();
+        _leveller.Reset();
     };
 
     /// <summary>Set by the device that plays the mix.</summary>
@@ -28,8 +30,10 @@ public static class AudioMixer
         pairs.Clear();
         lock (_lock)
         {
+            var levelled = _leveller.Clear(pairs.Length);
             foreach (var voice in _voices)
-                Mix(voice, pairs);
+                Mix(voice, voice.isLevelled ? levelled : pairs);
+            _leveller.AddTo(pairs);
             _voices.RemoveAll(v => v.isSilent);
         }
 

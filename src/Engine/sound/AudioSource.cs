@@ -9,6 +9,9 @@ public sealed class AudioSource : EngineComponent
     /// <summary>Counts from the next start on.</summary>
     public bool loops { get; set; }
 
+    /// <summary>For sounds of which there may be two or a hundred: together they stay about as loud. Counts from the next start on.</summary>
+    public bool isLevelled { get; set; }
+
     public float volume
     {
         get;
@@ -69,10 +72,13 @@ public sealed class AudioSource : EngineComponent
     }
 
     /// <summary>Ends everything, the short sounds too.</summary>
-    public void Stop()
+    public void Stop() => Stop(fadeSeconds: 0);
+
+    /// <summary>The same, but the clip dies away: it is still heard, though the source is free for another.</summary>
+    public void Stop(float fadeSeconds)
     {
         if (_voice is { } playing)
-            playing.End();
+            playing.End(fadeSeconds);
         foreach (var shot in _shots)
             shot.End();
         _shots.Clear();
@@ -91,7 +97,7 @@ public sealed class AudioSource : EngineComponent
     {
         if (!isActiveAndEnabled)
             return null;
-        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority };
+        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled };
         AudioMixer.Play(voice);
         return voice;
     }

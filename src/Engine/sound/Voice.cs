@@ -11,6 +11,9 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     private double _silence = delay * AudioMixer.Rate;
     private float _gain = -1;
 
+    // How far the loudness may sink with each sample while the sound ends; 0 for as fast as is possible without a click.
+    private float _fade;
+
     private bool _isEnding;
 
     /// <summary>Nothing more will be heard of it, but for its fading out.</summary>
@@ -25,10 +28,17 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     /// <summary>When there are too many, those with the highest number fall silent.</summary>
     public int priority;
 
+    /// <summary>One of the many that share their loudness, see <see cref="Leveller"/>.</summary>
+    public bool isLevelled;
+
     /// <summary>That of the clip, for the log.</summary>
     public string name = "";
 
-    public void End() => _isEnding = true;
+    public void End(float fadeSeconds = 0)
+    {
+        _isEnding = true;
+        _fade = fadeSeconds > 0 ? volume * sourceVolume / (fadeSeconds * AudioMixer.Rate) : 0;
+    }
 
     /// <summary>Ends without fading out.</summary>
     public void Break() => isSilent = true;
@@ -43,11 +53,14 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
             return;
         }
 
+        // What goes round has no silence at its start, and would begin with a click.
         if (_gain < 0)
-            _gain = wanted;
+            _gain = loops ? 0 : wanted;
 
         // The loudness glides within a piece: jumps would click.
         var change = (wanted - _gain) / (pairs.Length / 2);
+        if (_fade > 0 && -change > _fade)
+            (change, wanted) = (-_fade, _gain - _fade * (pairs.Length / 2));
         for (var i = 0; i < pairs.Length; i += 2)
         {
             if (_silence >= 1)

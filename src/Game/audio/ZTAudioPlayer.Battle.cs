@@ -4,8 +4,13 @@ public partial class ZTAudioPlayer
     private const string SourceName = "Audio";
     private const int SourcePriority = 196;
 
+    /// <summary>More than these of one sound at once are only noise, and take the sources of others.</summary>
+    private const int MostOfOneSound = 4;
+
     /// <summary>Free sources, the one that has waited longest first.</summary>
     public static readonly LinkedList<ZTAudioHelper> m_Recycle = [];
+
+    private static readonly List<ZTAudioHelper> _heard = [];
 
     /// <summary>Gives the source, so that a loop can be stopped; none when nothing is heard.</summary>
     public static ZTAudioHelper? PlayBattle(ZTAudio audio, bool loop = false, float volumnScale = 1) =>
@@ -16,7 +21,7 @@ public partial class ZTAudioPlayer
 
     public static ZTAudioHelper? PlayBattle(AudioClip? clip, bool loop = false, float volumnScale = 1)
     {
-        if (clip == null || !GameState.isInBattle || !battleSoundEnable)
+        if (clip == null || !GameState.isInBattle || !battleSoundEnable || (!loop && CountHeard(clip) >= MostOfOneSound))
             return null;
         var free = _Get();
         if (free == null)
@@ -39,6 +44,7 @@ public partial class ZTAudioPlayer
             if (first.Value == null)
                 continue;
             first.Value.sceneObject.isActive = true;
+            _heard.Add(first.Value);
             return first.Value;
         }
 
@@ -46,9 +52,10 @@ public partial class ZTAudioPlayer
             return null;
         var made = new SceneObject(SourceName, player.transform);
         var source = made.Add<AudioSource>();
-        source.priority = SourcePriority;
+        (source.priority, source.isLevelled) = (SourcePriority, true);
         var helper = made.Add<ZTAudioHelper>();
         helper.source = source;
+        _heard.Add(helper);
         return helper;
     }
 
@@ -59,6 +66,7 @@ public partial class ZTAudioPlayer
             return;
         helper.sceneObject.isActive = false;
         m_Recycle.AddLast(helper);
+        _heard.Remove(helper);
     }
 
     /// <summary>Fades out every battle sound.</summary>
@@ -67,4 +75,18 @@ public partial class ZTAudioPlayer
         foreach (var helper in GetAllBelow<ZTAudioHelper>())
             Tween.Value(helper.source.volume, 0, 0.25f, volume => helper.source.volume = volume).Unscaled().For(helper).Then(helper.Stop);
     }
+
+    /// <summary>Its variants count as the same sound; what goes on and on doesn't count.</summary>
+    private static int CountHeard(AudioClip clip)
+    {
+        var sound = SoundOf(clip);
+        var count = 0;
+        foreach (var helper in _heard)
+            if (!helper.source.loops && helper.source.clip.Live() is { } other && SoundOf(other).SequenceEqual(sound))
+                count++;
+        return count;
+    }
+
+    private static ReadOnlySpan<char> SoundOf(AudioClip clip) =>
+        clip.name.IndexOf('~') is >= 0 and var sign ? clip.name.AsSpan(0, sign) : clip.name;
 }

@@ -1,6 +1,9 @@
 /// <summary>Music: a main track, and a second one that may play over it. Whoever holds the lock is the only one who changes it.</summary>
 public partial class ZTAudioPlayer
 {
+    /// <summary>Seconds in which a piece dies away, while the next one may begin.</summary>
+    private const float MusicFade = 1.2f;
+
     /// <summary>Who has the music for himself; 0: nobody.</summary>
     public int bgmLockHolder;
 
@@ -28,7 +31,14 @@ public partial class ZTAudioPlayer
         Silence(player.bgmSubSource);
     }
 
-    public static void StopBGMSub(int holder = 0) => FindUnlocked(holder).Live()?.bgmSubSource.Live()?.Stop();
+    /// <summary>A piece that is heard once, in place of all other music.</summary>
+    public static void PlayBGMOnce(string bgmName)
+    {
+        StopBGM();
+        PlayBGMSub(bgmName, loop: false);
+    }
+
+    public static void StopBGMSub(int holder = 0) => FindUnlocked(holder).Live()?.bgmSubSource.Live()?.Stop(MusicFade);
 
     public static void PauseBGM(int holder = 0)
     {
@@ -71,7 +81,7 @@ public partial class ZTAudioPlayer
     {
         if (source == null)
             return;
-        source.Stop();
+        source.Stop(MusicFade);
         source.clip = null;
     }
 
@@ -102,7 +112,7 @@ public partial class ZTAudioPlayer
             source.loops = loop ?? source.loops;
             if (source.clip != found)
             {
-                source.Stop();
+                source.Stop(MusicFade);
                 source.clip = found;
             }
         }

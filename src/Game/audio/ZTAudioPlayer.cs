@@ -93,6 +93,7 @@ public partial class ZTAudioPlayer : EngineComponent
     {
         commonAudioSource = Get<AudioSource>();
         m_Recycle.Clear();
+        _heard.Clear();
         instance = this;
         if (bgmSource != null)
             bgmSource.loops = true;

@@ -126,7 +126,7 @@ public class ZTAudioPlayerSource : EngineComponent
             }
         }
 
-        source.loops = loop;
+        (source.loops, source.isLevelled) = (loop, true);
         source.playsWhenActive = false;
     }
 }

@@ -43,6 +43,36 @@ public class AudioSourceTest : EngineTest
         Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
     }
 
+    [Test]
+    public void MusicDiesAwayWhileTheNextPieceBegins()
+    {
+        var source = Add<AudioSource>();
+        source.clip = Steady(0.4f, 5);
+        source.Play();
+        Hear();
+        source.Stop(fadeSeconds: 1);
+        source.clip = Steady(0.1f, 5);
+        source.Play();
+        Hear(0.5f);
+        Assert.That(Hear(0.001f), Is.EqualTo(0.3f));
+        Hear(0.5f);
+        Assert.That((Hear(), source.isPlaying), Is.EqualTo((0.1f, true)));
+    }
+
+    /// <summary>Steady sounds, so that the mix tells how loud all of them are together.</summary>
+    [TestCase(1, 0.11f, TestName = "A usual shot stays about as it is")]
+    [TestCase(8, 0.32f, TestName = "Eight at once are not eight times as loud")]
+    public void ManySoundsKeepTheirLoudness(int count, float together)
+    {
+        var source = Add<AudioSource>();
+        source.isLevelled = true;
+        for (var i = 0; i < count; i++)
+            source.PlayOneShot(Steady(0.1f, 20));
+        for (var i = 0; i < 200; i++)
+            Hear();
+        Assert.That(Hear(), Is.EqualTo(together).Within(0.011f));
+    }
+
     private class BrokenFile : AudioReader
     {
         public BrokenFile() => (rate, frames) = (AudioMixer.Rate, 1000);

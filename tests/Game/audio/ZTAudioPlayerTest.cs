@@ -45,6 +45,16 @@ public class ZTAudioPlayerTest : EngineTest
     }
 
     [Test]
+    public void AVolleyLeavesSourcesForOthers()
+    {
+        GameState.BattleInit();
+        var shots = Enumerable.Range(0, 20).Count(_ => ZTAudioPlayer.PlayBattle("HitHull") != null);
+        Assert.That((shots, ZTAudioPlayer.PlayBattle("Cannon") != null, ZTAudioPlayer.PlayBattle("HitHull", loop: true) != null), Is.EqualTo((4, true, true)));
+        Run(seconds: 2);
+        Assert.That(ZTAudioPlayer.PlayBattle("HitHull"), Is.Not.Null, "they have ended");
+    }
+
+    [Test]
     public void MusicGoesOnAndObeysItsLock()
     {
         ZTAudioPlayer.PlayBGM("Lobby");

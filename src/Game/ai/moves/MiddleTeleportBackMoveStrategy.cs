@@ -46,6 +46,7 @@ public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool
         if (!isWorthIt || !_skill!.CanCast() || !_skill.Cast())
             return false;
         _isLeaping = true;
+        ZTAudioPlayer.PlayBattle("Blink");
         unit.Teleport(place, VaelDir2D.DirToAngle(-offset), 0);
         return false;
     }

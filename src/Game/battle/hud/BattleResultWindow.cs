@@ -45,6 +45,7 @@ public class BattleResultWindow : EngineComponent
     {
         choice = "";
         BattleInGameUIManager.BattlefieldShow(false);
+        ZTAudioPlayer.PlayBGMOnce(won ? "Victory" : "Defeat");
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
         _open.Fill(mission, news, rewards ?? []);
     }
@@ -114,7 +115,7 @@ public class BattleResultWindow : EngineComponent
         textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", whole);
         if (_level > 0)
         {
-            ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
+            ZTAudioPlayer.PlayOneShot("RankUp");
             textLevel.color = TextUtils.secondTextColor;
         }
 

@@ -84,6 +84,7 @@ public partial class LobbyPageManager
         (_inSwitching, switchHidden) = (true, false);
         // A touch beside a card may be one on a button that leads on.
         VaelModalDialogManager.instance.Live()?.ExitAllPopup();
+        ZTAudioPlayer.PlayOneShot("PageTurn");
         Cover(0);
         curPage.Live()?.InnerStartHide(closing, next);
         Fade(1, closing).Then(() =>

@@ -106,7 +106,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         dragged.srcSlot.Take();
         _page.UnitRecalc();
         Reload();
-        ZTAudioPlayer.PlayOneShot(ZTAudio.PartRemove);
+        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverUninstall : ZTAudio.PartRemove);
     }
 
     private void ShowLayer(SlotLayer layer)

@@ -96,7 +96,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         else
             source.Put(old);
         _page.UnitRecalc();
-        ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
+        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverInstall : ZTAudio.PartInstall);
         if (unit.curPowerUsed > unit.powerSupply)
             VaelPopupTextWindow.ShowMsgWithKey("PowerSupplyOverLoad", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1.25f)));
     }

@@ -39,7 +39,10 @@ function BasePage:Update()
     local second = math.floor(EngineBridge.EngineTime.unscaledTime)
     if second == self.second then return end
     self.second = second
-    self:ShowCount("Mail/Count", #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open end))
+    local letters = #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open end)
+    if letters > (self.letters or letters) then ZTAudioPlayer.PlayOneShot("Mail") end
+    self.letters = letters
+    self:ShowCount("Mail/Count", letters)
     local income = Income.Waiting()
     if income ~= self.income then
         self.income = income

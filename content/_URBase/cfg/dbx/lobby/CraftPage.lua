@@ -131,7 +131,7 @@ function CraftPage:Unlock()
     local research = unit.research
     if not CraftPage.CanPay(research.cost) then return end
     DataAPI.GenericUnits_Unlock(unit.name, research.unlockCount, AccountChange.New(AccountType.Money, research.cost))
-    ZTAudioPlayer.PlayOneShot("UIGetItem")
+    ZTAudioPlayer.PlayOneShot("UIUnlock")
     self:Refresh()
 end
 

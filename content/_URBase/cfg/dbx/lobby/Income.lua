@@ -16,5 +16,5 @@ function Income.Collect()
     if money == 0 then return end
     Income.request = DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false)
     if Income.request.isError then return end
-    ZTAudioPlayer.PlayOneShot("UIGetItem")
+    ZTAudioPlayer.PlayOneShot("Coins")
 end

@@ -9,8 +9,8 @@ function MailPage:Begin()
     local view = self.view
     view:OnTap("Letter/Actions/Claim", function() self:ClaimOne() end)
     view:OnTap("Letter/Actions/ClaimAll", function() self:Claim(TableOf(ZTWorldData.mails.list), DataAPI.Mail_ClaimAll) end)
-    view:OnTap("Letter/Actions/Delete", function() self:Do(function() DataAPI.Mail_Delete(self.mail) end) end)
-    view:OnTap("Letter/Actions/DeleteAll", function() self:Do(DataAPI.Mail_DeleteAll) end)
+    view:OnTap("Letter/Actions/Delete", function() self:Delete(function() DataAPI.Mail_Delete(self.mail) end) end)
+    view:OnTap("Letter/Actions/DeleteAll", function() self:Delete(DataAPI.Mail_DeleteAll) end)
 end
 
 function MailPage:Open()
@@ -86,6 +86,11 @@ function MailPage:Claim(mails, request)
 
     -- Only what can't be sent is answered at once.
     if answer and not answer.isRsp then Code2Lua.MessageBoxRewardShow.ShowRewards(rewards) end
+end
+
+function MailPage:Delete(request)
+    ZTAudioPlayer.PlayOneShot("UIDelete")
+    self:Do(request)
 end
 
 function MailPage:Do(request)

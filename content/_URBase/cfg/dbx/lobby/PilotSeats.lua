@@ -55,17 +55,20 @@ function PilotSeats.Paint(row, frame, icon)
     row:TextColor("Text", frame == dark and grey or frame)
 end
 
+local sounds = { OpenSeat = "UIUnlock", Hire = "UIDriverCreate", Redraw = "UIDriverCreate", LevelUp = "LevelUp", Dismiss = "UIDriverUninstall" }
+
 -- The button says what it does and what it takes.
 function PilotSeats.Offer(row, key, cost, act)
     row:Text("LevelUp/Text", word(key))
     row:Text("LevelUp/Tips", cost:ToString(VaelAmount.Format.ThousandSeparated))
-    row:OnTap("LevelUp", function() PilotSeats.Pay(cost, act) end)
+    row:OnTap("LevelUp", function() PilotSeats.Pay(key, cost, act) end)
 end
 
-function PilotSeats.Pay(cost, act)
+function PilotSeats.Pay(key, cost, act)
     local canPay, why = cost:CheckBalance("")
     if not canPay then return VaelMsgScrollManager.ShowMsg(why) end
     act(cost)
+    ZTAudioPlayer.PlayOneShot(sounds[key])
 end
 
 -- A pilot by chance. With the number of one who is there he takes his place.
@@ -82,7 +85,7 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
-            Page.Ask(word("Ask" .. key, name, cost.amount .. " " .. cost.nameText), function() PilotSeats.Pay(cost, act) end)
+            Page.Ask(word("Ask" .. key, name, cost.amount .. " " .. cost.nameText), function() PilotSeats.Pay(key, cost, act) end)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)

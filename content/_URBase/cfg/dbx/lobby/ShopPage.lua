@@ -112,7 +112,9 @@ function ShopPage:Buy(product)
     local function pay()
         StartCoroutine(function()
             local offer = Offer.Open("Product", product.name, function(body) return cost:AS_Cost(body) end)
-            if offer then Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer)) end
+            if not offer then return end
+            ZTAudioPlayer.PlayOneShot(product.audio)
+            Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
         end)
     end
     if not product.showConfirmBox then return pay() end

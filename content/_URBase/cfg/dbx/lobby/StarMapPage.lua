@@ -19,6 +19,7 @@ function StarMapPage:Open(label, id)
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = true
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
+    if self.drawn == 0 then ZTAudioPlayer.PlayOneShot("MapTravel") end
 end
 
 function StarMapPage:Choose(point)

@@ -35,7 +35,8 @@ function ChestOpen.Run(name)
     view:Show("Closed", true)
     view:Show("Opened", false)
 
-    -- It shakes before it opens.
+    -- It shakes before it opens: the sound knows that too.
+    ZTAudioPlayer.PlayOneShot(info.quality > 2 and "ChestRare" or "ChestOpen")
     local lid = view:At("Closed/Chest").transform
     EngineBridge.Tween.Value(0, 1, 0.4, function(x)
         if not IsGone(lid) then lid.localAngle = math.sin(x * 8 * math.pi) * 4 end
@@ -53,7 +54,6 @@ function ChestOpen.Run(name)
     local group = view:Get("Opened", EngineBridge.CanvasGroup)
     group.alpha = 0
     EngineBridge.Tween.Fade(group, 1, 0.25):Unscaled()
-    ZTAudioPlayer.PlayOneShot("UIGetItem")
 
     local left = ZTWorldData.items:GetAmount(name)
     view:Show("Opened/Actions/Again", left > 0)

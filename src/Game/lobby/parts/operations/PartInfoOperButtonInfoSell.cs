@@ -32,6 +32,6 @@ public class PartInfoOperButtonInfoSell : PartOperation
             return;
         _onClickPost?.Invoke(button);
         ZTUIUtils.ShowRewardPopupText(new RewardAccount(AccountType.Money, price));
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UISell);
     }
 }

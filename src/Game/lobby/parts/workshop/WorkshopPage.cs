@@ -136,6 +136,7 @@ public class WorkshopPage : LobbyPagePanel
     {
         if (_isDone)
             Begin(part);
+        ZTAudioPlayer.PlayOneShot("ForgeWork");
         _new = _recast!.Draw();
         if (_new.Length == 0)
             Explain.Refuse(buttonDraw.rect!, "NoOtherTraits");
@@ -145,7 +146,7 @@ public class WorkshopPage : LobbyPagePanel
     private void Take()
     {
         _recast!.Recast(_new);
-        Finish(ZTAudio.PartInstall);
+        Finish();
     }
 
     private bool Check(VaelButton button)
@@ -164,12 +165,12 @@ public class WorkshopPage : LobbyPagePanel
         _recast!.partQ6 = second;
         _new = _recast.Draw();
         _recast.Recast(_new);
-        Finish(ZTAudio.StarUp);
+        Finish();
         Tween.Stop(imageRing);
         Tween.Fill(imageRing, 1, 0.5f).From(0).Unscaled();
     }
 
-    private void Finish(ZTAudio sound)
+    private void Finish()
     {
         if (_recast!.result is null)
         {
@@ -178,7 +179,7 @@ public class WorkshopPage : LobbyPagePanel
         }
 
         _isDone = true;
-        ZTAudioPlayer.PlayOneShot(sound);
+        ZTAudioPlayer.PlayOneShot("ForgeDone");
         Refresh();
     }
 

@@ -1,0 +1,89 @@
+/// <summary>Tells by ear what the player may not see at once: a hull that gives way, a card that works, more enemies.</summary>
+public class BattleSounds : VaelView
+{
+    private const float LowHull = 0.3f, LowShield = 0.25f;
+
+    /// <summary>Seconds until the same is told again: an order that reaches ten ships is one event.</summary>
+    private const float Pause = 0.8f;
+
+    /// <summary>Whoever is there by then was there from the beginning.</summary>
+    private const float BeginTime = 5;
+
+    private readonly Dictionary<string, float> _toldAt = [];
+    private readonly HashSet<Unit> _lowHulls = [], _lowShields = [];
+    private bool _isFull;
+
+    public override void Awake()
+    {
+        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleCardTable.MessageName_BattleCardPlay]);
+        RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
+    }
+
+    public override void OnMessage(IVaelMessage message)
+    {
+        if (message is BattleRecordMessage record)
+        {
+            Tell(SoundOf(record));
+        }
+        else if (message.name == BattleMessage.BattleStart)
+        {
+            _toldAt.Clear();
+            _lowHulls.Clear();
+            _lowShields.Clear();
+            _isFull = true;
+            Tell("BattleBegin");
+        }
+        else if (message.body is BattleCardTable.UnitCardChangeMessage play && play.unit.playerId == BattlePlayerId.PlayerId_MainPlayer && play.unit != BattleHumanMainUnitSelect.mainUnit)
+        {
+            Tell("CardFriend");
+        }
+    }
+
+    /// <summary>Points that can't grow any more are wasted.</summary>
+    public override void Update()
+    {
+        if (!Battle.isRunning || BattleHumanMainUnitSelect.mainUnit.Live() is not { } ship)
+            return;
+        var isFull = ship.cardPoint >= ship.cardPointMaxBuffed;
+        if (isFull && !_isFull)
+            Tell("CardPointsFull");
+        _isFull = isFull;
+    }
+
+    /// <summary>Once each time it has sunk so low.</summary>
+    private static bool IsNews(HashSet<Unit> low, Unit unit, bool isLow)
+    {
+        if (isLow)
+            return low.Add(unit);
+        low.Remove(unit);
+        return false;
+    }
+
+    private string SoundOf(BattleRecordMessage record)
+    {
+        if (record.recordType is BattleRecordType.MissileDie)
+            return "MissileShotDown";
+        if (record.targetUnit.Live() is not { isLvLarge: true } ship)
+            return "";
+        if (ship.playerId != BattlePlayerId.PlayerId_MainPlayer)
+            return record.recordType is BattleRecordType.UnitValid && BattleFramework.gameTimer > BeginTime ? "FleetArrive" : "";
+
+        return record.recordType switch
+        {
+            BattleRecordType.ForbidMove or BattleRecordType.ForbidWeapon or BattleRecordType.ForbidSkill => "Stunned",
+            BattleRecordType.BuffAdd when !string.IsNullOrEmpty(record.buff?.GetNameTextInBattleScene()) => record.goodOrBad ? "BuffGood" : "BuffBad",
+            BattleRecordType.MedicShield => "ShieldCharge",
+            BattleRecordType.DamageUnit when IsNews(_lowHulls, ship, ship.curHp < ship.hp * LowHull) => "HullLow",
+            BattleRecordType.DamageShield when ship.shield != null && IsNews(_lowShields, ship, ship.shield.curHp < ship.shield.hp * LowShield) => "ShieldLow",
+            _ => "",
+        };
+    }
+
+    private void Tell(string sound)
+    {
+        if (sound == "" || _toldAt.GetValueOrDefault(sound, -Pause) + Pause > GameTime.time)
+            return;
+        _toldAt[sound] = GameTime.time;
+        ZTAudioPlayer.PlayBattle(sound);
+    }
+}
