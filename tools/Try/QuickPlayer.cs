@@ -87,7 +87,7 @@ public static class QuickPlayer
         var random = new Random(seed);
         for (var i = 0; i < times; i++)
         {
-            var seen = Seen().Where(r => r.sceneObject.Get<Control>() is { isUsable: true } || r.sceneObject.Get<GenericUnitGridButton>() != null || r.sceneObject.Get<ZTFleetUseEditorItemDragButton>() != null).ToList();
+            var seen = Seen().Where(r => r.sceneObject.Get<Control>() is { isUsable: true } || r.sceneObject.Get<GenericUnitGridButton>() != null || r.sceneObject.Get<PartCell>() != null || r.sceneObject.Get<ZTFleetUseEditorItemDragButton>() != null).ToList();
             if (seen.Count == 0 || random.Next(8) == 0 || seen.Exists(r => spared.Any(PathOf(r).Contains)))
             {
                 Type(Key.Escape);
