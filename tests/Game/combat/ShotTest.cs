@@ -46,6 +46,14 @@ public class ShotTest : BattleTest
         Assert.That(records.Where(r => r.recordType == BattleRecordType.MissileDie).Select(r => r.targetMissile), Is.EqualTo(new[] { rocket }));
     }
 
+    [Test]
+    public void ABeamIsAsWideOnAShipAsByItself()
+    {
+        var ship = Ship(0, 0, 0);
+        var (alone, held) = (BulletManager.CreateVirtualBullet("Beam", ship, null)!, BulletManager.CreateVirtualBullet("Beam", ship, ship.transform)!);
+        Assert.That(held.transform.worldScale.X, Is.EqualTo(alone.transform.worldScale.X).Within(0.001f));
+    }
+
     [TestCase("accuracy='20'", 20)]
     [TestCase("accuracy='20' missileDodge='5'", 5)]
     public void AMissileDodgesAsWellAsItAims(string numbers, float dodge)

@@ -58,8 +58,10 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
             VaelLog.Info("BulletManager.CreateVirtualBullet _Create fail : " + bulletName);
             return null;
         }
+        // Ships are drawn to a scale of their own, which would make a thread of it.
+        var size = model.transform.localScale;
         model.transform.SetParent(parent == null ? Create().transform : parent, keepWorld: false);
-        (model.transform.localPosition, model.transform.localAngle) = (default, 0);
+        (model.transform.localPosition, model.transform.localAngle, model.transform.localScale) = (default, 0, size / model.transform.parent!.worldScale.X);
         model.Init();
         var beam = model.sceneObject.Add<VirtualBullet>();
         beam.New(model, info!, unit);
