@@ -49,7 +49,7 @@ public class ToDoTipsPoint : EngineComponent
         _timer = AskInterval;
         try
         {
-            if (_checkFunc() is var type && type != curType)
+            if (_checkFunc() is var type and <= ToDoTipsType.Message && type != curType)
                 Set(type);
         }
         catch (Exception e)

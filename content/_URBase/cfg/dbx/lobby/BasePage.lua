@@ -63,6 +63,24 @@ function BasePage:Refresh()
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
     view:Text("StarMap/Next", Missions.IsWon(Missions.Next()) and VaelLocalization.GetUI("Lobby", "AllWon") or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
+    self:ShowCount("Ways/Craft/Count", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end))
+    self:ShowCount("Ways/Technology/Count", BasePage.StepsWaiting())
+    self:ShowCount("Ways/Shop/Count", BasePage.ChestsWaiting())
+end
+
+-- Points are worth nothing where all is known.
+function BasePage.StepsWaiting()
+    local known = ZTWorldData.talentTech
+    local open = TableOf(ZTTalentTechDefine.inst.techs, function(tech) return known:IsTechEnable(tech.type) and known:GetTech(tech.type) < tech.maxLevel end)
+    return #open > 0 and known.techPointLeft or 0
+end
+
+function BasePage.ChestsWaiting()
+    local chests = 0
+    for _, item in pairs(InfoPlayerItem.itemDict) do
+        if item.category == "Chest" then chests = chests + ZTWorldData.items:GetAmount(item.name) end
+    end
+    return chests
 end
 
 function BasePage:ShowCount(path, count)
