@@ -1,4 +1,4 @@
-public enum UnitInfo { Name, Kind, Level, Score, Type, Description, About }
+public enum UnitInfo { Name, Kind, Level, Score, About }
 
 /// <summary>A text that cells and cards write about the unit that they show.</summary>
 public class UnitInfoText : EngineComponent
@@ -14,9 +14,7 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
         UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
-        UnitInfo.Type => source.unitNameText,
-        UnitInfo.About => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
-        _ => source.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDescText(source.name) : ZT2GenericSource.AssembleUnitDesc(source.genericName),
+        _ => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
     };
 }
 
