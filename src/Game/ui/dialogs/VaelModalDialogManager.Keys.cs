@@ -4,16 +4,18 @@ public partial class VaelModalDialogManager
     private static readonly ModalDialogExitCode[] _mainAnswers = [ModalDialogExitCode.Ok, ModalDialogExitCode.Yes];
     private static readonly ModalDialogExitCode[] _closingAnswers = [ModalDialogExitCode.Close, ModalDialogExitCode.Cancel, ModalDialogExitCode.No];
 
-    private bool _isTyping;
+    /// <summary>In which the player types.</summary>
+    private InputField? _field;
 
     /// <summary>Lies around the control that Tab has reached.</summary>
     private SceneObject? _mark;
 
     public override void Update()
     {
-        // A field that Enter or Escape has just ended took that key for itself.
-        var wasTyping = _isTyping;
-        _isTyping = PointerEvents.selected.Live()?.Get<InputField>() != null;
+        // A field that Enter or Escape has just ended took that key for itself. An empty one leaves Escape to the dialog.
+        var field = _field;
+        _field = PointerEvents.selected.Live()?.Get<InputField>();
+        field = _field.Live() ?? field.Live();
         if (_mark != null && _mark.transform.parent?.sceneObject != PointerEvents.selected)
             _mark.Destroy();
         if (_open.Count == 0 || _open[^1].Live() is not { shown: true, isEnableClose: true } top)
@@ -22,7 +24,7 @@ public partial class VaelModalDialogManager
         var reached = _mark == null ? null : PointerEvents.selected;
         if (Input.IsTyped(Key.Tab))
             Walk(top, Input.IsHeld(Key.Shift) ? -1 : 1);
-        else if (wasTyping || _isTyping)
+        else if (field != null && (field.text != "" || !Input.WasPressed(Key.Escape)))
             return;
         else if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
             Press(reached.Live() ?? Answer(top, _mainAnswers));

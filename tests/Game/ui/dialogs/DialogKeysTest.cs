@@ -36,6 +36,22 @@ public class DialogKeysTest : GameUiTest
         Assert.That((form.inputPhoneNumber.text, form.inputEmail.text, form.inputPassword.text), Is.EqualTo(("13812345678", "me@mail.com", "secret")));
     }
 
+    [TestCase("", 1)]
+    [TestCase("138", 2)]
+    public void EscapeDoesNotThrowAwayWhatIsTyped(string typed, int needed)
+    {
+        var form = Open("MessageBoxUserRegister");
+        InputQueue.Type(typed);
+        RunFrames();
+        for (var i = 1; i <= needed; i++)
+        {
+            Assert.That(form.shown, Is.True);
+            Type(Key.Escape);
+        }
+
+        Assert.That(form.shown, Is.False);
+    }
+
     [Test]
     public void KeysReachOnlyTheTopDialogAndNothingBelowABlock()
     {
