@@ -20,6 +20,9 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
     public Unit? simpleUnit;
     public Part? part;
 
+    /// <summary>Some of it is shown only where everything is.</summary>
+    public bool hasDetails { get; private set; }
+
     public readonly List<PartAttribute> allAttrList = [], attrList = [];
     public readonly List<CharInfoBlock> charList = [];
 
@@ -28,12 +31,13 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
         allAttrList.Clear();
         attrList.Clear();
         charList.Clear();
-        (requireShowLevel, isForBase, simpleUnit, part) = (ShowLevel_Low_AllAttr, false, null, null);
+        (requireShowLevel, isForBase, hasDetails, simpleUnit, part) = (ShowLevel_Low_AllAttr, false, false, null, null);
     }
 
     public void Add(PartAttribute attr, int showLevel)
     {
         Insert(allAttrList, attr);
+        hasDetails |= showLevel == ShowLevel_Low_AllAttr;
         if (showLevel >= requireShowLevel)
             Insert(attrList, attr);
     }

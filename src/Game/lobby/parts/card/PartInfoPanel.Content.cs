@@ -63,6 +63,7 @@ public partial class PartInfoPanel
         var changed = reload || modeChange || _oldStar != part.star;
         DrawValues(changed);
         ShowText(textDesc, DrawCreated(changed));
+        infoShowMode.Live()?.sceneObject.isActive = _partInfoText.hasDetails || _unitInfoText.hasDetails;
         _oldStar = part.star;
         foreach (var list in listToForceRebuild)
             Layout.Rebuild(list);
@@ -145,6 +146,7 @@ public partial class PartInfoPanel
     /// <summary>A hangar also shows what it launches. Gives the description of the part.</summary>
     private string DrawCreated(bool changed)
     {
+        _unitInfoText.Clear();
         if (part!.skillInfoList.GetCarrierSkillInfo() is not { } launches || PartDefine.GetCreateUnitName(part.name) is not { Length: > 0 } name
             || panelUnitSkillList == null || panelUnitAttributeList == null)
         {
