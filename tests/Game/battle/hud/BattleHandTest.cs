@@ -13,7 +13,7 @@ public class BattleHandTest : BattleTest
     {
         ConstCommon.Init();
         var rig = new SceneObject("Rig");
-        new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>();
+        new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>().orthographicSize = 50;
         rig.Add<BattleCameraController>();
         var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
         var battle = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(screen.transform);
