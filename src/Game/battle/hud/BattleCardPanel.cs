@@ -69,7 +69,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         textCost.color = _bar == null || _bar.CanPay(card) ? _costColor : TextUtils.errorTextColor;
         if (!isDragged)
             return;
-        if (_available)
+        if (_available && Battle.isRunning)
             card.OnUpdateDrag();
         else
             ForceStopDrag();

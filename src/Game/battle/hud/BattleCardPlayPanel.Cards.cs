@@ -5,10 +5,15 @@ public partial class BattleCardPlayPanel
     {
         if (instance == null)
             return;
-        instance.textCardDesc.text = panel.card.descText;
+        instance.textCardDesc.text = Flat(panel.card.descText);
         Layout.Rebuild(instance.canvasCardDesc.rect!);
         instance._descTimer = float.MaxValue;
     }
+
+    /// <summary>What it costs and needs goes into one row: the box must not hide the ship that plays the card.</summary>
+    private static string Flat(string text) => text.LastIndexOf("\n\n", StringComparison.Ordinal) is > 0 and var at
+        ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "  \u00b7  ", StringComparison.Ordinal)
+        : text;
 
     /// <summary>At once, or after some seconds.</summary>
     public static void HideCardDesc(float time)

@@ -35,14 +35,19 @@ public class BattleHandTest : BattleTest
         Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
     }
 
-    [Test]
-    public void ACardThatCannotBePlayedReturns()
+    [TestCase(false, TestName = "A card that cannot be played any more returns")]
+    [TestCase(true, TestName = "A card that is held while the battle pauses returns")]
+    public void ACardReturns(bool pauses)
     {
         var panel = panels.Find(p => p.card.isPlayable)!;
         var (place, points) = (panel.transform.position, _ship.cardPoint);
         Press(panel);
-        panel.card.manualDisable = true;
+        if (pauses)
+            VaelPauseManager.Pause();
+        else
+            panel.card.manualDisable = true;
         panel.OnDrag(At(place, 400));
+        RunFrames();
         panel.OnPointerUp(At(place, 400));
         Run(seconds: 1);
         Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
