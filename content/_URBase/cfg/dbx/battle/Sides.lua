@@ -10,6 +10,13 @@ end
 
 Sides = {}
 
+-- The same wherever else ships tell their values. Those of a running battle keep what they began with.
+function Sides.CountBonuses()
+    if GameState.isInBattle then return end
+    ZTWorldData.player:CalcGlobal()
+    BattleFrameworkLua.SetPlayer(ZTWorldData.player)
+end
+
 -- The player against one enemy. What belongs to nobody, such as ore, has a side of its own.
 function Sides.Set(enemyFaction)
     local enemy, others = PlayerData.New(), PlayerData.New()

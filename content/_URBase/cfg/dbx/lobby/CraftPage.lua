@@ -75,6 +75,7 @@ end
 
 -- One is built to be asked. Before it is unlocked it says what it will be.
 function CraftPage:ShowValues(unit)
+    Sides.CountBonuses()
     local craft = UnitManager.CreateSimpleUnitNoReg(ZTWorldData.player, unit.name, math.max(1, unit.level), unit.star)
     self.view:At("Values"):Broadcast("Show", craft)
     craft.sceneObject:Destroy()

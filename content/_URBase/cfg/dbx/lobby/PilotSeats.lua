@@ -85,7 +85,7 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
-            Page.Ask(word("Ask" .. key, name, cost.amount .. " " .. cost.nameText), function() PilotSeats.Pay(key, cost, act) end)
+            Page.Ask(word("Ask" .. key, name, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), function() PilotSeats.Pay(key, cost, act) end)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)

@@ -22,7 +22,10 @@ function TechnologyPage:Begin()
     self.view:OnTap("Chosen/Actions/Reset", function() self:Reset() end)
 end
 
-function TechnologyPage:Close() self.list:LazyPush() end
+function TechnologyPage:Close()
+    self.list:LazyPush()
+    Sides.CountBonuses()
+end
 
 function TechnologyPage:Refresh()
     self.view:Text("Head/Points/Value", tostring(self.list.techPointLeft))
@@ -102,7 +105,7 @@ end
 function TechnologyPage:Reset()
     local cost = TechnologyPage.ResetCost()
     if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
-    Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", cost.amount .. " " .. cost.nameText), function()
+    Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), function()
         self.list:LazyPush()
         DataAPI.TalentTech_Reset(cost)
         self:Refresh()

@@ -14,6 +14,7 @@ function GameLoaderLua.Login(queue, client)
     step("Check", function()
         local problem = Login.Check()
         if problem then return problem end
+        Sides.CountBonuses()
         local ships = ZTWorldData.player.sourceList
         ships:Load(ZTWorldData.player)
         queue:AddTask(LoadTaskAsync.New("Ships", ships))
