@@ -93,7 +93,8 @@ public class GenericUnitGridSourceShowButton : GenericUnitGridButton
         infoPanel.Live()?.isActive = !isEmpty;
         emptyPanel.Live()?.isActive = isEmpty;
         base.SetState();
-        _stage = GenericUnitGridSourceShow.worldObject;
+        if (_stage == null)
+            _stage = GenericUnitGridSourceShow.worldObject;
         _stage.Live()?.Show(stagePlace, source);
     }
 }
