@@ -203,6 +203,15 @@ public class LobbyTest : SessionTest
         Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(certain.dataPart));
     }
 
+    [Test]
+    public void TheCaptainOfAnEnemyHasACardToo()
+    {
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.prefabUnits[0], Vector2.Zero, upper: true);
+        VaelModalDialogManager.instance!.Find("PopupComputerPrefabUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!.partGridButton.OnClick();
+        var card = VaelModalDialogManager.instance.Find("PopupPartInfoWindow_Hero")!.GetBelow<PartInfoPanel>()!;
+        Assert.That((card.part == null, card.textName!.text), Is.EqualTo((false, card.partData!.nameText)));
+    }
+
     [TestCase("First Strike", "首击号")]
     [TestCase("", "首击号")]
     [TestCase("Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]

@@ -110,11 +110,12 @@ public class AssembleUnitInfo_Captain : EngineComponent
 
     public void MC_Show(AssembleUnit unit)
     {
-        var captain = unit.heroCaptain.Live()?.Get<Part>()?.dataPart;
+        var built = unit.heroCaptain.Live()?.Get<Part>();
+        var captain = built.Live()?.dataPart;
         sceneObject.isActive = captain is not null;
         if (captain is null)
             return;
-        partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
         (textName.text, textName.color) = (captain.nameText, ConstCommon.partQualityColors[captain.quality]);
         textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name), VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
         textWords.text = captain.descText;

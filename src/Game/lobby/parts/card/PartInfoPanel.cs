@@ -56,6 +56,13 @@ public partial class PartInfoPanel : EngineComponent
             ShowButtons(buttonInfos, null);
     }
 
+    /// <summary>A part on any ship, only to look at.</summary>
+    public void ShowBuilt(Part built)
+    {
+        if (Begin(WorldData.player, built.dataPart!, null, PartInfoShowFlag.None, "", built))
+            ShowButtons(null, null);
+    }
+
     /// <param name="reload">The part may be another one now: it is built anew.</param>
     public void Refresh(bool reload)
     {
@@ -89,13 +96,16 @@ public partial class PartInfoPanel : EngineComponent
     public override void Awake() => AwakeTips();
     public override void OnDisable() => Hide();
 
-    private bool Begin(PlayerData owner, DataPart shown, object? userData, PartInfoShowFlag flag, string remark)
+    private bool Begin(PlayerData owner, DataPart shown, object? userData, PartInfoShowFlag flag, string remark, Part? built = null)
     {
         if (!shown.isValid)
             return false;
         Hide();
         (player, partData, this.userData, _flag, _remark) = (owner, shown, userData, flag, remark);
-        Build();
+        if (built == null)
+            Build();
+        else
+            part = built;
         infoShowMode.Live()?.Show(() =>
         {
             Draw(reload: false, modeChange: true);
