@@ -49,7 +49,18 @@ public class VaelUIGuideItemExcutor : EngineComponent
         guide.enablePopupWindowTouchToClose = item.enablePopupWindowTouchToClose;
         guide.inputBlock.isActive = false;
         mask.Live()?.Show();
+        try
+        {
+            Begin(item);
+        }
+        catch (Exception e)
+        {
+            GiveUp(e);
+        }
+    }
 
+    private void Begin(VaelUIGuideInfoItem item)
+    {
         function.Clear();
         foreach (var info in item.function ?? [])
             if (info.name != "" && VaelUIGuideFunction.Find(info.name, guide.nodeFunction).Live() is { } found)
@@ -121,10 +132,24 @@ public class VaelUIGuideItemExcutor : EngineComponent
         if (_isMet is null || EngineTime.unscaledTime < _checkTime)
             return;
         _checkTime = EngineTime.unscaledTime + CheckInterval;
-        if (!_isMet())
-            return;
-        _isMet = null;
-        _next!();
+        try
+        {
+            if (!_isMet())
+                return;
+            _isMet = null;
+            _next!();
+        }
+        catch (Exception e)
+        {
+            GiveUp(e);
+        }
+    }
+
+    /// <summary>A faulty script must not hold the player for ever.</summary>
+    private void GiveUp(Exception fault)
+    {
+        VaelLog.Error($"The step {curStageName} failed: {fault}");
+        End();
     }
 
     private void ShowWords(VaelUIGuideInfoItem step)

@@ -1,3 +1,5 @@
+#pragma warning disable SA1402 // a function that the lessons of the test name
+
 /// <summary>Lessons over a screen with two buttons.</summary>
 public class VaelUIGuideTest : GameUiTest
 {
@@ -48,6 +50,16 @@ public class VaelUIGuideTest : GameUiTest
         ExpectError("VaelUIGuideItem is input action but focus is invalid : Lesson.1");
         Run(seconds: 5.2f);
         Assert.That(_heard, Is.EqualTo(["done"]));
+    }
+
+    [TestCase("AtOnce")]
+    [TestCase("Function")]
+    public void AFaultyStepLetsThePlayerGo(string enter)
+    {
+        Teach($"""<Mask mode="Focus" /> <Function name="Faulty" /> <EnterCondition condition="{enter}" /> <LeaveCondition condition="Function" />""");
+        Run(seconds: 0.2f);
+        ExpectError("The step Lesson.1 failed");
+        Assert.That((_heard, VaelUIGuide.instance!.isShown), Is.EqualTo((new List<string> { "done" }, false)));
     }
 
     [Test]
@@ -110,4 +122,9 @@ public class VaelUIGuideTest : GameUiTest
         button.Get<Button>()!.onClick += () => _heard.Add(name);
         return button.transform;
     }
+}
+
+public class UIGuideFunction_Faulty : VaelUIGuideFunction
+{
+    public override void OnFocusCheck(VaelUIGuideFocus[] focus) => throw new InvalidOperationException("no chart");
 }
