@@ -79,7 +79,13 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (_inPlaying || _initTimer > 0)
             return;
-        if (_bar == null || !_available)
+        if (_bar == null)
+        {
+            VaelPopupHyperFixWidthWindow.ShowMsg(card.descText, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), DescTime, this);
+            return;
+        }
+
+        if (!_available)
         {
             BattleCardPlayPanel.ShowCardDesc(this);
             BattleCardPlayPanel.HideCardDesc(DescTime);
@@ -147,7 +153,11 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         });
     }
 
-    public override void OnDestroy() => Tween.Stop(this);
+    public override void OnDestroy()
+    {
+        Tween.Stop(this);
+        VaelPopupHyperFixWidthWindow.HideMsg(this);
+    }
 
     private void EndDrag(float cameraRest)
     {
@@ -174,7 +184,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void SetAvailable(bool yes)
     {
         _available = yes;
-        if (yes)
+        if (yes && _bar != null)
             ZTAudioPlayer.PlayOneShot(ZTAudio.UICardAvaliable);
         Tween.Fade(blackMask, yes ? 0 : VeilAlpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);
     }

@@ -36,6 +36,14 @@ public partial class BattleCardPlayPanel
         panel.transform.SetParent(rootCard);
     }
 
+    private void ShowWaitCards()
+    {
+        if (_player == null || dragged != null)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        MsgBoxBattleCardShowPanel.ShowWindow(_player.table.waitCards, 0);
+    }
+
     private void DrawCard(BattleCard card)
     {
         if (_hand.Exists(p => p.card == card))

@@ -31,6 +31,9 @@ public partial class BattleCardPlayPanel : VaelView
     public RectTransform rootMarks;
     public SceneObject mark;
 
+    /// <summary>Shows the cards that may still be drawn.</summary>
+    public Button buttonWaitCards;
+
     /// <summary>Places of cards, from the left.</summary>
     public List<RectTransform> slots;
 
@@ -54,6 +57,7 @@ public partial class BattleCardPlayPanel : VaelView
         _cardTemplate = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPanel")!;
         (canvasCardDesc.alpha, canvasPutBackTip.alpha) = (0, 0);
         rect!.anchoredPosition = new Vector2(0, -height);
+        buttonWaitCards.onClick += ShowWaitCards;
         sceneObject.isActive = false;
     }
 

@@ -54,6 +54,20 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void TheCardsToComeCanBeLookedAt()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        var hand = panels.Find(p => p.card.isPlayable)!.card;
+        Assert.That(hand.Play(), Is.True);
+        BattleCardPlayPanel.instance!.buttonWaitCards.OnPointerClick(new PointerEvent());
+        var shown = SceneObject.Find("MessageBoxBattleCardShowPanel")!.GetAllBelow<BattleCardPanel>();
+        Assert.That(shown.Select(p => p.card), Does.Contain(hand));
+        Run(seconds: 1);
+        Drag(shown[0], up: 400);
+        Assert.That(SceneObject.Find("MessageBoxBattleCardShowPanel")!.GetAllBelow<BattleCardPanel>(), Is.EqualTo(shown), "not to be played");
+    }
+
+    [Test]
     public void TheHandFollowsTheCommandedShip()
     {
         var other = GiveShip(40);
