@@ -23,7 +23,9 @@ public sealed class Storm(int seed, Action<string> tell)
         Dictionary<string, string> before = [];
         for (var i = 0; i < starts; i++)
         {
-            using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"), Run);
+            // He comes back when there is fuel again.
+            var days = TimeSpan.FromDays(i);
+            using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"), Run, () => DateTime.UtcNow + days);
             ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
             Preferences.SetString("ZTOption_languageChoice", _languages[i % 2]);
             Resize(1080, 1920);
@@ -86,7 +88,7 @@ public sealed class Storm(int seed, Action<string> tell)
                     if (TryPress(way))
                         Pass(3);
                 break;
-            case 6:
+            case 6 or 7:
                 // Long enough to see a battle end.
                 Pass(_random.Next(120));
                 break;

@@ -17,6 +17,14 @@ public class PartCardTest : SessionTest
     }
 
     [Test]
+    public void TellsOfPartsOnShipsThatNobodyOwns()
+    {
+        var part = Spare("WL_Needler", quality: 2, traits: "PRE1KEE2");
+        part.installOn = Const.PREFAB_UNIT_ID;
+        Assert.That(Show(part).textName!.text, Is.EqualTo(part.nameText));
+    }
+
+    [Test]
     public void EachStarBringsSomethingThatHasAName()
     {
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))

@@ -118,7 +118,9 @@ public partial class PartInfoPanel : EngineComponent
     private void Build()
     {
         Release();
-        part = partData!.isInstalled ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
+        // Ships that nobody owns are in no list.
+        var isFitted = partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID;
+        part = isFitted ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
     }
 
     private void Release()
