@@ -9,9 +9,9 @@ internal static class GuestSignOut
             return;
         }
 
-        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!
+        ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxLoss")!).Init()
             .ShowLabelWithText(VaelLocalization.GetUI("User", "SignOut"))
             .ShowMsgWithText(VaelLocalization.GetUI("User", "GuestSignOutMsg")).ShowYesWithText(VaelLocalization.GetUI("User", "SignOut")).ShowNo("Cancel")
-            .SetExitCallback(ModalDialogExitCode.Yes, _ => signOut());
+            .SetExitCallback(ModalDialogExitCode.User1, _ => signOut());
     }
 }

@@ -1,12 +1,14 @@
 public class DialogKeysTest : GameUiTest
 {
-    [TestCase(Key.Return, ModalDialogExitCode.Yes)]
-    [TestCase(Key.Escape, ModalDialogExitCode.No)]
-    public void AQuestionIsAnsweredWithoutTheMouse(Key key, ModalDialogExitCode expected)
+    [TestCase("YesNo", Key.Return, ModalDialogExitCode.Yes)]
+    [TestCase("YesNo", Key.Escape, ModalDialogExitCode.No)]
+    [TestCase("Loss", Key.Return, null)]
+    [TestCase("Loss", Key.Escape, ModalDialogExitCode.Cancel)]
+    public void AQuestionIsAnsweredWithoutTheMouseUnlessSomethingWouldBeLost(string question, Key key, ModalDialogExitCode? expected)
     {
-        var dialog = Open("MessageBoxYesNo");
+        var dialog = Open("MessageBox" + question);
         Type(key);
-        Assert.That((dialog.shown, dialog.exitCode), Is.EqualTo((false, expected)));
+        Assert.That(dialog.shown ? default(ModalDialogExitCode?) : dialog.exitCode, Is.EqualTo(expected));
     }
 
     [Test]
