@@ -6,8 +6,14 @@ using System.Collections;
 /// </summary>
 public class VaelModalDialogPopup : VaelModalDialog
 {
+    /// <summary>How near to a corner the tip may come.</summary>
+    private const float TipMargin = 70;
+
     /// <summary>The part that fades; the whole popup if a template names none.</summary>
     public SceneObject? mainPanel;
+
+    /// <summary>Points at what was touched, as long as the popup stands beside it. It hangs from its lower edge.</summary>
+    public RectTransform? tip;
 
     /// <summary>Room to the edges of the window.</summary>
     public Vector2 edgePadding;
@@ -22,6 +28,7 @@ public class VaelModalDialogPopup : VaelModalDialog
     private Action? _changes;
 
     private bool _isPlaced;
+    private Vector2 _touched;
     private StepTask? _reveal;
 
     private CanvasGroup fader => GetMainPanel().Need<CanvasGroup>();
@@ -40,8 +47,9 @@ public class VaelModalDialogPopup : VaelModalDialog
     {
         _isPlaced = true;
         sceneObject.isActive = true;
+        _touched = transform.parent!.FromScreen(screenPoint);
         rect!.pivot = new Vector2(0, upperOrDownInScreen ? 1 : 0);
-        transform.localPosition = new Vector3(transform.parent!.FromScreen(screenPoint), 0);
+        transform.localPosition = new Vector3(_touched + new Vector2(0, upperOrDownInScreen ? -TipHeight(true) : TipHeight(false)), 0);
         Reveal();
         return GetMainPanel();
     }
@@ -60,7 +68,18 @@ public class VaelModalDialogPopup : VaelModalDialog
         }
     }
 
-    public void ClampToWindow() => rect!.KeepInside(edgePadding);
+    public void ClampToWindow()
+    {
+        rect!.KeepInside(edgePadding);
+        if (tip == null)
+            return;
+        var (own, at) = (rect!.rectangle, _touched - transform.localPosition.Flat());
+        var isAbove = at.Y >= own.max.Y;
+        tip.sceneObject.isActive = isAbove || at.Y <= own.min.Y;
+        tip.localAngle = isAbove ? 180 : 0;
+        var place = new Vector2(Math.Clamp(at.X, own.min.X + TipMargin, own.max.X - TipMargin), isAbove ? own.max.Y + TipHeight(true) : own.min.Y - TipHeight(false));
+        tip.position = Vector2.Transform(place, transform.localToWorld).WithDepth(tip.position.Z);
+    }
 
     public virtual bool ExitPopup() => manager.Live()?.ExitPopup(this, defaultExitCode) ?? false;
 
@@ -72,6 +91,9 @@ public class VaelModalDialogPopup : VaelModalDialog
     }
 
     public override void OnDisable() => _isPlaced = false;
+
+    /// <summary>How far the tip looks out of the popup. Its other half covers the lower frame, but would be a hole in the bright upper one.</summary>
+    private float TipHeight(bool isAbove) => tip == null ? 0 : (isAbove ? 0.9f : 0.42f) * tip.size.Y * tip.localScale.Y;
 
     private void Reveal()
     {
