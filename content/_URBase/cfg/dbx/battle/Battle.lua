@@ -62,7 +62,7 @@ function Battle.Fight(mission, ships)
 
     local own = {}
     for place, id in ipairs(ships) do
-        local ship = UnitManager.CreateCustomUnit(ZTWorldData.player, id)
+        local ship = id > 0 and UnitManager.CreateCustomUnit(ZTWorldData.player, id)    -- 0: a free place
         if ship then
             ship:MoveCtrlResetPosition(Mission.Start(place), 0)
             own[#own + 1] = ship
