@@ -39,10 +39,17 @@ function MissionPage:Refresh()
 end
 
 function MissionPage:Fight()
-    local ships = {}
+    local ships, canMine = {}, false
     for _, id in ipairs(Fleets.Get()) do
-        if id > 0 then ships[#ships + 1] = id end
+        if id > 0 then
+            ships[#ships + 1] = id
+            canMine = canMine or ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit.hasMineWeapon
+        end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
-    Battle.Begin(self.mission, ships)
+
+    local function go() Battle.Begin(self.mission, ships) end
+    -- Lost before it has begun, and the fuel with it.
+    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), go) end
+    go()
 end
