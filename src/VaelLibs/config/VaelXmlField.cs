@@ -10,6 +10,8 @@ public class VaelXmlField<T>
     public VaelXmlField(T value) => this.value = value;
 
     public static implicit operator T(VaelXmlField<T> field) => field.value;
+
+    public override string ToString() => $"{value}";
 }
 
 public class VaelXmlFieldInt : VaelXmlField<int>;

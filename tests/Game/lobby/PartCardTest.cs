@@ -30,7 +30,7 @@ public class PartCardTest : SessionTest
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))
         {
             var part = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem(name!)!))!;
-            Assert.That(MessageBoxPartStarUp.ShowWindow(part, null).textStarUpAddAttributeInfo.text, Is.Not.Empty.And.Not.Contain("Core-"), name);
+            Assert.That(MessageBoxPartStarUp.ShowWindow(part, null).textStarUpAddAttributeInfo.text, Is.Not.Empty.And.Not.Contain("Core-").And.Not.Contain("["), name);
         }
     }
 
