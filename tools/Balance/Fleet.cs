@@ -15,6 +15,9 @@ public record Fleet(string name, Func<int, (int level, int star)> grown)
         new("strong", mission => (mission + 3, mission / 4 + 1)),
     ];
 
+    /// <summary>Other parts to try, by the ones whose places they take.</summary>
+    public static readonly Dictionary<string, string> swaps = [];
+
     /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
@@ -25,6 +28,7 @@ public record Fleet(string name, Func<int, (int level, int star)> grown)
             foreach (var part in parts!)
             {
                 (part.level, part.star) = (level, star);
+                part.name = swaps.GetValueOrDefault(part.name, part.name);
                 if (digs && part.name == "WH_TwinCannon")
                     (part.name, digs) = ("WH_Drill", false);
             }

@@ -1,13 +1,14 @@
 // Measures the balance: plays missions again and again without a screen, and tells who won, how long it took and what each part did.
 //
-//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS cards
+//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW cards
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
+// OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it would be worth there
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
 // Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it
-// did in a battle: damage, "+" for healing, "=" for what its shield held.
+// did in a battle: damage, "+" for healing, "=" for what its shield held, "-" for missiles shot down.
 // Faults of the game are printed, and count in the exit code.
 using System.Diagnostics;
 using System.Globalization;
@@ -17,6 +18,8 @@ DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
 try
 {
     Field.Open(cards: args.Contains("cards"));
+    foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
+        Fleet.swaps[swap[0]] = swap[1];
     Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
     foreach (var mission in InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)))
         foreach (var fleet in Fleet.all.Where(f => args.Length < 3 || args[2] == "all" || args[2].Split(',').Contains(f.name)))

@@ -31,6 +31,9 @@ public sealed class Tally : VaelView
             case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
                 Of(from).Add("+" + NameOf(from, record.medicSource?.name), record.value);
                 break;
+            case BattleRecordType.MissileDie when Attacker(record) is { } from:
+                Of(from).Add("-" + NameOf(from, record.damageSource?.name), 1);
+                break;
             case BattleRecordType.UnitValid when record.targetUnit is { creator: null } ship:
                 Of(ship).met++;
                 break;
