@@ -68,10 +68,10 @@ public partial class PartTextsTest : BattleTest
             Leads the guns.
 
             Each point of Gunnery gives
-            Weapon attack +1%
+            Gun attack +1%
 
             10 points give
-            Weapon attack +10%
+            Gun attack +10%
             """));
     }
 

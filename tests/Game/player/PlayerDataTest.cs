@@ -28,7 +28,7 @@ public class PlayerDataTest : PlayerTest
         var inBattle = side.globalChars.commonChars.ToArray();
         ZTWorldData.vars.AS_Set([new PlayerVarValueSet("Reinforce.GunneryDrill") { valueInt = 7, setInt = true }], new JsonNode());
 
-        Assert.That(side.GetDefaultReinforceDescText(), Does.Contain("Technology").And.Contain("Weapon attack +7%"));
+        Assert.That(side.GetDefaultReinforceDescText(), Does.Contain("Technology").And.Contain("Gun attack +7%"));
         Assert.That(side.globalChars.commonChars, Is.EqualTo(inBattle));
     }
 }
