@@ -1,7 +1,7 @@
 /// <summary>How a battle ended, what it brought, and what the player wants to do next.</summary>
 public class BattleResultWindow : EngineComponent
 {
-    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f;
+    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 96;
 
     static BattleResultWindow() => GameLoop.onReset += () =>
     {
@@ -32,9 +32,9 @@ public class BattleResultWindow : EngineComponent
     public RectTransform? cells;
     public SceneObject? cell;
 
-    // Only a defeat has these: what could help, and the way to higher levels.
+    // Only a defeat has these: what could help, and the ways to higher levels and to other parts.
     public Text? textHelp;
-    public SceneObject? wayLevelUp;
+    public SceneObject? wayLevelUp, wayRefit;
 
     private SceneObject _stage = null!;
     private int _level;
@@ -81,12 +81,17 @@ public class BattleResultWindow : EngineComponent
             ShowGains(rewards);
     }
 
-    /// <summary>Nobody is sent to buy levels that his ships cannot have yet.</summary>
+    /// <summary>Nobody is sent to buy levels that his ships cannot have yet, or to an empty store.</summary>
     private void Advise()
     {
         var cost = _fleet.Sum(ship => ship.design?.GetLevelUpMoneyCost() ?? 0);
         textHelp!.text = cost > 0 ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(cost)) : VaelLocalization.GetUI("Battle", "DefeatHelp");
         wayLevelUp!.isActive = cost > 0;
+        wayRefit!.isActive = ZTWorldData.parts.all.Values.Any(part => !part.isInstalled && part.type != PartType.MainFrame);
+
+        // The box is as high as there are ways in it.
+        var missing = (wayLevelUp.isActive ? 0 : 1) + (wayRefit.isActive ? 0 : 1);
+        ((RectTransform)textHelp.transform.parent!).sizeDelta -= new Vector2(0, missing * WayHeight);
     }
 
     private void ShowGains(RewardList rewards)
