@@ -62,10 +62,8 @@ public class BattleResultWindow : EngineComponent
 
     internal void Choose(string wish)
     {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         (choice, _open) = (wish, null);
         _stage.Destroy();
-        Get<VaelModalDialog>()!.ExitForce();
     }
 
     private void Fill(string mission, string news, RewardList rewards)
@@ -128,7 +126,7 @@ public class BattleResultWindow : EngineComponent
     }
 }
 
-/// <summary>One way to go on after a battle.</summary>
+/// <summary>One way to go on after a battle. The button beside it closes the window.</summary>
 public class BattleResultChoice : EngineComponent
 {
     public string choice = "";
