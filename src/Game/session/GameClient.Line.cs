@@ -126,7 +126,11 @@ public partial class GameClient
         if (hasFault)
             FoldErrors();
         else if (_isUnsure)
+        {
+            // What the player did since then builds on a change that may not count. He goes on from what the server has.
+            _anReqMgr.Clear();
             WantLogin();
+        }
         else if (_disconnectDuration <= 10 && _pauseDuration <= 6)
             EndPull();
         else if (FillQueue("BackgroundPull"))

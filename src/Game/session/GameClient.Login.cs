@@ -14,8 +14,13 @@ public partial class GameClient
     /// <summary>What waited for the line when the player was told that there is none. Should it come back all the same, he plays on.</summary>
     private LoginState? _hope;
 
-    /// <summary>What the player changed waits for a line. He had better change no more until then.</summary>
-    public static bool isUnsaved => loginState == LoginState.BackgroundPullWaitReconnect && _instance!._waited > Patience;
+    /// <summary>What the player changed waits for a line, or nobody knows whether it counts. He had better change no more until then.</summary>
+    public static bool isUnsaved => loginState switch
+    {
+        LoginState.BackgroundPullWaitReconnect => _instance!._waited > Patience,
+        LoginState.BackgroundPullReady or LoginState.BackgroundPulling => _instance!._isUnsure,
+        _ => false,
+    };
 
     public static void Login()
     {

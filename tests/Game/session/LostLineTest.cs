@@ -92,6 +92,28 @@ public class LostLineTest : SessionTest
         }
     }
 
+    /// <summary>Nobody knows whether the first change counts, and the second one builds on it.</summary>
+    [Test]
+    public void ChangesMadeWhileTheLineComesBackDoNoHarm()
+    {
+        LogIn();
+        AwaitRest();
+        line.Hold();
+        DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(Counter, 1));
+        Run(0.1f);
+        line.Cut();
+        line.Release();
+        Await(() => GameClient.loginState == LoginState.BackgroundPulling);
+        Assert.That(GameClient.isCovering);
+        DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(Counter, 1));
+        AwaitRest();
+
+        var seen = count;
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That((GameClient.isLoginOK, count), Is.EqualTo((true, seen)), GameClient.stateDebugMsg);
+    }
+
     /// <summary>The line breaks while the player begins a battle. He tries again, and has paid once.</summary>
     [TestCase(false)]
     [TestCase(true)]
