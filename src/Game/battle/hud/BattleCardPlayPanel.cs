@@ -161,6 +161,7 @@ public partial class BattleCardPlayPanel : VaelView
             _cardPointValue.Init(_player.cardPoint);
             LayMarks(_player.cardPointMax);
             ShowPoints();
+            ZTAudioPlayer.PlayOneShot("CardShuffle");
             Slide(0);
         }).Unscaled().For(this));
     }

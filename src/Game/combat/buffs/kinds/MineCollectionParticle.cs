@@ -36,6 +36,8 @@ public class MineCollectionParticle : EngineComponent
         if (!_isFading && (!isThere || way.Length() < _collector!.boundRadius + _mostSpeed * 0.25f))
         {
             _isFading = true;
+            if (isThere)
+                ZTAudioPlayer.PlayBattle("OreCollect");
             if (_glow != null)
                 _glow.Stop();
             return;

@@ -40,6 +40,8 @@ public class BulletMissileNormalLockTracking(Bullet bullet) : BulletMissileNorma
         {
             Move(speed * 0.33f * deltaTime);
             _locked = TurnToTarget(ownRotateSpeed * 2 * deltaTime) < LockedWithin;
+            if (_locked)
+                ZTAudioPlayer.PlayBattle("MissileLock");
             return;
         }
         if (target.alive)
