@@ -35,6 +35,19 @@ public class CampaignTest : SessionTest
     }
 
     [Test]
+    public void ASecondTouchPaysForNoSecondBattle()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        var fuel = ZTWorldData.playerInfo.fuel;
+        VaelLuaClient.instance.lua!.Run("Battle.Begin(InfoMission.Get(1), {1, 2, 3})", "test");
+        Run(seconds: 1);
+        AwaitRest();
+        Assert.That((ZTWorldData.playerInfo.fuel, UnitManager.GetLargeUnits(0).Count), Is.EqualTo((fuel, 3)));
+    }
+
+    [Test]
     public void AScriptThatFailsLeavesTheBattle()
     {
         LogIn();

@@ -8,8 +8,12 @@ function Until(ready)
     while not ready() do Yield(nil) end
 end
 
--- isOpening: somebody else already opens the scene.
+-- From the touch on "Start" until the lobby is back.
+function Battle.IsOn() return Battle.task ~= nil and coroutine.status(Battle.task) ~= "dead" end
+
+-- One at a time: a second touch means the same battle. isOpening: somebody else already opens the scene.
 function Battle.Begin(mission, ships, isOpening)
+    if Battle.IsOn() then return Battle.task end
     Battle.task = StartCoroutine(function() Battle.Run(mission, ships, isOpening) end)
     return Battle.task
 end
@@ -17,7 +21,7 @@ end
 -- The player goes back to the first screens, as after a lost line. His next battle must not find the ships of this one,
 -- and nobody may claim its rewards for whoever signs in next.
 function Battle.Abandon()
-    if not Battle.task or coroutine.status(Battle.task) == "dead" then return end
+    if not Battle.IsOn() then return end
     StopCoroutine(Battle.task)
     Battle.task, Offer.isAsked = nil, false
     BattleFramework.BattleQuit(BattleResult.Left, true)
