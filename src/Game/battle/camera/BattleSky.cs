@@ -5,6 +5,9 @@ public class BattleSky : EngineComponent
     /// <summary>Half the height for which skies are drawn.</summary>
     public float orthographicSize = 96;
 
+    /// <summary>Width against height for which they are drawn. In wider windows they are larger.</summary>
+    public float aspect = 0.6f;
+
     /// <summary>How far it shifts at most, and on how long a way.</summary>
     public float lag = 8, lagWay = 120;
 
@@ -19,6 +22,6 @@ public class BattleSky : EngineComponent
         var place = camera.transform.position.Flat();
         var shift = place / (1 + place.Length() / lagWay) * (lag / lagWay);
         transform.position = (place - shift * zoom).WithDepth(transform.position.Z);
-        transform.localScale = new Vector3(Math.Max(zoom, 0.5f + zoom / 2)) with { Z = 1 };
+        transform.localScale = new Vector3(Math.Max(zoom, 0.5f + zoom / 2) * Math.Max(1, camera.aspect / aspect)) with { Z = 1 };
     }
 }
