@@ -1,7 +1,8 @@
 /// <summary>Where an object of the field lies. It is there only while the camera is near.</summary>
 public class BattleObjectPoint : EngineComponent
 {
-    private const float Sight = 70;
+    /// <summary>How far around the camera at least, and how far beyond the edge of the picture: nobody sees it come or go.</summary>
+    private const float Sight = 70, Margin = 10;
 
     public string modelName = "";
     public int faction;
@@ -13,11 +14,14 @@ public class BattleObjectPoint : EngineComponent
     private Model? _thing;
     private bool _isMade;
 
+    private static float sight =>
+        BattleCamera.cameraInstance.Live() is { } camera ? Math.Max(Sight, new Vector2(camera.aspect, 1).Length() * camera.orthographicSize + Margin) : Sight;
+
     public override void Update()
     {
         if (BattleCamera.instance == null)
             return;
-        var isNear = (transform.position - BattleCamera.instance.transform.position).Flat().LengthSquared() < Sight * Sight;
+        var isNear = (transform.position - BattleCamera.instance.transform.position).Flat().Length() < sight;
         if (isNear && !_isMade)
             Make();
         else if (!isNear && _isMade && autoDelete)
