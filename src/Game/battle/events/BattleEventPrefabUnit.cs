@@ -71,6 +71,12 @@ public class BattleEventPrefabUnitCreateInTime : BattleEventPrefab
     }
 
     protected override void ReadMore(int place) => _time = Number(place, "time", _time);
+
+    protected override IReadOnlyList<Unit>? Make()
+    {
+        BattleUnitCreator.View(BattleUnitCreator.CreatePrefabUnit(Side, name, unitLevel, unitStar, position, faceAngle, style));
+        return null;
+    }
 }
 
 /// <summary>It waits in its place until other events are over.</summary>

@@ -35,15 +35,20 @@ public static class BattleUnitCreator
     public static Unit? CreatePrefabUnitByCreator(Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool cameraFocusAnim = false)
     {
         var made = Place(UnitManager.CreatePrefabUnitByCreator(creator.player, name, level, star, creator), position, faceZ, true);
-        if (made != null && cameraFocusAnim && GameTime.time - _lastView >= SecondsBetweenViews)
-        {
-            _lastView = GameTime.time;
-            var view = new BattleCameraAnim(allowMergeToFocusIfNearby: true);
-            view.AddTarget(new BattleCameraAnimTarget { target = made.sceneObject, borderSize = BattleCameraAnimTarget.CalcUnitBorder(made), expectValidSeconds = 2 });
-            view.Play();
-        }
-
+        if (cameraFocusAnim)
+            View(made);
         return made;
+    }
+
+    /// <summary>The camera visits a newcomer, unless it has just been away for another one.</summary>
+    public static void View(Unit? made)
+    {
+        if (made == null || GameTime.time - _lastView < SecondsBetweenViews)
+            return;
+        _lastView = GameTime.time;
+        var view = new BattleCameraAnim(allowMergeToFocusIfNearby: true);
+        view.AddTarget(new BattleCameraAnimTarget { target = made.sceneObject, borderSize = BattleCameraAnimTarget.CalcUnitBorder(made), expectValidSeconds = 2 });
+        view.Play();
     }
 
     /// <summary>A fortress. The style is that of its ground; its units have their own.</summary>

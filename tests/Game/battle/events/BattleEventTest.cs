@@ -53,7 +53,11 @@ public class BattleEventTest : BattleTest
         BattleFramework.CreateBattleEvent("PrefabUnitCreateInTime", Scout + ",time=3");
         BattleFramework.CreateBattleResultCondition("EnemyClear", "");
         Begin();
-        Assert.That((Pass(seconds: 6), Enemies().Length), Is.EqualTo((BattleResult.NoResult, 1)));
+        var views = 0;
+        BattleCameraAnim.onPlay = _ => views++;
+        var result = Pass(seconds: 6);
+        BattleCameraAnim.onPlay = null;
+        Assert.That((result, Enemies().Length, views), Is.EqualTo((BattleResult.NoResult, 1, 1)));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
