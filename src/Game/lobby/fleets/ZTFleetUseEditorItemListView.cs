@@ -39,9 +39,8 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
         panelEmpty.Live()?.isActive = _sources.Count == 0;
         if (textCapacity == null)
             return;
-        var most = ZTWorldData.totalCustomUnitCapacity;
-        var count = _sources.Count > most ? $"<color=#FF0000FF>{_sources.Count}</color>" : $"{_sources.Count}";
-        textCapacity.text = VaelLocalization.FormatUI("Lobby", "FreeShips", $"{count} / {most}");
+        var (count, most) = (ZTWorldData.customUnits.all.Count, ZTWorldData.totalCustomUnitCapacity);
+        textCapacity.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{(count > most ? $"<color=#FF0000FF>{count}</color>" : $"{count}")} / {most}");
     }
 }
 

@@ -1,7 +1,7 @@
 /// <summary>A ship as a flat picture of the interface, with all that is mounted on it. It is as large as its object says.</summary>
 public class ShipPicture : EngineComponent
 {
-    /// <summary>Longest side of the largest ship, in the world.</summary>
+    /// <summary>Longest side of the largest ship that flies, in the world. What is larger, such as a station, is drawn smaller.</summary>
     private const float LargestShip = 31;
 
     private ZT2GenericSource? _shown;
@@ -16,8 +16,9 @@ public class ShipPicture : EngineComponent
         transform.Clear();
         if (source?.unit is not AssembleUnit { isError: false } ship)
             return;
-        var scale = Math.Min(rect!.size.X, rect.size.Y) / LargestShip;
-        foreach (var seen in ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order))
+        var body = ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order).ToList();
+        var scale = Math.Min(rect!.size.X, rect.size.Y) / body.Select(part => LongestSide(part, ship)).Append(LargestShip).Max();
+        foreach (var seen in body)
         {
             var image = new SceneObject(seen.name, transform) { layer = sceneObject.layer }.Add<Image>();
             (image.sprite, image.color, image.isTarget) = (seen.sprite, seen.color, false);
@@ -28,6 +29,12 @@ public class ShipPicture : EngineComponent
             place.localScale = new Vector3(own * scale, 1);
             place.localAngle = turned.angle - ship.transform.angle;
         }
+    }
+
+    private static float LongestSide(SpriteRenderer part, AssembleUnit ship)
+    {
+        var size = part.sprite!.box.size * part.transform.worldScale.Flat() / ship.transform.worldScale.Flat();
+        return Math.Max(size.X, size.Y);
     }
 
     /// <summary>Hull and guns, without lights, burns and flames.</summary>

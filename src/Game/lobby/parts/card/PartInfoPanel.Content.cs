@@ -83,7 +83,7 @@ public partial class PartInfoPanel
         Write(textName, partData.nameTextWithoutHeroTitle, color);
         textQuality.Live()?.text = quality == PartQuality.MainFrame19 ? "" : ZTUtils.QualityTextColor(quality);
         if (isHero)
-            Write(textHeroTitle, HeroTitle(), ConstCommon.GetCategoryColor(category));
+            textHeroTitle.Live()?.text = HeroTitle();
         Write(textGenericScore, partData.genericScoreLevel, color);
         textSubName.Live()?.text = partData.type == PartType.MainFrame ? PartDefine.GetSubNameText(partData.name)
             : $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}";

@@ -15,17 +15,13 @@ public partial class PartInfoPanel
 
     private string HeroTitle() => VaelLocalization.Format("HeroTitle", "HeroTitleLabel", PartDefine.GetHeroTitleText(partData!.name));
 
-    private string HeroText()
-    {
-        var color = ConstCommon.GetCategoryColor(category);
-        return $"""
-            {TextUtils.TextColor(HeroTitle(), color)}
-            {VaelLocalization.Get("HeroTitle", "HeroTitleDesc")}
+    private string HeroText() => $"""
+        {AttributeValueFmt.Highlight2(HeroTitle())}
+        {VaelLocalization.Get("HeroTitle", "HeroTitleDesc")}
 
-            {VaelLocalization.Format("HeroTitle", "HeroTitleDesc2", TextUtils.TextColor(PartDefine.GetHeroTitleText(partData!.name), color),
-                TextUtils.TextColor(VaelLocalization.Get("PositionCategory", category), color), VaelLocalization.Get("PositionCategoryDesc", category))}
-            """;
-    }
+        {VaelLocalization.Format("HeroTitle", "HeroTitleDesc2", AttributeValueFmt.Highlight2(PartDefine.GetHeroTitleText(partData!.name)),
+            AttributeValueFmt.Highlight2(VaelLocalization.Get("PositionCategory", category)), VaelLocalization.Get("PositionCategoryDesc", category))}
+        """;
 
     private string KindText()
     {

@@ -36,6 +36,6 @@ public class PartViewCategoryImage : EngineComponent
     private void OnClick()
     {
         if (_part is not null)
-            Explain.Show(rect!, $"{TextUtils.TextColor(VaelLocalization.Get("PositionCategory", category), ConstCommon.GetCategoryColor(category))}\n{VaelLocalization.Get("PositionCategoryDesc", category)}");
+            Explain.Show(rect!, ZT2GenericInfo_CategoryIcon.Describe(category));
     }
 }
