@@ -86,7 +86,8 @@ public class BattleHeroWordPanel : EngineComponent
         // The whole bubble stays in sight, below the ships and the task. Nobody hears a ship that cannot be seen.
         var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
         var screen = Drawing.screenSize;
-        _canvas.shift = place.Y > screen.Y ? new Vector2(0, screen.Y / unit) : Vector2.Zero;
+        var isSeen = place.X >= 0 && place.X <= screen.X && place.Y >= 0 && place.Y <= screen.Y;
+        _canvas.shift = isSeen ? Vector2.Zero : new Vector2(0, 2 * screen.Y / unit);
         var half = (((RectTransform)textWord.transform.parent!).size.X / 2 + Aside) * unit;
         place.X = Math.Clamp(place.X, half, Math.Max(half, screen.X - half));
         var highest = screen.Y * HighestPlace - Height * unit;
