@@ -41,7 +41,7 @@ public partial class BattleCardPlayPanel : VaelView
     private readonly List<BattleCardPanel> _hand = [];
     private readonly List<BattleCard> _toAdd = [];
     private SceneObject _cardTemplate = null!;
-    private Unit? _unit;
+    private Unit? _unit, _marked;
     private BattleCardPlayer? _player;
     private bool _shown, _isChanging;
     private float _addDelay, _descTimer;
@@ -84,6 +84,7 @@ public partial class BattleCardPlayPanel : VaelView
     public void Clear()
     {
         ClearHand();
+        MarkShip(false);
         (_unit, _player) = (null, null);
     }
 
@@ -169,12 +170,9 @@ public partial class BattleCardPlayPanel : VaelView
     /// <summary>Whoever looks around finds his ship again.</summary>
     private void MarkShip(bool yes)
     {
-        if (_unit.Live()?.viewCtrl.Live()?.indicatorSet is not { } marks)
-            return;
-        if (yes)
-            marks.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: false);
-        else
-            marks.CloseSelfMarkIndicator(this);
+        _marked.Live()?.viewCtrl.Live()?.indicatorSet.CloseSelfMarkIndicator(this);
+        _marked = yes ? _unit : null;
+        _marked.Live()?.viewCtrl.Live()?.indicatorSet.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: false);
     }
 
     private static BattleCardPlayer? PlayerOf(Unit? ship) => ship.Live()?.aiLogic.Live()?.cardPlayer;

@@ -81,6 +81,25 @@ public class BattleHandTest : BattleTest
         Assert.That(panels.Select(p => p.card.skill.unit).Distinct(), Is.EqualTo(new[] { other }));
     }
 
+    /// <summary>The ring lies there while the player looks around.</summary>
+    [Test]
+    public void TheRingLeavesAShipThatIsNoLongerCommanded()
+    {
+        UnitAILogicFactory.CreateAI(_ship);
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(_ship);
+        Run(seconds: 2);
+        BattleCameraController.instance!.OnTouchBegin(0, 0);
+        Run(seconds: 0.5f);
+        Assert.That(HasRing());
+        BattleHumanMainUnitSelect.mainUnit = GiveShip(40);
+        Run(seconds: 0.1f);
+        BattleCameraController.instance.OnTouchEnd();
+        Run(seconds: 2);
+        Assert.That(HasRing(), Is.False);
+
+        static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
+    }
+
     [Test]
     public void OnlyTheOwnShipsChangeTheButtonsByWhichTheyAreChosen()
     {
