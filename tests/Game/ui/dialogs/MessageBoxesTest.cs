@@ -19,7 +19,7 @@ public class MessageBoxesTest : GameUiTest
     {
         GameLoader.LoadTexts("ChineseSimplified");
         var box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("WelcomeTitle").ShowYes("").ShowOK("OK").ShowMsg(null).ShowNoWithText(null);
-        Assert.That((box.textLabel!.text, box.textYes!.text, box.textMessage!.text, box.textNo!.text), Is.EqualTo(("欢迎登舰，舰长", "是", "", "")));
+        Assert.That((box.textLabel!.text, box.textYes!.text, box.textMessage!.text, box.textNo!.text), Is.EqualTo(("欢迎登舰，指挥官", "是", "", "")));
     }
 
     [Test]
