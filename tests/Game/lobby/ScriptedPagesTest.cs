@@ -49,6 +49,13 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void EachMissionTellsWhoWaitsThere()
+    {
+        for (var id = 1; id <= InfoMission.misssionCount; id++)
+            Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return #Missions.Enemies(InfoMission.Get({id}))", "test"), Is.Positive, $"mission {id}");
+    }
+
+    [Test]
     public void AllThatIsReceivedIsShownAndNothingOld()
     {
         Assert.That(Received(new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)), Is.EqualTo(["", "12"]));

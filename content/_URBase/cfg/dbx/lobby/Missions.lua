@@ -64,7 +64,8 @@ function Missions.Enemies(mission)
         if event.clazz:find("^PrefabUnit") then
             add(event.param:match("^[^,]+"))
         elseif event.clazz == "Waves" then
-            for name in event.param:gmatch("[^,]+") do add(name) end
+            -- A name, and perhaps its level: "Ember_Scout.5".
+            for name in event.param:gmatch("([^,.]+)[^,]*") do add(name) end
         end
     end
     table.sort(kinds, function(a, b)
