@@ -4,15 +4,26 @@ public class ZTAudioHelper : EngineComponent
 {
     public AudioSource source;
 
+    private bool _isHeldBack;
+
     public void Stop()
     {
         source.Stop();
         ZTAudioPlayer.Free(this);
     }
 
+    public override void OnEnable() => _isHeldBack = false;
+
+    /// <summary>A battle that stands still is silent, and goes on where it was: a held beam would hum on and on.</summary>
     public override void LateUpdate()
     {
-        if (!source.isPlaying)
+        var standsStill = GameTime.pause || EngineTime.timeScale == 0;
+        if (standsStill && !_isHeldBack)
+            source.Pause();
+        else if (!standsStill && _isHeldBack)
+            source.Play();
+        _isHeldBack = standsStill;
+        if (!standsStill && !source.isPlaying)
             ZTAudioPlayer.Free(this);
     }
 

@@ -55,6 +55,22 @@ public class ZTAudioPlayerTest : EngineTest
     }
 
     [Test]
+    public void APausedBattleIsSilentAndGoesOn()
+    {
+        GameState.BattleInit();
+        var (shot, beam) = (ZTAudioPlayer.PlayBattle("ExplosionLarge")!, ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!);
+        Run(seconds: 0.5f);
+        var pause = VaelTimeScaleManager.Pause();
+        RunFrames(600);
+        Assert.That((shot.source.isPlaying, beam.source.isPlaying, ZTAudioPlayer.m_Recycle.Count), Is.EqualTo((false, false, 0)));
+        VaelTimeScaleManager.Resume(pause);
+        RunFrames();
+        Assert.That((shot.source.isPlaying, beam.source.isPlaying), Is.EqualTo((true, true)));
+        Run(seconds: 5);
+        Assert.That(ZTAudioPlayer.m_Recycle, Is.EqualTo(new[] { shot }));
+    }
+
+    [Test]
     public void MusicGoesOnAndObeysItsLock()
     {
         ZTAudioPlayer.PlayBGM("Lobby");
