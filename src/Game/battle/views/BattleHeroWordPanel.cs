@@ -13,6 +13,9 @@ public class BattleHeroWordPanel : EngineComponent
     /// <summary>From the middle of the ship to the upper edge of the bubble, and to the bubble's middle, in its own units.</summary>
     private const float Height = 256, Aside = 30;
 
+    /// <summary>Close by, words would hide the ship that is shown.</summary>
+    private const float LargestScale = 1.3f;
+
     private const float HighestPlace = 0.88f;
 
     /// <summary>From one row of bubbles to the next. A new one takes the first row in which it covers no other.</summary>
@@ -80,7 +83,7 @@ public class BattleHeroWordPanel : EngineComponent
 
     private void Follow()
     {
-        var scale = BattleCameraController.CameraScalePercent;
+        var scale = Math.Min(BattleCameraController.CameraScalePercent, LargestScale);
         transform.localScale = new Vector3(scale, scale, 1);
 
         // The whole bubble stays in sight, below the ships and the task. Nobody hears a ship that cannot be seen.
