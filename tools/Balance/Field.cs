@@ -23,17 +23,19 @@ public static class Field
     }
 
     /// <summary>One battle from its first frame to its result, or to the limit.</summary>
-    public static void Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Tally tally)
+    public static void Fight(InfoMissionList.Mission mission, Fleet fleet, int seed, Tally tally, Oddities? oddities = null)
     {
         VaelRandom.Seed(seed);
         ZTWorldData.Init();
         fleet.Build(mission);
         BattleFramework.seed = seed;
+        oddities?.Begin();
         lua.Run($"result = 0 fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get({mission.id}), {{1, 2, 3}}) end)", "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
         {
             GameLoop.Step(Frame);
             tally.Watch(Frame);
+            oddities?.Watch($"battle {seed}");
         }
 
         lua.Run("StopCoroutine(fight)", "Balance");

@@ -7,12 +7,14 @@
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it would be worth there
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
+// odd       tells who stands idle, trembles or wavers: after a change of minds, moves or hulls
 // Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it
 // did in a battle: damage, "+" for healing, "=" for what its shield held, "-" for missiles shot down.
 // Faults of the game are printed, and count in the exit code.
 using System.Diagnostics;
 using System.Globalization;
 
+var oddities = args.Contains("odd") ? new Oddities() : null;
 var runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 100;
 DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
 try
@@ -36,9 +38,10 @@ void Measure(InfoMissionList.Mission mission, Fleet fleet)
 {
     var (clock, tally) = (Stopwatch.StartNew(), new SceneObject("Tally").Add<Tally>());
     for (var run = 1; run <= runs; run++)
-        Field.Fight(mission, fleet, run, tally);
+        Field.Fight(mission, fleet, run, tally, oddities);
     tally.Print($"{mission.id + " " + VaelLocalization.GetScene("Mission", mission.name),-20}{fleet.name,-8}");
     Console.WriteLine(FormattableString.Invariant($"  {tally.seconds / clock.Elapsed.TotalSeconds:0} times faster than real time\n"));
+    oddities?.Print();
     tally.sceneObject.Destroy();
 }
 

@@ -1,0 +1,92 @@
+using System.Globalization;
+
+/// <summary>
+/// What a player would laugh at: large ships that stand about far from their enemies, drift to and fro, or change their mind again and
+/// again. It tells how often each happened, and when and where it did first.
+/// </summary>
+public sealed class Oddities
+{
+    private const float Interval = 0.1f, LongestRest = 15;
+    private const int Second = 10;
+
+    private readonly Dictionary<Unit, Track> _tracks = [];
+    private readonly SortedDictionary<string, (int count, string first)> _seen = [];
+    private float _next;
+
+    private sealed class Track
+    {
+        public readonly List<Vector3> places = [];
+        public readonly List<float> changes = [];
+        public string mind = "";
+        public float rest;
+    }
+
+    public void Begin()
+    {
+        _tracks.Clear();
+        _next = 0;
+    }
+
+    /// <summary>In each frame of a battle.</summary>
+    public void Watch(string battle)
+    {
+        if (!Battle.isRunning || BattleFramework.gameTimer < _next)
+            return;
+        _next = BattleFramework.gameTimer + Interval;
+        foreach (var ship in UnitManager.allUnits)
+            if (ship != null && ship.isAlive && ship.aiLogic.unitAI is LargeMovableUnitAI mind)
+                Watch(ship, mind.GetDebugMsg(), battle);
+    }
+
+    public void Print()
+    {
+        foreach (var (what, (count, first)) in _seen)
+            Console.WriteLine($"  odd: {what}, {count} times, first in {first}");
+        _seen.Clear();
+    }
+
+    private void Watch(Unit ship, string mind, string battle)
+    {
+        if (!_tracks.TryGetValue(ship, out var track))
+            _tracks[ship] = track = new Track();
+        var time = BattleFramework.gameTimer;
+        track.places.Add(ship.position);
+        if (mind != track.mind)
+        {
+            track.mind = mind;
+            track.changes.Add(time);
+            if (track.changes.Count > 10 && time - track.changes[^10] < 2)
+                Note("changes its mind");
+        }
+
+        // Great ships turn on the spot for a while: that is no rest.
+        var isFar = ship.mainTarget == null || (ship.mainTarget.position - ship.position).Length() > ship.fireDistance + ship.mainTarget.boundRadius2 + ship.boundRadius;
+        var rests = isFar && ship.speed < 0.5f && Math.Abs(ship.rigidAngularVelocity) < 1 && UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);
+        track.rest = rests ? track.rest + Interval : 0;
+        if (track.rest > LongestRest)
+        {
+            track.rest = 0;
+            Note("stands idle");
+        }
+
+        if (track.places.Count % (2 * Second) == 0 && Turns(track.places) > 4)
+            Note("trembles");
+
+        void Note(string what)
+        {
+            var first = string.Create(CultureInfo.InvariantCulture, $"{battle} after {time:0} s at {ship.position.X:0}, {ship.position.Y:0}");
+            var key = $"{(ship is CustomUnit own ? own.nickName : ship.unitName)} ({mind}) {what}";
+            _seen[key] = _seen.TryGetValue(key, out var seen) ? (seen.count + 1, seen.first) : (1, first);
+        }
+    }
+
+    /// <summary>How often it went back where it had come from, in the last two seconds.</summary>
+    private static int Turns(List<Vector3> places)
+    {
+        var count = 0;
+        for (var i = places.Count - 2 * Second + 2; i < places.Count; i++)
+            if (Vector3.Dot(places[i] - places[i - 1], places[i - 1] - places[i - 2]) < -0.0004f)
+                count++;
+        return count;
+    }
+}
