@@ -1,5 +1,5 @@
 /// <summary>How a battle ended, what it brought, and what the player wants to do next.</summary>
-public class BattleResultWindow : EngineComponent
+public class BattleResultWindow : EngineComponent, IPointerDown
 {
     private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 96;
 
@@ -38,6 +38,7 @@ public class BattleResultWindow : EngineComponent
 
     private SceneObject _stage = null!;
     private int _level;
+    private float _levelAfter;
 
     /// <summary>For the scripts that settle a battle.</summary>
     /// <param name="news">What else the player should know; may be empty.</param>
@@ -56,6 +57,19 @@ public class BattleResultWindow : EngineComponent
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (ship.isAssemblyUnit && ship.model != null)
                 _fleet.Add((ship.model.GetBelow<ModelPicture>()!.picture, (ship as CustomUnit).Live()?.dataCustomUnit));
+    }
+
+    /// <summary>Whoever cannot wait sees all at once.</summary>
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        Tween.Stop(heading);
+        heading.alpha = 1;
+        if (cells == null)
+            return;
+        Tween.Stop(this);
+        ShowLevel(_levelAfter);
+        foreach (var reward in cells.sceneObject.GetAllBelow<BattleRewardCell>())
+            reward.ShowAtOnce();
     }
 
     public override void OnDestroy() => Tween.Stop(this);
@@ -98,8 +112,9 @@ public class BattleResultWindow : EngineComponent
         var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
         textGain!.text = $"+{gain}";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
+        _levelAfter = player.GetLevelWith(player.exp);
         ShowLevel(before);
-        Tween.Value(before, player.GetLevelWith(player.exp), FillTime, ShowLevel).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled().For(this);
+        Tween.Value(before, _levelAfter, FillTime, ShowLevel).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled().For(this);
 
         for (var i = cells!.childCount - 1; i >= 0; i--)
             cells.Child(i).sceneObject.Destroy();

@@ -7,6 +7,8 @@ public class BattleRewardCell : EngineComponent
     public Text textAmount;
     public Button button;
 
+    private CanvasGroup _group = null!;
+
     public void Show(IReward reward, float delay)
     {
         icon.sprite = reward.image;
@@ -19,9 +21,15 @@ public class BattleRewardCell : EngineComponent
         else
             button.onClick += () => VaelPopupHyperFixWidthWindow.ShowMsg(reward.longDesc, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
 
-        var group = sceneObject.Need<CanvasGroup>();
-        group.alpha = 0;
-        Tween.Fade(group, 1, FadeTime).Delay(delay).OnBegin(() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)).Unscaled();
+        _group = sceneObject.Need<CanvasGroup>();
+        _group.alpha = 0;
+        Tween.Fade(_group, 1, FadeTime).Delay(delay).OnBegin(() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)).Unscaled();
+    }
+
+    public void ShowAtOnce()
+    {
+        Tween.Stop(_group);
+        _group.alpha = 1;
     }
 
     /// <summary>It wants to be opened at once. Whoever doesn't finds it in the shop.</summary>
