@@ -23,9 +23,6 @@ public static partial class EngineLog
 
     static EngineLog() => GameLoop.onReset += () => handler = _default;
 
-    /// <summary>Writes to the console and raises <see cref="onEntry"/>.</summary>
-    public static ILogHandler defaultHandler => _default;
-
     public static ILogHandler handler { get; set; } = _default;
 
     /// <summary>Text, stack trace and type of each entry written on the main thread, in order.</summary>

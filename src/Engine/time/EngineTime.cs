@@ -27,9 +27,6 @@ public static class EngineTime
     /// <summary>Seconds since the process began to run frames; the clock that long frames cannot slow down.</summary>
     public static double realTime => _unscaledTime;
 
-    /// <summary>The moment of the present or last physics step, on the scaled clock.</summary>
-    public static float fixedTime => (float)_fixedTime;
-
     public static int frame { get; private set; }
 
     public static float timeScale

@@ -57,7 +57,6 @@ public sealed class Material : EngineObject
 
     public float GetFloat(string value) => Get(ShaderValues.Id(value)).X;
     public void SetFloat(string value, float number) => Set(ShaderValues.Id(value), new Vector4(number));
-    public Vector4 GetVector(string value) => Get(ShaderValues.Id(value));
     public void SetVector(string value, Vector4 vector) => Set(ShaderValues.Id(value), vector);
 
     public Color GetColor(string value)
@@ -99,18 +98,10 @@ public sealed class Material : EngineObject
         SetVector(texture + "_ST", new Vector4(old.X, old.Y, offset.X, offset.Y));
     }
 
-    public bool HasKeyword(string keyword) => _keywords.Contains(keyword);
-
     public void SetKeyword(string keyword, bool on)
     {
         if (on ? _keywords.Add(keyword) : _keywords.Remove(keyword))
             _keywordText = string.Join(' ', _keywords);
-    }
-
-    public void ClearKeywords()
-    {
-        _keywords.Clear();
-        _keywordText = "";
     }
 
     /// <summary>Scale and offset of the main texture.</summary>

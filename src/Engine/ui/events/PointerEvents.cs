@@ -29,10 +29,6 @@ public static class PointerEvents
         }
     }
 
-    /// <summary>Whether a touch, or the mouse, is over a target or began there: such gestures are not the battlefield's.</summary>
-    public static bool IsOverTarget(int touchId = 0) =>
-        _pressed.TryGetValue(touchId, out var pointer) ? pointer.pressHit != null : _hover.hit != null;
-
     /// <summary>Gives an event to one chosen object, not to those above; says whether a live component took it.</summary>
     public static bool Deliver<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent eventData) where T : class =>
         Deliver<T, PointerEvent>(target, call, eventData);
