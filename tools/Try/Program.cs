@@ -17,6 +17,7 @@
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   record FILE       what is heard from now on, as a WAV file; "record end" closes it
 //   lua TEXT          runs a line of a script
+//   line cut          breaks the line to the server, which comes back by itself; after "line end" there is no server any more
 //   memory NAME       what the process holds now, how much of it are objects, and what textures need (without a graphics card they are in the process), in MB
 // Warnings and errors of the game are printed, and count in the exit code.
 //
@@ -63,7 +64,7 @@ if (args is [_, _, "storm", var starts, var seed])
     return errors > 0 ? 1 : 0;
 }
 
-using var server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
+GameServer? server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
 ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
 new SceneObject("Scripts").Add<LuaWrapBoot>();
 Scenes.Load("ZTFirstLoading");
@@ -79,11 +80,19 @@ for (var i = 2; i + 1 < args.Length; i += 2)
     {
         Console.WriteLine("!! " + e.Message);
         Show(Path.Combine(DataFolder.persistent, "stuck.png"));
+        EndServer();
         return 1;
     }
 }
 
+EndServer();
 return errors > 0 ? 1 : 0;
+
+void EndServer()
+{
+    server?.Dispose();
+    server = null;
+}
 
 void Do(string word, string what)
 {
@@ -136,6 +145,12 @@ void Do(string word, string what)
             recorder?.Finish();
             recorder.Live()?.sceneObject.Destroy();
             recorder = what == "end" ? null : Recorder.Start(what);
+            break;
+        case "line":
+            if (what == "end")
+                EndServer();
+            else
+                server?.CutLines();
             break;
         case "lua": VaelLuaClient.instance!.lua!.Run(what, "Try"); break;
         default: throw new ArgumentException($"There is no word \"{word}\"");

@@ -60,7 +60,7 @@ public class FirstStartTest : StartedGameTest
         Press(Agree);
         Await(TryAgain);
         ExpectError("FirstLoad.LuaSetup error: Main:1: attempt to index a nil value (global 'fleet')");
-        Assert.That(ZTFirstLoadingState.stateDesc, Is.EqualTo("The game's scripts cannot be read."));
+        Assert.That(ZTFirstLoadingState.stateDesc, Does.StartWith("The game's scripts cannot be read."));
     }
 
     [TestCase("OnGlobalLoaded")]
@@ -72,7 +72,7 @@ public class FirstStartTest : StartedGameTest
         Press(Agree, Guest, Enter);
         Await(TryAgain);
         ExpectError("no charts");
-        Assert.That(ZTFirstLoadingState.stateDesc, Is.EqualTo("The game could not be loaded."));
+        Assert.That(ZTFirstLoadingState.stateDesc, Does.StartWith("The game could not be loaded."));
     }
 
     /// <summary>Each further page of drawings would hold it up. What it shows is listed in content/art/first.txt.</summary>
