@@ -34,7 +34,7 @@ public partial class ZTUIUtils
         if (UserAgentTool.isUserAgentEnable && UserAgentTool.isUserAgentLogin)
             UserAgentTool.Exit();
         else if (!VaelModalDialogManager.IsWindowInShown((object)QuitQuestion))
-            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsg("QuitConfirm").ShowYes("OK").ShowNo("Cancel")
+            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsg("QuitConfirm").ShowYes("Quit").ShowNo("Cancel")
                 .SetExitCallback(ModalDialogExitCode.Yes, _ => GameLoop.Quit()).SetId(QuitQuestion);
     }
 }

@@ -17,7 +17,7 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         if (question == "")
             Take(above, then);
         else
-            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question)).ShowYes("OK").ShowNo("Cancel")
+            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question)).ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel")
                 .SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
     }
 
