@@ -34,10 +34,10 @@ public class TextsTest : EngineTest
     public void ChaptersHave60Missions(int mission, string shown) => Assert.That(ZTUtils.GetMissionIdStr(mission), Is.EqualTo(shown));
 
     [TestCase("   ", "Please enter a name.")]
-    [TestCase("A", "This name is too short.")]
+    [TestCase("A", "This name is too short. Please add to it.")]
     [TestCase("Nightingale", "")]
-    [TestCase("NightingaleTheThird", "This name is too long.")]
-    [TestCase("夜莺号巡洋舰远征队", "This name is too long.")]
+    [TestCase("NightingaleTheThird", "This name is too long. Please shorten it.")]
+    [TestCase("夜莺号巡洋舰远征队", "This name is too long. Please shorten it.")]
     [TestCase("Ada Lovelace", "Names have letters and digits only.")]
     public void NamesAreChecked(string name, string problem)
     {
