@@ -31,7 +31,7 @@ internal static unsafe class ScriptCalls
     }
 
     /// <summary>object:Hit(n) against a global function that does nothing. Both are looked up by name, as in any script.</summary>
-    [Figure(3, FigureAttribute.Times)]
+    [Figure(3.5, FigureAttribute.Times)]
     public static double CallOfAMethodByAScript()
     {
         using var lua = Open();
