@@ -120,10 +120,10 @@ public static class QuickPlayer
     {
         var from = MiddleOf(target);
         InputQueue.PressMouse(0, true, from);
-        for (var i = 1; i <= 20; i++)
+        for (var i = 1; i <= 4; i++) // a quick hand has left the target at the first step
         {
             Step();
-            InputQueue.MoveMouse(from + way * (i / 20f));
+            InputQueue.MoveMouse(from + way * (i / 4f));
         }
         Pass(0.3f);
     }

@@ -63,7 +63,7 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
 
     public void OnBeginDrag(PointerEvent eventData)
     {
-        if (!Accepts(VaelUIGuideInputActionType.Drag) || !IsOver(first.target, eventData)
+        if (!Accepts(VaelUIGuideInputActionType.Drag) || !IsOver(first.target, eventData.pressPosition)
             || !PointerEvents.Deliver<IBeginDrag>(first.target!, static (h, e) => h.OnBeginDrag(e), eventData))
             return;
         _isDragging = true;
@@ -84,7 +84,7 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         _isDragging = false;
         var goal = focus![1].target;
         (eventData.dragged, eventData.pressed) = (dragged, dragged);
-        var isDropped = IsOver(goal, eventData) && PointerEvents.Deliver<IDrop>(goal!, static (h, e) => h.OnDrop(e), eventData);
+        var isDropped = IsOver(goal, eventData.position) && PointerEvents.Deliver<IDrop>(goal!, static (h, e) => h.OnDrop(e), eventData);
         PointerEvents.Deliver<IEndDrag>(dragged, static (h, e) => h.OnEndDrag(e), eventData);
         if (isDropped)
             Finish();
@@ -108,17 +108,17 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
     private bool PassOn<T>(PointerEvent eventData, Action<T, PointerEvent> call) where T : class
     {
         if (first.target.Live() is { } target)
-            return IsOver(target, eventData) && PointerEvents.Deliver(target, call, eventData);
+            return IsOver(target, eventData.position) && PointerEvents.Deliver(target, call, eventData);
         var isInFocus = first.isValid && first.IsInFocus(eventData.position);
-        foreach (var hit in Hits(eventData))
+        foreach (var hit in Hits(eventData.position))
             if (PointerEvents.FindHandler<T>(hit).Live() is { } below && below != sceneObject && PointerEvents.Deliver(below, call, eventData))
                 break;
         return isInFocus;
     }
 
-    private static bool IsOver(SceneObject? target, PointerEvent eventData) =>
-        target != null && Hits(eventData).Exists(hit => hit.transform.IsWithin(target.transform));
+    private static bool IsOver(SceneObject? target, Vector2 position) =>
+        target != null && Hits(position).Exists(hit => hit.transform.IsWithin(target.transform));
 
-    private static List<SceneObject> Hits(PointerEvent eventData) =>
-        EventSystemHelper.ScreenRaycastAll(eventData.position).ConvertAll(hit => hit.sceneObject);
+    private static List<SceneObject> Hits(Vector2 position) =>
+        EventSystemHelper.ScreenRaycastAll(position).ConvertAll(hit => hit.sceneObject);
 }
