@@ -17,8 +17,7 @@ public partial class BattleCameraController
             return null;
 
         var height = box.size.Y / rate;
-        var belowHand = _humanCtrlPanel ? (height - box.size.Y) / 2 : 0;
-        return new View(box.center - new Vector2(0, belowHand), height / 2);
+        return new View(box.center + new Vector2(0, (ButtonsCover - coveredBelow) / 2 * height), height / 2);
     }
 
     private static float OrElse(float value, float otherwise) => value > 0 ? value : otherwise;

@@ -11,6 +11,9 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
 
     private const float SlowDownFactor = 0.33f;
 
+    /// <summary>Shares of the screen's height where no ship should hide: under the ships' buttons, at the lower edge, under the hand of cards.</summary>
+    private const float ButtonsCover = 0.075f, EdgeCovers = 0.05f, HandCovers = 0.21f;
+
     static BattleCameraController() => GameLoop.onReset += () => (instance, timeScaleSetting) = (null, new VaelTimeScaleSetting(SlowDownFactor));
 
     public static BattleCameraController? instance;
@@ -44,8 +47,10 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>How large bars and words are drawn now.</summary>
     public static float CameraScalePercent => instance!.ReferOrthographicSize / Camera.orthographicSize;
 
-    /// <summary>Height of the framed part against that of the screen; the hand of cards covers the rest.</summary>
-    private float screenUseRate => _humanCtrlPanel ? 0.8f : 0.9f;
+    private float coveredBelow => _humanCtrlPanel ? HandCovers : EdgeCovers;
+
+    /// <summary>Height of the framed part against that of the screen.</summary>
+    private float screenUseRate => 1 - ButtonsCover - coveredBelow;
 
     public static float CalcUnitBorder(Unit unit) => BattleCameraAnimTarget.CalcUnitBorder(unit);
     public static float GetMinSize() => instance!.MinSize;

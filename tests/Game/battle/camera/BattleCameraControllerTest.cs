@@ -23,6 +23,19 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(height).Within(0.1));
     }
 
+    /// <summary>Above lie the ships' buttons, below the hand of cards.</summary>
+    [TestCase(false, 0.05f)]
+    [TestCase(true, 0.21f)]
+    public void NoShipHidesBehindTheControls(bool hasHand, float coveredBelow)
+    {
+        BattleCameraController.SetHumanPanel(hasHand);
+        var (upper, lower) = (Show(0, 36), Show(0, -36));
+        Run(seconds: 20);
+        var (camera, border) = (BattleCameraController.Camera, new Vector3(0, upper.borderSize, 0));
+        Assert.That(camera.WorldToScreen(upper.targetPosition + border).Y / Drawing.screenSize.Y, Is.LessThan(0.93));
+        Assert.That(camera.WorldToScreen(lower.targetPosition - border).Y / Drawing.screenSize.Y, Is.GreaterThan(coveredBelow - 0.001));
+    }
+
     [Test]
     public void NeverLosesTheCommandedShip()
     {
