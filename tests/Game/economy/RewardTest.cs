@@ -35,6 +35,7 @@ public class RewardTest : EconomyTest
 
     // How much more the player can have, how often the reward fits of five times, and what is left when it is cut down.
     [TestCase("{'c':'Account','n':'Money','a':100}", 950, 0, 50)]
+    [TestCase("{'c':'Account','n':'Money','a':100}", 1300, 0, 0)]
     [TestCase("{'c':'PlayerCollection','n':'SilentCore','a':3}", 0, 3, 3)]
     [TestCase("{'c':'PlayerCollection','n':'SilentCore','a':12}", 0, 0, 9)]
     [TestCase("{'c':'PlayerItem','n':'MaterialGlass','a':3}", 0, 1, 3)]
@@ -53,7 +54,7 @@ public class RewardTest : EconomyTest
         Assert.That(reward.IsOverMaxLimit(out var message), Is.EqualTo(left < wanted));
         Assert.That(message == "", Is.EqualTo(left == wanted));
         Assert.That(reward.CheckOverMaxLimitBatchAmount(5), Is.EqualTo(times));
-        Assert.That(reward.OverMaxLimitReduce(), Is.True);
+        Assert.That(reward.OverMaxLimitReduce(), Is.EqualTo(left > 0));
         Assert.That(reward.amount, Is.EqualTo(left));
     }
 
