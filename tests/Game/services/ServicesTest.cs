@@ -34,6 +34,17 @@ public class ServicesTest : EngineTest
         Assert.That((cfg.GetAppConfigBool("Ads"), cfg.GetAppConfigInt("Level"), cfg.appUrl, cfg.HasAppConfig("more")), Is.EqualTo((false, 3, "https://a.example", false)));
     }
 
+    [TestCase("gem1", 1)]
+    [TestCase("gem10", 8)]
+    [TestCase("bonds_60", 5)]
+    [TestCase("ship", 0)]
+    public void EachProductHasItsOwnPriceOrThatOfItsFamily(string id, float price)
+    {
+        var shop = new VaelIAPBase();
+        shop.Init(new VaelChlCfg { iapProducts = [new() { id = "gem1", price = 1 }, new() { id = "gem10", price = 8 }, new() { id = "bonds_.*", price = 5 }] }, new());
+        Assert.That(shop.GetPrice(id), Is.EqualTo(price));
+    }
+
     [Test]
     public void APaidOrderIsStillKnownAfterACrash()
     {

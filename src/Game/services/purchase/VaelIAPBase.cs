@@ -45,9 +45,9 @@ public class VaelIAPBase : IVaelIAP
         _sale.onPurchaseFail?.Invoke(MapPayToGame(id), errorMsg);
     }
 
-    /// <summary>A product's name may be a pattern that stands for a family of products.</summary>
+    /// <summary>A product's name may be a pattern that stands for a family of products. One of just this name comes first.</summary>
     public virtual VaelIAPProductPrice? GetProductPrice(string productId) =>
-        _channel.iapProducts?.Find(p => p.id == productId || Regex.IsMatch(productId, p.id)) is not { } product ? null : new VaelIAPProductPrice
+        (_channel.iapProducts?.Find(p => p.id == productId) ?? _channel.iapProducts?.Find(p => Regex.IsMatch(productId, p.id))) is not { } product ? null : new VaelIAPProductPrice
         {
             id = productId,
             priceString = product.priceString,
