@@ -1,4 +1,4 @@
-/// <summary>Tells the tester that something went wrong, for ten seconds.</summary>
+/// <summary>Tells the tester that something went wrong, for ten seconds at the most.</summary>
 public class VaelLogReceiverErrorTextPanel : VaelLogReceiver
 {
     private const float Duration = 10;

@@ -45,8 +45,9 @@ public partial class VaelModalDialogManager : EngineComponent
     /// <summary>Opens a dialog above all others. Null when there is no template of this name.</summary>
     public VaelModalDialog? Show(string msgBoxName)
     {
-        if ((TakeClosed(msgBoxName).Live() ?? Make(msgBoxName, panelMDShown)).Live() is not { } shown)
+        if ((FindClosed(msgBoxName).Live() ?? Make(msgBoxName, panelMDShown)).Live() is not { } shown)
             return null;
+        Move(shown.transform, panelMDShown);
         shown.transform.ToLast();
         var dialog = shown.Need<VaelModalDialog>();
         dialog.Reset(this);
@@ -61,7 +62,7 @@ public partial class VaelModalDialogManager : EngineComponent
     {
         if (inShown)
             return null;
-        if (TakeClosed(msgBoxName).Live() is { } closed)
+        if (FindClosed(msgBoxName).Live() is { } closed)
             return closed;
         var made = Make(msgBoxName, panelTemplate);
         if (made != null)
@@ -94,13 +95,7 @@ public partial class VaelModalDialogManager : EngineComponent
 
     private VaelModalDialog? Find(Predicate<VaelModalDialog> isMeant) => _open.Find(isMeant);
 
-    private SceneObject? TakeClosed(string name)
-    {
-        if (panelTemplate.transform.Find(name) is not { } closed)
-            return null;
-        Move(closed, panelMDShown);
-        return closed.sceneObject;
-    }
+    private SceneObject? FindClosed(string name) => panelTemplate.transform.Find(name)?.sceneObject;
 
     private SceneObject? Make(string name, SceneObject panel)
     {

@@ -27,6 +27,16 @@ public class ModalDialogTest : GameUiTest
     }
 
     [Test]
+    public void WhatIsFilledBeforehandIsWhatShows()
+    {
+        var first = manager.Get("MessageBoxOK", false);
+        Assert.That(Open().sceneObject, Is.SameAs(first), "never shown before");
+        manager.ExitAll();
+        Assert.That(manager.Get("MessageBoxOK", false), Is.SameAs(first));
+        Assert.That(Open().sceneObject, Is.SameAs(first), "used again");
+    }
+
+    [Test]
     public void ANewDialogCannotBeClosedByADoubleTap()
     {
         var below = Open();
