@@ -48,7 +48,7 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         var name = inputNickName.text.Trim();
         if (ZTUtils.NameInputCheck(name, out var problem, out var isBad))
         {
-            Send(b, UserAPI.NickNameModify(name), OnSucc, _ => inputNickName.Focus());
+            Send(b, UserAPI.NickNameModify(name), () => VaelFacade.instance.SendMessageCommand("GuildSystem.Refresh"), _ => inputNickName.Focus());
             return;
         }
 
@@ -56,11 +56,5 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         if (isBad)
             inputNickName.text = "";
         inputNickName.Focus();
-    }
-
-    private static void OnSucc()
-    {
-        ZTWorldData.user.nickNameFirstModified = true;
-        VaelFacade.instance.SendMessageCommand("GuildSystem.Refresh");
     }
 }

@@ -17,7 +17,8 @@ public partial class ZTFirstLoadingUserSelectSuperMsgBox : VaelModalDialog
 
     public void OnClickSearch()
     {
-        var problem = inputId.text.Trim().Length != IdLength ? "IdLengthError" : Chinese().IsMatch(inputId.text) ? "IdHasOtherChar" : null;
+        var id = inputId.text.Trim();
+        var problem = id.Length != IdLength ? "IdLengthError" : Chinese().IsMatch(id) ? "IdHasOtherChar" : null;
         if (problem is not null)
         {
             Tips.Above(inputId, VaelLocalization.GetUI("TextInputErrorMsg", problem));
@@ -25,7 +26,7 @@ public partial class ZTFirstLoadingUserSelectSuperMsgBox : VaelModalDialog
         }
 
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        (_result.userId, _result.isDone) = (inputId.text, true);
+        (_result.userId, _result.isDone) = (id, true);
         Exit(ModalDialogExitCode.Ok);
     }
 

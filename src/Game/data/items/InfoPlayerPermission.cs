@@ -46,8 +46,8 @@ public partial class InfoPlayerPermission : PlayerGrantInfo<InfoPlayerPermission
         base.OnLoaded();
 
         relation = effectType switch { PartSingle => "Part", AffixSingle => "Affix", _ => relation };
-        if (effectType == CustomUnitSkin && pieces.Length > 1 && !allCustomUnitSkins.TryAdd(pieces[1], [pieces[2]]))
-            allCustomUnitSkins[pieces[1]].Add(pieces[2]);
+        if (pieces is [CustomUnitSkin, var unit, var skin, ..] && !allCustomUnitSkins.TryAdd(unit, [skin]))
+            allCustomUnitSkins[unit].Add(skin);
     }
 
     [XmlRoot("PlayerPermissionList")]

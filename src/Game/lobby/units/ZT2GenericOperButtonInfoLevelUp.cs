@@ -39,7 +39,7 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
     {
         var source = button.panelInfo.source;
         var (levels, cost, most) = (0, 0, Math.Min(maxLevelAdd, highest - source.levelBase));
-        while (levels < most && cost + source.GetLevelUpMoneyCost(source.levelBase + levels) <= ZTWorldData.account.money)
+        while (levels < most && (long)cost + source.GetLevelUpMoneyCost(source.levelBase + levels) <= ZTWorldData.account.money)
             cost += source.GetLevelUpMoneyCost(source.levelBase + levels++);
         if (levels == 0 || DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, cost)) is null)
             return;

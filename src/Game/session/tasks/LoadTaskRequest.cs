@@ -1,8 +1,6 @@
 /// <summary>One request to the game server.</summary>
 public class LoadTaskRequest : RequestTask
 {
-    private readonly Action<IVaelRequest> _onDataFill;
-
     /// <param name="onDataFill">Takes a good answer.</param>
     public LoadTaskRequest(VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Action<IVaelRequest> onDataFill,
         Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null)
@@ -11,9 +9,6 @@ public class LoadTaskRequest : RequestTask
     }
 
     public LoadTaskRequest(string? taskName, VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Action<IVaelRequest> onDataFill,
-        Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck)
-    {
-        _onDataFill = onDataFill;
-        (onRspSucc, this.onRspFail) = (_ => Read(_onDataFill), onRspFail);
-    }
+        Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck) =>
+        (onRspSucc, this.onRspFail) = (_ => Read(onDataFill), onRspFail);
 }
