@@ -101,8 +101,11 @@ end
 
 -- Whole days since then by the player's calendar, negative for what is still to come.
 function MailPage.Days(time)
-    local function day(stamp) return math.floor(tonumber(stamp) / 86400000) end
-    return day(VaelNetworkTime.timeTS) - day(VaelDateTime.DateTimeToTimestamp(time))
+    local function midnight(date)
+        return tonumber(VaelDateTime.DateTimeToTimestamp(VaelDateTime.StringToDateTime(VaelDateTime.DateTimeToDateString(date))))
+    end
+    -- A day on which the clocks change is an hour shorter or longer.
+    return math.floor((midnight(VaelNetworkTime.time) - midnight(time)) / 86400000 + 0.5)
 end
 
 function MailPage.Ago(time)
