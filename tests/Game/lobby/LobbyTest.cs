@@ -68,6 +68,24 @@ public class LobbyTest : SessionTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    /// <summary>It rises, its guns come out, and then its name stands below it.</summary>
+    [Test]
+    public void AShipUnfoldsInItsNewLane()
+    {
+        pages.Show("Fleet", "Main", 1);
+        Run(seconds: 1);
+        Drag("Lanes/Lane1", "Lanes/Lane3");
+        var lane = pages.curPage!.transform.Find("Editor/Lanes/Lane3")!;
+        var button = lane.GetBelow<ZTFleetUseEditorItemDragButton>()!;
+        var (plate, ship) = (button.stateInSlotPanel!, (AssembleUnit)button.source!.unit!);
+        Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Max()), Is.EqualTo((0f, 0f)));
+        Run(seconds: 4);
+        Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Min()), Is.EqualTo((1f, 1f)));
+        Assert.That(plate.transform.position.X, Is.EqualTo(lane.transform.ToWorld(new Vector3(((RectTransform)lane.transform).rectangle.center, 0)).X).Within(0.1f));
+
+        IEnumerable<float> Guns() => ship.allParts.Where(part => part.partType == PartType.Weapon).Select(gun => gun.transform.localScale.X);
+    }
+
     [Test]
     public void TheFleetEditorOverAPageIsLeftWithEscapeAndThePageShowsTheNewFleet()
     {

@@ -1,7 +1,7 @@
 /// <summary>A place in the fleet. Its ship stands in the world behind it.</summary>
 public class ZTFleetUseEditorInUseSlot : EngineComponent, IDrop, IPointerClick, IZT2FleetItemSlot
 {
-    private const float GrowTime = 0.25f, Grown = 1.03f;
+    private const float GrowTime = 0.25f, Grown = 1.03f, UnfoldTime = 0.7f;
 
     public SceneObject? panelEmpty;
     public Image lit;
@@ -47,7 +47,9 @@ public class ZTFleetUseEditorInUseSlot : EngineComponent, IDrop, IPointerClick, 
     public void PutIn(ZT2GenericSource partData)
     {
         ZTFleetUseEditorUIEvent.SetUse(type, slotId, partData);
+        ZTFleetUseEditorUIEvent.worldObject.Live()?.Show(slotId - 1, partData, rises: true);
         Refresh();
+        itemButton.ShowPlateLater(ShipStage.RiseTime + UnfoldTime);
     }
 
     public void OnPointerClick(PointerEvent eventData) { }

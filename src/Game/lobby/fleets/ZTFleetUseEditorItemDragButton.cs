@@ -102,12 +102,14 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         inDragging = false;
         transform.SetParent(_orignParent);
         rect!.Fill();
-        transform.localPosition = Vector3.Zero;
         ZTFleetUseEditorUIEvent.EndDrag(source!);
         _cg.blocksPointer = true;
         if (isCancelDrop)
             SetState();
     }
+
+    internal void ShowPlateLater(float seconds) =>
+        Tween.Fade(stateInSlotPanel!.Need<CanvasGroup>(), 1, 0.2f).From(0).Delay(seconds).Unscaled();
 
     internal static void Refuse(string why, RectTransform where, ZTAudio sound)
     {
@@ -120,10 +122,10 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
     {
         stateInDraggingPanel.Live()?.isActive = inDragging;
         stateInSlotPanel.Live()?.isActive = !inDragging && !isEmpty;
+        (itemSlot as ZTFleetUseEditorInUseSlot).Live()?.ShowShip(inDragging ? null : source);
         if (inDragging)
             picture.Show(source);
         if (stateInSlotPanel != null && stateInSlotPanel.isActive)
             stateInSlotPanel.Broadcast("MC_Show", source);
-        (itemSlot as ZTFleetUseEditorInUseSlot).Live()?.ShowShip(inDragging ? null : source);
     }
 }

@@ -1,7 +1,7 @@
 /// <summary>One place of the ship: what sits there, what could, or when it opens. Parts are dropped on it.</summary>
 public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, IDrop
 {
-    private const float Faded = 0.5f, PulseTo = 0.3f;
+    private const float Faded = 0.5f, PulseTo = 0.3f, Lifted = 1.3f, SnapTime = 0.25f;
 
     private ZTUnitPage _page = null!;
     private PartCardOpener? _cards;
@@ -67,6 +67,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         if (part.isNew)
             part.DTRL_UnsetUserFlag_New();
         ShowPart(part);
+        Tween.Scale(partButton.transform, 1, SnapTime).From(Lifted).Ease(Ease.OutBack).Unscaled();
     }
 
     public virtual void OnDrop(PointerEvent eventData)

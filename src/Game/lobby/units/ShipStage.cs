@@ -1,6 +1,11 @@
 /// <summary>Shows ships behind a page, each at one of its places. They go back when the page hides.</summary>
 public class ShipStage : EngineComponent
 {
+    /// <summary>Seconds that a ship takes to its place, and how far from below it comes.</summary>
+    public const float RiseTime = 1.5f;
+
+    private const float RiseHeight = 20;
+
     /// <summary>How far ships leave their places: they fly.</summary>
     public float sway = 5;
 
@@ -12,6 +17,7 @@ public class ShipStage : EngineComponent
 
     private readonly ZT2GenericSource?[] _shown = new ZT2GenericSource?[8];
 
+    private readonly float[] _below = new float[8];
     private Vector3[] _rest = [], _scales = [];
 
     public override void Awake() => (_rest, _scales) = ([.. places.Select(place => place.localPosition)], [.. places.Select(place => place.localScale)]);
@@ -21,12 +27,13 @@ public class ShipStage : EngineComponent
         for (var i = 0; i < places.Count; i++)
         {
             var time = EngineTime.unscaledTime * 0.4f + i * 7;
-            places[i].localPosition = _rest[i] + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway, 0);
+            places[i].localPosition = _rest[i] + new Vector3(MathF.Sin(time) * sway, MathF.Sin(time * 1.3f) * sway - _below[i], 0);
         }
     }
 
     /// <summary>Nobody, or an empty source, frees the place.</summary>
-    public void Show(int place, ZT2GenericSource? source)
+    /// <param name="rises">The ship comes from below, and unfolds when it is there.</param>
+    public void Show(int place, ZT2GenericSource? source, bool rises = false)
     {
         if (_shown[place] == source && (source is null || source.isShown))
             return;
@@ -36,7 +43,8 @@ public class ShipStage : EngineComponent
         _shown[place] = source is { isEmpty: false } ? source : null;
         if (_shown[place] is not { } ship)
             return;
-        ZT2GenericSourceList.Show(ship, places[place], this);
+        ZT2GenericSourceList.Show(ship, places[place], this, unfolds: rises, delay: RiseTime);
+        Tween.Change(places[place], "rise", () => _below[place], below => _below[place] = below, 0, RiseTime).From(rises ? RiseHeight : 0).Ease(Ease.OutCircular).Unscaled();
         if (ship.unit.Live() is { } unit)
             places[place].localScale = _scales[place] * MathF.Min(1, room / (unit.boundRadius * _scales[place].Y));
     }

@@ -3,9 +3,21 @@ public enum UnitInfo { Name, Kind, Level, Score, About }
 /// <summary>A text that cells and cards write about the unit that they show.</summary>
 public class UnitInfoText : EngineComponent
 {
+    private ZT2GenericSource? _source;
+
     public UnitInfo what;
 
-    public void MC_Show(ZT2GenericSource? source) => Get<Text>()!.text = source is null or { isEmpty: true } ? "" : what switch
+    public void MC_Show(ZT2GenericSource? source)
+    {
+        var (text, words, isSame) = (Get<Text>()!, Tell(source), source == _source);
+        _source = source;
+        if (isSame && words != text.text && Get<DippingNumber>() is { } number)
+            number.Change(() => text.text = Tell(_source));
+        else
+            text.text = words;
+    }
+
+    private string Tell(ZT2GenericSource? source) => source is null or { isEmpty: true } ? "" : what switch
     {
         UnitInfo.Name => source.unitAgentNameText,
         UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase),

@@ -14,7 +14,9 @@ function BasePage:Begin()
     view:OnTap("Mail", function() GoTo("Mail") end)
     view:OnTap("Settings", function() VaelModalDialogManager.ShowWindow("MessageBoxOption") end)
     view:OnTap("StarMap", function() GoTo("StarMap") end)
-    view:OnTap("Income", function() Income.Collect() end)
+    view:OnTap("Income", function()
+        if Income.Collect() then LobbyScreenController.frame:FlyCoins(view:At("Income/Icon").transform) end
+    end)
 end
 
 -- A battle may have sent the player on to another page.

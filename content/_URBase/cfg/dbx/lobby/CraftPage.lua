@@ -125,6 +125,7 @@ function CraftPage:LevelUp(levels)
     DataAPI.GenericUnits_LevelUp(unit.name, levels, cost)
     ZTAudioPlayer.PlayOneShot("LevelUp")
     self:Refresh()
+    self.view:Swell("List/Types/" .. unit.name .. "/Level", 1.6)
 end
 
 function CraftPage:Unlock()
@@ -134,6 +135,7 @@ function CraftPage:Unlock()
     DataAPI.GenericUnits_Unlock(unit.name, research.unlockCount, AccountChange.New(AccountType.Money, research.cost))
     ZTAudioPlayer.PlayOneShot("UIUnlock")
     self:Refresh()
+    self.view:Swell("Stage/Icon", 1.3)
 end
 
 function CraftPage.CanPay(money)

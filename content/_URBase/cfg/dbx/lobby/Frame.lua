@@ -41,6 +41,22 @@ function Frame:CountMoney(time)
     self.view:Text("Money/Text", Amount(self.shown))
 end
 
+-- Coins fly from there into the player's purse, while it counts them.
+function Frame:FlyCoins(from)
+    local purse = self.view:At("Money/Icon")
+    for i = 1, 6 do
+        local coin = purse:Copy(self.view.object.transform)
+        local flight, delay = coin.transform, (i - 1) * 0.06
+        flight.position = from.position
+        flight.localScale = Vector3(1.4, 1.4, 1)
+        EngineBridge.Tween.Scale(flight, 1, 0.45):Delay(delay):Unscaled()
+        EngineBridge.Tween.Move(flight, purse.transform.position, 0.45):Delay(delay):Unscaled():Then(function()
+            coin:Destroy()
+            self.view:Swell("Money/Icon", 1.3)
+        end)
+    end
+end
+
 function Frame:OnDestroy() ZTWorldData2.listeners[self] = nil end
 
 function Frame:Refresh()

@@ -9,6 +9,7 @@ function Income.Waiting()
     return math.floor(steps) * Income.money * ZTWorldData.playerBase.level
 end
 
+-- True when there was something to collect.
 function Income.Collect()
     -- The server tells only with its answer that the income begins anew.
     if Income.request and not Income.request.isRsp then return end
@@ -17,4 +18,5 @@ function Income.Collect()
     Income.request = DataAPI.Settlement_Collect(AccountChange.New(AccountType.Money, money), false)
     if Income.request.isError then return end
     ZTAudioPlayer.PlayOneShot("Coins")
+    return true
 end

@@ -100,6 +100,12 @@ function TechnologyPage:Raise()
     self.list:LevelUpTech(self.chosen.type)
     ZTAudioPlayer.PlayOneShot("LevelUp")
     self:Refresh()
+
+    local view, node = self.view, "Tree/" .. tostring(self.chosen.type)
+    view:Swell(node .. "/Steps/" .. self.list:GetTech(self.chosen.type), 3)
+    view:Swell(node .. "/Icon", 1.25)
+    view:Color(node .. "/Glow", gold)
+    EngineBridge.Tween.Fade(view:Get(node .. "/Glow", EngineBridge.Image), 0, 0.6):Unscaled()
 end
 
 function TechnologyPage:Reset()

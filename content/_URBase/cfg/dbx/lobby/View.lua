@@ -51,6 +51,13 @@ function View:Picture(path, picture, name)
     self:Get(path, EngineBridge.Image).sprite = name and VaelResourceManager.instance:LoadAsset_Sprite(picture, name) or picture
 end
 
+-- What has just changed swells for a moment.
+function View:Swell(path, size)
+    local changed = self:At(path).transform
+    changed.localScale = Vector3(size, size, 1)
+    EngineBridge.Tween.Scale(changed, 1, 0.3):Unscaled()
+end
+
 -- Only what was said last counts.
 function View:OnTap(path, call)
     if not self.taps[path] then

@@ -11,6 +11,12 @@ function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
     end
     for _, reward in pairs(counted:Merge(true)) do shown:Add(reward) end
     local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
-    View.Of(box):Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
+    local view = View.Of(box)
+    view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
+
+    -- Only the lobby shows a purse.
+    if LobbyScreenController and #TableOf(shown, function(reward) return reward.name == "Money" end) > 0 then
+        box:SetExitCallback(function() LobbyScreenController.frame:FlyCoins(view:At("Box").transform) end)
+    end
     return box
 end

@@ -1,16 +1,12 @@
 // What stands on the card.
 public partial class PartInfoPanel
 {
-    /// <summary>How far the level dips when it changes.</summary>
-    private const float Dip = 70, DipTime = 0.1f;
-
     /// <summary>What hulls are told apart by.</summary>
     private static readonly PartSub[] _partSubList = [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ModuleCarrierHeavy, PartSub.ModuleCarrierLight];
 
     private readonly PartInfoCollector _partInfoText = new(partOrSimpleUnit: true), _unitInfoText = new(partOrSimpleUnit: false);
     private SimpleUnit? _created;
     private int _oldLevel = -1, _oldStar;
-    private float? _levelRest;
 
     public Image? imagePart;
 
@@ -94,20 +90,9 @@ public partial class PartInfoPanel
     {
         panelMainAttrList.Live()?.Show(part!);
         if (reload || part!.level == _oldLevel || rtLevelRect == null)
-        {
             Write();
-        }
         else
-        {
-            // A quick second press finds it on its way.
-            var rest = _levelRest ??= rtLevelRect.anchoredPosition.Y;
-            Tween.Stop(rtLevelRect);
-            Tween.SlideY(rtLevelRect, rest - Dip, DipTime).Unscaled().Then(() =>
-            {
-                Write();
-                Tween.SlideY(rtLevelRect, rest, DipTime).Unscaled();
-            });
-        }
+            rtLevelRect.sceneObject.Need<DippingNumber>().Change(Write);
 
         _oldLevel = part!.level;
 
