@@ -9,8 +9,8 @@ public static class AttributeValueFmt
     public static float F3(float v) => (float)Math.Round((double)v, 3);
     public static int I(float v) => (int)v;
 
-    public static string Int(int v) => $"{v}";
-    public static string Int(float v) => $"{I(v)}";
+    public static string Int(int v) => $"{v:N0}";
+    public static string Int(float v) => Int(I(v));
     public static string Float(float v) => $"{F(v)}";
     public static string Float2(float v) => $"{F2(v)}";
     public static string Float3(float v) => $"{F3(v)}";

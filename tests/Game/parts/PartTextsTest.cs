@@ -12,7 +12,7 @@ public partial class PartTextsTest : BattleTest
         Nobody dodges it
         """)]
     [TestCase(PartAttributeShowContent.LevelUpAdd, "Attack +10")]
-    [TestCase(PartAttributeShowContent.StarUpAdd, "Attack: 160→164\nCritical damage: 155%→160%")]
+    [TestCase(PartAttributeShowContent.StarUpAdd, "Attack 160 → 164\nCritical damage 155% → 160%")]
     public void AGunTellsWhatItDoesAndWhatItCould(PartAttributeShowContent content, string text)
     {
         Speak("English");

@@ -57,7 +57,7 @@ public class ConsumeGridPanel : EngineComponent
     }
 
     private static string HaveOf(IConsume cost, bool isPaid) =>
-        $"{cost.nameText} {(isPaid ? cost.balanceStr : TextUtils.TextColor(cost.balanceStr, TextUtils.errorTextColor))} / {cost.amountStr}";
+        $"{cost.nameText}\n{(isPaid ? cost.balanceStr : TextUtils.TextColor(cost.balanceStr, TextUtils.errorTextColor))} / {cost.amountStr}";
 
     private void OnClickShowButton()
     {

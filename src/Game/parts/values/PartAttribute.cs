@@ -32,7 +32,7 @@ public abstract class PartAttribute(string descKey)
     {
         0 => "",
         _ when content == PartAttributeShowContent.LevelUpAdd => $"{GetNameText()} {(step > 0 ? "+" : "")}{write(step)}",
-        _ => $"{GetNameText()}: {write(total)}→{write(total + step)}",
+        _ => $"{GetNameText()} {write(total)} → {TextUtils.Highlight(write(total + step))}",
     };
 }
 

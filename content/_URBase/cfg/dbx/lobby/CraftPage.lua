@@ -90,12 +90,9 @@ function CraftPage:ShowUnlocked(unit)
     local view, left = self.view, CraftPage.LevelsLeft(unit)
     PilotSeats.Show(view, "Pilots/Seats", unit)
     CraftPage.ShowCost(view, "Pilots/Actions/LevelUp/Cost", CraftPage.Cost(unit, 1))
-    view:Enable("Pilots/Actions/LevelUp", left > 0)
-    view:Show("Pilots/Actions/LevelUp/Icon", left > 0)
-    view:Show("Pilots/Actions/LevelUp/Cost", left > 0)
+    view:Show("Pilots/Actions/LevelUp", left > 0)
     local isFull = unit.level >= ConfigCommon._.GenericUnitMaxLevel
-    view:Text("Pilots/Actions/LevelUp/Text", left > 0 and VaelLocalization.GetUI("Craft", "LevelUp")
-        or isFull and VaelLocalization.GetUI("Craft", "Full") or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
+    view:Text("Pilots/Rest", left > 0 and "" or isFull and VaelLocalization.GetUI("Craft", "Full") or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
 
     self.batch = math.min(10, left)
     while self.batch > 2 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end

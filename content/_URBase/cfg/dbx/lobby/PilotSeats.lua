@@ -11,7 +11,7 @@ end
 
 function PilotSeats.ShowSeat(row, unit, seat)
     local pilot = unit:GetDriverSlotInstall(seat)
-    row:Show("More", pilot ~= nil)
+    row:Show("Actions/More", pilot ~= nil)
     if pilot then return PilotSeats.ShowPilot(row, unit, seat, pilot) end
 
     local config, level = ConfigDriver._, ZTWorldData.playerBase.level
@@ -21,7 +21,7 @@ function PilotSeats.ShowSeat(row, unit, seat)
     row:Text("Info", isOpen and word(isLocked and "SeatCloses" or "SeatEmpty") or word("OpensAt", needed))
     row:Picture("Icon", "icons", isOpen and "pilot" or "lock")
     PilotSeats.Paint(row, isOpen and gold or dark, isOpen and white or grey)
-    row:Show("LevelUp", isOpen)
+    row:Show("Actions/LevelUp", isOpen)
     if not isOpen then return end
     if isLocked and config.SlotUnlockCost[seat].amount > 0 then
         PilotSeats.Offer(row, "OpenSeat", config.SlotUnlockCost[seat], function(cost) DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, cost) end)
@@ -41,11 +41,11 @@ function PilotSeats.ShowPilot(row, unit, seat, pilot)
     PilotSeats.Paint(row, color, white)
 
     -- No pilot is better than the player's base.
-    row:Show("LevelUp", pilot.level < ZTWorldData.playerBase.level)
+    row:Show("Actions/LevelUp", pilot.level < ZTWorldData.playerBase.level)
     PilotSeats.Offer(row, "LevelUp", ConfigDriver._.LevelUpCost:Get(pilot.level, pilot.star), function(cost)
         DataAPI.GenericUnits_DriverLevelUp(unit.name, pilot, 1, cost)
     end)
-    row:OnTap("More", function() PilotSeats.ShowMenu(row:At("More"), unit, seat, pilot) end)
+    row:OnTap("Actions/More", function() PilotSeats.ShowMenu(row:At("Actions/More"), unit, seat, pilot) end)
 end
 
 function PilotSeats.Paint(row, frame, icon)
@@ -59,9 +59,9 @@ local sounds = { OpenSeat = "UIUnlock", Hire = "UIDriverCreate", Redraw = "UIDri
 
 -- The button says what it does and what it takes.
 function PilotSeats.Offer(row, key, cost, act)
-    row:Text("LevelUp/Text", word(key))
-    row:Text("LevelUp/Tips", cost:ToString(VaelAmount.Format.ThousandSeparated))
-    row:OnTap("LevelUp", function() PilotSeats.Pay(key, cost, act) end)
+    row:Text("Actions/LevelUp/Text", word(key))
+    row:Text("Actions/LevelUp/Tips", cost:ToString(VaelAmount.Format.ThousandSeparated))
+    row:OnTap("Actions/LevelUp", function() PilotSeats.Pay(key, cost, act) end)
 end
 
 function PilotSeats.Pay(key, cost, act)

@@ -83,7 +83,7 @@ function ShopPage:ShowCard(card, offer)
     end
 
     if owned > 0 then
-        card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", owned))
+        card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", VaelAmount.FormatThousandSeparated(owned)))
         card:Text("Price", VaelLocalization.GetUI("Shop", isChest and "Open" or "Use"))
         card:TextColor("Price", plain)
         card:OnTap("", function()

@@ -21,7 +21,7 @@ public class PartMainAttrListPanel : EngineComponent
             label.Live()?.text = VaelLocalization.Get(key);
         textLevelValue.text = part.levelAdd == 0 ? $"{part.level}" : AttributeValueFmt.Int(part.level, part.levelAdd);
         textStarValue.text = part.star > 0 ? $"+{part.star}" : "0";
-        textScoreValue.text = $"{part.dataPart!.score}";
+        textScoreValue.text = $"{part.dataPart!.score:N0}";
     }
 
     private void Tell(Button touched, string key, Func<DataPart, int> value)

@@ -102,7 +102,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
 
         var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
         if (next < limits.Length && limits[next] > limits[record.star])
-            Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], limits[next]));
+            Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], TextUtils.Highlight($"{limits[next]}")));
         if (ConfigPartGrowth.StarUpUnlockCharCondition.Take(5).Contains(next))
             Add(VaelLocalization.Get("StarUp", "CharUnlock"));
         if (part.partType == PartType.MainFrame)
