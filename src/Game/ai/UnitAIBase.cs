@@ -19,6 +19,9 @@ public abstract class UnitAIBase : UnitAI
     public int playerId => unit.playerId;
     public int oppoPlayerId => BattlePlayerId.Opposite(playerId);
 
+    /// <summary>Anywhere: even one that is too far away to be a target.</summary>
+    public bool hasLargeEnemy => UnitManager.ExistUnit(unit.position, oppoPlayerId, 0, UnitType.LvLarge);
+
     /// <summary>Setting one aims the unit as well.</summary>
     public Unit? attackTarget
     {
@@ -112,10 +115,10 @@ public abstract class UnitAIBase : UnitAI
     /// <summary>The command that asks ends with it.</summary>
     public bool AttackIfThereIsAnEnemy()
     {
-        var isThere = UnitManager.ExistUnit(unit.position, oppoPlayerId, 0, UnitType.LvLarge);
-        if (isThere)
-            PushCmd(UnitAICmdType.FreeAttack);
-        return isThere;
+        if (!hasLargeEnemy)
+            return false;
+        PushCmd(UnitAICmdType.FreeAttack);
+        return true;
     }
 
     /// <summary>One of the AI's own values, such as its distances, has changed.</summary>

@@ -5,7 +5,7 @@ public enum TextureQuality { Normal = 0, Low = 1 }
 /// <summary>What the bar over a ship or part tells.</summary>
 public enum ZT2GenericInfoShowMode { All = 0, Infor = 1 }
 
-public enum PartListViewQualityFilterType { Common0 = 0, Good1 = 1, Epic2 = 2, Legendary5 = 3, All = 15 }
+public enum PartListViewQualityFilterType { Common0 = 0, Good1 = 1, Epic2 = 2, Legendary5 = 3, Rare3 = 4, Golden4 = 5, All = 15 }
 
 /// <summary>What the player has chosen on this device. Each change is kept at once.</summary>
 public static class ZTOption

@@ -105,6 +105,7 @@ public class CaptainTest : MindTest
         escort.MoveCtrlResetPosition(new Vector3(60, -100, 0), 0);
         escort.Valid();
         Assert.That(RunUntil(20, () => (escort.position - new Vector3(30, -50, 0)).Length() < 2));
+        Assert.That(RunUntil(5, () => Mind(escort).PeekCmdType(false) != UnitAICmdType.FreeAttack), Is.False, "it never begins its way anew");
     }
 
     [Test]

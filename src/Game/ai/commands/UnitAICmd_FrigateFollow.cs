@@ -75,7 +75,9 @@ public class UnitAICmd_FrigateFollow_FreeAttack : UnitAICmd_Large_FreeAttack
         ai.attackTarget = null;
         ai.TakePlace();
         ai.destMoveStrategy.Update(deltaTime, time);
-        return HasEnemy(deltaTime);
+
+        // At rest it would only be sent back here, and begin its way anew.
+        return HasEnemy(deltaTime) || ai.hasLargeEnemy;
     }
 
     public override bool OnFixedUpdate(float deltaTime, float time)

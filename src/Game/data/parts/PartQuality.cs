@@ -4,6 +4,8 @@ public class PartQuality
     public const int Common0 = 0;
     public const int Good1 = 1;
     public const int Epic2 = 2;
+    public const int Rare3 = 3;
+    public const int Golden4 = 4;
     public const int Legendary5 = 5;
     public const int Set10 = 10;
     public const int MainFrame19 = 19;
