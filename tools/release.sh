@@ -11,7 +11,7 @@ for system; do
     rm -rf "$folder"
     dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
         -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
-        "-p:PublishDir=$PWD/$folder/"
+        "-p:PublishDir=../../$folder/"
     find "$folder" \( -name '*.md' -o -name '*.pdb' \) -delete
 
     mkdir "$folder/licences"

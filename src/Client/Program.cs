@@ -45,7 +45,7 @@ static GameWindow? OpenWindow()
     }
     catch (PlatformNotSupportedException e)
     {
-        GameWindow.TellWhyNot(Title, $"The game needs a display with OpenGL 3.3: {e.Message}");
+        GameWindow.TellWhyNot(Title, $"The game needs a display with OpenGL 3.3. A newer graphics driver may help.\n{e.Message}");
         return null;
     }
 }

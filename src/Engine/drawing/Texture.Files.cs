@@ -116,7 +116,7 @@ public partial class Texture
             EngineLog.Error($"The picture {name} cannot be read: {fault}");
         if (pixels.Length > 0)
             Fill(0, 0, w, h, pixels);
-        _garbage += pixels.Length;
+        _garbage += _isHalved ? width * height * 4 + pixels.Length : pixels.Length;
     }
 
     private static (byte[] pixels, string fault) Unpack(GraphicsDevice device, byte[] file, int width, int height, bool isHalved)

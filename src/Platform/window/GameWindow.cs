@@ -30,7 +30,13 @@ public sealed unsafe class GameWindow : IDisposable
         var least = Math.Min(1, LeastHeight / height); // smaller, and nobody can read
         SDL_SetWindowMinimumSize(_window, (int)(width * least), (int)(height * least));
         _context = SDL_GL_CreateContext(_window);
-        Check(_context != null);
+        if (_context == null)
+        {
+            var reason = SDL_GetError();
+            SDL_DestroyWindow(_window); // or it would stand empty behind the message
+            throw new PlatformNotSupportedException(reason);
+        }
+
         SDL_GL_SetSwapInterval(1);
         device = new OpenGlDevice(name => SDL_GL_GetProcAddress(name));
         GraphicsDevice.current = device;

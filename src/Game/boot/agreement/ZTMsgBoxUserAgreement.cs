@@ -14,9 +14,6 @@ public class ZTMsgBoxUserAgreement : EngineComponent
     /// <summary>Seen by those who have to agree.</summary>
     public SceneObject panelPrivacy;
 
-    public Button buttonConfirm;
-    public Button buttonExit;
-    public Button buttonClose;
     public Text textUserAgreement;
     public Text textPrivacyPolicy;
 
@@ -25,34 +22,15 @@ public class ZTMsgBoxUserAgreement : EngineComponent
     {
         if (!showOrAgree)
             agree = false;
-        VaelModalDialogManager.ShowWindow(Name).Live()?.Get<ZTMsgBoxUserAgreement>()!.Init(showOrAgree);
+        VaelModalDialogManager.ShowWindow(Name)!
+            .SetExitCallback(ModalDialogExitCode.Ok, _ => agree = true)
+            .SetExitCallback(ModalDialogExitCode.Cancel, _ => GameLoop.Quit())
+            .Get<ZTMsgBoxUserAgreement>()!.Init(showOrAgree);
     }
 
     public void Init(bool isMultiType) => (panelMulti.isActive, panelPrivacy.isActive) = (isMultiType, !isMultiType);
 
-    public override void Awake()
-    {
-        buttonConfirm.onClick += OnClickConfirm;
-        buttonExit.onClick += OnClickExit;
-        buttonClose.onClick += OnClickClose;
-    }
-
     public override void Start() => StartTask(LegalTexts.Fill((textUserAgreement, "UserAgreement"), (textPrivacyPolicy, "PrivacyPolicy")));
-
-    public void OnClickConfirm()
-    {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
-        agree = true;
-    }
-
-    public void OnClickExit() => GameLoop.Quit();
-
-    public void OnClickClose()
-    {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
-        VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Close);
-    }
 }
 
 /// <summary>Makes a text a link to the agreement.</summary>

@@ -4,6 +4,7 @@ public class DialogKeysTest : GameUiTest
     [TestCase("YesNo", Key.Escape, ModalDialogExitCode.No)]
     [TestCase("Loss", Key.Return, null)]
     [TestCase("Loss", Key.Escape, ModalDialogExitCode.Cancel)]
+    [TestCase("PrivacyAndAgreement", Key.Return, ModalDialogExitCode.Ok)]
     public void AQuestionIsAnsweredWithoutTheMouseUnlessSomethingWouldBeLost(string question, Key key, ModalDialogExitCode? expected)
     {
         var dialog = Open("MessageBox" + question);
