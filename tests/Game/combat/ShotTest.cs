@@ -83,6 +83,20 @@ public class ShotTest : BattleTest
     }
 
     [Test]
+    public void AShipThatIsUsedAgainIsNoLongerAimedAt()
+    {
+        var target = new BulletTarget(Ship(1, 0, 40));
+        var first = target.unit!;
+        first.Die();
+        Run(seconds: 4);
+
+        Assert.That(Ship(1, 0, 60), Is.SameAs(first));
+        Assert.That((target.alive, target.position), Is.EqualTo((false, ConstBattle.FarAwayPosition)));
+        target.SetUnit(first);
+        Assert.That(target.alive);
+    }
+
+    [Test]
     public void ABanEndsABeamThatBurns()
     {
         GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");

@@ -6,16 +6,21 @@ public partial class BulletTarget
 
     public TargetAimRange aimRange = new();
 
-    private int _launch;
+    private int _life, _launch;
 
     public BulletTarget() { }
     public BulletTarget(Unit? unit) => SetUnit(unit);
     public BulletTarget(Bullet? missile) => SetMissile(missile);
     public BulletTarget(BulletTarget? target) => CopyFrom(target);
 
-    public Unit? unit { get; private set; }
+    /// <summary>None once it has come back from the spare ones: that is another ship.</summary>
+    public Unit? unit
+    {
+        get => field != null && field.life == _life ? field : null;
+        private set => (field, _life) = (value, value == null ? 0 : value.life);
+    }
 
-    /// <summary>None once it has come back from the spare ones: that is another missile.</summary>
+    /// <summary>Like <see cref="unit"/>, another one at each launch.</summary>
     public Bullet? missile
     {
         get => field != null && field.launch == _launch ? field : null;
