@@ -9,6 +9,9 @@ public class SimpleUnit : Unit
     private readonly BulletTarget _aim = new();
     private Model? _model;
 
+    /// <summary>The carrier whose gifts are in its values.</summary>
+    private Unit? _giver;
+
     public override Model? model => _model;
     public override int score => 0;
     public override int powerSupply { get => 0; set { } }
@@ -87,13 +90,13 @@ public class SimpleUnit : Unit
         base.Update();
     }
 
-    /// <summary>On each reuse: other level, other launching part, all values anew.</summary>
+    /// <summary>On each reuse: other level, other carrier or launching part, all values anew.</summary>
     public void SetLevel(int level, int star, Part? partCreator = null)
     {
         if (part == null)
             return;
         var (before, after) = (IdOf(this.partCreator), IdOf(partCreator));
-        var isSame = before == after && part.levelBase == level && part.star == star;
+        var isSame = before == after && ReferenceEquals(_giver, creator) && part.levelBase == level && part.star == star;
         this.partCreator = partCreator;
         if (before != after)
             part.ReloadSimpleUnit(unitName, level, star, this, partCreator);
@@ -178,6 +181,7 @@ public class SimpleUnit : Unit
 
     private void ApplyCharacteristics()
     {
+        _giver = creator;
         part.charList.ClearOthers();
         part.ApplyGlobalCharSimpleUnit(this, creator, partCreator, additionalUseCreatorDriver: false);
         part.skillInfoList.LoadChar(part);

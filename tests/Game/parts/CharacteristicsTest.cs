@@ -93,6 +93,11 @@ public class CharacteristicsTest : BattleTest
         var (own, other) = (UnitManager.CreateSimpleUnitByCreator(side, "Fighter", 1, 0, carrier)!, Ship(1, 0, 0, "Fighter"));
         Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((150, 110)));
         Assert.That((other.weapon!.attackInfo.attack, other.hp), Is.EqualTo((100, 110)), "what is for all of the side");
+
+        own.Die();
+        Run(seconds: 4);
+        Assert.That(Ship(1, 0, 0, "Fighter"), Is.SameAs(own));
+        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((100, 110)), "no longer from the carrier");
     }
 
     [TestCase(StatGainType.Hp, 240)]
