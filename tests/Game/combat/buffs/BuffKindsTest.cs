@@ -91,6 +91,18 @@ public class BuffKindsTest : SkillTest
         }
     }
 
+    [Test]
+    public void ASecondHitCausesNoThirdOne()
+    {
+        var (ship, target, pick) = (Ship(0, 0, 0), Ship(1, 0, 40), new TargetPick());
+        ship.part.partSub = PartSub.WeaponHeavy;
+        Give(ship, nameof(BuffQiuTuSecondDamage), "attack='30'");
+        pick.From(target, default);
+        pick.TakeAttack(new AttackInfo(null) { attack = 100, srcPart = ship.part }, ship);
+        Run(seconds: 1);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(130));
+    }
+
     [TestCase(50, "50 25 12 6 3 1")]
     [TestCase(100, "100")]
     public void ThornyShipsAnswerEachOtherLessAndLess(int percent, string answers)

@@ -50,9 +50,10 @@ public class BuffDamageReduce : BuffArmour
 /// <summary>A divisor, which whoever gave the buff can change.</summary>
 public class BuffDamageReduceHalf : Buff
 {
-    private float _divisor = 2;
+    private float _divisor;
 
     public override void OnNew() => attackOnEffect = attackByEffect = true;
+    public override void OnInit(object? initData) => _divisor = 2;
 
     public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         realDamageModify = (int)(realDamageModify / _divisor);

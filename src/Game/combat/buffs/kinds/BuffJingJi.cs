@@ -29,21 +29,16 @@ public class BuffQiuTuSecondDamage : Buff
 {
     private const float SecondsBetween = 0.1f;
 
-    private AttackInfo? _second;
-
     public override void OnNew() => attackOnEffect = true;
-
-    public override void OnInit(object? initData)
-    {
-        LastAsCast();
-        _second ??= srcSkill?.LoadAttackInfo();
-        _second?.triggerAttackOnEffect = false;
-    }
+    public override void OnInit(object? initData) => LastAsCast();
 
     public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
     {
-        if (realDamageFinal < 1 || _second is not { } second || !IsHeavy(info.srcPart))
+        if (realDamageFinal < 1 || srcSkill is null || !IsHeavy(info.srcPart))
             return;
+        // A copy of its own: the skill's numbers are worked out anew with each buff, and that would let second hits cause third ones.
+        var second = (srcSkill.attackInfo ?? srcSkill.LoadAttackInfo()).Copy();
+        second.triggerAttackOnEffect = false;
         // The shot takes its own pick along to the next target.
         var (pick, attacker, life) = (new TargetPick(), unitOn, unitOn.life);
         pick.CopyFrom(target);
