@@ -10,6 +10,8 @@ public class UIBattleBuffIconGridPanel : EngineComponent
 
     public Buff buff { get; private set; } = null!;
 
+    public bool isOver => buff.use != _use || !buff.unitOn.GetBuffList().Contains(buff);
+
     public void Init(Buff buff)
     {
         (this.buff, _use) = (buff, buff.use);

@@ -27,18 +27,19 @@ public class UIBattleBuffIconMainPanel : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (_unit == null || message is not BattleRecordMessage { buff: { } buff } record || buff.unitOn != _unit)
-            return;
-        if (record.recordType == BattleRecordType.BuffAdd)
+        if (_unit != null && message is BattleRecordMessage { recordType: BattleRecordType.BuffAdd, buff: { } buff } && buff.unitOn == _unit)
             Add(buff);
-        else if (record.recordType == BattleRecordType.BuffCancel)
-            Remove(_list.Find(i => i.buff == buff));
     }
 
     public override void Update()
     {
         if (_unit != BattleHumanMainUnitSelect.mainUnit)
             Take(BattleHumanMainUnitSelect.mainUnit);
+
+        // Nothing is told about a buff that gives way to a better one.
+        for (var i = _list.Count - 1; i >= 0; i--)
+            if (_list[i].isOver)
+                Remove(_list[i]);
     }
 
     private void Take(Unit? unit)
@@ -60,10 +61,8 @@ public class UIBattleBuffIconMainPanel : VaelView
         _list.Add(icon);
     }
 
-    private void Remove(UIBattleBuffIconGridPanel? icon)
+    private void Remove(UIBattleBuffIconGridPanel icon)
     {
-        if (icon == null)
-            return;
         _list.Remove(icon);
         icon.sceneObject.Destroy();
     }

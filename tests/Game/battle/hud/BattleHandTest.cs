@@ -68,6 +68,23 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void ABetterEffectTakesThePlaceOfTheOldOne()
+    {
+        var (skill, before) = (_ship.skillList.skills[0], Shown());
+        foreach (var level in new[] { 1, 9 })
+        {
+            skill.level = level;
+            Assert.That(Buff.CreateAndAdd2(_ship, skill, nameof(BuffForShow), "Shown", BuffGetMode.Normal, 5), Is.Not.Null);
+            RunFrames(2);
+            Assert.That(Shown(), Is.EqualTo(before + 1));
+        }
+        Run(seconds: 6);
+        Assert.That(Shown(), Is.EqualTo(before));
+
+        static int Shown() => SceneObject.Find("BattleScreen")!.GetAllBelow<UIBattleBuffIconGridPanel>().Count;
+    }
+
+    [Test]
     public void TheHandFollowsTheCommandedShip()
     {
         var other = GiveShip(40);
