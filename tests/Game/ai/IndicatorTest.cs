@@ -1,5 +1,5 @@
 /// <summary>The marks that show what ships have in mind.</summary>
-public class IndicatorTest : BattleTest
+public class IndicatorTest : SkillTest
 {
     [Test]
     public void AMarkThatWasGivenBackIsNoLongerDrawnByTheOldOwner()
@@ -13,5 +13,25 @@ public class IndicatorTest : BattleTest
         attack.Add(marks.Get(PositionIndicatorCtrl.DefaultType_ArrowLine), "attack");
         Assert.That((move.Update(), attack.Update()), Is.EqualTo((false, true)));
         Assert.That((drawn, arrow!.inShown), Is.EqualTo((new List<string> { "attack" }, true)));
+    }
+
+    [Test]
+    public void ACastHidesOnlyItsOwnMarks()
+    {
+        var (skill, marks) = (Learn<NotingSkill>(Ship(0, 0, 0)), new SceneObject("Marks").Add<NoMarks>());
+        marks.Show(skill, null!);
+        marks.Cast(1);
+        marks.Hide();
+        marks.Show(skill, null!);
+        Run(seconds: 2);
+        Assert.That(marks.sceneObject.isActive);
+        marks.Cast(1);
+        Run(seconds: 2);
+        Assert.That(marks.sceneObject.isActive, Is.False);
+    }
+
+    private sealed class NoMarks : SkillTargetIndicator
+    {
+        protected override void Draw(Unit ship) { }
     }
 }

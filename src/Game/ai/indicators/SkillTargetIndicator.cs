@@ -16,6 +16,8 @@ public abstract class SkillTargetIndicator : EngineComponent
 
     public virtual void Hide()
     {
+        // Or an earlier cast would hide what the next skill shows here.
+        BattleTimer.RemoveTimer(this);
         skill = null;
         sceneObject.isActive = false;
     }
