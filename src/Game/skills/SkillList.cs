@@ -64,7 +64,7 @@ public class SkillList
             skill.Delete();
         }
         skills.Clear();
-        _locked.Clear();
+        Unlock();
     }
 
     /// <summary>Those whose casts it broke. The next ban fills the same list.</summary>

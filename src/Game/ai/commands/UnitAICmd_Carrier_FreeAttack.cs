@@ -118,7 +118,7 @@ public abstract class UnitAICmd_MiddleCarrier_FreeAttack<TMove> : UnitAICmd_Carr
     {
         base.OnEnter();
         moveStrategy.Init();
-        moveStrategy.aroundDistance = unit.fireDistance * EngineRandom.Range(0.9f, 1);
+        moveStrategy.aroundDistance = unit.fireDistance * VaelRandom.Range(0.9f, 1);
     }
 
     public override void OnExit() => moveStrategy.Free();

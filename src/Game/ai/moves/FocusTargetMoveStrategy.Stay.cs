@@ -75,8 +75,8 @@ public partial class FocusTargetMoveStrategy
             if (!isInArea)
                 ChooseArea();
             _side = -_side;
-            var away = Math.Clamp(_areaDistance + EngineRandom.Range(-2.5f, 2.5f), s._stayOut, Math.Max(s._stayOut, s._arriveOut));
-            var aside = _areaWay.Flat().Left() * (_side * EngineRandom.Range(1.5f, AreaRadius));
+            var away = Math.Clamp(_areaDistance + VaelRandom.Range(-2.5f, 2.5f), s._stayOut, Math.Max(s._stayOut, s._arriveOut));
+            var aside = _areaWay.Flat().Left() * (_side * VaelRandom.Range(1.5f, AreaRadius));
             return _seenAt + _areaWay * away + aside.WithDepth(0);
         }
 

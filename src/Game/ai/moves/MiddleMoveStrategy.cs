@@ -55,7 +55,6 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
 
     protected virtual void OnSetOff() { }
 
-    /// <summary>Looks at its target, unless it is still far away.</summary>
     private FacePoint Face()
     {
         _face.position = target!.position;

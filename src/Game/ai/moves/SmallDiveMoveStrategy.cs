@@ -86,10 +86,10 @@ public class SmallDiveMoveStrategy : UnitMoveStrategy
             _timer = MostSeconds;
             // Not always as far, or it would fly the same circle again and again.
             var (unit, place) = (s.unit, s._target!.position);
-            var out_ = (unit.position - place).Direction();
+            var away = (unit.position - place).Direction();
             var side = !unit.IsInUnitGroup() ? VaelRandom.Range(0, 2) == 0 ? 1 : -1
                 : VaelDir2D.Angle(place - unit.GetUnitGroupCenter(), place - unit.position) >= 0 ? 1 : -1;
-            _goal = place + out_.Flat().Turned(side * VaelRandom.Range(30, 61)).WithDepth(0) * (s._diveDistance * VaelRandom.Range(1f, 2));
+            _goal = place + away.Flat().Turned(side * VaelRandom.Range(30, 61)).WithDepth(0) * (s._diveDistance * VaelRandom.Range(1f, 2));
             s.FlyTo(null, _goal);
         }
 

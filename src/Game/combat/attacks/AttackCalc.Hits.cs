@@ -115,5 +115,5 @@ public static partial class AttackCalc
     }
 
     /// <summary>Draws only where there is a chance.</summary>
-    private static bool Happens(float percent) => percent > 0 && EngineRandom.Range(0f, 100f) < percent;
+    private static bool Happens(float percent) => percent > 0 && VaelRandom.Range(0f, 100f) < percent;
 }

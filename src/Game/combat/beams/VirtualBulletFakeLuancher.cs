@@ -66,7 +66,9 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
 
     protected Effect? MuzzleFlash(Transform muzzle) => fireEffectName == "" ? null : EffectManager.CreateAttachEffect("Fire", fireEffectName, model, muzzle);
 
-    protected virtual void FakeBulletFireImp() => Fire(_fireEffect, position, up);
+    protected virtual Vector3 aim => up;
+
+    protected virtual void FakeBulletFireImp() => Fire(_fireEffect, position, aim);
 
     protected void Fire(Effect? flash, Vector3 from, Vector3 direction)
     {
@@ -81,10 +83,8 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
 public class VirtualBulletFakeLuancherMachineGun(VirtualBullet bullet) : VirtualBulletFakeLuancher(bullet)
 {
     private const float Spread = 1.5f;
-    private Effect? _flash;
 
-    protected override void OnNewFakeEffect() => _flash = MuzzleFlash(transform);
-    protected override void FakeBulletFireImp() => Fire(_flash, position, new Vector3(up.Flat().Turned(VaelRandom.Range(-Spread, Spread)), 0));
+    protected override Vector3 aim => new(up.Flat().Turned(VaelRandom.Range(-Spread, Spread)), 0);
 }
 
 /// <summary>From several muzzles in turn: the places named "FakePoint" beside it.</summary>

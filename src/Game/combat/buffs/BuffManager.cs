@@ -5,7 +5,7 @@ public class BuffManager : IBattleManager
 
     private static readonly Dictionary<string, Queue<Buff>> _spare = [];
 
-    // Those that timed out or were refused never go back to the spare ones. What they hold of scripts is let go when the battle ends.
+    // Those that timed out never go back to the spare ones. What they hold of scripts is let go when the battle ends.
     private static readonly List<Buff> _dropped = [];
 
     static BuffManager() => GameLoop.onReset += Clear;

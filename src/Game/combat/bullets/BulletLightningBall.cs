@@ -21,7 +21,7 @@ public class BulletLightningBall(Bullet bullet) : BulletCtrlBase(bullet)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
         (_toLook, _destroyed, _inAttack, _started) = (0, false, false, false);
-        _leftDistance = distance * EngineRandom.Range(0.95f, 1.05f);
+        _leftDistance = distance * VaelRandom.Range(0.95f, 1.05f);
         bullet.transform.localScale = default;
     }
 

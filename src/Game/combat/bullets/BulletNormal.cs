@@ -9,7 +9,7 @@ public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
         (attacked, destroyed, direction) = (false, false, dir);
-        leftDistance = distance * EngineRandom.Range(0.95f, 1.05f);
+        leftDistance = distance * VaelRandom.Range(0.95f, 1.05f);
         hitDepthOffset = this.target.hitDepthOffset;
         pickMask = LayerManager.GetOppMask(playerId, target is null ? UnitType.LvLarge : target.unitType);
     }

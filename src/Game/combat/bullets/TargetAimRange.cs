@@ -24,7 +24,7 @@ public class TargetAimRange
 
     public TargetAimRange RandomHitDirOffset(Unit? target)
     {
-        hitDepthOffset = target != null && target.isLvLarge ? EngineRandom.Range(0, 0.5f) * target.boundRadius2 : 0;
+        hitDepthOffset = target != null && target.isLvLarge ? VaelRandom.Range(0, 0.5f) * target.boundRadius2 : 0;
         return this;
     }
 

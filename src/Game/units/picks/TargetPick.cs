@@ -85,7 +85,7 @@ public partial class TargetPick
     public void OffsetOnDir(float dis) => OffsetOnDir(dir, dis);
     public void OffsetOnDir(Vector2 dir, float dis) => point += dir * dis;
     public void OffsetRandomOnDir(float dis) => OffsetRandomOnDir(dir, dis);
-    public void OffsetRandomOnDir(Vector2 dir, float dis) => point += dir * dis * EngineRandom.value;
-    public void OffsetRandomInCircle(float radius) => point += EngineRandom.InDisc() * radius;
+    public void OffsetRandomOnDir(Vector2 dir, float dis) => point += dir * dis * VaelRandom.Value();
+    public void OffsetRandomInCircle(float radius) => point += VaelRandom.InCircle(radius);
     public void OffsetRandomOnCircle(float radius) => point += VaelRandom.OnCircle(radius);
 }

@@ -14,7 +14,7 @@ public class BulletMissileAOE(Bullet bullet) : MissileCtrl(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        ownRotateSpeed = rotateSpeed * EngineRandom.Range(0.8f, 1.2f);
+        ownRotateSpeed = rotateSpeed * VaelRandom.Range(0.8f, 1.2f);
         _attackRadius = attackInfo.aoeRadius;
         if (_attackRadius > 0)
             return;

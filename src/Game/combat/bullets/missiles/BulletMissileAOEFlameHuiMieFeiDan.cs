@@ -10,7 +10,7 @@ public class BulletMissileAOEFlameHuiMieFeiDan(Bullet bullet) : BulletMissileAOE
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
         _ready = false;
-        _slowRotateSpeed = SlowRotateSpeed * EngineRandom.Range(1, 1.5f);
+        _slowRotateSpeed = SlowRotateSpeed * VaelRandom.Range(1, 1.5f);
     }
 
     public override void OnValid()

@@ -75,6 +75,7 @@ public class BulletMissileNormalDazzled(Bullet bullet) : BulletMissileNormal(bul
         base.OnInit(p, dir, fromUnit, attackInfo, target);
         (_goal, _weaves) = (rotateZ, false);
         _toLock = lockTime * VaelRandom.Range(0.5f, 1f);
+        // For the weapon that aims there: its next shots have a target again, this one flies straight on.
         if (target is { alive: false })
             target.FindOppositeUnit(p, 0, playerId, UnitType.LvLarge);
     }

@@ -31,7 +31,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        leftDistance = distance * EngineRandom.Range(1 - rangeSpread, 1 + rangeSpread);
+        leftDistance = distance * VaelRandom.Range(1 - rangeSpread, 1 + rangeSpread);
         pickMask = LayerManager.GetOppMask(playerId, AllUnits);
         destroyed = false;
     }

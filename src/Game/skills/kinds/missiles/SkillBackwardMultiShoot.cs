@@ -10,7 +10,7 @@ public class SkillBackwardMultiShoot : SkillVolley
     {
         bulletTarget.SetUnit(target);
         // Centred on the whole volley, so that several points do not fire evenly around their direction.
-        FireSideBySide(attackCount / 2, i => sequence ? shootDuration * i / Math.Max(1, countOfPoint - 1) : EngineRandom.Range(0f, shootDuration));
+        FireSideBySide(attackCount / 2, i => sequence ? shootDuration * i / Math.Max(1, countOfPoint - 1) : VaelRandom.Range(0f, shootDuration));
     }
 
     protected override AttackInfo InfoOf(AttackInfo buffed) => buffed.Copy();

@@ -162,7 +162,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         if (!ConstBattle.IsVaildVector(face))
             return;
         var angle = AngleTo((face - unit.position).Flat());
-        if (Math.Abs(angle) > 179.99f && EngineRandom.value < 0.5f)
+        if (Math.Abs(angle) > 179.99f && VaelRandom.Value() < 0.5f)
             angle = -angle;
         Turn(angle, 1);
     }

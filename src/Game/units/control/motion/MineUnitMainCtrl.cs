@@ -11,8 +11,8 @@ public class MineUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
     {
         base.OnInit();
         _cmd = UnitCtrlCmd.Stop;
-        _spin = VaelRandom.Range(15f, 45) * (EngineRandom.value < 0.5f ? 1 : -1);
-        _drift = EngineRandom.value < DriftChance ? -Vector3.UnitY * EngineRandom.value * unit.moveSpeed : default;
+        _spin = VaelRandom.Range(15f, 45) * (VaelRandom.Value() < 0.5f ? 1 : -1);
+        _drift = VaelRandom.Value() < DriftChance ? -Vector3.UnitY * VaelRandom.Value() * unit.moveSpeed : default;
     }
 
     public override void Command(int cmd, Vector3 p1, Vector3 p2, object? p3)

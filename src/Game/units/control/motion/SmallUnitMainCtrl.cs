@@ -41,7 +41,7 @@ public class SmallUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
         (_isSliding, _slideSpeed) = (true, speed);
         if (isDie)
         {
-            _slideTurn = VaelRandom.Range(0.3f, 0.5f) * (EngineRandom.value < 0.5f ? 1 : -1);
+            _slideTurn = VaelRandom.Range(0.3f, 0.5f) * (VaelRandom.Value() < 0.5f ? 1 : -1);
             return 0;
         }
 
