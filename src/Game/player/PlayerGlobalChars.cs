@@ -65,10 +65,12 @@ public class PlayerGlobalChars
     /// <summary>What one source gives, apart for each class of ships, unless all of it is for all.</summary>
     public string GetAllTextDesc(ICharProvider provider)
     {
-        (string target, List<Characteristic> chars)[] all = [("All", commonChars), ("Carrier", carrierChars), ("Super", CharsFor("Super")), ("Heavy", CharsFor("Heavy")), ("Light", CharsFor("Light"))];
-        var parts = all.Select(part => (part.target, text: string.Join('\n', part.chars.Where(c => ReferenceEquals(c.provider, provider)).Select(c => CharTypeValueHelper.GetText(c.type, c.valueFloat)))))
-            .Where(part => part.text != "").ToArray();
+        string[] targets = ["All", "Carrier", "Super", "Heavy", "Light"];
+        var parts = targets.Select(target => (target, text: TextFor(target))).Where(part => part.text != "").ToArray();
         return parts is [("All", var only)] ? only : string.Join("\n\n", parts.Select(part => $"{VaelLocalization.Get("BattleReinforceTarget", part.target)}: \n{part.text}"));
+
+        string TextFor(string target) => string.Join('\n',
+            from c in CharsFor(target) where ReferenceEquals(c.provider, provider) select CharTypeValueHelper.GetText(c.type, c.valueFloat));
     }
 
     /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>

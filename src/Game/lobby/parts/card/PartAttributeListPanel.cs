@@ -37,7 +37,9 @@ public class PartAttributeListPanel : EngineComponent
             Clear();
             _part = part;
             foreach (var attr in partInfoText.attrList)
-                _values.Add(IsLong(attr) ? (blockList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeLine) : (valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
+                _values.Add(IsLong(attr)
+                    ? (blockList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeLine)
+                    : (valueList.Live() ?? transform).Add<PartAttributeItem>(prefabPartAttributeItem));
             foreach (var block in blocks)
                 _blocks.Add((block.IsAffix() ? prefabAffixItem : prefabCharBlockItem).Copy(blockList.Live() ?? transform).Get<IPartBlockRow>()!);
         }

@@ -130,7 +130,11 @@ public static class PartSkillTip
             return skillInfoStr;
         if (!ZTOption.skillAttrDetailShow)
             return $"{skillInfoStr}\n\n{VaelLocalization.Get(Texts, "AttrDetailHiddeClickHyperText")}";
-        string[] blocks = [skillInfoStr, VaelLocalization.Get(Texts, "AttrDetailShownClickHyperText"), skillAttrDetail, skillSAGainStr == "" ? "" : VaelLocalization.Get(Texts, "SAGainHyperClickHyperText")];
+        string[] blocks =
+        [
+            skillInfoStr, VaelLocalization.Get(Texts, "AttrDetailShownClickHyperText"),
+            skillAttrDetail, skillSAGainStr == "" ? "" : VaelLocalization.Get(Texts, "SAGainHyperClickHyperText"),
+        ];
         return string.Join("\n\n", blocks.Where(block => block != ""));
     }
 

@@ -14,6 +14,9 @@ public class PartSelectList
     /// <summary>Gets the part where only one is asked for.</summary>
     public Action<DataPart>? selectReturn;
 
+    /// <summary>The money that they would bring together.</summary>
+    public string price => AmountChange.Create(AmountClazz.Account, "Money", list.Sum(part => part.GetSellMoney())).ToString(errorCheck: false);
+
     /// <summary>In the order in which they were chosen. The next call fills the same list.</summary>
     public List<DataPart> GetList()
     {

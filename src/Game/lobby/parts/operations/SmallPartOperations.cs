@@ -55,7 +55,11 @@ public class PartInfoOperButtonInfoMainFrameInfoShow : PartOperation
     }
 
     protected PartInfoOperButtonInfoMainFrameInfoShow(OperButtonInfo[] basic, OperButtonInfo[] more) : base("MainFrameInfoShow", ZTAudio.UIButtonClick) =>
-        onClick = button => ShowCard(((PartInfoOperButton)button).panelPartInfo, PartInfoPopupWindow.Show(((PartInfoOperButton)button).panelPartInfo.partData!, button.rect!), basic, more);
+        onClick = button =>
+        {
+            var from = ((PartInfoOperButton)button).panelPartInfo;
+            ShowCard(from, PartInfoPopupWindow.Show(from.partData!, button.rect!), basic, more);
+        };
 
     protected virtual void ShowCard(PartInfoPanel from, PartInfoPanel card, OperButtonInfo[] basic, OperButtonInfo[] more) =>
         card.Show(from.partData!, null, basic, more);

@@ -17,8 +17,8 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         if (question == "")
             Take(above, then);
         else
-            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question)).ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel")
-                .SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
+            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question))
+                .ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
     }
 
     private void Take(Transform above, Action then)

@@ -42,9 +42,7 @@ public class PartViewOperationBatchPanel : EngineComponent
         var count = chosen.CurCount();
         textSelectCount.text = VaelLocalization.FormatUIType(Texts, "SelectCount", $"{count} / {_maxCount}");
         (buttonSelectAll.sceneObject.isActive, buttonSelectNone.sceneObject.isActive) = (count == 0, count > 0);
-        textRewardDesc.text = count > 0 && isSale
-            ? VaelLocalization.FormatUIType(Texts, "SellReciveDesc", AmountChange.Create(AmountClazz.Account, "Money", chosen.list.Sum(part => part.GetSellMoney())).ToString(errorCheck: false))
-            : "";
+        textRewardDesc.text = count > 0 && isSale ? VaelLocalization.FormatUIType(Texts, "SellReciveDesc", chosen.price) : "";
         buttonEnter.UpdateState();
     }
 

@@ -38,8 +38,8 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     }
 
     /// <summary>Captains only on their own page, hulls never.</summary>
-    private PartFilter Plain(PartViewOperationSelectButton button) => (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable()).SetLevel(1, 1).SetQuality(button.quality)
-        .SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? [PartSub.ModuleHero] : PartTypeHelper.Not([PartSub.ModuleHero]));
+    private PartFilter Plain(PartViewOperationSelectButton button) => (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable())
+        .SetLevel(1, 1).SetQuality(button.quality).SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? [PartSub.ModuleHero] : PartTypeHelper.Not([PartSub.ModuleHero]));
 
     private bool Check(PartViewOperationSelectButton button)
     {
@@ -48,8 +48,11 @@ public class PartViewOperationFastSelectPanel : EngineComponent
         return has;
     }
 
-    private void Click(PartViewOperationSelectButton button) =>
-        new PartBatch(Plain(button).Get(), button.isSell).Take(button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning", button.transform, _page.partView.Reload);
+    private void Click(PartViewOperationSelectButton button)
+    {
+        var question = button.quality < 2 ? "" : button.isSell ? "FastSellWarning" : "FastResolveWarning";
+        new PartBatch(Plain(button).Get(), button.isSell).Take(question, button.transform, _page.partView.Reload);
+    }
 }
 
 /// <summary>Takes all plain parts of one quality.</summary>

@@ -47,7 +47,7 @@ public class PartViewOperationPanel : EngineComponent
         {
             case PartViewOperationMode.Normal:
                 ShowMain();
-                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell), null, 0, null);
+                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
                 break;
             case PartViewOperationMode.BatchSell:
                 Choose(Sellable(), SelectAdditionMsg.SellPrice, config.PartShopBatchSellCount);
@@ -78,7 +78,7 @@ public class PartViewOperationPanel : EngineComponent
     private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
     {
         most += ConfigPrivilege.partShopBatchCountAdd;
-        partView.Show(filter, defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most, null);
+        partView.Show(filter, defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
         ShowBatch(most);
     }
 }

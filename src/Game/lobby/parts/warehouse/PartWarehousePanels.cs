@@ -24,7 +24,7 @@ public class PartWarehouseMsgBox : VaelModalDialog
     {
         _cards ??= new PartCardOpener(partView.Refresh, partView.Reload);
         partView.Init();
-        partView.Show(new PartFilter().SetOnlyNoInstall(true), PartSub.WeaponHeavy, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell), null, 0, null);
+        partView.Show(new PartFilter().SetOnlyNoInstall(true), PartSub.WeaponHeavy, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
         return this;
     }
 }
@@ -45,7 +45,7 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
     public void ShowSelect(PartFilter pf, PartSub firstShowType = PartSub._Error, bool showFliter = false)
     {
         ResetFilter(showFliter);
-        partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null, PartCardOpener.ShowPlain, 0, _ => Exit(ModalDialogExitCode.Yes));
+        partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null, PartCardOpener.ShowPlain, onSingleSelectFinish: _ => Exit(ModalDialogExitCode.Yes));
     }
 
     public void ShowMultiSelect(PartFilter pf, int maxCount = 1, bool showFliter = false)
@@ -81,5 +81,5 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
     }
 
     private void ShowMany(PartFilter filter, SelectAdditionMsg addition, int maxCount) =>
-        partView.Show(filter, PartSub._Error, PartGridButtonClickMode.MultiSelect, addition, null, PartCardOpener.ShowPlain, maxCount, null);
+        partView.Show(filter, PartSub._Error, PartGridButtonClickMode.MultiSelect, addition, null, PartCardOpener.ShowPlain, maxCount);
 }

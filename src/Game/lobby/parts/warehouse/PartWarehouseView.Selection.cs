@@ -51,9 +51,7 @@ public partial class PartWarehouseView
         var count = selectList.CurCount();
         if (textSelectCount != null)
         {
-            var addition = _addition == SelectAdditionMsg.SellPrice
-                ? $"{VaelLocalization.GetUI("SellPrice")} {AmountChange.Create(AmountClazz.Account, "Money", selectList.list.Sum(part => part.GetSellMoney())).ToString(errorCheck: false)}"
-                : "";
+            var addition = _addition == SelectAdditionMsg.SellPrice ? $"{VaelLocalization.GetUI("SellPrice")} {selectList.price}" : "";
             textSelectCount.text = isMulti
                 ? $"{VaelLocalization.FormatUIType("PartWarhouse", "SelectCountTextFormat", selectList.maxCount > 0 ? $"{count}/{selectList.maxCount}" : count)}  {addition}"
                 : addition;

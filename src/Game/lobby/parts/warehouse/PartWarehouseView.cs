@@ -36,7 +36,7 @@ public partial class PartWarehouseView : VaelPageGridView
     }
 
     public void Show(PartFilter partFilter, PartSub partRType, PartGridButtonClickMode clickMode, SelectAdditionMsg selectAddtionMsg,
-        Action<PartGridButton>? onClick, Action<PartGridButton>? onLongPress, int maxSelectCount, Action<DataPart>? onSingleSelectFinish)
+        Action<PartGridButton>? onClick, Action<PartGridButton>? onLongPress = null, int maxSelectCount = 0, Action<DataPart>? onSingleSelectFinish = null)
     {
         selectList.Clear();
         if (clickMode is PartGridButtonClickMode.MultiSelect or PartGridButtonClickMode.Select)
