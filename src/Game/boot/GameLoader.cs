@@ -40,6 +40,15 @@ public static class GameLoader
         VaelLocalization.LoadFromResources();
     }
 
+    /// <summary>While the game runs. Screens that are open keep the old words.</summary>
+    public static void ChangeLanguage()
+    {
+        LoadTexts(ZTOption.languageChoice);
+        if (LoadWords() is { } problem)
+            VaelLog.Error("GameLoader.ChangeLanguage: " + problem);
+        SetupVaelLocalizationLua();
+    }
+
     /// <summary>Has the letters of the language drawn in the sizes of most texts, so that no dialog waits for them.</summary>
     public static void WarmUpLetters()
     {

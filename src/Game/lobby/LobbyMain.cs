@@ -33,6 +33,7 @@ public class LobbyMain : EngineComponent
         }
 
         GameLoader.LobbyInit();
+        ZTMsgBoxOption.onLanguageChosen = ChangeLanguage;
         VaelLuaClient.instance.Call("LobbyMainLua.Awake", sceneObject, pages.transform);
         SystemTool.WatchTime("pageManager.SceneInit", pages.SceneInit);
         pages.BeginPreloadPageScene();
@@ -61,6 +62,15 @@ public class LobbyMain : EngineComponent
     {
         if (instance == this)
             instance = null;
+    }
+
+    /// <summary>All screens are made anew, with the new words on them.</summary>
+    private static void ChangeLanguage()
+    {
+        FullScreenBlockController.instance!.blackMask.Show(1, hard: true);
+        GameLoader.ChangeLanguage();
+        DataAPI.Mail_Get();
+        Scenes.Load("ZTLobby");
     }
 
     /// <summary>After a lost line: what is open may show things that are no longer so.</summary>

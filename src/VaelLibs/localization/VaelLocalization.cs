@@ -105,7 +105,6 @@ public partial class VaelLocalization
         _chosen = new LanguageSupport { language = SystemLanguage.English };
         _useAssetBundle = initFromResources = initFromAssetBundle = error = false;
         (sceneName, langRootDir, badWordFileName) = ("", "Data/Lang", "");
-        allDicts = [];
 
         // Empty at first: whoever asks too early sees the key of a text, not an error.
         SetFiles();
@@ -116,5 +115,6 @@ public partial class VaelLocalization
         langIndexNames = ["Common", "UI", "Core", "Scene", .. own ?? []];
         langIndexFilesubs = [.. langIndexNames.Select((name, i) => (List<string>)[name, .. parts?.GetValueOrDefault(i) ?? []])];
         langIndexDicts = [.. langIndexNames.Select(_ => new LanguageTable())];
+        allDicts = [];
     }
 }

@@ -129,6 +129,17 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TheLobbySpeaksANewLanguageAtOnce()
+    {
+        ZTMsgBoxOption.ShowSubWindow();
+        var languages = SceneObject.FindOne<ZTMsgBoxOption>()!.dropdownLanguage;
+        languages.value = languages.options.IndexOf("简体中文");
+        Run(seconds: 2);
+        Assert.That(new[] { "StarMap/Text", "Ships/Place1/Ship/Text" }.Select(words => pages.curPage!.transform.Find(words)!.Get<Text>()!.text), Is.EqualTo(new[] { "星图", "首击号" }));
+        Assert.That(GameClient.isLoginOK);
+    }
+
+    [Test]
     public void WheelAndFingerTurnThePagesOfAllShips()
     {
         pages.Show("Ships");

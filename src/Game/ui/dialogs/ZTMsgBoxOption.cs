@@ -1,6 +1,11 @@
-/// <summary>Lets the player choose the language. It counts from the next start on.</summary>
+/// <summary>Lets the player choose the language.</summary>
 public class ZTMsgBoxOption : EngineComponent
 {
+    /// <summary>Shows the game in the new language. Where nobody does, it counts from the next start on.</summary>
+    public static Action? onLanguageChosen;
+
+    static ZTMsgBoxOption() => GameLoop.onReset += () => onLanguageChosen = null;
+
     public Dropdown dropdownLanguage;
 
     private static int current => VaelLocalization.languageSupports.FindIndex(l => l.languageChoice == ZTOption.languageChoice.value);
@@ -26,8 +31,11 @@ public class ZTMsgBoxOption : EngineComponent
         if (select == current)
             return;
         ZTOption.languageChoice.Set(VaelLocalization.languageSupports[select].languageChoice);
-        VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Option", "LanguageResetApp"),
-            VaelPopupWindowHelper.GetPopupScreenPoint(dropdownLanguage.rect!, new Vector2(0, 1)));
+        if (onLanguageChosen is not null)
+            onLanguageChosen();
+        else
+            VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Option", "LanguageResetApp"),
+                VaelPopupWindowHelper.GetPopupScreenPoint(dropdownLanguage.rect!, new Vector2(0, 1)));
     }
 
     public void Hide(VaelModalDialog md, float animTime)
