@@ -51,7 +51,7 @@ public partial class VaelAssetBundleManager : EngineComponent
         ForgetAssets();
 
         var wait = new VaelAssetBundleInitWait();
-        StartTask(LoadFromIndex(wait));
+        StartTask(Run(wait));
         return wait;
     }
 
@@ -60,12 +60,26 @@ public partial class VaelAssetBundleManager : EngineComponent
     {
     }
 
+    private IEnumerator Run(VaelAssetBundleInitWait wait)
+    {
+        try
+        {
+            yield return LoadFromIndex(wait);
+        }
+        finally
+        {
+            // What has gone wrong is in the log. Whoever waits must hear the end of it.
+            if (!wait.isDone)
+                End(wait, isError: true);
+        }
+    }
+
     private IEnumerator LoadFromIndex(VaelAssetBundleInitWait wait)
     {
         var index = URIndex.FromFile(VaelURConfig.updatableResourceIndexPath);
         if (index is null)
         {
-            EndInit(wait, "VaelAssetBundleManager, index file not found");
+            VaelLog.Error("VaelAssetBundleManager, index file not found");
             yield break;
         }
 
@@ -74,7 +88,7 @@ public partial class VaelAssetBundleManager : EngineComponent
         {
             if (!File.Exists(PathOf(info) + VaelURConfig.assetBundleAssetsListFilePostfix))
             {
-                EndInit(wait, "VaelAssetBundleManager, asset file not found:name=" + info.name);
+                VaelLog.Error("VaelAssetBundleManager, asset file not found:name=" + info.name);
                 yield break;
             }
 
@@ -99,14 +113,12 @@ public partial class VaelAssetBundleManager : EngineComponent
             yield return null;
         }
 
-        EndInit(wait);
+        End(wait, isError: false);
     }
 
-    private void EndInit(VaelAssetBundleInitWait wait, string? fault = null)
+    private void End(VaelAssetBundleInitWait wait, bool isError)
     {
-        if (fault is not null)
-            VaelLog.Error(fault);
-        wait.isErrorImp = error = fault is not null;
+        wait.isErrorImp = error = isError;
         wait.isDoneImp = initialize = true;
     }
 

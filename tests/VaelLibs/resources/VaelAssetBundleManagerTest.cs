@@ -86,6 +86,17 @@ public class VaelAssetBundleManagerTest : BundleFolder
     }
 
     [Test]
+    public void AListThatCannotBeReadEndsTheStartToo()
+    {
+        Pack("data.abd", ["a.txt=a"]);
+        Init();
+        using var locked = File.Open(Path.Combine(VaelURConfig.updatableResourcePath, "data.abd.assets"), FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var wait = bundles.InitAsync();
+        Assert.That((wait.isDone, wait.isError, bundles.initialize, bundles.error), Is.EqualTo((true, true, true, true)));
+        ExpectError("data.abd.assets");
+    }
+
+    [Test]
     public void ScenesOfBundlesOpenByName()
     {
         Pack("dock.sm", ["Scenes/Dock.xml=<Object><Object name=\"Crane\"/></Object>"]);
