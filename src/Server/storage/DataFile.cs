@@ -81,7 +81,9 @@ internal sealed class DataFile : IDisposable
         }
         catch
         {
-            _rollback.ExecuteNonQuery();
+            // When the disk is full, SQLite has taken everything back itself.
+            if (SQLitePCL.raw.sqlite3_get_autocommit(_connection.Handle) == 0)
+                _rollback.ExecuteNonQuery();
             throw;
         }
     }
