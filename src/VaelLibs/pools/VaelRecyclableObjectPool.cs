@@ -29,8 +29,12 @@ public abstract class RecyclableObjects<RO, K> : EngineComponent where K : notnu
 
     public void Free(RO go)
     {
+        // Freed twice, an object would be handed to two owners.
+        var free = FreeOnes(KeyOf(go));
+        if (free.Contains(go))
+            return;
         Unuse(go);
-        FreeOnes(KeyOf(go)).Enqueue(go);
+        free.Enqueue(go);
     }
 
     protected abstract K KeyOf(RO obj);

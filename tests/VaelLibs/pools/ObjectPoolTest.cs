@@ -49,8 +49,9 @@ public class ObjectPoolTest : EngineTest
         Assert.That(pool.Get(4), Is.Null);
         var shell = pool.Get(3)!;
         pool.Free(shell);
+        pool.Free(shell);
         Assert.That(pool.Get(2), Is.Not.SameAs(shell));
-        Assert.That(pool.Get(3), Is.SameAs(shell));
+        Assert.That((pool.Get(3), pool.Get(3) == shell), Is.EqualTo((shell, false)));
         Assert.That(shell.told, Is.EqualTo("rest;use;"));
     }
 
