@@ -71,9 +71,15 @@ public static class Drawing
 
         _batch.Flush();
         _batch.substitute = material;
-        renderer.Draw(_batch);
-        _batch.Flush();
-        _batch.substitute = null;
+        try
+        {
+            renderer.Draw(_batch);
+            _batch.Flush();
+        }
+        finally
+        {
+            _batch.substitute = null;
+        }
     }
 
     internal static void Render(Camera camera, Material? substitute = null)

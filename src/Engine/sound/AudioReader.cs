@@ -32,7 +32,7 @@ internal sealed class WavReader : AudioReader
             }
             else if (file.AsSpan(at, 4).SequenceEqual("data"u8))
             {
-                (_start, size) = (at + 8, Math.Min(Length(at), data.Length));
+                (_start, size) = (at + 8, Length(at));
             }
         }
 
@@ -54,7 +54,8 @@ internal sealed class WavReader : AudioReader
         return count;
     }
 
-    private int Length(int at) => Math.Max(0, BinaryPrimitives.ReadInt32LittleEndian(_file.AsSpan(at + 4)));
+    /// <summary>A program that writes without knowing the end gives the greatest number there is.</summary>
+    private int Length(int at) => (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(_file.AsSpan(at + 4)), (uint)(_file.Length - at - 8));
 
     private float Sample(int at) => _bytes switch
     {

@@ -122,7 +122,7 @@ public sealed class Material : EngineObject
                 device.SetValue(place, value.kind, Get(value.id, value.start));
 
         // Last, because a texture that arrives only now takes the first slot while it is filled.
-        device.SetTexture(program.mainTexture, 0, (GetTexture("_MainTex") ?? texture).handle);
+        device.SetTexture(program.mainTexture, 0, (GetTexture("_MainTex").Live() ?? texture).handle);
     }
 
     private Vector4 TextureScale(string texture) => Get(ShaderValues.Id(texture + "_ST"), new Vector4(1, 1, 0, 0));
