@@ -151,7 +151,7 @@ public partial class Texture
             for (var x = 0; x < width; x += 2)
             {
                 var (a, b, c, d) = (upper[x], upper[x + 1], lower[x], lower[x + 1]);
-                // Two channels in one step, as above.
+                // Two channels in one step.
                 var even = (a & 0xff00ff) + (b & 0xff00ff) + (c & 0xff00ff) + (d & 0xff00ff) + 0x20002;
                 var odd = (a >> 8 & 0xff00ff) + (b >> 8 & 0xff00ff) + (c >> 8 & 0xff00ff) + (d >> 8 & 0xff00ff) + 0x20002;
                 target[i++] = even >> 2 & 0xff00ff | (odd >> 2 & 0xff00ff) << 8;

@@ -102,7 +102,7 @@ public static partial class Physics2D
 
     internal static int CollisionsOf(Collider2D collider) => _collisions[collider.sceneObject.layer];
 
-    internal static GridWalk Around(Shape shape, int mask) => 
+    internal static GridWalk Around(Shape shape, int mask) =>
         new(_grid, shape.min - new Vector2(Ahead), shape.max + new Vector2(Ahead), mask);
 
     private static void FindPushes()

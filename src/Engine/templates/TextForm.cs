@@ -32,7 +32,6 @@ public sealed class TextForm
             v => Join(((Vector4)v).X, ((Vector4)v).Y, ((Vector4)v).Z, ((Vector4)v).W)) { hasCommas = true },
         [typeof(Rect)] = new("four numbers \"x,y,width,height\"", t => ReadFloats(t, 4, 4) is [var x, var y, var w, var h] ? new Rect(x, y, w, h) : null,
             v => Join(((Rect)v).x, ((Rect)v).y, ((Rect)v).width, ((Rect)v).height)) { hasCommas = true },
-        [typeof(AnimationCurve)] = new("a curve such as \"0,0; 0.5,1; 1,0\"", AnimationCurve.Parse, v => v.ToString()!) { hasCommas = true },
         [typeof(Color)] = new("a colour such as #ff8000 or #ff800080", ReadColor, WriteColor),
         [typeof(AnimationCurve)] = new("a curve such as 0,0;0.5,1;1,0", AnimationCurve.Parse, v => v.ToString()!) { hasCommas = true },
     };

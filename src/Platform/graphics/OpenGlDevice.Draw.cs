@@ -25,8 +25,6 @@ public sealed unsafe partial class OpenGlDevice
 
     public override int FindValue(int program, string name) => _gl.GetUniformLocation((uint)program, name);
 
-    public override void FreeProgram(int program) => _gl.DeleteProgram((uint)program);
-
     public override void Use(int program, in Matrix3x2 view, bool isLight)
     {
         if (_program != program)

@@ -17,7 +17,7 @@ public abstract class TextDictionary : Dictionary<string, string>
     public Color GetColor(string name, Color defaultValue) => VaelColor.HexStrToColor(GetValueOrDefault(name), defaultValue);
 
     public T GetEnum<T>(string name, T defaultValue = default) where T : struct, Enum => (T)GetEnum(name, typeof(T), defaultValue);
-    public object GetEnum(string f, Type type, object defaultValue) => TryGetValue(f, out var text) ? TextValue.Enum(text, type) : defaultValue;
+    public object GetEnum(string name, Type type, object defaultValue) => TryGetValue(name, out var text) ? TextValue.Enum(text, type) : defaultValue;
 
     public T GetEnumCombin<T>(string name, T defaultValue = default) where T : struct, Enum => (T)GetEnumCombin(name, typeof(T), defaultValue);
 

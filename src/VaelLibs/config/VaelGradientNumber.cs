@@ -43,9 +43,9 @@ public class VaelGradientNumber
 
     public float GetReal() => _value;
 
-    public void Update(float delatTime)
+    public void Update(float deltaTime)
     {
-        _curValue = EngineMath.MoveTowards(_curValue, _value, (_timeModeSpeed > 0 ? _timeModeSpeed : _speed) * delatTime);
+        _curValue = EngineMath.MoveTowards(_curValue, _value, (_timeModeSpeed > 0 ? _timeModeSpeed : _speed) * deltaTime);
         if (Math.Abs(_curValue - _value) < Arrived)
             _timeModeSpeed = 0;
     }

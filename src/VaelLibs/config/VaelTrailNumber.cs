@@ -43,15 +43,15 @@ public class VaelTrailNumber
     public float Trail() => _trail;
     public float Real() => _value;
 
-    public void Update(float delatTime)
+    public void Update(float deltaTime)
     {
-        _curValue = EngineMath.MoveTowards(_curValue, _value, _jumpSpeed * delatTime);
+        _curValue = EngineMath.MoveTowards(_curValue, _value, _jumpSpeed * deltaTime);
 
-        _trailWaitingValueStayTimer = Math.Abs(_curValue - _value) < Same ? _trailWaitingValueStayTimer - delatTime : trailWaitingValueStayDuration;
-        _trailWaitingTimeoutTimer = Math.Abs(_curValue - _trail) < Same ? trailWaitingTimeoutDuration : _trailWaitingTimeoutTimer - delatTime;
+        _trailWaitingValueStayTimer = Math.Abs(_curValue - _value) < Same ? _trailWaitingValueStayTimer - deltaTime : trailWaitingValueStayDuration;
+        _trailWaitingTimeoutTimer = Math.Abs(_curValue - _trail) < Same ? trailWaitingTimeoutDuration : _trailWaitingTimeoutTimer - deltaTime;
 
         if (_trailWaitingValueStayTimer <= 0 || _trailWaitingTimeoutTimer <= 0)
-            _trail = EngineMath.MoveTowards(_trail, _curValue, _trailJumpSpeed * delatTime);
+            _trail = EngineMath.MoveTowards(_trail, _curValue, _trailJumpSpeed * deltaTime);
     }
 
     private float SpeedFor(float from, float speed, float maxTime) =>

@@ -29,8 +29,6 @@ public abstract class GraphicsDevice : IDisposable
     /// <summary>Where a program keeps a value; below 0 when it has no use for it.</summary>
     public abstract int FindValue(int program, string name);
 
-    public abstract void FreeProgram(int program);
-
     /// <summary>Draws into a texture from now on, or into the window for 0, within this area in pixels from the top left.</summary>
     public abstract void SetTarget(int texture, int x, int y, int width, int height);
 

@@ -37,7 +37,6 @@ public sealed class NullGraphicsDevice : GraphicsDevice
 
     public override int Compile(string vertexText, string fragmentText) => ++_last;
     public override int FindValue(int program, string name) => 0;
-    public override void FreeProgram(int program) { }
     public override void SetTarget(int texture, int x, int y, int width, int height) { }
     public override void Clear(Color color) { }
     public override void SetClip(Rect? area) { }

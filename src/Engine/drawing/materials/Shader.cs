@@ -138,8 +138,6 @@ internal static class ShaderValues
 {
     private static readonly Dictionary<string, int> _ids = [];
 
-    public static readonly int mainTexture = Id("_MainTex");
-
     public static int Id(string name)
     {
         if (!_ids.TryGetValue(name, out var id))

@@ -51,7 +51,7 @@ public static class PointerEvents
         (_selected, _entered) = (_selected.Live(), _entered.Live());
         foreach (var touch in Input.touches)
             GameLoop.Guard(touch, Follow);
-        GameLoop.Guard(0, _ => Hover());
+        GameLoop.Guard(Hover);
         if (selected is { } keys)
             Deliver<IUpdateSelected>(keys, static (h, e) => h.OnUpdateSelected(e), _selection);
     }
