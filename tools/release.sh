@@ -12,7 +12,7 @@ for system; do
     dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
         -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
         "-p:PublishDir=../../$folder/"
-    find "$folder" \( -name '*.md' -o -name '*.pdb' \) -delete
+    find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt \) -delete
 
     mkdir "$folder/licences"
     cp tools/licences/* "$(dirname "$(readlink -f "$(command -v dotnet)")")"/{LICENSE,ThirdPartyNotices}.txt "$folder/licences/"

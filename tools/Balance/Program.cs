@@ -1,6 +1,6 @@
 // Measures the balance: plays missions again and again without a screen, and tells who won, how long it took and what each part did.
 //
-//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW cards
+//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW cards odd
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
@@ -14,8 +14,9 @@
 using System.Diagnostics;
 using System.Globalization;
 
+var places = args.Where(word => word is not ("cards" or "odd") && !word.Contains('=')).ToArray();
 var oddities = args.Contains("odd") ? new Oddities() : null;
-var runs = args.Length > 0 ? int.Parse(args[0], CultureInfo.InvariantCulture) : 100;
+var runs = places.Length > 0 ? int.Parse(places[0], CultureInfo.InvariantCulture) : 100;
 DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
 try
 {
@@ -24,7 +25,7 @@ try
         Fleet.swaps[swap[0]] = swap[1];
     Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
     foreach (var mission in InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)))
-        foreach (var fleet in Fleet.all.Where(f => args.Length < 3 || args[2] == "all" || args[2].Split(',').Contains(f.name)))
+        foreach (var fleet in Fleet.all.Where(f => places.Length < 3 || places[2] == "all" || places[2].Split(',').Contains(f.name)))
             Measure(mission, fleet);
 }
 finally
@@ -45,7 +46,7 @@ void Measure(InfoMissionList.Mission mission, Fleet fleet)
     tally.sceneObject.Destroy();
 }
 
-bool Chosen(int place, int id) => args.Length <= place || args[place] == "all" || args[place].Split(',').Any(range =>
+bool Chosen(int place, int id) => places.Length <= place || places[place] == "all" || places[place].Split(',').Any(range =>
 {
     var ends = range.Split('-').Select(text => int.Parse(text, CultureInfo.InvariantCulture)).ToArray();
     return id >= ends[0] && id <= ends[^1];
