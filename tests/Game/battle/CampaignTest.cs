@@ -34,6 +34,29 @@ public class CampaignTest : SessionTest
         Assert.That((ZTWorldData.states.GetInt("MissionPass"), UnitManager.allUnits.Count), Is.EqualTo((1, 0)));
     }
 
+    [TestCase(1, "New on the star map: Bad company", false)]
+    [TestCase(12, "All missions are won", true)]
+    public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd)
+    {
+        LogIn();
+        AwaitRest();
+        Scenes.Load("ZTBattle");
+        RunFrames();
+        VaelLuaClient.instance.lua!.Run($"""
+            local pass = ZTWorldData.states:Get("MissionPass")
+            pass.valueInt = {mission - 1}
+            Missions.Load()
+            function Settlement.Claim() pass.valueInt = {mission} end
+            StartCoroutine(function() Settlement.Run(InfoMission.Get({mission}), BattleResult.Won) end)
+            """, "test");
+        PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That(SceneObject.Find("MessageBoxBattleWin/Result/News")!.Get<Text>()!.text, Is.EqualTo(news));
+
+        SceneObject.Find("MessageBoxBattleWin/Go")!.Get<Button>()!.OnPointerClick(new PointerEvent());
+        Run(seconds: 1);
+        Assert.That(SceneObject.Find("MessageBoxEnd") != null, Is.EqualTo(isEnd));
+    }
+
     [Test]
     public void ASecondTouchPaysForNoSecondBattle()
     {
@@ -173,7 +196,7 @@ public class CampaignTest : SessionTest
 
     private static void Begin(int mission)
     {
-        VaelLuaClient.instance.lua!.Run($"Battle.Begin(InfoMission.Get({mission}), {{1, 2, 3}})", "test");
+        VaelLuaClient.instance.lua!.Run($"Missions.Load() Battle.Begin(InfoMission.Get({mission}), {{1, 2, 3}})", "test");
         Await(() => Battle.state == BattleState.EnterPrepare);
         PassUntil(() => Battle.state == BattleState.InPlaying);
     }

@@ -5,23 +5,38 @@ Settlement = { farewell = 2.5 }     -- seconds in which the last shots land and 
 function Settlement.Run(mission, result, offer)
     Settlement.rewards = nil
     if result == BattleResult.Left then return end
-    local isWon, news = result == BattleResult.Won, ""
+    local isWon, news, isEnd = result == BattleResult.Won, "", false
     if isWon then
-        local next = ZTWorldData.states:GetInt("MissionPass", false) < mission.id and InfoMission.Get(mission.id + 1)
-        if next then news = VaelLocalization.FormatUI("Battle", "NewMission", VaelLocalization.GetScene("Mission", next.name)) end
+        local isFirst = Missions.Passed() < mission.id
         Settlement.Claim(mission, offer)
+        isEnd = isFirst and Missions.AreAllWon()
+        if isEnd then
+            news = VaelLocalization.GetUI("Lobby", "AllWon")
+        elseif isFirst then
+            news = VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
+        end
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
     WaitForSeconds(Settlement.farewell)
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)
     Until(function() return not BattleResultWindow.isOpen end)
+    if isEnd then Settlement.TellEnd() end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)
+end
+
+-- The campaign is won.
+function Settlement.TellEnd()
+    local isOver = false
+    local story = VaelModalDialogManager.ShowWindow("MessageBoxEnd")
+    story:SetExitCallback(function() isOver = true end)
+    story:GetComponent(ZTMsgBoxStory):Init("S1")
+    Until(function() return isOver end)
 end
 
 function Settlement.Claim(mission, offer)
     Settlement.rewards = Offer.ClaimVictory(offer, function(body)
-        if ZTWorldData.states:GetInt("MissionPass", false) >= mission.id then return end
+        if Missions.Passed() >= mission.id then return end
         local pass = PlayerStateValueSet.New("MissionPass")
         pass.setInt, pass.valueInt = true, mission.id
         ZTWorldData.states:AS_Set(pass, body)

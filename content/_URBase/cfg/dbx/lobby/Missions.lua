@@ -31,9 +31,16 @@ function Missions.Next()
     return Missions.points[#Missions.points]
 end
 
+function Missions.AreAllWon() return Missions.IsWon(Missions.Next()) end
+
 function Missions.Of(point) return InfoMission.Get(math.tointeger(tonumber(point.events[0].execParam))) end
 function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end
-function Missions.Story(point) return VaelLocalization.GetScene("MissionStory", point.title) end
+
+-- The last one tells what came of it all.
+function Missions.Story(point)
+    local isEnd = point == Missions.points[#Missions.points] and Missions.AreAllWon()
+    return VaelLocalization.GetScene("MissionStory", isEnd and "End" or point.title)
+end
 
 function Missions.Find(id)
     for _, point in ipairs(Missions.points) do
