@@ -55,6 +55,20 @@ public class ScriptedPagesTest : SessionTest
             Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return #Missions.Enemies(InfoMission.Get({id}))", "test"), Is.Positive, $"mission {id}");
     }
 
+    [TestCase("PrefabUnitCreateInTime", "Ember_Scout,x=20,y=110,time=42", "1")]
+    [TestCase("Waves", "Ember_Scout.5,Ember_Halberd,Ember_Scout.5.1", "1 2")]
+    [TestCase("Fill", "Ember_Scout,Ember_Scout.3", "2")]
+    [TestCase("UnitContainer", "Belt,MineBelt,x=0,y=30", "12")]
+    [TestCase("DynimacBackgroundObject", "Rubble1,VeryFar,-80,240,80,0,1", "")]
+    public void ThoseWhoComeLaterAreToldOfToo(string clazz, string param, string counts)
+    {
+        Assert.That(VaelLuaClient.instance.lua!.Run<string>($$"""
+            local told, mission = {}, { faction = 2, unitLevel = 1, unitStar = 0, extraEvents = { { clazz = "{{clazz}}", param = "{{param}}" } } }
+            for i, kind in ipairs(Missions.Enemies(mission)) do told[i] = kind.count end
+            return table.concat(told, " ")
+            """, "test"), Is.EqualTo(counts));
+    }
+
     [Test]
     public void AllThatIsReceivedIsShownAndNothingOld()
     {

@@ -22,11 +22,17 @@ function MissionPage:Refresh()
     view:Text("Head/Note", VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
     view:Text("Reward/GoalText", Missions.Goal(mission))
 
-    local kinds, stage = table.move(Missions.Enemies(mission), 1, 4, 1, {}), Fleets.Stage(self, "Enemies")
-    stage.transform.localPosition = Vector3((4 - #kinds) * 129, 0, 0)
+    -- Four stand side by side. More of them stand closer, and are smaller.
+    local kinds, stage = table.move(Missions.Enemies(mission), 1, 5, 1, {}), Fleets.Stage(self, "Enemies").transform
+    local size = math.min(1, 4 / #kinds)
+    stage.localScale = Vector3(size, size, 1)
+    stage.localPosition = Vector3((4 - #kinds) * 129 * size, 384, 0)
     view:List("Enemies", kinds, function(plate, kind)
         plate:Get("", GenericUnitGridButton):Show(kind.unit)
+        plate:Show("Group", kind.group ~= nil)
+        if kind.group then return MissionPage.ShowGroup(plate, kind) end
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
+        plate:OnTap("", function() end)
     end)
     Fleets.Show(self, "Ships")
 
@@ -36,6 +42,21 @@ function MissionPage:Refresh()
     view:Text("Start/Cost", tostring(price))
     view:Show("Short", isShort)
     view:Text("Short/Text", VaelLocalization.FormatUI("Lobby", "FuelIn", Fuel.Time(Fuel.Minutes(price))))
+end
+
+-- Towers or mines: how many, and what each kind of them does.
+function MissionPage.ShowGroup(plate, kind)
+    local first, words, known = kind.units[1].unitName, {}, {}
+    for _, unit in ipairs(kind.units) do
+        if not known[unit.unitName] then words[#words + 1] = SimpleUnitDefine.GetDescText(unit.unitName) end
+        known[unit.unitName] = true
+    end
+    plate:Text("Text", SimpleUnitDefine.GetNameText(first))
+    plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.group, kind.count))
+    plate:Picture("Group", "GUI/UnitIcon/Enemy", first)
+    plate:OnTap("", function()
+        VaelPopupTextWindow.ShowMsg(table.concat(words, "\n"), VaelPopupWindowHelper.GetPopupScreenPoint(plate.object.rect, Vector2(0, 1), 0))
+    end)
 end
 
 function MissionPage:Fight()

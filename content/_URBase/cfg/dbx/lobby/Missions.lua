@@ -53,9 +53,9 @@ function Missions.Goal(mission)
     return VaelLocalization.FormatUI("MissionGoal", quest.quest, quest.questParam)
 end
 
--- The ships that wait there: { unit, count } for each kind, the strongest first.
+-- Who waits there: { unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
 function Missions.Enemies(mission)
-    local ships, kinds, byName = Missions.Enemy(mission), {}, {}
+    local ships, kinds, groups, byName = Missions.Enemy(mission), {}, {}, {}
     local function add(name)
         if not byName[name] then
             local unit = ships:GetPrefabUnitSource(name)
@@ -70,16 +70,20 @@ function Missions.Enemies(mission)
     for _, event in pairs(mission.extraEvents) do
         if event.clazz:find("^PrefabUnit") then
             add(event.param:match("^[^,]+"))
-        elseif event.clazz == "Waves" then
+        elseif event.clazz == "Waves" or event.clazz == "Fill" then
             -- A name, and perhaps its level: "Ember_Scout.5".
             for name in event.param:gmatch("([^,.]+)[^,]*") do add(name) end
+        elseif event.clazz:find("^UnitContainer") then
+            local group, define = event.param:match("^([^,]+),([^,]+)")
+            local units = TableOf(UnitContainerDefine.Get(define))
+            groups[#groups + 1] = { group = group, units = units, count = #units }
         end
     end
     table.sort(kinds, function(a, b)
         if a.score ~= b.score then return a.score > b.score end
         return a.order < b.order
     end)
-    return kinds
+    return table.move(groups, 1, #groups, #kinds + 1, kinds)
 end
 
 -- The ships of the other side, for screens. One side serves all missions of its people.
