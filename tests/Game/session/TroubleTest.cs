@@ -73,8 +73,9 @@ public class TroubleTest : SessionTest
         line.Hold();
         line.Cut();
         Await(() => !GameClient.isConnectionOK);
-        Run(seconds: 8);
+        Run(seconds: 12);
         Assert.That(_screens.connecting.shown, Is.False, "he only looks around");
+        Assert.That(VaelMsgScrollManager.inst!.sceneObject.GetAllBelow<VaelMsgScrollText>(), Has.Count.EqualTo(1), "but he is told");
 
         DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease(counter, 1));
         var made = ZTWorldData.states.Get(counter)!.valueInt;

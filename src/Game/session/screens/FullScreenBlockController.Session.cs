@@ -4,6 +4,7 @@ using System.Globalization;
 public partial class FullScreenBlockController
 {
     private const string QuitTimeKey = "AppFaultQuitTime";
+    private const float TimeToTell = 10, TimeToRemind = 60;
 
     // Each covers the screen and says what the game waits for.
     public VaelFullScreenBlock logining;
@@ -24,7 +25,7 @@ public partial class FullScreenBlockController
     /// <summary>Off where a scene has screens of its own for that.</summary>
     public bool showGameClientState = true;
 
-    private float _untilQuit = 15;
+    private float _untilQuit = 15, _untilTold;
 
     /// <summary>Says after a while that an answer is awaited, unless the session's own screens say so already.</summary>
     public static void ShowCommonRspWaitingScreen(IVaelRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1) =>
@@ -65,6 +66,7 @@ public partial class FullScreenBlockController
         else if (GameClient.isLoginRunnable)
         {
             Show(GameClient.isUnsaved ? connecting : GameClient.ANRequestManager.inBusy ? rspWaiting : null);
+            TellOfLostLine();
         }
         else if (GameClient.isInLogining)
         {
@@ -74,6 +76,18 @@ public partial class FullScreenBlockController
         {
             Show(connecting);
         }
+    }
+
+    /// <summary>Whoever only looks around is not stopped. He should know all the same why nothing can be bought.</summary>
+    private void TellOfLostLine()
+    {
+        if (GameClient.isConnectionOK || GameClient.isUnsaved || GameState.isInBattle)
+            _untilTold = TimeToTell;
+        _untilTold -= EngineTime.unscaledDeltaTime;
+        if (_untilTold > 0)
+            return;
+        _untilTold = TimeToRemind;
+        VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Default", "LineCut"));
     }
 
     private static void Quit()
