@@ -55,7 +55,7 @@ public class ZTFirstLoadingUserSelectGridPanel : EngineComponent
     public void Init(ServerInfo.User userInfo, Action<string> onSelect)
     {
         (userId, _onSelect) = (userInfo.id, onSelect);
-        textPlayerBaseLevel.text = $"Lv.{userInfo.level}";
+        textPlayerBaseLevel.text = VaelLocalization.FormatUI("Lobby", "ShortLevel", userInfo.level);
         textNickname.text = userInfo.robotName == "" ? userInfo.nickName : userInfo.robotName;
         imageAvatar.sprite = UserAvatar.Find(userInfo.avatar);
     }

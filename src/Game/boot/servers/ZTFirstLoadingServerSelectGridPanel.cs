@@ -71,7 +71,7 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
 
     private void ShowUser(bool fades)
     {
-        var words = serverInfo is { users: [var first, ..] } ? $"Lv. {first.level}  {first.nickName}"
+        var words = serverInfo is { users: [var first, ..] } ? $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", first.level)}  {first.nickName}"
             : serverEntryInfo!.state is ServerEntryInfo.State_Full or ServerEntryInfo.State_Offline or ServerEntryInfo.State_Stop
                 ? VaelLocalization.GetUI("ServerSelect", "State_" + serverEntryInfo.state)
             : "";

@@ -4,8 +4,11 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     private EntryInfo _entryInfo = null!;
     private ServerSelectResult _result = new();
 
-    /// <summary>Opens the list of all.</summary>
+    /// <summary>Opens the list of all, where there are others.</summary>
     public ZTFirstLoadingServerSelectGridPanel curServerGridPanel;
+
+    /// <summary>Says that there are others.</summary>
+    public SceneObject goMore;
 
     public Button buttonLogin;
 
@@ -27,6 +30,7 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
         sceneObject.isActive = true;
         Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
         curServerGridPanel.Init(MainServerList.FindServerEntry(lastServerEntryId)!, OpenList);
+        goMore.isActive = curServerGridPanel.Get<Button>()!.enabled = MainServerList.entryList.Count > 1;
         return _result;
     }
 
