@@ -12,9 +12,10 @@ public partial class ConsumePart
         get
         {
             var qualityName = quality < 0 ? "" : VaelLocalization.Get("Quality", $"i{quality}");
+            var kindName = subType == PartSub._Error ? "" : VaelLocalization.Get("PartSub", $"{subType}");
             var text = name != "" ? PartDefine.GetNameText(name)
-                : subType == PartSub._Error ? qualityName
-                : $"{qualityName} {VaelLocalization.Get("PartSub", $"{subType}")}".TrimStart();
+                : qualityName != "" && kindName != "" ? VaelLocalization.FormatDefault("KindAndQuality", kindName, qualityName)
+                : kindName + qualityName;
             return TextUtils.TextColor(star > 0 ? $"{text} +{star}" : text, qualityColor);
         }
     }

@@ -53,11 +53,11 @@ public class ConsumeGridPanel : EngineComponent
         if (textName != null)
             (textName.text, textName.color) = (consume.nameText, useQualityColorToText ? consume.qualityColor : textName.color);
         textStar.Live()?.text = consume is ConsumePart { star: > 0 } part ? $"+{part.star}" : "";
-        QualityEffectManager.Get(rect!, consume.quality, 0);
+        QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, consume.quality, 0);
     }
 
     private static string HaveOf(IConsume cost, bool isPaid) =>
-        $"{cost.nameText}\n{(isPaid ? cost.balanceStr : TextUtils.TextColor(cost.balanceStr, TextUtils.errorTextColor))} / {cost.amountStr}";
+        $"{cost.nameText}\n{(isPaid ? cost.balanceStr : TextUtils.ErrorText(cost.balanceStr))} / {cost.amountStr}";
 
     private void OnClickShowButton()
     {
