@@ -61,7 +61,7 @@ public partial class ZTFirstLoading
             yield break;
         var message = RspCodeBasic.GetMsg(request.rspCode);
         if (RspCode.IsUserError(request.rspCode))
-            stateDesc = Red(message);
+            stateDesc = TextUtils.ErrorText(message);
         else
             FailWith(message); // The account is sound, only the service is out of reach.
     }
@@ -73,7 +73,7 @@ public partial class ZTFirstLoading
         while (!UserAgentTool.isUserAgentLoginCallComplete)
             yield return null;
         if (!UserAgentTool.isUserAgentLogin)
-            stateDesc = Red(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
+            stateDesc = TextUtils.ErrorText(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
     }
 
     private IEnumerator ChooseServer()
@@ -157,7 +157,7 @@ public partial class ZTFirstLoading
 
         LoadingAnalyticsEvent("login_error");
         VaelLog.Debug("Login fail (user erorr) :" + GameClient.errorRspCode);
-        (progress, stateDesc) = (-1, Red(GameClient.errorMsg));
+        (progress, stateDesc) = (-1, TextUtils.ErrorText(GameClient.errorMsg));
         GameClient.Close();
         yield return new WaitRealSeconds(ReadingTime);
     }
@@ -211,6 +211,4 @@ public partial class ZTFirstLoading
             new("isNew", role.isNew ? 1 : 0), new("isEnter", 1),
         ];
     }
-
-    private static string Red(string words) => $"<color=#FF0000FF>{words}</color>";
 }

@@ -15,7 +15,7 @@ public static class TextUtils
     public static readonly Color highlight2TextColor = VaelColor.HexStrToColor("E7E780FF");
     public static readonly Color highlight3TextColor = VaelColor.HexStrToColor("CFB53BFF");
     public static readonly Color secondTextColor = VaelColor.HexStrToColor("00CCFFFF");
-    public static readonly Color errorTextColor = VaelColor.HexStrToColor("FF0000FF");
+    public static readonly Color errorTextColor = VaelColor.HexStrToColor("FF7A6AFF");
     public static readonly Color warnTextColor = VaelColor.HexStrToColor("FF4A00FF");
 
     public static string TextColor(string text, Color color) => $"<color=#{VaelColor.ColorToHexStr(color)}>{text}</color>";
@@ -30,11 +30,12 @@ public static class TextUtils
     public static string Highlight3(string text) => TextColor(text, normal2TextColor);
 
     public static string DisableText(string text) => TextColor(text, disableTextColor);
+    public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
     /// <summary>Gives the colour marks in all languages their colours. Needed once, before the texts are loaded.</summary>
     public static void Setup()
     {
-        VaelAmount.ErrorColorStr = Code(disableTextColor);
+        VaelAmount.ErrorColorStr = Code(errorTextColor);
 
         // Qualities.
         VaelLocalization.cq0 = "#C6C6C6FF";

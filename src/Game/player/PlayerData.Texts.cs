@@ -36,6 +36,6 @@ public partial class PlayerData
         const int pointsForOne = 50;
         var text = VaelLocalization.Format(VaelLocalization.Common, "SimDynamicIndexMisc", "MoraleIndexBuffDesc",
             buff.ToString("+0;-0", CultureInfo.InvariantCulture), ((float)buff / pointsForOne).ToString("+0.00;-0.00", CultureInfo.InvariantCulture));
-        return "\n" + (buff < 0 ? TextUtils.TextColor(text, TextUtils.errorTextColor) : text);
+        return "\n" + (buff < 0 ? TextUtils.ErrorText(text) : text);
     }
 }

@@ -93,10 +93,10 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + (enoughCardPoint ? $"{cardPointCost}" : Problem($"{cardPointCost} ({Message("SkillCardPointNotEnough")})"));
+        var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + (enoughCardPoint ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})"));
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         if ((targetFinder ?? defaultTargetFinder)?.ExistAnyTarget() == false)
-            target += " " + Problem($"({Message("SkillTargetNoFound")})");
+            target += " " + TextUtils.ErrorText($"({Message("SkillTargetNoFound")})");
         var why = isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
         string?[] lines =
         [
@@ -104,12 +104,11 @@ public abstract partial class Skill
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {cooldown}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
-            why == "" ? null : Problem($"({Message(why)})"),
+            why == "" ? null : TextUtils.ErrorText($"({Message(why)})"),
         ];
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
 
         static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
-        static string Problem(string text) => TextUtils.TextColor(text, TextUtils.errorTextColor);
     }
 
     private Effect? Play(InfoEffect info, Model model, string playKey)

@@ -38,7 +38,7 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
     public override string GetTaskMessageText() =>
         _isLost ? Text(_left > 0 ? "MineDefeat_Reach1" : "MineDefeat_Reach2")
         : _hasNoMiner ? Text("MineDefeat_WaitReach", (int)MathF.Ceiling(_defeatTimer))
-        : Text("MineDefeat", _left > 60 ? _left : TextUtils.TextColor($"{_left}", TextUtils.errorTextColor));
+        : Text("MineDefeat", _left > 60 ? _left : TextUtils.ErrorText($"{_left}"));
 
     /// <summary>At each full minute, and each quarter of the last one.</summary>
     private void TellTime(int left)

@@ -40,7 +40,7 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
         if (textCapacity == null)
             return;
         var (count, most) = (ZTWorldData.customUnits.all.Count, ZTWorldData.totalCustomUnitCapacity);
-        textCapacity.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{(count > most ? $"<color=#FF0000FF>{count}</color>" : $"{count}")} / {most}");
+        textCapacity.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{(count > most ? TextUtils.ErrorText($"{count}") : $"{count}")} / {most}");
     }
 }
 

@@ -144,7 +144,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         var (words, count, capacity) = _slotLayer == SlotLayer.ModuleHero
             ? ("StoreOfCaptains", WorldData.parts.heroCount, WorldData.totalHeroCapacity)
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
-        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words, count < capacity ? $"{count} / {capacity}" : $"<color=#FF0000FF>{count}</color> / {capacity}");
+        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words, count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
         goEmpty.Live()?.isActive = isEmpty;
     }
 

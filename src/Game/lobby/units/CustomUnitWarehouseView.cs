@@ -9,7 +9,7 @@ public class CustomUnitWarehouseView : VaelPageGridView
     {
         ShowView(ships.Count);
         var most = ZTWorldData.totalCustomUnitCapacity;
-        var count = ships.Count > most ? $"<color=#FF0000FF>{ships.Count}</color>" : $"{ships.Count}";
+        var count = ships.Count > most ? TextUtils.ErrorText($"{ships.Count}") : $"{ships.Count}";
         textCapacity.Live()?.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{count} / {most}");
     }
 

@@ -47,7 +47,7 @@ internal sealed class SkillDescription
     {
         var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts);
         if (!_skill.valid && Problem() is not "" and var problem)
-            text += "\n\n" + TextUtils.TextColor(problem, TextUtils.errorTextColor);
+            text += "\n\n" + TextUtils.ErrorText(problem);
         if (isLong && _skill.useMode == SkillUseMode.FriendCard)
             text += $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, "SpecialDesc_FriendCard")), TextUtils.SmallFontSize)}</i>";
         return text;

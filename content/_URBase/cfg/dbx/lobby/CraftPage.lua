@@ -4,7 +4,7 @@ require "lobby/PilotSeats"
 
 CraftPage = Class("CraftPage", Page)
 
-local gold, cyan, dark, red = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("5cc8ffff"), VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
+local gold, cyan, dark, red = VaelColor.HexStrToColor("a87020ff"), VaelColor.HexStrToColor("2f7ca8ff"), VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
 
 function CraftPage:Begin()
     self.view:OnTap("Pilots/Actions/LevelUp", function() self:LevelUp(1) end)

@@ -91,7 +91,7 @@ public partial class PartWarehouseView : VaelPageGridView
         var (count, capacity) = viewFilter.partSub == PartSub.ModuleHero
             ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity)
             : (WorldData.parts.count, WorldData.totalPartCapacity);
-        textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count > capacity ? $"<color=#FF0000FF>{count}</color>" : $"{count}", capacity);
+        textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count > capacity ? TextUtils.ErrorText($"{count}") : $"{count}", capacity);
         barCapacity.Live()?.fillAmount = capacity > 0 ? (float)count / capacity : 1;
         goEmpty.Live()?.isActive = _parts.Count == 0;
         ShowSelection();
