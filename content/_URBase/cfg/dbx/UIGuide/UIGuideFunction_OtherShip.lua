@@ -5,7 +5,7 @@ UIGuideFunction_OtherShip = Class("UIGuideFunction_OtherShip")
 
 -- They are made anew whenever a ship comes or goes; nil in between.
 local function sign()
-    local ships = EngineBridge.SceneObject.Find("UI/Pages/Battle/Ships")
+    local ships = EngineBridge.SceneObject.Find("UI/Pages/Battle/Column/Ships")
     local second = ships and ships.transform.childCount > 1 and ships.transform:Child(1)
     return second and second.sceneObject or nil
 end

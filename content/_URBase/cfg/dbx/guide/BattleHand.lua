@@ -2,7 +2,7 @@
 BattleHand = {}
 
 function BattleHand.Cards()
-    local place, cards = EngineBridge.SceneObject.Find("UI/Pages/Battle/Hand/Cards"), {}
+    local place, cards = EngineBridge.SceneObject.Find("UI/Pages/Battle/Column/Hand/Cards"), {}
     if not place then return cards end
     for i = 0, place.transform.childCount - 1 do
         local card = place.transform:Child(i)   -- nil when it has just gone
