@@ -3,21 +3,43 @@ using System.Globalization;
 /// <summary>Won once all capital ships of the player have crossed a line and no large enemy is left.</summary>
 public class BattleResultConditionMoveUpArrive : BattleResultCondition
 {
+    private const int Step = 50;
+
     private float _line, _timer;
+    private int _left;
     private bool _isWon;
 
-    public override void New(string param) => _line = float.Parse(FirstOf(param), CultureInfo.InvariantCulture);
+    public override void New(string param)
+    {
+        _line = float.Parse(FirstOf(param), CultureInfo.InvariantCulture);
+        _left = Rounded(_line);
+    }
 
     public override void OnUpdate()
     {
         if (_isWon)
             return;
+        float? last = null;
         foreach (var unit in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-            if (unit != null && unit.unitType == UnitType.Huge && unit.position.Y < _line)
-                return;
-        _isWon = Lasts(!HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge), 0.5f, ref _timer);
+            if (unit != null && unit.unitType == UnitType.Huge)
+                last = Math.Min(last ?? _line, unit.position.Y);
+        if (last is not { } y)
+            return;
+        Tell(Rounded(_line - y));
+        _isWon = Lasts(y >= _line && !HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge), 0.5f, ref _timer);
     }
 
     public override bool ReachResultWin() => _isWon;
-    public override string GetTaskMessageText() => Text("MoveUpArrive");
+    public override string GetTaskMessageText() => Text("MoveUpArrive", _left);
+
+    private void Tell(int left)
+    {
+        // A ship that turns to fight goes back a little: that is no news.
+        if (left >= _left)
+            return;
+        _left = left;
+        BattleMessage.SendTaskMessageChange();
+    }
+
+    private static int Rounded(float distance) => (int)MathF.Ceiling(distance / Step) * Step;
 }

@@ -13,6 +13,7 @@ public abstract class BattleEventShips : BattleEvent
     private int _unitLevel, _unitStar;
 
     protected bool isAnyLeft => _coming.Count > 0;
+    protected int wavesLeft => (_coming.Count + UnitCount - 1) / UnitCount;
 
     public override void OnBattleStart()
     {
@@ -47,13 +48,26 @@ public abstract class BattleEventShips : BattleEvent
 /// <summary>The next three come when no large ship of the enemy is left.</summary>
 public class BattleEventWaves : BattleEventShips
 {
+    private int _waves;
+
     public override bool IsComplete() => !isAnyLeft;
+
+    public override void OnBattleStart()
+    {
+        base.OnBattleStart();
+        _waves = wavesLeft;
+    }
 
     public override void OnBattleUpdate()
     {
-        if (isAnyLeft && UnitManager.GetLargeUnits(Side).Count == 0)
-            Send(UnitCount, FillUnitType.Further);
+        if (!isAnyLeft || UnitManager.GetLargeUnits(Side).Count > 0)
+            return;
+        Send(UnitCount, FillUnitType.Further);
+        BattleMessage.SendTaskMessageChange();
     }
+
+    public override string GetTaskMessageText() =>
+        _waves > wavesLeft ? VaelLocalization.FormatScene("BattleResultEventTaskMessage", "Waves", _waves - wavesLeft, _waves) : "";
 }
 
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>

@@ -41,7 +41,7 @@ public class BattleEventTest : BattleTest
 
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
-        Assert.That(Enemies(), Has.Length.EqualTo(2));
+        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((2, "Wave 2 of 2\nDestroy all enemy ships")));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
@@ -111,7 +111,25 @@ public class BattleEventTest : BattleTest
             told.Add($"{Pass(seconds: 0.1f)} {BattleFramework.GetTaskMessageText()}");
         }
 
-        Assert.That(told, Is.EqualTo((string[])["NoResult Ore: 0.3 of 5", "NoResult Ore: 0.3 of 5", "NoResult Ore: 0.4 of 5", "Win Ore: 5.0 of 5"]));
+        Assert.That(told, Is.EqualTo((string[])["NoResult Rocks: 0.3 of 5", "NoResult Rocks: 0.3 of 5", "NoResult Rocks: 0.4 of 5", "Win Rocks: 5.0 of 5"]));
+    }
+
+    [Test]
+    public void TheWayIsOverForAllOrForNobody()
+    {
+        GivenShip("Flagship", hull: 1000, type: UnitType.Huge);
+        var (first, last) = (Ship(0, 0, 0, "Flagship"), Ship(0, 30, 0, "Flagship"));
+        BattleFramework.CreateBattleResultCondition("MoveUpArrive", "120");
+        Begin();
+        var told = new List<string>();
+        foreach (var (ahead, behind) in new[] { (0, 0), (130, 60), (130, 10), (130, 130) })
+        {
+            first.MoveCtrlResetPosition(new Vector3(0, ahead, 0), 0);
+            last.MoveCtrlResetPosition(new Vector3(30, behind, 0), 0);
+            told.Add($"{Pass(seconds: 1)} {BattleFramework.GetTaskMessageText()[^6..]}");
+        }
+
+        Assert.That(told, Is.EqualTo((string[])["NoResult 150 km", "NoResult 100 km", "NoResult 100 km", "Win : 0 km"]));
     }
 
     private static void Begin()

@@ -69,8 +69,9 @@ function MissionPage:Fight()
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
-    local function go() Battle.Begin(self.mission, ships) end
     -- Lost before it has begun, and the fuel with it.
-    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), go) end
-    go()
+    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
+        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "", ships[1]) end, "Refit")
+    end
+    Battle.Begin(self.mission, ships)
 end

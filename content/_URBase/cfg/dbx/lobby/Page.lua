@@ -45,8 +45,8 @@ function Page:Close() end
 
 function Page:OnDestroy() ZTWorldData2.listeners[self] = nil end
 
--- Asks before something that can't be taken back.
-function Page.Ask(question, yes)
-    VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question):ShowYes("Yes"):ShowNo("Cancel")
+-- Asks before something that can't be taken back. The word on the button is "Yes" if none is named.
+function Page.Ask(question, yes, word)
+    VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question):ShowYes(word or "Yes"):ShowNo("Cancel")
         :SetExitCallback(ModalDialogExitCode.Yes, yes)
 end
