@@ -6,6 +6,9 @@ public class VaelAudioClipManager
 
     public static VaelAudioClipManager CreateManager() => new();
 
+    /// <summary>Of all sounds, without their variants.</summary>
+    public IEnumerable<string> names => _clips.Keys;
+
     /// <summary>Takes all sounds directly in a folder, once.</summary>
     public void LoadFromResource(string resPath)
     {

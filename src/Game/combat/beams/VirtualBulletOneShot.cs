@@ -36,7 +36,7 @@ public abstract class VirtualBulletOneShot(VirtualBullet bullet) : VirtualBullet
 /// <summary>At one target.</summary>
 public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(bullet)
 {
-    [Value] public string hitEffect = "";
+    [Value, RefersTo(typeof(DefineEffectStyle), group = "Hit")] public string hitEffect = "";
 
     private readonly TargetPick _targetPick = new();
 

@@ -11,6 +11,9 @@ public abstract class ReferenceAttribute : Attribute
     /// <summary>The member of the record that holds the first half of the name: effects are known by type and name.</summary>
     public string? within { get; init; }
 
+    /// <summary>The first half itself, where it is always the same.</summary>
+    public string? group { get; init; }
+
     /// <summary>Only records whose member of this name has the value <see cref="value"/> are meant.</summary>
     public string? when { get; init; }
 
@@ -32,6 +35,9 @@ public sealed class HasAssetAttribute(Type type, string folder) : ReferenceAttri
     public Type type { get; } = type;
     public string folder { get; } = folder;
 }
+
+/// <summary>The value names a sound, which may have variants.</summary>
+public sealed class HasSoundAttribute : ReferenceAttribute;
 
 /// <summary>For each value there is a text of this kind in every language.</summary>
 public sealed class HasTextAttribute(string type) : ReferenceAttribute

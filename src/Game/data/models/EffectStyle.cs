@@ -20,7 +20,7 @@ public class EffectStyle(EffectStyleSet set)
     /// <summary>0 for the size of the template.</summary>
     [StandsIn] public float scale;
 
-    [StandsIn] public string? audio, audio2;
+    [StandsIn, HasSound] public string? audio, audio2;
     [StandsIn] public float audioVolumeScale = 1;
 
     /// <summary>Share of the effect's duration after which it sounds.</summary>
