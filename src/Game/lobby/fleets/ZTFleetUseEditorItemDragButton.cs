@@ -13,12 +13,17 @@ public interface IZT2FleetItemSlot
 /// <summary>The ship of a place, to be touched or dragged. While it is dragged it flies above everything else.</summary>
 public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IBeginDrag, IDrag, IEndDrag
 {
-    private const float HintTime = 15;
+    private const float HintTime = 15, FlightTime = 0.25f;
 
     public SceneObject? stateInDraggingPanel, stateInSlotPanel;
     public ShipPicture picture;
 
     private Transform _orignParent = null!;
+    private Vector3 _home;
+
+    /// <summary>Nobody took it: it is on its way home.</summary>
+    private bool _isReturning;
+
     private CanvasGroup _cg = null!;
 
     public bool inDragging { get; private set; }
@@ -36,6 +41,8 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
 
     public void Show(ZT2GenericSource? source)
     {
+        if (_isReturning)
+            ComeHome();
         this.source = source ?? ZT2GenericSource.EMPTY;
         _cg.blocksPointer = !isEmpty;
         SetState();
@@ -71,7 +78,7 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         _cg.blocksPointer = false;
         ZTFleetUseEditorUIEvent.BeginDrag(source!);
         inDragging = true;
-        _orignParent = transform.parent!;
+        (_orignParent, _home) = (transform.parent!, transform.position);
         transform.SetParent(LobbyUI.instance!.rootUI);
         transform.ToLast();
         SetState();
@@ -100,12 +107,30 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         if (!inDragging)
             return;
         inDragging = false;
+        ZTFleetUseEditorUIEvent.EndDrag(source!);
+        if (!isCancelDrop)
+        {
+            ComeHome();
+            return;
+        }
+
+        _isReturning = true;
+        Tween.Move(transform, _home, FlightTime).Ease(Ease.OutCubic).Unscaled().Then(() =>
+        {
+            ComeHome();
+            // The page may have closed meanwhile, and the ship stands on another one.
+            if (sceneObject.isActiveInScene)
+                SetState();
+        });
+    }
+
+    private void ComeHome()
+    {
+        _isReturning = false;
+        Tween.Stop(transform);
         transform.SetParent(_orignParent);
         rect!.Fill();
-        ZTFleetUseEditorUIEvent.EndDrag(source!);
         _cg.blocksPointer = true;
-        if (isCancelDrop)
-            SetState();
     }
 
     internal void ShowPlateLater(float seconds) =>
