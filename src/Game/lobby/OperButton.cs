@@ -13,13 +13,18 @@ public abstract class OperButton : VaelNetButton
 
     public void MC_OperButtonClickRefresh() => UpdateState();
 
-    /// <summary>A word alone stands in the middle.</summary>
+    /// <summary>Makes room for the price below the word. A word alone stands in the middle.</summary>
+    public static void PlaceWords(VaelButton button)
+    {
+        var hasTips = HasTips(button);
+        button.textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
+    }
+
     public override void UpdateState()
     {
         base.UpdateState();
-        var hasTips = textTips != null && textTips.text != "";
-        plate.Live()?.enabled = hasTips;
-        textTitle.Live()?.rect!.Fill(74, hasTips ? 10 : 2, 10, hasTips ? 56 : 14);
+        plate.Live()?.enabled = HasTips(this);
+        PlaceWords(this);
     }
 
     /// <param name="words">Where its word is found.</param>
@@ -35,4 +40,6 @@ public abstract class OperButton : VaelNetButton
     }
 
     public virtual void ShowIcon(string key) => imageIcon.Live()?.sprite = IconCacheManager.GetIcon("GUI/OperIcon", key);
+
+    private static bool HasTips(VaelButton button) => button.textTips != null && button.textTips.text != "";
 }

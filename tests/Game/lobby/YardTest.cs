@@ -94,8 +94,10 @@ public class YardTest : SessionTest
         AwaitRest();
 
         var suggestion = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
+        var (money, price) = (WorldData.account.money, CoreFleetSuggestPartChange.LevelUp(suggestion).moneyCost);
         Assert.That(CoreFleetSuggestPartChange.Fit(suggestion), Is.Not.Null);
         AwaitRest();
+        Assert.That(WorldData.account.money, Is.EqualTo(money - price));
         Assert.That(GameClient.isLoginOK);
         Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
     }

@@ -4,18 +4,24 @@ public static class CoreFleetSuggestPartChange
     public static VaelRequest? Fit(CoreCustomUnitPartAnalyticSlotInfo place)
     {
         var (part, unit) = (place.suggest!, place.unit);
+        var levelUp = LevelUp(place);
         if (part.isInstalled || !PartFitting.Install(part, unit, place.slot))
             return null;
-        List<DataPartList.PartLevelUp> levelUps = [];
-        if (CorePartOper.CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true))
-            levelUps.Add(new() { part = part, levelAdd = levels, moneyCost = money, powerCostAdd = power });
+        List<DataPartList.PartLevelUp> levelUps = levelUp.levelAdd > 0 ? [levelUp] : [];
         List<DataPartList.PartUserFlagSet> seen = part.isNew ? [new() { part = part, userFlag = part.CalcUserFlag_New_Unset() }] : [];
-        var request = DataAPI.FleetSuggest_PartChange(seen, levelUps, [unit.dataCustomUnit!], new AccountChange(AccountType.Money, money));
+        var request = DataAPI.FleetSuggest_PartChange(seen, levelUps, [unit.dataCustomUnit!], new AccountChange(AccountType.Money, levelUp.moneyCost));
 
         // The stored level: the server may have refused.
         if (place.slot.partPlugin.Live() is { } built)
             built.SetLevel(part.level);
         unit.Recalc();
         return request;
+    }
+
+    /// <summary>The levels that come with the part now, maybe none, and their price.</summary>
+    public static DataPartList.PartLevelUp LevelUp(CoreCustomUnitPartAnalyticSlotInfo place)
+    {
+        CorePartOper.CalcLevelUp(place.unit, place.suggest!, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
+        return new(place.suggest!, levels, money, power);
     }
 }

@@ -35,14 +35,19 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
         viewContent.Clear();
         foreach (var place in found)
-            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, () =>
-            {
-                if (viewContent.childCount == 0)
-                    Exit(ModalDialogExitCode.Close);
-            });
+            viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         Layout.Rebuild(viewContent);
         var free = ((RectTransform)viewContent.parent!).size.Y - ((RectTransform)viewContent).size.Y;
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
+    }
+
+    /// <summary>There is less money for the others now.</summary>
+    private void OnFitted()
+    {
+        if (viewContent.childCount == 0)
+            Exit(ModalDialogExitCode.Close);
+        foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
+            other.ShowPrice();
     }
 }
 
@@ -53,8 +58,11 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
     public Text textShip, textGenericScore;
     public VaelButton buttonChange;
 
+    private CoreCustomUnitPartAnalyticSlotInfo _place = null!;
+
     public void Init(CoreCustomUnitPartAnalyticSlotInfo place, Action onChanged)
     {
+        _place = place;
         partGrid.Show(place.suggest!, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         partGridOld.sceneObject.isActive = place.curPart is not null;
         if (place.curPart is { } old)
@@ -68,5 +76,15 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
             sceneObject.DestroyImmediate();
             onChanged();
         });
+        ShowPrice();
+    }
+
+    /// <summary>The part itself is free, the levels that come with it are not.</summary>
+    public void ShowPrice()
+    {
+        var (part, levels, money, _) = CoreFleetSuggestPartChange.LevelUp(_place);
+        buttonChange.textTips!.text = levels == 0 ? ""
+            : $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {AmountChange.Create(AmountClazz.Account, "Money", money)}";
+        OperButton.PlaceWords(buttonChange);
     }
 }
