@@ -46,6 +46,22 @@ public class ControlsTest : UiTest
         Assert.That((field.text, ended, field.hasFocus), Is.EqualTo(("ship队ship队", "ship队ship队", false)));
     }
 
+    [Test]
+    public void LettersBeingComposedAreSeenAndKeepTheKeys()
+    {
+        var field = Field();
+        field.marking = Box("marking", 0, 0, 2, 40, field.label.transform).rect!;
+        Click(0, 0);
+        InputQueue.Type("ship");
+        InputQueue.Compose("jian");
+        Press(Key.Backspace, Key.Return);
+        Assert.That((field.text, field.label.text, field.marking.sceneObject.isActive), Is.EqualTo(("ship", "shipjian", true)));
+        InputQueue.Compose("");
+        InputQueue.Type("舰");
+        RunFrames(3);
+        Assert.That((field.text, field.label.text, field.marking.sceneObject.isActive), Is.EqualTo(("ship舰", "ship舰", false)));
+    }
+
     /// <summary>Dialogs ask for these keys in their own frame hook, and pass the keys on.</summary>
     private class NextField : EngineComponent
     {

@@ -150,8 +150,10 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
         var pen = Put(caret, at);
         if (marking.Live() is { } marked)
         {
-            marked.sceneObject.isActive = _anchor != _caret;
-            var (start, end) = (Put(marked, Math.Min(_anchor, _caret)), label.PenAt(Math.Max(_anchor, _caret)));
+            // Letters that are still being composed are marked as well: they may yet become others.
+            var (first, last) = at > _caret ? (_caret, at) : (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
+            marked.sceneObject.isActive = first != last;
+            var (start, end) = (Put(marked, first), label.PenAt(last));
             marked.sizeDelta = marked.sizeDelta with { X = Math.Max(0, end.X - start.X) };
         }
 
