@@ -8,11 +8,13 @@ source tools/setup.sh
 
 for system; do
     folder=build/release/VaelFleet-$system
-    rm -rf "$folder"
+    # Compiled anew: what an earlier release packed in another way does not run in this one.
+    rm -rf "$folder" src/Client/obj/Release/*/"$system"/R2R
+    # Composite, the parts of .NET that the game never uses would be in its memory too.
     dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
-        -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
+        -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:PublishReadyToRunComposite=false -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
         "-p:PublishDir=../../$folder/"
-    find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt \) -delete
+    find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt -o -name aspnetcorev2_inprocess.dll \) -delete
 
     mkdir "$folder/licences"
     cp tools/licences/* "$(dirname "$(readlink -f "$(command -v dotnet)")")"/{LICENSE,ThirdPartyNotices}.txt "$folder/licences/"
