@@ -29,7 +29,7 @@ static int Check()
     var mistakes = ContentCheck.Run(ContentFolder.roots[^1]);
     foreach (var mistake in mistakes)
         Console.WriteLine(mistake);
-    Console.WriteLine(mistakes.Count == 0 ? "All content is sound." : $"{mistakes.Count} mistakes");
+    Console.WriteLine(mistakes.Count == 0 ? "All content is sound." : mistakes.Count == 1 ? "1 mistake" : $"{mistakes.Count} mistakes");
     return mistakes.Count == 0 ? 0 : 1;
 }
 

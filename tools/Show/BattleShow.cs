@@ -1,7 +1,7 @@
 /// <summary>Two fleets meet in the scene of the game's battles: the picture by which ships, effects and bars are judged.</summary>
 public static class BattleShow
 {
-    /// <param name="word">A weapon, a skill or a buff that is to be seen; none for two fleets.</param>
+    /// <param name="word">A ship that joins the two fleets, or a weapon, a skill or a buff that is to be seen alone.</param>
     public static void Build(string? word = null, int seed = 5)
     {
         EngineRandom.Seed(seed);
@@ -26,8 +26,9 @@ public static class BattleShow
         BattleFramework.seed = seed;
         BattleFramework.Init(1, 0);
         BattleFramework.StartEnter();
-        if (word is null)
-            Fleets();
+        var ship = ShowRange.NamesIn("Data/Define/SimpleUnit").Concat(ShowRange.NamesIn("Data/Define/PrefabUnit")).FirstOrDefault(n => n.Equals(word, StringComparison.OrdinalIgnoreCase));
+        if (word is null || ship is not null)
+            Fleets(ship);
         else
             ShowRange.Build(word);
         BattleFramework.BattleEntered();
@@ -36,8 +37,14 @@ public static class BattleShow
         BattleFramework.BattleStart();
     }
 
-    private static void Fleets()
+    private static void Fleets(string? guest)
     {
+        if (guest is not null)
+        {
+            Add(0, guest, -16, -8, 0.1f);
+            Add(1, guest, 16, 4, 0.1f);
+        }
+
         Add(1, "Ember_Citadel", 7, 56, 0.4f);
         Add(1, "Ember_Anvil", -34, 48, 0.9f);
         Add(1, "Outrider", 38, 28, 1.4f);

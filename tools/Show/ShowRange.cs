@@ -28,7 +28,7 @@ public sealed class ShowRange : EngineComponent
         Console.WriteLine(range._skill is { } skill ? Regex.Replace(skill.skillInfo.GetInfoText(false, out _), "<[^>]*>", "") : range._weapon ?? range._buff);
     }
 
-    private static IEnumerable<string> NamesIn(string folder) => Resources.source.List(folder).Select(f => Path.GetFileNameWithoutExtension(f)!);
+    internal static IEnumerable<string> NamesIn(string folder) => Resources.source.List(folder).Select(f => Path.GetFileNameWithoutExtension(f)!);
 
     /// <summary>The name itself, else the shortest that holds the word.</summary>
     private static string? Find(IEnumerable<string> names, string word) =>
@@ -43,7 +43,7 @@ public sealed class ShowRange : EngineComponent
         if (_skillName is null)
         {
             _buff = Find(typeof(Buff).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Buff)) && !t.IsAbstract).Select(t => t.Name), word)
-                ?? throw new ArgumentException($"no weapon, shield, skill or buff is called \"{word}\"");
+                ?? throw new ArgumentException($"No ship, weapon, shield, skill or buff is called \"{word}\"");
             // Mostly a skill gives the buff, with its numbers.
             _skillName = NamesIn("Data/Info/Skill").FirstOrDefault(s => InfoSkill.Get(s)!.info.ContainsValue(_buff));
         }

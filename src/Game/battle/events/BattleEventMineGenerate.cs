@@ -1,6 +1,7 @@
 using System.Globalization;
 
 /// <summary>Rocks with ore: some from the begin, and more ahead of the player while he digs.</summary>
+[ParamNames(typeof(SimpleUnitDefine))]
 public class BattleEventMineGenerate : BattleEvent
 {
     private const float HalfWidth = 40, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;

@@ -1,6 +1,7 @@
 using System.Globalization;
 
 /// <summary>Ships begin with a skill: "skill,side,piece of their name".</summary>
+[ParamNames(typeof(InfoSkill))]
 public class BattleEventSkillCast : BattleEvent
 {
     private string _skill = "", _name = "";

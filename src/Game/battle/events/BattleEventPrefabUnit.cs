@@ -1,4 +1,5 @@
 /// <summary>One ready-made ship.</summary>
+[ParamNames(typeof(PrefabUnitDefine))]
 public abstract class BattleEventPrefab : BattleEventSpawn
 {
     protected override void Read()

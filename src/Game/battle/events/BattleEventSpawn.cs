@@ -22,7 +22,7 @@ public abstract class BattleEventSpawn : BattleEvent
 
     private readonly VaelParamDictionary _params = new();
     private float _timer;
-    private int _read;
+    private readonly List<string> _read = [];
 
     /// <summary>Those that stand there but are not in play yet. Null once they are.</summary>
     private IReadOnlyList<Unit>? _asleep;
@@ -56,8 +56,12 @@ public abstract class BattleEventSpawn : BattleEvent
         }
         catch (Exception e)
         {
-            VaelLog.Error($"{GetType().Name}.New parse param error[{_read + 1}]: param={param} , err={e.Message}");
+            VaelLog.Error($"{GetType().Name}.New parse param error[{_read.Count + 1}]: param={param} , err={e.Message}");
+            return;
         }
+
+        foreach (var key in _params.Keys.Where(k => !char.IsDigit(k[0]) && !_read.Contains(k)))
+            VaelLog.Error($"{GetType().Name} has no \"{key}\"{Suggestion.For(key, _read.Where(k => k != ""))}");
     }
 
     /// <summary>What the text says. A value that cannot be read ends it: those before it count, the others stay as they are.</summary>
@@ -83,10 +87,10 @@ public abstract class BattleEventSpawn : BattleEvent
         _asleep = null;
     }
 
-    protected string Text(int place, string? key) => Next(_params.GetStr(place, key));
-    protected float Number(int place, string key, float otherwise) => Next(_params.GetFloat(place, key, otherwise));
-    protected int Whole(int place, string key, int otherwise) => Next(_params.GetInt(place, key, otherwise));
-    protected bool Yes(int place, string key, bool otherwise) => Next(_params.GetBool(place, key, otherwise));
+    protected string Text(int place, string? key) => Next(key, _params.GetStr(place, key));
+    protected float Number(int place, string key, float otherwise) => Next(key, _params.GetFloat(place, key, otherwise));
+    protected int Whole(int place, string key, int otherwise) => Next(key, _params.GetInt(place, key, otherwise));
+    protected bool Yes(int place, string key, bool otherwise) => Next(key, _params.GetBool(place, key, otherwise));
 
     /// <summary>Place, angle, level, star and style: from one place of the text on.</summary>
     protected void ReadPose(int place)
@@ -112,9 +116,9 @@ public abstract class BattleEventSpawn : BattleEvent
         return false;
     }
 
-    private T Next<T>(T value)
+    private T Next<T>(string? key, T value)
     {
-        _read++;
+        _read.Add(key ?? "");
         return value;
     }
 }

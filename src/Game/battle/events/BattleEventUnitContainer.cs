@@ -1,4 +1,5 @@
 /// <summary>A fortress of many units.</summary>
+[ParamNames(typeof(UnitContainerDefine), 1)]
 public class BattleEventUnitContainer : BattleEventSpawn
 {
     private string _config = "";

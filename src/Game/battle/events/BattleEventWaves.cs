@@ -1,6 +1,7 @@
 using System.Globalization;
 
 /// <summary>Ready-made ships of the enemy, one after the other: "Ember_Maul,Ember_Anvil.5,Ember_Scout.5.2", with level and stars where they differ.</summary>
+[ParamNames(typeof(PrefabUnitDefine), isList = true)]
 public abstract class BattleEventShips : BattleEvent
 {
     protected const int Side = BattlePlayerId.PlayerId_DefaultEnemy;

@@ -26,6 +26,12 @@ public sealed class RefersToAttribute(Type type) : ReferenceAttribute
     public Type type { get; } = type;
 }
 
+/// <summary>The value is the rest of a class's name, in C# or in a script.</summary>
+public sealed class IsClassAttribute(string start) : ReferenceAttribute
+{
+    public string start { get; } = start;
+}
+
 /// <summary>The value names something that players are given or pay with; the record's "clazz" says what kind of thing.</summary>
 public sealed class GoodsAttribute : ReferenceAttribute;
 

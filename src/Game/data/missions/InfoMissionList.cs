@@ -34,7 +34,7 @@ public class InfoMissionList
         [XmlAttribute] public int id;
         [XmlAttribute, HasText("Mission")] public string name = "";
         [XmlAttribute] public int faction;
-        [XmlAttribute] public string bgm = "";
+        [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "";
         [XmlAttribute] public int unitLevel = 1;
         [XmlAttribute] public int unitStar;
         [XmlAttribute] public string missionTarget = "";
@@ -91,7 +91,8 @@ public class InfoMissionList
     /// <summary>When a mission is won and when it is lost.</summary>
     public class Quest
     {
-        [XmlAttribute] public string quest = "", questParam = "", loseQuest = "";
+        [XmlAttribute, IsClass("BattleResultCondition")] public string quest = "", loseQuest = "";
+        [XmlAttribute] public string questParam = "";
         [XmlAttribute] public string loseQuestParam = "0";
 
         /// <summary>Seconds until time is up; 0 for no limit.</summary>
@@ -139,7 +140,8 @@ public class InfoMissionList
     /// <summary>Something that happens during the battle.</summary>
     public class ExtraEvent
     {
-        [XmlAttribute] public string clazz = "", param = "";
+        [XmlAttribute, IsClass("BattleEvent")] public string clazz = "";
+        [XmlAttribute] public string param = "";
         [XmlAttribute] public string? id, pre;
     }
 

@@ -5,7 +5,9 @@ using System.Xml.Serialization;
 public class InfoStarMapPoint
 {
     [XmlAttribute] public int id, frame, zone, frameGroup, recommend;
-    [XmlAttribute] public string icon = "", openModule = "", randomType = "", label = "", title = "";
+    [XmlAttribute] public string openModule = "", randomType = "", label = "";
+    [XmlAttribute, HasAsset(typeof(Sprite), "hulls")] public string icon = "";
+    [XmlAttribute, HasText("Mission"), HasText("MissionStory")] public string title = "";
     [XmlAttribute] public string? type, position, category, flag, condition;
     [XmlElement("Event")] public InfoStarMapEvent[] events = [];
 }

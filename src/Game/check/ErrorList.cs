@@ -1,0 +1,29 @@
+/// <summary>The errors that something logs while it runs, in place of the log.</summary>
+internal sealed class ErrorList : ILogHandler
+{
+    private readonly List<string> _errors = [];
+
+    public static List<string> Of(Action run)
+    {
+        var (list, handler) = (new ErrorList(), EngineLog.handler);
+        EngineLog.handler = list;
+        try
+        {
+            run();
+        }
+        finally
+        {
+            EngineLog.handler = handler;
+        }
+
+        return list._errors;
+    }
+
+    public void Entry(LogEntryType type, string text, EngineObject? context)
+    {
+        if (type is LogEntryType.Error or LogEntryType.Assert)
+            _errors.Add(text.Replace(VaelLog.errorTag, ""));
+    }
+
+    public void Exception(Exception exception, EngineObject? context) => _errors.Add(exception.Message);
+}

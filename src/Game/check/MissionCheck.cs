@@ -1,0 +1,50 @@
+using System.Reflection;
+
+/// <summary>Missions: has each event read its text, as in battle, and follows the names in it. Each mission needs a place on the star map.</summary>
+internal static class MissionCheck
+{
+    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) => [.. Events(values, known), .. Places(values)];
+
+    private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
+        from value in values
+        where value.record is InfoMissionList.ExtraEvent && value.member?.Name == nameof(InfoMissionList.ExtraEvent.param)
+        let type = known.ClassOf("BattleEvent" + ((InfoMissionList.ExtraEvent)value.record!).clazz)
+        where type is not null
+        from problem in Problems(type, value.text, known)
+        select new Mistake(value.file, value.line, $"param=\"{value.text}\": {problem}");
+
+    /// <summary>Players find a mission by its place on the star map alone.</summary>
+    private static IEnumerable<Mistake> Places(List<XmlValue> values)
+    {
+        var missions = values.Where(v => v.record is InfoMissionList.Mission && v.member?.Name == nameof(InfoMissionList.Mission.id)).ToList();
+        var places = values.Where(v => v.record is InfoStarMapEvent { execMode: "Mission" } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
+        return missions.ExceptBy(places.Select(p => p.text), m => m.text).Select(m => new Mistake(m.file, m.line, $"mission {m.text} has no place in Data/Define/StarMapPoint"))
+            .Concat(places.ExceptBy(missions.Select(m => m.text), p => p.text).Select(p => new Mistake(p.file, p.line, $"there is no mission {p.text}")));
+    }
+
+    private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
+    {
+        if (type.GetCustomAttribute<ParamNamesAttribute>() is { } names)
+        {
+            var pieces = param.Split(',', StringSplitOptions.TrimEntries).Skip(names.piece);
+            foreach (var name in (names.isList ? pieces : pieces.Take(1)).SelectMany(p => p.Split('|')))
+                if (name != "" && known.Complain(names.type, names.isList ? name.Split('.')[0] : name) is var (_, problem))
+                    yield return $"\"{name}\" {problem}";
+        }
+
+        foreach (var error in ErrorList.Of(() => Read(type, param)))
+            yield return error;
+    }
+
+    private static void Read(Type type, string param)
+    {
+        try
+        {
+            ((BattleEvent)Activator.CreateInstance(type)!).New(param, "", "", 1, 0);
+        }
+        catch (Exception e)
+        {
+            EngineLog.Error(e.Message);
+        }
+    }
+}
