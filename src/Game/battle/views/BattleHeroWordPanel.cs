@@ -4,10 +4,10 @@ public class BattleHeroWordPanel : EngineComponent
     private static readonly Dictionary<string, Color> _colorWords = new()
     {
         [BattleHeroWordEmoji.None] = new(0.9f, 0.9f, 0.9f),
-        [BattleHeroWordEmoji.Happy] = new(0, 1, 0),
-        [BattleHeroWordEmoji.Angry] = new(1, 0.5f, 0),
-        [BattleHeroWordEmoji.Sad] = new(0, 0.5f, 1),
-        [BattleHeroWordEmoji.Mad] = new(1, 0, 0),
+        [BattleHeroWordEmoji.Happy] = VaelColor.HexStrToColor("7FE0A0FF"),
+        [BattleHeroWordEmoji.Angry] = VaelColor.HexStrToColor("FFB547FF"),
+        [BattleHeroWordEmoji.Sad] = VaelColor.HexStrToColor("66C4FFFF"),
+        [BattleHeroWordEmoji.Mad] = TextUtils.errorTextColor,
     };
 
     /// <summary>From the middle of the ship to the upper edge of the bubble, and to the bubble's middle, in its own units.</summary>

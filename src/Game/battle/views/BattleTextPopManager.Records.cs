@@ -9,8 +9,8 @@ public partial class BattleTextPopManager
     // First what happens to the player's own side, then to the others.
     private static readonly Color[] _colorType = [.. new[]
     {
-        "FF0000FF", "FF7C7CFF", "00FF00FF", "3CA1FFFF", "00FFFFFF", "FF0000FF", "C1AFFFFF", "FFEB04FF",
-        "00FFFFFF", "A8FAFDFF", "00FF00FF", "3CA1FFFF", "FF0000FF", "00FFFFFF", "F802AFFF", "FFEB04FF",
+        "FF5A46FF", "FF7C7CFF", "7FE0A0FF", "3CA1FFFF", "00FFFFFF", "FF5A46FF", "C1AFFFFF", "FFEB04FF",
+        "00FFFFFF", "A8FAFDFF", "7FE0A0FF", "3CA1FFFF", "FF5A46FF", "00FFFFFF", "F802AFFF", "FFEB04FF",
     }.Select(VaelColor.HexStrToColor)];
 
     private static Color ColorOf(int slot, int playerId) => _colorType[slot + playerId % 2 * PLAYER_COLOR_SIZE];
