@@ -23,6 +23,7 @@ public class ZTFirstLoadingProgress : EngineComponent
         if (imageProgressBarR != null)
             imageProgressBarR.fillAmount = shown ?? 0;
         goProgressBar.isActive = shown is not null;
-        textState.text = shown is { } share ? $"{stateDesc}{share * 100:f0}%" : stateDesc;
+        // A failure has its own window.
+        textState.text = isGameStartError ? "" : shown is { } share ? $"{stateDesc}{share * 100:f0}%" : stateDesc;
     }
 }
