@@ -57,7 +57,7 @@ public class RewardGridPanel : EngineComponent
         Write(textUserOther, reward.userOtherInfo ?? "");
         var star = (reward as RewardPart)?.star ?? 0;
         textStar.Live()?.text = star > 0 ? $"+{star}" : "";
-        QualityEffectManager.Get(rect!, reward.quality, star);
+        QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, reward.quality, star);
 
         var made = reward is RewardPart ? part : null;
         imageAffixBest.Live()?.sceneObject.isActive = made is { affixIds.Count: > 0 };
