@@ -88,6 +88,18 @@ public class ModelLookTest : VisualsTest
         Assert.That(Burns(), Is.EqualTo(0.8f).Within(0.001f));
     }
 
+    [Test]
+    public void AFortressStaysAWreck()
+    {
+        var damage = Damage();
+        damage.Play("WreckageShow:1");
+        damage.Play("WreckageKeep");
+        _ship.Free();
+        Run(seconds: 10);
+        Assert.That((_hull.sortingLayer, _hull.sharedMaterial == null), Is.EqualTo((Const.SortingLayerId_UnitWreckage, false)));
+        Assert.That(_ship.effectTempNode!.childCount, Is.EqualTo(1), "its fires are out");
+    }
+
     private SpriteRenderer Overlay() => _ship.transform.Find("HullDamageOverlay")!.Get<SpriteRenderer>()!;
 
     private float Burns() => Overlay().sharedMaterial!.GetFloat("_FullAlphaDissolveFade");

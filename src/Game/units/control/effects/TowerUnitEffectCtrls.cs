@@ -42,11 +42,10 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
 }
 
 /// <summary>A fortress stays on the field for good, dead or alive.</summary>
-public class FortressSuperUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
+public class FortressSuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
 {
-    private const float ExplodeTime = 3, WreckSeconds = 10;
+    private const float ExplodeTime = 3;
 
-    public override bool enableWreckageState => true;
     public override bool keepWreckageToBattleObject => true;
 
     public override float OnAppear(string playKeys)
@@ -63,8 +62,13 @@ public class FortressSuperUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
         model.EnableEffect(false, false);
         model.StopAllEffect(false);
         model.UseEffect(Explosion);
+        hullDamage.OnDie(2);
         return ExplodeTime;
     }
 
-    public override float OnWreckage() => WreckSeconds;
+    public override float OnWreckage()
+    {
+        hullDamage.KeepWreck();
+        return WreckSeconds;
+    }
 }

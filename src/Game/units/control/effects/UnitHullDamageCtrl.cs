@@ -71,6 +71,9 @@ public class UnitHullDamageCtrl(Unit unit)
         return time;
     }
 
+    /// <summary>The wreck stays.</summary>
+    public void KeepWreck() => _scars.Live()?.Play("WreckageKeep");
+
     private int Wounds() => unit.curHp < unit.hp / 3 ? 3 : unit.curHp < unit.hp * 2 / 3 ? 2 : 1;
 
     private void ShowScars()

@@ -26,7 +26,7 @@ public class EffectModelHullDamageUltimate : Effect
     private readonly List<HullSkin> _skins = [];
     private readonly List<Effect> _fires = [];
     private float _burns, _aim;
-    private bool _isDressed;
+    private bool _isDressed, _stays;
 
     public override void Init(Color color, Model? model)
     {
@@ -65,12 +65,14 @@ public class EffectModelHullDamageUltimate : Effect
             VaelLog.Error("EffectModelHullDamageUltimate.Play: unknown playKeys: " + playKeys);
     }
 
-    /// <summary>The ship is whole again, whatever was still to come.</summary>
+    /// <summary>The ship is whole again, whatever was still to come. Only a wreck that stays is never used again.</summary>
     public override void Stop()
     {
         base.Stop();
         Tween.Stop(this);
         PutOutFires();
+        if (_stays)
+            return;
         _skins.ForEach(s => s.Restore());
         (_burns, _aim, _isDressed) = (0, 0, false);
     }
@@ -127,6 +129,7 @@ public class EffectModelHullDamageUltimate : Effect
 
     private void KeepWreck()
     {
+        _stays = true;
         Cool(0, 3);
         Tween.After(5, PutOutFires).Unscaled().For(this);
     }
