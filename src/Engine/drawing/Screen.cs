@@ -22,5 +22,6 @@ public static class Screen
             return;
         (Screen.width, Screen.height) = (width, height);
         RenderTexture.FreeUnused();
+        Sprites.Renew();
     }
 }

@@ -18,13 +18,15 @@ public partial class Texture
     private bool _isHalved;
 
     /// <summary>
-    /// Keeps drawings that are stored at twice their size at their own: a quarter of the memory, and quicker to draw. For weak graphics cards, and
+    /// Keeps drawings at half their size where nobody sees a difference: a quarter of the memory, and quicker to draw. For weak graphics cards, and
     /// for machines without one, where textures lie in the program's own memory. Those that are there already follow with <see cref="Sprites.Renew"/>.
     /// </summary>
     public static bool isThrifty { get; set; }
 
-    /// <summary>Whether what it shows is stored at twice the size at which it is drawn.</summary>
-    public bool isFine { get; set; }
+    /// <summary>How many of its pixels lie side by side on a unit of the screen; 0 if that isn't known.</summary>
+    public float fineness { get; set; }
+
+    private bool isHalfEnough => isThrifty && fineness * 1080 > Drawing.screenSize.X * 1.5f && width % 2 + height % 2 == 0;
 
     static Texture() => GameLoop.onReset += _onTheirWay.Clear;
 
@@ -67,10 +69,10 @@ public partial class Texture
         }
     }
 
-    /// <summary>Reads its file again, for the size that is wanted now. What is drawn until then is the old one.</summary>
+    /// <summary>Reads its file again if another size is wanted now. What is drawn until then is the old one.</summary>
     internal void Renew()
     {
-        if (_file is not null || ReadFile(_path) is not { Length: > 0 } file)
+        if (_file is not null || _isHalved == isHalfEnough || ReadFile(_path) is not { Length: > 0 } file)
             return;
         _file = file;
         if (!_onTheirWay.Contains(this))
@@ -83,7 +85,7 @@ public partial class Texture
         if (_file is not { } file)
             return;
         _file = null;
-        _isHalved = isThrifty && isFine && width % 2 + height % 2 == 0;
+        _isHalved = isHalfEnough;
         _arriving = Task.Run(() => Unpack(_device, file, width, height, _isHalved));
     }
 

@@ -1,5 +1,8 @@
 public class TextureTest : PictureTest
 {
+    /// <summary>Bytes that half the size spares, at the least.</summary>
+    private const int Saved = 128 * 128 * 3;
+
     [TestCase(null, TestName = "Missing")]
     [TestCase("no picture at all, but long enough to have a size in it", TestName = "Broken")]
     public void PicturesThatCannotBeReadArePink(string? content)
@@ -21,7 +24,7 @@ public class TextureTest : PictureTest
         {
             Texture.isThrifty = isThrifty;
             var texture = Texture.FromPngFile(Path.Combine(PictureCheck.folder, "sprites.png"), TextureOptions.Mipmaps);
-            texture.isFine = true;
+            texture.fineness = 2;
             var shown = Show(new Sprite(texture, pixelsPerUnit: 2), 0, 0);
             GameLoop.Step(0);
             pixels[isThrifty ? 1 : 0] = screen.Read().pixels;
@@ -36,9 +39,37 @@ public class TextureTest : PictureTest
     [Test]
     public void ThePlayerCanChangeHowFineTheyAreWhileTheyAreShown()
     {
+        var room = ShowShip(fineness: 2);
+        var before = screen.Read().pixels;
+        foreach (var isThrifty in (bool[])[true, false])
+        {
+            Texture.isThrifty = isThrifty;
+            Sprites.Renew();
+            AwaitRoom(isThrifty ? room - Saved : room);
+            Assert.That(screen.Read().pixels.Zip(before, (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(12));
+        }
+    }
+
+    [Test]
+    public void ALargerWindowShowsThemFiner()
+    {
+        Drawing.screen = null;
+        Texture.isThrifty = true;
+        Screen.Resize(1080, 1920);
+        var room = ShowShip(fineness: 1);
+        Screen.Resize(540, 960);
+        AwaitRoom(room - Saved);
+        Screen.Resize(1080, 1920);
+        AwaitRoom(room);
+        Texture.isThrifty = false;
+    }
+
+    /// <summary>What all textures need once it is there.</summary>
+    private static long ShowShip(int fineness)
+    {
         File.Copy(Path.Combine(PictureCheck.folder, "sprites.png"), Path.Combine(DataFolder.persistent, "page.png"));
         var list = Path.Combine(DataFolder.persistent, "pictures.txt");
-        File.WriteAllText(list, "page page.png\npicture ship 2\nlayer base - 0 0 0 128 128 -32 32\nbox -32 32 64 64\n");
+        File.WriteAllText(list, $"page page.png\npicture ship {fineness}\nlayer base - 0 0 0 128 128 -32 32\nbox -32 32 64 64\n");
         Sprites.Load(list);
         Show(Sprites.Find("ship")!, 0, 0);
 
@@ -46,18 +77,12 @@ public class TextureTest : PictureTest
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GameLoop.Step(0);
-        var (device, before) = ((OpenGlDevice)GraphicsDevice.current, screen.Read().pixels);
-        var room = device.textureBytes;
-        foreach (var (isThrifty, less) in new[] { (true, 128 * 128 * 3), (false, 0) })
-        {
-            Texture.isThrifty = isThrifty;
-            Sprites.Renew();
-            Assert.That(() =>
-            {
-                GameLoop.Step(0);
-                return device.textureBytes;
-            }, Is.LessThanOrEqualTo(room - less).And.GreaterThan(room - less - 128 * 128 * 2).After(5000, 10));
-            Assert.That(screen.Read().pixels.Zip(before, (a, b) => Math.Abs(a - b)).Max(), Is.LessThan(12));
-        }
+        return window.device.textureBytes;
     }
+
+    private static void AwaitRoom(long room) => Assert.That(() =>
+    {
+        GameLoop.Step(0);
+        return window.device.textureBytes;
+    }, Is.InRange(room - Saved / 2, room + Saved / 2).After(5000, 10));
 }

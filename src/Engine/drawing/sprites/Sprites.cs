@@ -25,7 +25,7 @@ public static class Sprites
     /// <summary>The names of all drawings.</summary>
     public static IEnumerable<string> names => _all.Keys;
 
-    /// <summary>Follows a change of <see cref="Texture.isThrifty"/>, one page after the other while the game goes on.</summary>
+    /// <summary>Follows a change of <see cref="Texture.isThrifty"/> or of the window's size, one page after the other while the game goes on.</summary>
     public static void Renew()
     {
         foreach (var page in _pages)
@@ -138,7 +138,7 @@ internal sealed class SpriteReader(Texture[] pages)
         foreach (var (name, ink, page, pixels, corner) in _found)
         {
             var size = pixels.size / _scale;
-            pages[page].isFine = _scale >= 2;
+            pages[page].fineness = pages[page].fineness == 0 ? _scale : Math.Min(pages[page].fineness, _scale);
             _layers.Add(new SpriteLayer(name, ink, pages[page], pixels, new Rect(corner - new Vector2(0, size.Y), size), _box));
         }
 
