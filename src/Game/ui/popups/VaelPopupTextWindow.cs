@@ -10,13 +10,15 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
 
     private bool _hangs;
 
+    public static void ShowMsgBeside(string msgKey, RectTransform control) => ShowBeside(VaelLocalization.GetScene("Msg", msgKey), control);
+
     /// <summary>Beside a control, where there is more room: below one in the upper half of the screen, above one in the lower half.</summary>
-    public static void ShowMsgBeside(string msgKey, RectTransform control)
+    public static void ShowBeside(string msg, RectTransform control)
     {
         if (inst.Live() is not { } window)
             return;
         var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out window._hangs, control);
-        ShowMsgWithKey(msgKey, point);
+        ShowMsg(msg, point);
         window._hangs = false;
     }
 

@@ -27,14 +27,14 @@ public class VaelPopupWindowHelper : EngineComponent
     public static Vector2 GetCenterPoint() => Screen.size / 2;
 
     /// <summary>A point of an element: (0, 1) is the middle of its upper edge, (1, 0) that of its right one.</summary>
-    /// <param name="distanceAdd">Pixels further: to the right and up where the direction is positive, otherwise to the left and down.</param>
+    /// <param name="distanceAdd">Units further: to the right and up where the direction is positive, otherwise to the left and down.</param>
     public static Vector2 GetPopupScreenPoint(RectTransform target, Vector2 dir, float distanceAdd = 0)
     {
         Span<Vector2> corners = stackalloc Vector2[4];
         target.GetWorldCorners(corners);
         var (middle, half) = ((corners[0] + corners[2]) / 2, (corners[2] - corners[0]) / 2);
-        var point = target.ToScreen(middle + dir * half);
-        return distanceAdd > 0 ? point + distanceAdd * new Vector2(dir.X > 0 ? 1 : -1, dir.Y > 0 ? 1 : -1) : point;
+        var further = Math.Max(0, distanceAdd) * Math.Abs(target.worldScale.X) * new Vector2(dir.X > 0 ? 1 : -1, dir.Y > 0 ? 1 : -1);
+        return target.ToScreen(middle + dir * half + further);
     }
 
     /// <summary>Below an element in the upper half of the screen, above one in the lower half: where there is more room.</summary>

@@ -218,4 +218,15 @@ public class PopupTest : GameUiTest
         Assert.That((upper, point), Is.EqualTo((isUpper, new Vector2(400, expected))));
         Assert.That(VaelPopupWindowHelper.GetPopupScreenPoint(element.rect, new Vector2(1, 0)), Is.EqualTo(new Vector2(500, y)));
     }
+
+    [TestCase(1)]
+    [TestCase(0.375f, TestName = "In a small window messages stand as much nearer")]
+    public void ADistanceIsMeasuredInUnits(float scale)
+    {
+        manager.transform.localScale = new Vector3(scale, scale, 1);
+        var element = new SceneObject("Part", manager.transform).rect!;
+        element.sizeDelta = new Vector2(200, 100);
+        var edge = VaelPopupWindowHelper.GetPopupScreenPoint(element, new Vector2(0, 1));
+        Assert.That(VaelPopupWindowHelper.GetPopupScreenPoint(element, new Vector2(0, 1), 40).Y - edge.Y, Is.EqualTo(40 * scale).Within(0.01f));
+    }
 }

@@ -70,7 +70,7 @@ function Frame:Refresh()
 end
 
 function Frame:Explain(path, words)
-    VaelPopupTextWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At(path).rect, Vector2(0, -1), 110))
+    VaelPopupTextWindow.ShowBeside(words, self.view:At(path).rect)
 end
 
 -- Pages that are no scripts ask for it.

@@ -8,8 +8,7 @@ local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStr
 
 function ShopPage:Begin()
     self.view:OnTap("Head/Bill", function()
-        local below = VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Head/Bill").rect, Vector2(0, -1), 110)
-        VaelPopupTextWindow.ShowMsg(VaelLocalization.Get("AccountDesc", "Bill"), below)
+        VaelPopupTextWindow.ShowBeside(VaelLocalization.Get("AccountDesc", "Bill"), self.view:At("Head/Bill").rect)
     end)
     self.products = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList), function(product)
         return product.enable and product.gameCost ~= nil
