@@ -6,7 +6,6 @@ public class SkillTargetTest : SkillTest
     [TestCase("SkillTargetEnemyNearest", 90, "behind")]
     [TestCase("SkillTargetEnemyNearest", 5, "")]
     [TestCase("SkillTargetEnemyMain", 90, "side")]
-    [TestCase("SkillTargetEnemyMain", 10, "")]
     [TestCase("SkillTargetEnemyMainInRay", 90, "", Description = "not ahead")]
     [TestCase("SkillTargetEnemyMainNoDisLimit", 10, "side")]
     [TestCase("SkillTargetSelf", 0, "self")]
@@ -23,5 +22,16 @@ public class SkillTargetTest : SkillTest
         Assert.That((skill.defaultTargetFinder.AutoFind(""), isAny, skill.Cast()), Is.EqualTo((found != "", found != "", found != "")));
         if (found != "")
             Assert.That(skill.defaultTargetFinder.GetUnit(), Is.SameAs(ships[found]));
+    }
+
+    /// <summary>Captains keep their distance from the sides of their enemies, not from their middles.</summary>
+    [TestCase(-1, true)]
+    [TestCase(1, false)]
+    public void ReachesTheNearSideOfWhomItFights(float further, bool found)
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, """<Target finder="SkillTargetEnemyMain" castDistance="90" />""");
+        ship.SetMainTarget(Ship(1, 0, 90 + ship.boundRadius2 + further));
+        Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
 }

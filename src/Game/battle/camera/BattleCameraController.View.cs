@@ -54,6 +54,12 @@ public partial class BattleCameraController
         if (!hasMain && count < 2)
             return count == 0 ? box : ViewBox.Around(last, new Vector2(minHeight / shape, minHeight));
 
+        // The empty room around the ships is given up for others.
+        var most = new Vector2(maxHeight / shape, maxHeight) + new Vector2(2 * DefaultUnitBorder);
+        foreach (var focus in _focusList)
+            if (focus is { valid: true, active: false, isWelcome: true })
+                box.CoverIfRoom(focus.place, focus.borderSize, most);
+
         foreach (var focus in _focusList)
             if (focus is { valid: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);

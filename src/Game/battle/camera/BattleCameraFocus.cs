@@ -31,6 +31,10 @@ public class BattleCameraFocus
     public bool highWeight;
 
     public bool active;
+
+    /// <summary>Shown where the others leave room for it.</summary>
+    public bool isWelcome;
+
     public float validTime;
     public bool valid = true;
 
@@ -49,7 +53,7 @@ public class BattleCameraFocusCtrl
     {
         this.unit = unit;
         focus = BattleCameraController.RegisterNormalFocus();
-        (focus.target, focus.borderSize) = (unit.sceneObject, BattleCameraController.CalcUnitBorder(unit));
+        (focus.target, focus.borderSize, focus.isWelcome) = (unit.sceneObject, BattleCameraController.CalcUnitBorder(unit), unit.isAssemblyUnit);
     }
 
     /// <summary>None after the unit has left.</summary>
@@ -67,7 +71,7 @@ public class BattleCameraFocusCtrl
             return;
         }
 
-        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, unit.playerId == BattlePlayerId.PlayerId_MainPlayer && unit.isAssemblyUnit
+        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer
             || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)));
     }
 

@@ -33,7 +33,7 @@ public class TargetHelper
     public static bool IsInFireAngle(Vector3 targetPos, float targetRadius, Vector3 myPos, Vector3 myDir, float myFireAngle)
     {
         var way = (targetPos - myPos).Flat();
-        var seen = targetRadius > 0 ? MathF.Asin(targetRadius / way.Length()) * (180 / MathF.PI) : 0;
+        var seen = targetRadius > 0 ? MathF.Asin(MathF.Min(1, targetRadius / way.Length())) * (180 / MathF.PI) : 0;
         return myDir.Flat().AngleTo(way) < myFireAngle * 0.5f + seen;
     }
 

@@ -17,6 +17,11 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
 
     protected abstract bool IsInReach(Unit target);
 
+    /// <summary>The near side counts, as for guns: captains keep their distance from the sides of large ships.</summary>
+    /// <param name="fireAngle">Degrees around the bow; 0 for everywhere.</param>
+    protected bool Reaches(Unit target, float distance, float fireAngle = 0) => IsWithin(target, distance + target.boundRadius2)
+        && (fireAngle <= 0 || TargetHelper.IsInFireAngle(target, unit.position, unit.up, fireAngle));
+
     private Unit? FindNow()
     {
         var fought = fighter == null ? null : fighter.mainTarget;
@@ -29,12 +34,9 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
 {
     public virtual float curCastDistance => Math.Max(caller.fireDistanceMax, skill.castDistance);
 
-    /// <summary>Degrees around the bow; 0 for everywhere.</summary>
     protected virtual float fireAngle => 0;
 
-    protected override bool IsInReach(Unit target) => fireAngle > 0
-        ? TargetHelper.IsInFireAngleAndDistance(target, unit.position, unit.up, fireAngle, curCastDistance)
-        : IsWithin(target, curCastDistance - target.boundRadius2);
+    protected override bool IsInReach(Unit target) => Reaches(target, curCastDistance, fireAngle);
 }
 
 public class SkillTargetEnemyMain(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller);
@@ -65,14 +67,14 @@ public class SkillTargetFriendEnemyMain(Skill skill, Unit caller) : SkillTargetF
 {
     protected override Unit? fighter => caller != null && caller.isAlive ? caller : null;
 
-    protected override bool IsInReach(Unit target) => IsWithin(target, castDistance - target.boundRadius2);
+    protected override bool IsInReach(Unit target) => Reaches(target, castDistance);
 }
 
 public class SkillTargetFriendEnemyMainInHisFireDistance(Skill skill, Unit caller) : SkillTargetFriendEnemyMain(skill, caller)
 {
     public override bool CheckCurTarget() => fighter != null && base.CheckCurTarget();
 
-    protected override bool IsInReach(Unit target) => unit != null && unit.isAlive && IsWithin(target, unit.fireDistanceMax - target.boundRadius2);
+    protected override bool IsInReach(Unit target) => unit != null && unit.isAlive && Reaches(target, unit.fireDistanceMax);
 }
 
 public class SkillTargetFriendEnemyMainInHisFireRange(Skill skill, Unit caller) : SkillTargetFriendEnemyMain(skill, caller)
@@ -81,5 +83,5 @@ public class SkillTargetFriendEnemyMainInHisFireRange(Skill skill, Unit caller) 
 
     public override bool CheckCurTarget() => fighter != null && base.CheckCurTarget();
 
-    protected override bool IsInReach(Unit target) => unit != null && TargetHelper.IsInFireAngleAndDistance(target, unit.position, unit.up, _angle, unit.fireDistanceMax);
+    protected override bool IsInReach(Unit target) => unit != null && Reaches(target, unit.fireDistanceMax, _angle);
 }
