@@ -5,7 +5,7 @@ require "lobby/Page"
 TechnologyPage = Class("TechnologyPage", Page)
 
 local function hex(text) return VaelColor.HexStrToColor(text) end
-local gold, blue, grey, dim, text = hex("ffb547ff"), hex("4aa8ffff"), hex("5a6c89ff"), hex("3a465aff"), hex("ece8dfff")
+local gold, blue, grey, dim, text, quiet = hex("ffb547ff"), hex("4aa8ffff"), hex("5a6c89ff"), hex("3a465aff"), hex("ece8dfff"), hex("8fa0b8ff")
 
 function TechnologyPage:Begin()
     self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
@@ -43,7 +43,7 @@ function TechnologyPage:ShowNode(tech)
     view:Show(node .. "/Lock", not isOpen)
     view:Show(node .. "/On", tech == self.chosen)
     view:Color(node .. "/Frame", level == tech.maxLevel and gold or isOpen and blue or grey)
-    view:TextColor(node .. "/Text", isOpen and text or grey)
+    view:TextColor(node .. "/Text", isOpen and text or quiet)
     if tech.front == "" then return end
     if tech.front ~= "ClassifyAll" then return view:Color("Tree/To" .. name, isOpen and gold or dim) end
     view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25
