@@ -51,7 +51,7 @@ public class YardTest : SessionTest
         GiveMoney(cost - 1);
         Assert.That(plan.Do(out isComplete, out _, out _) && !isComplete);
         GiveMoney(0);
-        Assert.That((plan.Do(out _, out var why, out _), why), Is.EqualTo((false, "Not enough credits")));
+        Assert.That((plan.Do(out _, out var why, out _), why), Is.EqualTo((false, "You need more credits. Victories bring some.")));
         Assert.That(levels, Is.GreaterThan(0));
     }
 

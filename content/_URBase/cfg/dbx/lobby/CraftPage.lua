@@ -137,6 +137,6 @@ end
 
 function CraftPage.CanPay(money)
     if money <= ZTWorldData.account.money then return true end
-    VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatDefault("AmountNoEnough", VaelLocalization.Get("Account", "Money")))
+    VaelMsgScrollManager.ShowMsg(VaelLocalization.GetScene("Msg", "NoEnoughMoney"))
     return false
 end

@@ -173,7 +173,7 @@ public partial class PartInfoPanel
         List<string> lines = [];
         if (PartDefine.GetItem(partData!.name)?.limitMainFrame is { Length: > 0 } hulls)
             lines.Add(VaelLocalization.Format(VaelLocalization.Common, "Default", "PartLimitMainFrameTextFormat",
-                string.Join(", ", hulls.Select(hull => VaelLocalization.GetCore("MainFrame", hull)))));
+                string.Join(" · ", hulls.Select(hull => VaelLocalization.GetCore("MainFrame", hull)))));
         if (partData is { sub: PartSub.MainFrame, isInstalled: false })
             lines.Add(GetMainFrameInfoDesc());
         if (partData.isLock)

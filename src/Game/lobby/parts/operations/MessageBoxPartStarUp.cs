@@ -98,7 +98,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         Add(CraftGain());
         foreach (var skill in part.skillInfoList.skillInfos)
             if (skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
-                Add(VaelLocalization.FormatType("StarUp", "Skill", VaelLocalization.GetCore("Skill", skill.name), more.Replace("\n", ", ")));
+                Add(VaelLocalization.FormatType("StarUp", "Skill", VaelLocalization.GetCore("Skill", skill.name), more.Replace("\n", " · ")));
 
         var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
         if (next < limits.Length && limits[next] > limits[record.star])
