@@ -16,7 +16,7 @@ public class BattleHeroWordPanel : EngineComponent
     /// <summary>Close by, words would hide the ship that is shown.</summary>
     private const float LargestScale = 1.3f;
 
-    private const float HighestPlace = 0.88f;
+    private const float HighestPlace = 0.81f;
 
     /// <summary>From one row of bubbles to the next. A new one takes the first row in which it covers no other.</summary>
     private const float RowHeight = 124;
@@ -86,7 +86,7 @@ public class BattleHeroWordPanel : EngineComponent
         var scale = Math.Min(BattleCameraController.CameraScalePercent, LargestScale);
         transform.localScale = new Vector3(scale, scale, 1);
 
-        // The whole bubble stays in sight, below the ships and the task. Nobody hears a ship that cannot be seen.
+        // The whole bubble stays in sight, below the ships, the task and the switches. Nobody hears a ship that cannot be seen.
         var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
         var screen = Drawing.screenSize;
         var isSeen = place.X >= 0 && place.X <= screen.X && place.Y >= 0 && place.Y <= screen.Y;

@@ -19,7 +19,9 @@ public static class BattleInGameViewMain
 
         // The hand opens in any case, and leaves by itself when nobody needs it.
         BattleCameraController.SetHumanPanel(true);
-        BattleHeroWordMessage.QuickSend(BattleHeroWordName.BattleStart, null);
+        foreach (var side in (int[])[BattlePlayerId.PlayerId_MainPlayer, BattlePlayerId.PlayerId_DefaultEnemy])
+            if (Captains(side).MaxBy(ship => ship.hp).Live() is { } leader)
+                BattleHeroWordMessage.QuickSend(BattleHeroWordName.BattleStart, leader);
     }
 
     public static void BattleUpdate()
@@ -30,14 +32,17 @@ public static class BattleInGameViewMain
         BattleCameraController.SetHumanPanel(_humanCtrlPanel);
     }
 
-    /// <summary>The winners speak, whoever they are.</summary>
+    /// <summary>The winning captains speak, whoever they are. Two of one character would say the same.</summary>
     public static void BattleStop(int result)
     {
         if ((BattleResult)result is not (BattleResult.Win or BattleResult.Lose))
             return;
-        foreach (var ship in UnitManager.GetLargeUnits((BattleResult)result == BattleResult.Win ? 0 : 1))
+        var winners = (BattleResult)result == BattleResult.Win ? BattlePlayerId.PlayerId_MainPlayer : BattlePlayerId.PlayerId_DefaultEnemy;
+        foreach (var ship in Captains(winners).DistinctBy(ship => ship.heroCaptain!.wordCharacter))
             BattleHeroWordMessage.QuickSend(BattleHeroWordName.BattleWin, ship);
     }
+
+    private static IEnumerable<AssembleUnit> Captains(int side) => UnitManager.GetLargeUnits(side).OfType<AssembleUnit>().Where(ship => ship.heroCaptain != null);
 
     public static void BattleQuit()
     {
