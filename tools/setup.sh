@@ -7,6 +7,12 @@ fi
 export DOTNET_CLI_TELEMETRY_OPTOUT=1 DOTNET_NOLOGO=1 DOTNET_CLI_UI_LANGUAGE=en DOTNET_SKIP_WORKLOAD_INTEGRITY_CHECK=1
 export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1 # or the SDK would need a system package of languages
 
+# An account without a home folder keeps its game here, and the SDK what it needs.
+if ! { mkdir -p "$HOME" && [ -w "$HOME" ]; } 2>/dev/null; then
+    export HOME=$PWD/build/home
+    mkdir -p "$HOME" 2>/dev/null || true
+fi
+
 # need PACKAGE FILE "WHAT FOR": notes a Debian package whose file is not there.
 # Looking for the file takes no time; asking the package manager would delay each start.
 missing=()
