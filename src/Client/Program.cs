@@ -2,6 +2,12 @@ const string Title = "Vael Fleet";
 
 SystemMemory.GiveBackLargeBlocks();
 GameLoop.Reset();
+if (!DataFolder.isWritable)
+{
+    GameWindow.TellWhyNot(Title, $"The game keeps your fleet in {DataFolder.persistent}, but it may not write there.");
+    return 1;
+}
+
 using var folder = DataFolder.Claim();
 if (folder is null)
 {

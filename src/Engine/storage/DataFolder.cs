@@ -22,6 +22,25 @@ public static class DataFolder
         }
     }
 
+    /// <summary>Whether anything can be saved there.</summary>
+    public static bool isWritable
+    {
+        get
+        {
+            try
+            {
+                var trial = Path.Combine(persistent, "trial.new");
+                File.WriteAllBytes(trial, []);
+                File.Delete(trial);
+                return true;
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                return false;
+            }
+        }
+    }
+
     /// <summary>Files that the content build made for the game and that are never written.</summary>
     public static string shipped { get; set; } = ContentFolder.roots[0];
 

@@ -39,4 +39,17 @@ public class SafeFileTest : EngineTest
         using var next = DataFolder.Claim();
         Assert.That(next, Is.Not.Null);
     }
+
+    [Test]
+    public void AFolderThatCannotBeMadeIsNotWritable()
+    {
+        var folder = DataFolder.persistent;
+        File.WriteAllText(Path.Combine(folder, "file"), "");
+        var before = DataFolder.isWritable;
+        DataFolder.persistent = Path.Combine(folder, "file", "VaelFleet");
+        var below = DataFolder.isWritable;
+        DataFolder.persistent = folder;
+        Assert.That((before, below), Is.EqualTo((true, false)));
+        ExpectError("Nothing can be saved: ");
+    }
 }
