@@ -1,7 +1,7 @@
 /// <summary>Two fleets meet in the scene of the game's battles: the picture by which ships, effects and bars are judged.</summary>
 public static class BattleShow
 {
-    /// <param name="word">A ship that joins the two fleets, or a weapon, a skill or a buff that is to be seen alone.</param>
+    /// <param name="word">A ship that flies in the two fleets, or a weapon, a skill or a buff that is to be seen alone.</param>
     public static void Build(string? word = null, int seed = 5)
     {
         EngineRandom.Seed(seed);
@@ -39,24 +39,20 @@ public static class BattleShow
 
     private static void Fleets(string? guest)
     {
-        if (guest is not null)
-        {
-            Add(0, guest, -16, -8, 0.1f);
-            Add(1, guest, 16, 4, 0.1f);
-        }
-
+        var isCraft = guest is not null && SimpleUnitDefine.GetItem(guest) is not null;
+        var (craft, ship) = isCraft ? (guest!, null) : ("Swift", guest);
         Add(1, "Ember_Citadel", 7, 56, 0.4f);
-        Add(1, "Ember_Anvil", -34, 48, 0.9f);
+        Add(1, ship ?? "Ember_Anvil", -34, 48, 0.9f);
         Add(1, "Outrider", 38, 28, 1.4f);
         Add(1, "Pike", -12, 20, 1.6f);
         Add(0, "Ember_Halberd", -1, -22, 0.2f);
         Add(0, "Ember_Longdeck", -33, -28, 0.5f);
-        Add(0, "Ember_Maul", 31, -30, 0.7f);
+        Add(0, ship ?? "Ember_Maul", 31, -30, 0.7f);
         Add(0, "Outrider", 15, -4, 1.2f);
         for (var i = 0; i < 9; i++)
         {
-            Add(0, "Swift", -20 + i * 5, -48 - i % 3 * 4, 2 + i * 0.12f);
-            Add(1, i % 3 == 0 ? "Wren" : "Swift", -22 + i * 6, 82 + i % 3 * 4, 2.2f + i * 0.12f);
+            Add(0, craft, -20 + i * 5, -48 - i % 3 * 4, 2 + i * 0.12f);
+            Add(1, i % 3 == 0 ? "Wren" : craft, -22 + i * 6, 82 + i % 3 * 4, 2.2f + i * 0.12f);
         }
     }
 

@@ -10,13 +10,9 @@ public static class TemplateCheck
         try
         {
             var lost = new HashSet<XmlMember>();
-            foreach (var file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
-                if (IsTemplate(file))
-                {
-                    var name = Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
-                    if (Templates.Find(name) is { } root)
-                        CompareCopy($"{name}.xml", root, TreeCopy.Of(root), lost, mistakes);
-                }
+            foreach (var name in NamesIn(folder))
+                if (Templates.Find(name) is { } root)
+                    CompareCopy($"{name}.xml", root, TreeCopy.Of(root), lost, mistakes);
         }
         finally
         {
@@ -25,6 +21,12 @@ public static class TemplateCheck
 
         return mistakes;
     }
+
+    /// <summary>Of all templates and scenes.</summary>
+    public static IEnumerable<string> NamesIn(string folder) =>
+        from file in Directory.EnumerateFiles(folder, "*.xml", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        where IsTemplate(file)
+        select Path.ChangeExtension(Path.GetRelativePath(folder, file), null).Replace('\\', '/');
 
     private static bool IsTemplate(string file)
     {

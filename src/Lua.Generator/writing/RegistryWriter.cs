@@ -8,7 +8,7 @@ internal sealed class RegistryWriter(TypeIndex index, IReadOnlyList<BoundType> t
 {
     private readonly StringBuilder _code = new();
 
-    public string Write(IReadOnlyList<(string kind, string rest, Place place)> notes, List<(Place, string)> errors)
+    public string Write(IReadOnlyList<(string kind, string rest, Place place)> notes)
     {
         var left = types.ToDictionary(t => t.surface.name);
         var named = new HashSet<ISymbol>(SymbolEqualityComparer.Default);
@@ -37,8 +37,14 @@ internal sealed class RegistryWriter(TypeIndex index, IReadOnlyList<BoundType> t
             }
         }
 
-        foreach (var type in left.Values)
-            errors.Add((type.surface.place, $"{type.surface.name} has no place in order.txt"));
+        // What the order leaves out comes last.
+        foreach (var module in left.Values.GroupBy(t => t.surface.fullName.LastIndexOf('.') is > 0 and var end ? t.surface.fullName.Substring(0, end) : ""))
+        {
+            _code.Append($"        LuaClasses.Module(\"{module.Key}\");\n");
+            foreach (var type in module)
+                _code.Append($"        {TypeWriter.WrapName(type)}.Register();\n");
+        }
+
         foreach (var callback in Callbacks())
             if (named.Add(callback))
                 WriteCallback(callback, "");

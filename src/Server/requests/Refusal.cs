@@ -5,4 +5,7 @@ internal sealed class Refusal(int rspCode, int rspCodeApp = 0) : Exception
 {
     public int rspCode { get; } = rspCode;
     public int rspCodeApp { get; } = rspCodeApp;
+
+    /// <summary>For the log: the reason, or else the line that refused.</summary>
+    public string why { get => field ?? StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains($"{nameof(Request)}.{nameof(Request.Need)}("))?.Trim() ?? ""; init; }
 }

@@ -96,10 +96,8 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
         if (mark.records.Count == 0)
             return;
         trade.Close();
-        if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is not { } problem)
-            return;
-        VaelLog.Info2($"{name} was refused: {problem}");
-        throw new Refusal(RspCodeBasic.ClientError);
+        if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is { } problem)
+            throw new Refusal(RspCodeBasic.ClientError) { why = problem };
     }
 
     private static bool Fits(JsonNode json, int depth, bool isLog) =>

@@ -105,6 +105,9 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         }
         catch (Refusal refusal)
         {
+            // No rule of the game: either the game or the server is wrong.
+            if (refusal.rspCode == RspCodeBasic.ClientError)
+                run(() => VaelLog.Info($"The server refused {request.name}: {refusal.why}"));
             var isHopeless = refusal.rspCode == RspCodeBasic.ClientError && sessions.IsHopeless(request.body["id"]?.asString ?? "", request.now);
             request.Fail(isHopeless ? RspCode.GameError_DataModifyFail : refusal.rspCode, refusal.rspCodeApp);
         }

@@ -74,7 +74,8 @@ public class LuaGeneratorTest : EngineTest
           Long = 4
         """;
 
-    private const string Order = "module _G\n  ITarget\n  Shot\n  Beam\nmodule Beam\n  Beam.Mode\n";
+    // Beam.Mode finds its own place.
+    private const string Order = "module _G\n  ITarget\n  Shot\n  Beam\n";
 
     private static readonly Lazy<Assembly> _bindings = new(() => new Generated(Code, Surface, Order).Load());
 
