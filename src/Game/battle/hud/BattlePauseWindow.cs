@@ -8,7 +8,7 @@ public class BattlePauseWindow : EngineComponent
     private void Ask()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("BattleLeave").ShowMsg("BattleLeaveConfirm").ShowYes("Leave").ShowNo("Stay").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        VaelModalDialogManager.ShowWindow_MessageBoxLoss()!.ShowLabel("BattleLeave").ShowMsg("BattleLeaveConfirm").ShowYes("Leave").ShowNo("Stay").SetExitCallback(ModalDialogExitCode.User1, _ =>
         {
             GetAbove<VaelModalDialog>()!.ExitForce(ModalDialogExitCode.Close);
             VaelLuaClient.instance.Call("Battle.Leave");

@@ -9,7 +9,7 @@ internal static class GuestSignOut
             return;
         }
 
-        ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxLoss")!).Init()
+        VaelModalDialogManager.ShowWindow_MessageBoxLoss()!
             .ShowLabelWithText(VaelLocalization.GetUI("User", "SignOut"))
             .ShowMsgWithText(VaelLocalization.GetUI("User", "GuestSignOutMsg")).ShowYesWithText(VaelLocalization.GetUI("User", "SignOut")).ShowNo("Cancel")
             .SetExitCallback(ModalDialogExitCode.User1, _ => signOut());

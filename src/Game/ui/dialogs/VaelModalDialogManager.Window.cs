@@ -7,6 +7,9 @@ public partial class VaelModalDialogManager
 
     public static VaelMessageBox? ShowWindow_MessageBoxYesNo() => ShowWindow(MESSAGEBOX_YES_NO).Live()?.Get<VaelMessageBox>()?.Init();
 
+    /// <summary>Asks before something is lost. Yes is User1 there, so that Enter does not say it.</summary>
+    public static VaelMessageBox? ShowWindow_MessageBoxLoss() => ShowWindow("MessageBoxLoss").Live()?.Get<VaelMessageBox>()?.Init();
+
     /// <summary>Takes the callbacks as a table, which the dialog then owns.</summary>
     public static SceneObject? ShowOld(string msgBoxName, Dictionary<ModalDialogExitCode, ModalDialogExitCallback>? callbacks = null)
     {
