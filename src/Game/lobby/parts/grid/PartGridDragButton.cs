@@ -19,11 +19,14 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
     /// <summary>A little larger while it is in the air.</summary>
     private const float Lifted = 1.1f;
 
+    private const float FlightTime = 0.2f;
+
     private static readonly Vector2 _middle = new(0.5f);
 
     private ZTUnitPage _page = null!;
     private Action<PartGridDragButton>? _onClick;
     private Transform? _orignParent;
+    private Vector3 _home;
 
     public IPartSlot srcSlot { get; private set; } = null!;
     public bool inDragging { get; private set; }
@@ -76,7 +79,7 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
         group.blocksPointer = false;
         _page.BeginDrag(this);
         inDragging = true;
-        _orignParent = transform.parent;
+        (_orignParent, _home) = (transform.parent, transform.position);
         var size = rect!.size;
         transform.SetParent(_page.transform);
         (rect.anchorMin, rect.anchorMax, rect.sizeDelta) = (_middle, _middle, size * Lifted);
@@ -92,18 +95,16 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
         rect!.KeepInside();
     }
 
-    /// <summary>After a drop; then there is nothing left to do.</summary>
+    /// <summary>After a drop; then there is nothing left to do. A part that nobody took flies back.</summary>
     public virtual void OnEndDrag(PointerEvent eventData)
     {
         if (!inDragging)
             return;
-        var part = partData!;
-        GoBack();
-        _page.EndDrag(part);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+        Tween.Move(transform, _home, FlightTime).Ease(Ease.OutCubic).Unscaled().Then(Drop);
     }
 
-    /// <summary>A place has taken the part.</summary>
+    /// <summary>A place has taken the part, or it is back.</summary>
     public void Drop()
     {
         if (!inDragging)
@@ -122,6 +123,7 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
     private void GoBack()
     {
         inDragging = false;
+        Tween.Stop(transform);
         transform.SetParent(_orignParent, keepWorld: false);
         rect!.Fill();
         group.blocksPointer = true;
