@@ -42,11 +42,11 @@ public static class BattleInGameViewMain
             BattleHeroWordMessage.QuickSend(BattleHeroWordName.BattleWin, ship);
     }
 
-    private static IEnumerable<AssembleUnit> Captains(int side) => UnitManager.GetLargeUnits(side).OfType<AssembleUnit>().Where(ship => ship.heroCaptain != null);
-
     public static void BattleQuit()
     {
         BattleInGameUIManager.Clear();
         BattleCardPopShowManager.instance.Live()?.Clear();
     }
+
+    private static IEnumerable<AssembleUnit> Captains(int side) => UnitManager.GetLargeUnits(side).OfType<AssembleUnit>().Where(ship => ship.heroCaptain != null);
 }
