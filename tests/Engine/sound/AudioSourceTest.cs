@@ -44,6 +44,16 @@ public class AudioSourceTest : EngineTest
     }
 
     [Test]
+    public void AfterHoursAwayWithoutADeviceOnlyASecondIsMadeUp()
+    {
+        var source = Add<AudioSource>();
+        source.clip = Steady(0.2f, 2);
+        source.Play();
+        GameLoop.Step(10_000);
+        Assert.That((source.isPlaying, Hear()), Is.EqualTo((true, 0.2f)));
+    }
+
+    [Test]
     public void MusicDiesAwayWhileTheNextPieceBegins()
     {
         var source = Add<AudioSource>();
