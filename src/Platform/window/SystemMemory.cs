@@ -5,6 +5,9 @@ public static class SystemMemory
 {
     private const int LargeBlockSize = -3;
 
+    /// <summary>Below it are the buffers that a driver without a graphics card takes anew in each frame: with fresh memory a frame costs six times as much.</summary>
+    private const int Large = 4 << 20;
+
     /// <summary>
     /// On Linux a freed picture leaves its 16 MB with the program, and the next one may not fit there. Whatever is large goes back to the
     /// system at once instead, which saves some 30 MB.
@@ -15,7 +18,7 @@ public static class SystemMemory
             return;
         try
         {
-            _ = mallopt(LargeBlockSize, 256 * 1024);
+            _ = mallopt(LargeBlockSize, Large);
         }
         catch (Exception e) when (e is EntryPointNotFoundException or DllNotFoundException)
         {
