@@ -45,7 +45,7 @@ public sealed class HasAssetAttribute(Type type, string folder) : ReferenceAttri
 /// <summary>The value names a sound, which may have variants.</summary>
 public sealed class HasSoundAttribute : ReferenceAttribute;
 
-/// <summary>For each value there is a text of this kind in every language.</summary>
+/// <summary>For each value there is a text of this kind in every language, or of the kind that stands before its point.</summary>
 public sealed class HasTextAttribute(string type) : ReferenceAttribute
 {
     public string type { get; } = type;

@@ -94,7 +94,7 @@ public class VaelUIGuideInfoMask
     [XmlAttribute] public string value = "";
 
     /// <summary>A text of the type "UIGuide", or "type.key".</summary>
-    [XmlAttribute] public string textKey = "";
+    [XmlAttribute, HasText("UIGuide")] public string textKey = "";
 
     [XmlAttribute] public TextPosition textPosition;
     [XmlAttribute] public float textKeyPosYAdjust;
@@ -106,7 +106,8 @@ public class VaelUIGuideInfoMask
 
 public class VaelUIGuideInfoPointer
 {
-    [XmlAttribute] public string name = "", textKey = "";
+    [XmlAttribute] public string name = "";
+    [XmlAttribute, HasText("UIGuide")] public string textKey = "";
 
     // Seconds.
     [XmlAttribute] public float loopTime = 1, pressTime = 0.5f, holdTime, dragTime = 1;

@@ -53,7 +53,7 @@ function MissionPage.ShowGroup(plate, kind)
     end
     plate:Text("Text", SimpleUnitDefine.GetNameText(first))
     plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.group, kind.count))
-    plate:Picture("Group", "GUI/UnitIcon/Enemy", first)
+    plate:Picture("Group", View.FindPicture("GUI/UnitIcon/Enemy", first) or View.FindPicture("GUI/UnitIcon", first))
     plate:OnTap("", function()
         VaelPopupTextWindow.ShowMsg(table.concat(words, "\n"), VaelPopupWindowHelper.GetPopupScreenPoint(plate.object.rect, Vector2(0, 1), 0))
     end)

@@ -46,9 +46,12 @@ function View:Show(path, isShown) self:At(path).isActive = isShown end
 function View:Enable(path, isEnabled) self:Get(path, EngineBridge.Button).interactable = isEnabled end
 function View:Fill(path, amount) self:Get(path, EngineBridge.Image).fillAmount = amount end
 
+function View.FindPicture(folder, name) return VaelResourceManager.instance:LoadAsset_Sprite(folder, name) end
+
 -- A picture by the name under which the game asks for it, or one that is there already.
 function View:Picture(path, picture, name)
-    self:Get(path, EngineBridge.Image).sprite = name and VaelResourceManager.instance:LoadAsset_Sprite(picture, name) or picture
+    if name then picture = View.FindPicture(picture, name) or error("There is no picture " .. picture .. "/" .. name, 2) end
+    self:Get(path, EngineBridge.Image).sprite = picture
 end
 
 -- What has just changed swells for a moment.
