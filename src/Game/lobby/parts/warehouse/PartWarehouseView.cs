@@ -8,6 +8,9 @@ public enum SelectAdditionMsg
 /// <summary>The player's parts in pages, to look at or to choose from.</summary>
 public partial class PartWarehouseView : VaelPageGridView
 {
+    private static readonly Color _overfull = VaelColor.HexStrToColor("A03C2CFF");
+
+    private Color _barColor;
     private Action<PartGridButton>? _onClick, _onLongPress;
     private PartGridButtonClickMode _clickMode;
     private SelectAdditionMsg _addition;
@@ -31,6 +34,7 @@ public partial class PartWarehouseView : VaelPageGridView
     public void Init()
     {
         Awake();
+        _barColor = barCapacity.Live()?.color ?? default;
         _types = panelTypeFilter == null ? [] : [.. panelTypeFilter.GetAllBelow<PartWarehousePartTypeFilterButton>(inactive: true)];
         InitSelection();
     }
@@ -91,8 +95,9 @@ public partial class PartWarehouseView : VaelPageGridView
         var (count, capacity) = viewFilter.partSub == PartSub.ModuleHero
             ? (WorldData.parts.heroCount, WorldData.totalHeroCapacity)
             : (WorldData.parts.count, WorldData.totalPartCapacity);
-        textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count > capacity ? TextUtils.ErrorText($"{count}") : $"{count}", capacity);
-        barCapacity.Live()?.fillAmount = capacity > 0 ? (float)count / capacity : 1;
+        textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count, capacity);
+        if (barCapacity.Live() is { } bar)
+            (bar.fillAmount, bar.color) = (capacity > 0 ? (float)count / capacity : 1, count > capacity ? _overfull : _barColor);
         goEmpty.Live()?.isActive = _parts.Count == 0;
         ShowSelection();
     }
