@@ -241,6 +241,22 @@ public class LobbyTest : SessionTest
         Assert.That((card.part == null, card.textName!.text), Is.EqualTo((false, card.partData!.nameText)));
     }
 
+    [Test]
+    public void ACaptainIsShownAfterAShipWithoutOne()
+    {
+        var ship = ZT2GenericSourceList.own!.GetCustomUnit(1)!;
+        PartFitting.Uninstall(ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!, ship);
+        Assert.That((CaptainOf(1), CaptainOf(2)), Is.EqualTo((0f, 1f)));
+
+        static float CaptainOf(int id)
+        {
+            Run(seconds: 0.5f); // a card can't be closed at once
+            GenericUnitInfoPopupWindowHelper.Hide();
+            GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(id)!, Vector2.Zero, upper: true);
+            return VaelModalDialogManager.instance!.Find("PopupCustomUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!.Get<CanvasGroup>()!.alpha;
+        }
+    }
+
     [TestCase("First Strike", "首击号")]
     [TestCase("", "首击号")]
     [TestCase("Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]

@@ -7,9 +7,6 @@ public class AssembleUnitInfo_AttrItem2 : EngineComponent
 
     public Text textLabel, textValue;
 
-    /// <summary>Takes no room while there is nothing of it.</summary>
-    public bool hidesZero;
-
     public override void Awake()
     {
         textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
@@ -24,8 +21,6 @@ public class AssembleUnitInfo_AttrItem2 : EngineComponent
         else
             _shown.Set(value);
         _unit = unit;
-        if (hidesZero)
-            sceneObject.isActive = value >= 1;
         Write();
     }
 
@@ -112,7 +107,10 @@ public class AssembleUnitInfo_Captain : EngineComponent
     {
         var built = unit.heroCaptain.Live()?.Get<Part>();
         var captain = built.Live()?.dataPart;
-        sceneObject.isActive = captain is not null;
+        var group = sceneObject.Need<CanvasGroup>();
+
+        // Inactive, it would not hear of the next ship.
+        (group.alpha, group.blocksPointer) = (captain is null ? 0 : 1, captain is not null);
         if (captain is null)
             return;
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
