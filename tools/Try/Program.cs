@@ -14,6 +14,7 @@
 //   key NAME, type TEXT
 //   fumble TIMES,SEED  touches and drags whatever can be seen, as a child would; account and settings are spared
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
+//   small PIXELS      what a finger of this size misses in the window as it is, and letters that can't be read ("size 405x720" before it)
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   record FILE       what is heard from now on, as a WAV file; "record end" closes it
 //   lua TEXT          runs a line of a script
@@ -139,6 +140,10 @@ void Do(string word, string what)
                     Console.WriteLine($"  {PathOf(rect)}: {text.text.ReplaceLineEndings(" ")}");
                 else if (rect.sceneObject.Get<Control>() != null)
                     Console.WriteLine($"  {PathOf(rect)}");
+            break;
+        case "small":
+            foreach (var thing in SmallThings.Find(float.Parse(what, CultureInfo.InvariantCulture)))
+                Console.WriteLine("  " + thing);
             break;
         case "memory": TellMemory(what); break;
         case "record":
