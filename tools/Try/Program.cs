@@ -17,6 +17,7 @@
 //   small PIXELS      what a finger of this size misses in the window as it is, and letters that can't be read ("size 405x720" before it)
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   record FILE       what is heard from now on, as a WAV file; "record end" closes it
+//   mission NUMBER    from the lobby: all before it are won, the ships are as strong as its own, and its page opens; "tap Start" begins it
 //   lua TEXT          runs a line of a script
 //   line cut          breaks the line to the server, which comes back by itself; after "line end" there is no server any more
 //   memory NAME       what the process holds now, how much of it are objects, and what textures need (without a graphics card they are in the process), in MB
@@ -77,7 +78,7 @@ for (var i = 2; i + 1 < args.Length; i += 2)
     {
         Do(args[i], args[i + 1]);
     }
-    catch (Exception e) when (e is TimeoutException or LuaException)
+    catch (Exception e) when (e is TimeoutException or LuaException or ArgumentException or FormatException)
     {
         Console.WriteLine("!! " + e.Message);
         Show(Path.Combine(DataFolder.persistent, "stuck.png"));
@@ -157,9 +158,32 @@ void Do(string word, string what)
             else
                 server?.CutLines();
             break;
+        case "mission": OpenMission(int.Parse(what, CultureInfo.InvariantCulture)); break;
         case "lua": VaelLuaClient.instance!.lua!.Run(what, "Try"); break;
-        default: throw new ArgumentException($"There is no word \"{word}\"");
+        default: throw new ArgumentException($"There is no word \"{word}\": see the top of tools/Try/Program.cs");
     }
+}
+
+static void OpenMission(int id)
+{
+    VaelLuaClient.instance!.lua!.Run($"""
+        StartCoroutine(function()
+            for id = Missions.Passed() + 1, {id} - 1 do
+                local mission = InfoMission.Get(id)
+                Settlement.Claim(mission, Offer.Open("Mission", mission.name, function(body)
+                    return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
+                end))
+            end
+            for _, part in pairs(ZTWorldData.parts.all) do part.level = math.max(part.level, InfoMission.Get({id}).unitLevel) end
+            GoTo("Mission", "", {id})
+        end)
+        """, "Try");
+    Await("Mission/Start");
+
+    // The lobby has found something in the rewards.
+    Pass(1);
+    if (Find("MessageBoxFleetSuggest") != null)
+        Type(Key.Escape);
 }
 
 static void TellMemory(string name)
