@@ -1,8 +1,9 @@
-/// <summary>Tells what there is to do: it comes in from the left and leaves after a while.</summary>
+/// <summary>Tells what there is to do: it comes in from the left and leaves after a while, or with the result.</summary>
 public class BattleControlTaskMessagePanel : VaelView
 {
     private const float SlideTime = 0.15f, ShowTime = 5;
-    private const string NewTask = BattleMessage.BattleTaskMessageChange, NewBattle = BattleMessage.BattleStart;
+
+    private static readonly string[] _heard = [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop];
 
     public RectTransform mainPanel;
     public Text textMessage;
@@ -12,11 +13,17 @@ public class BattleControlTaskMessagePanel : VaelView
 
     public override void Awake() => mainPanel.anchoredPosition = new Vector2(-mainPanel.size.X, 0);
 
-    public override void OnEnable() => RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, [NewTask, NewBattle]);
-    public override void OnDisable() => RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, [NewTask, NewBattle]);
+    public override void OnEnable() => RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, _heard);
+    public override void OnDisable() => RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, _heard);
     public override void OnDestroy() => Tween.Stop(this);
 
-    public override void OnMessage(IVaelMessage message) => UpdateMessage();
+    public override void OnMessage(IVaelMessage message)
+    {
+        if (message.name == BattleMessage.BattleStop)
+            Hide();
+        else
+            UpdateMessage();
+    }
 
     public void UpdateMessage()
     {

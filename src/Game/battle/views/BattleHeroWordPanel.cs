@@ -24,7 +24,7 @@ public class BattleHeroWordPanel : EngineComponent
     private static readonly int[] _rows = [0, 1, -1, 2, -2];
 
     public SceneObject panelAvatar;
-    public Image imageAvatar;
+    public Image imageAvatar, frame;
     public Text textWord;
 
     /// <summary>Moves within the bubble's place.</summary>
@@ -44,6 +44,7 @@ public class BattleHeroWordPanel : EngineComponent
         (_word, _timer, showing) = (word, time, true);
         textWord.text = word.wordText;
         textWord.color = _colorWords.GetValueOrDefault(word.emoji, _colorWords[BattleHeroWordEmoji.None]);
+        frame.color = imageAvatar.color = InfoFaction.GetMainColor(word.unit.faction, word.unit.style);
         var avatar = word.avatar;
         panelAvatar.isActive = avatar != null;
         if (avatar != null)
@@ -59,6 +60,10 @@ public class BattleHeroWordPanel : EngineComponent
                 return;
         }
     }
+
+    /// <summary>Captains of one character have the same words, and two at once sound like an echo.</summary>
+    public bool IsHeardElsewhere(string words) =>
+        transform.parent!.sceneObject.GetAllBelow<BattleHeroWordPanel>().Any(other => other != this && other.showing && other.textWord.text == words);
 
     public override void LateUpdate()
     {

@@ -59,7 +59,7 @@ public class BattleUnitInGameViewCtrl : UnitView
         if (_heroWordPanel == null)
             return;
         var word = new BattleHeroWordInstance(_unit, hero, wordName);
-        if (word.wordText == "")
+        if (word.wordText == "" || _heroWordPanel.IsHeardElsewhere(word.wordText))
             return;
         if (!_heroWordPanel.showing || word.mode == BattleHeroWordMessage.Mode_Replace)
             _heroWordPanel.Show(word, word.duration);

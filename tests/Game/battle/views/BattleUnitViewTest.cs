@@ -42,4 +42,17 @@ public class BattleUnitViewTest : BattleTest
         var heights = bubbles.sceneObject.GetAllBelow<BattleHeroWordPanel>().Select(b => b.transform.position.Y).Order().ToArray();
         Assert.That(heights.Zip(heights.Skip(1), (low, high) => high - low), Is.All.GreaterThan(20));
     }
+    [Test]
+    public void CaptainsOfOneMindDoNotSpeakAtOnce()
+    {
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        for (var x = 0; x < 3; x++)
+        {
+            var ship = Ship(1, 10 * x, 0, "Outrider");
+            BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+            ship.viewCtrl!.HeroWord("Echo");
+        }
+
+        Assert.That(BattleInGameUIManager.instance!.rootHeroWordPanel.sceneObject.GetAllBelow<BattleHeroWordPanel>().Count(bubble => bubble.showing), Is.EqualTo(1));
+    }
 }
