@@ -32,13 +32,13 @@ public static class BattleInGameViewMain
         BattleCameraController.SetHumanPanel(_humanCtrlPanel);
     }
 
-    /// <summary>The winning captains speak, whoever they are. Two of one character would say the same.</summary>
+    /// <summary>The winning captains speak, whoever they are.</summary>
     public static void BattleStop(int result)
     {
         if ((BattleResult)result is not (BattleResult.Win or BattleResult.Lose))
             return;
         var winners = (BattleResult)result == BattleResult.Win ? BattlePlayerId.PlayerId_MainPlayer : BattlePlayerId.PlayerId_DefaultEnemy;
-        foreach (var ship in Captains(winners).DistinctBy(ship => ship.heroCaptain!.wordCharacter))
+        foreach (var ship in Captains(winners))
             BattleHeroWordMessage.QuickSend(BattleHeroWordName.BattleWin, ship);
     }
 
