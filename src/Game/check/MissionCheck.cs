@@ -33,8 +33,24 @@ internal static class MissionCheck
                     yield return $"\"{name}\" {problem}";
         }
 
+        if (type.IsAssignableTo(typeof(BattleEventUnitContainer)) && param.Split(',', StringSplitOptions.TrimEntries) is [var ground, var crew, ..])
+            foreach (var problem in WithoutPlace(ground, crew))
+                yield return problem;
+
         foreach (var error in ErrorList.Of(() => Read(type, param)))
             yield return error;
+    }
+
+    /// <summary>Who has no place on the ground of his group stays away.</summary>
+    private static IEnumerable<string> WithoutPlace(string ground, string crew)
+    {
+        var template = Resources.Load<SceneObject>($"Model/BattleObject/{ground}");
+        if (template == null)
+            return [$"there is no Model/BattleObject/{ground}"];
+        var places = template.GetAllBelow<BattleUnitContainerSlot>(inactive: true).ConvertAll(slot => slot.name);
+        return from unit in UnitContainerDefine.Get(crew) ?? []
+               where unit.rule == "" && !places.Contains(unit.slotName)
+               select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}";
     }
 
     private static void Read(Type type, string param)
