@@ -17,8 +17,11 @@ public static class RewardUtils
     public static string GetConsumeCostText(List<IConsume> rewards, string separator = " ") => Costs(AsBlock(rewards.Select(GetConsumeText), separator));
     public static string GetConsumeCostText(IConsume[] rewards, string separator = " ") => Costs(GetConsumeText(rewards, separator));
 
-    private static string Received(string text) => VaelLocalization.FormatDefault("RewardGetTextFormat", text);
-    private static string Costs(string text) => VaelLocalization.FormatDefault("ConsumeCostTextFormat", text);
+    private static string Received(string text) => After("RewardGetTextFormat", text);
+    private static string Costs(string text) => After("ConsumeCostTextFormat", text);
+
+    /// <summary>Some languages have a space there already.</summary>
+    private static string After(string format, string text) => VaelLocalization.FormatDefault(format, text).Replace("  ", " ");
 
     /// <summary>Set off from what stands before it: several things begin on a line of their own where the separator breaks lines.</summary>
     private static string AsBlock(IEnumerable<string> texts, string separator)
