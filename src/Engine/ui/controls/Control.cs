@@ -12,7 +12,7 @@ public abstract class Control : EngineComponent, IPointerEnter, IPointerExit, IP
         set
         {
             field = value;
-            Refresh();
+            ShowState();
         }
     } = true;
 
@@ -37,37 +37,36 @@ public abstract class Control : EngineComponent, IPointerEnter, IPointerExit, IP
     public override void OnEnable()
     {
         _isOver = _isPressed = false;
-        Refresh();
+        ShowState();
     }
 
     public virtual void OnPointerEnter(PointerEvent eventData)
     {
         _isOver = true;
-        Refresh();
+        ShowState();
     }
 
     public virtual void OnPointerExit(PointerEvent eventData)
     {
         _isOver = false;
-        Refresh();
+        ShowState();
     }
 
     public virtual void OnPointerDown(PointerEvent eventData)
     {
         _isPressed = true;
-        Refresh();
+        ShowState();
     }
 
     public virtual void OnPointerUp(PointerEvent eventData)
     {
         _isPressed = false;
-        Refresh();
+        ShowState();
     }
 
     public virtual void OnSelect(BaseEvent eventData) { }
 
-    /// <summary>Shows the present state.</summary>
-    protected void Refresh()
+    private void ShowState()
     {
         if (!isAwake || look == ControlLook.None)
             return;

@@ -45,7 +45,7 @@ public sealed class Dropdown : Control, IPointerClick
     }
 
     /// <summary>Shows the entries as they are now.</summary>
-    public new void Refresh() => label.text = _value >= 0 && _value < options.Count ? options[_value] : "";
+    public void Refresh() => label.text = _value >= 0 && _value < options.Count ? options[_value] : "";
 
     public override void Awake()
     {
