@@ -38,7 +38,7 @@ public partial class BattleCameraController
             if (focus.isMain)
                 (box, middle, hasMain) = (FrameMain(focus, shape, minHeight, out var center), center, true);
 
-        var (count, last) = (0, Vector2.Zero);
+        var (count, last, own) = (0, Vector2.Zero, new ViewBox());
         foreach (var focus in _focusList)
         {
             if (!focus.valid || !focus.active)
@@ -48,6 +48,8 @@ public partial class BattleCameraController
             if (hasMain && (way.X > Reach * maxHeight / shape || way.Y > Reach * maxHeight))
                 continue;
             box.Cover(focus.place, focus.borderSize);
+            if (focus.isOwn)
+                own.Cover(focus.place, focus.borderSize);
             last = focus.place;
         }
 
@@ -63,7 +65,8 @@ public partial class BattleCameraController
         foreach (var focus in _focusList)
             if (focus is { valid: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);
-        return box.Fitted(shape, minHeight, maxHeight);
+        box = box.Fitted(shape, minHeight, maxHeight);
+        return own.isEmpty ? box : box.MovedOver(own);
     }
 
     /// <summary>Between the ship and its opponent; without one, what lies ahead of a ship under way.</summary>

@@ -32,6 +32,9 @@ public class BattleCameraFocus
 
     public bool active;
 
+    /// <summary>A ship of the player: shown even where there is no room for all.</summary>
+    public bool isOwn;
+
     /// <summary>Shown where the others leave room for it.</summary>
     public bool isWelcome;
 
@@ -54,6 +57,7 @@ public class BattleCameraFocusCtrl
         this.unit = unit;
         focus = BattleCameraController.RegisterNormalFocus();
         (focus.target, focus.borderSize, focus.isWelcome) = (unit.sceneObject, BattleCameraController.CalcUnitBorder(unit), unit.isAssemblyUnit);
+        focus.isOwn = unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer;
     }
 
     /// <summary>None after the unit has left.</summary>
@@ -71,8 +75,7 @@ public class BattleCameraFocusCtrl
             return;
         }
 
-        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer
-            || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)));
+        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, focus.isOwn || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)));
     }
 
     /// <summary>Its end is still seen.</summary>

@@ -43,4 +43,11 @@ public struct ViewBox()
         var height = Math.Clamp(Math.Max(size.Y, size.X * shape), minHeight, maxHeight);
         return Around(center, new Vector2(height / shape, height));
     }
+
+    /// <summary>Shows the whole of the other one, or as much as there is room for.</summary>
+    public readonly ViewBox MovedOver(ViewBox other)
+    {
+        var (first, last) = (other.max - size / 2, other.min + size / 2);
+        return Around(Vector2.Clamp(center, Vector2.Min(first, last), Vector2.Max(first, last)), size);
+    }
 }

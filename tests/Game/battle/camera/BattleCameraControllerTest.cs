@@ -36,6 +36,17 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(camera.WorldToScreen(lower.targetPosition - border).Y / Drawing.screenSize.Y, Is.GreaterThan(coveredBelow - 0.001));
     }
 
+    [TestCase(60)]
+    [TestCase(-60)]
+    public void TheShipsOfThePlayerComeFirst(float place)
+    {
+        var own = Show(0, place);
+        own.isOwn = true;
+        Show(0, -place);
+        Run(seconds: 20);
+        Assert.That(_rig.transform.position.Y, Is.EqualTo(place - MathF.CopySign(60 * 0.875f - own.borderSize, place)).Within(2));
+    }
+
     [Test]
     public void NeverLosesTheCommandedShip()
     {
