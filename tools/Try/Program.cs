@@ -66,6 +66,12 @@ if (args is [_, _, "storm", var starts, var seed])
     return errors > 0 ? 1 : 0;
 }
 
+if (args.Length % 2 != 0)
+{
+    Console.Error.WriteLine($"\"{args[^1]}\" is one too many: words come in pairs, such as tap \"I agree\"");
+    return 2;
+}
+
 GameServer? server = GameServer.Start(Path.Combine(DataFolder.persistent, "Server"));
 ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
 new SceneObject("Scripts").Add<LuaWrapBoot>();
