@@ -4,7 +4,7 @@ using System.Globalization;
 [ParamNames(typeof(SimpleUnitDefine))]
 public class BattleEventMineGenerate : BattleEvent
 {
-    private const float HalfWidth = 40, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
+    private const float HalfWidth = 30, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
 
     private readonly List<(Unit unit, int life)> _mines = [];
     private string[] _names = [];
