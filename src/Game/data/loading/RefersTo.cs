@@ -49,4 +49,7 @@ public sealed class HasSoundAttribute : ReferenceAttribute;
 public sealed class HasTextAttribute(string type) : ReferenceAttribute
 {
     public string type { get; } = type;
+
+    /// <summary>Stands before the value in the name of the text.</summary>
+    public string start { get; init; } = "";
 }

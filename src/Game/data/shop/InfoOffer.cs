@@ -3,7 +3,7 @@ using System.Xml.Serialization;
 /// <summary>Something that shop or forge offer, and how their screens show it. The server can change an offer or take it back.</summary>
 public abstract class InfoOffer
 {
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.costType), value = "Game")] public string name = "";
     [XmlAttribute] public bool enable = true;
 
     /// <summary>The server has changed the offer.</summary>
