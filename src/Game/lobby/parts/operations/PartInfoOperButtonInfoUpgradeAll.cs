@@ -5,13 +5,16 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
     {
         onCheck = button =>
         {
-            var can = new CoreFleetSuggestUpgradeCustomUnit(Ship(button)).CanUpgrade(out var problem, out _);
+            var ship = Ship(button);
+            if (ship == null)
+                return false;
+            var can = new CoreFleetSuggestUpgradeCustomUnit(ship).CanUpgrade(out var problem, out _);
             button.errorMsg = problem;
             return can;
         };
         onClick = button =>
         {
-            var plan = new CoreFleetSuggestUpgradeCustomUnit(Ship(button));
+            var plan = new CoreFleetSuggestUpgradeCustomUnit(Ship(button)!);
             if (!plan.Do(out _, out var problem, out var question))
             {
                 button.errorMsg = problem;
@@ -30,7 +33,7 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
         };
     }
 
-    /// <summary>On the card of a hull, or on that of the ship.</summary>
-    private static CustomUnit Ship(VaelButton button) =>
-        (CustomUnit)(button is ZT2GenericOperButton onShip ? onShip.panelInfo.source.unit : ((PartInfoOperButton)button).panelPartInfo.part!.unit)!;
+    /// <summary>On the card of a hull, or on that of the ship. None when the ship has left and the card is still to close.</summary>
+    private static CustomUnit? Ship(VaelButton button) =>
+        (CustomUnit?)(button is ZT2GenericOperButton onShip ? onShip.panelInfo.source.unit : ((PartInfoOperButton)button).panelPartInfo.part.Live()?.unit).Live();
 }
