@@ -60,7 +60,7 @@ public abstract class BattleEventSpawn : BattleEvent
             return;
         }
 
-        foreach (var key in _params.Keys.Where(k => !char.IsDigit(k[0]) && !_read.Contains(k)))
+        foreach (var key in _params.Keys.Where(k => !char.IsDigit(k.FirstOrDefault()) && !_read.Contains(k)))
             VaelLog.Error($"{GetType().Name} has no \"{key}\"{Suggestion.For(key, _read.Where(k => k != ""))}");
     }
 

@@ -42,6 +42,7 @@ public class BattleUnitViewTest : BattleTest
         var heights = bubbles.sceneObject.GetAllBelow<BattleHeroWordPanel>().Select(b => b.transform.position.Y).Order().ToArray();
         Assert.That(heights.Zip(heights.Skip(1), (low, high) => high - low), Is.All.GreaterThan(20));
     }
+
     [Test]
     public void CaptainsOfOneMindDoNotSpeakAtOnce()
     {
