@@ -1,4 +1,4 @@
-/// <summary>Escape leads back, unless a window, a field or the guide has the keys.</summary>
+/// <summary>Escape leads back, unless a window, a hint, a field or the guide has the keys.</summary>
 public class LobbyBackKey : EngineComponent
 {
     // As it was before this frame's keys: the one that closes a window must not go on to the page.
@@ -18,6 +18,6 @@ public class LobbyBackKey : EngineComponent
         if (Input.WasPressed(Key.Escape) && !_isTaken && _isInPageDialog && isInPageDialog)
             ZTUIUtils.GlobalCloseOrBackGo();
         _isInPageDialog = isInPageDialog;
-        _isTaken = VaelModalDialogManager.inModel || VaelUIGuide.holdsTouches || LobbyPageManager.InSwitching || PointerEvents.selected.Live()?.Get<InputField>() != null;
+        _isTaken = VaelModalDialogManager.inModel || PopupMessage.hasEscape || VaelUIGuide.holdsTouches || LobbyPageManager.InSwitching || PointerEvents.selected.Live()?.Get<InputField>() != null;
     }
 }

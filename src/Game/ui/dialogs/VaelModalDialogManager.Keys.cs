@@ -30,7 +30,7 @@ public partial class VaelModalDialogManager
             Press(reached.Live() ?? Answer(top, _mainAnswers));
         else if (Input.WasPressed(Key.Space))
             Press(reached);
-        else if (Input.WasPressed(Key.Escape) && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
+        else if (Input.WasPressed(Key.Escape) && !PopupMessage.hasEscape && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
             CloseBeside(top);
     }
 

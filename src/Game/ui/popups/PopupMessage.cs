@@ -9,6 +9,13 @@ public abstract class PopupMessage : EngineComponent
 
     private static readonly Vector2 _border = new(100, 60);
 
+    private static PopupMessage? _latest;
+
+    static PopupMessage() => GameLoop.onReset += () => _latest = null;
+
+    /// <summary>One is shown: it has the Escape key, before all that lies below it.</summary>
+    public static bool hasEscape => _latest.Live()?.inShown ?? false;
+
     private float _closableFrom, _hidesAt;
 
     private bool _outlastsTouch;
@@ -30,6 +37,7 @@ public abstract class PopupMessage : EngineComponent
         _closableFrom = EngineTime.unscaledTime + CloseGuard;
         _hidesAt = showTime > 0 ? EngineTime.unscaledTime + showTime : float.PositiveInfinity;
         sceneObject.isActive = inShown = true;
+        _latest = this;
         _outlastsTouch = false;
         words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
@@ -49,6 +57,13 @@ public abstract class PopupMessage : EngineComponent
     {
         _outlastsTouch &= Input.touches.Count > 0;
         if (EngineTime.unscaledTime >= _hidesAt || (EngineTime.unscaledTime >= _closableFrom && !_outlastsTouch && isTouchedAway))
+            Hide();
+    }
+
+    // After all others have seen in Update that the key is not theirs.
+    public override void LateUpdate()
+    {
+        if (Input.WasPressed(Key.Escape))
             Hide();
     }
 

@@ -130,6 +130,21 @@ public class PopupTest : GameUiTest
         Assert.That((menu.isTop, VaelPopupTextWindow.IsShown()), Is.EqualTo((false, false)));
     }
 
+    [Test]
+    public void EscapeClosesAMessageBeforeTheDialogBelow()
+    {
+        var dialog = Open();
+        VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(540, 900));
+        foreach (var left in new[] { true, false })
+        {
+            InputQueue.Press(Key.Escape, true);
+            RunFrames();
+            InputQueue.Press(Key.Escape, false);
+            RunFrames(2);
+            Assert.That((VaelPopupTextWindow.IsShown(), dialog.shown), Is.EqualTo((false, left)));
+        }
+    }
+
     private class Guide : VaelUIGuide
     {
         public override void Awake() => instance = this;
