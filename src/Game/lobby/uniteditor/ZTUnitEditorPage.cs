@@ -38,10 +38,13 @@ public class ZTUnitEditorPage : ZTUnitPage
         ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
         var units = WorldData.customUnits;
-        if (subWindow != "" && units.Has(curUnitId))
+        if (subWindow == SubWindow_TargetChanged && units.Has(curUnitId))
             UnitChange(curUnitId, curSlotLayer, init: true);
         else if (units.count > 0)
-            UnitChange(data is not null && Convert.ToInt32(data) is var wanted && units.Has(wanted) ? wanted : units.unitIdList[0], SlotLayer.MainFrame, init: true);
+        {
+            var ship = data is not null && Convert.ToInt32(data) is var wanted && units.Has(wanted) ? wanted : units.unitIdList[0];
+            UnitChange(ship, Enum.TryParse(subWindow, out SlotLayer layer) ? layer : SlotLayer.MainFrame, init: true);
+        }
     }
 
     public override void Hide()

@@ -71,7 +71,7 @@ function MissionPage:Fight()
 
     -- Lost before it has begun, and the fuel with it.
     if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
-        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "", ships[1]) end, "Refit")
+        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "Weapon", ships[1]) end, "Refit")
     end
     Battle.Begin(self.mission, ships)
 end
