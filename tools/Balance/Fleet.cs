@@ -1,18 +1,18 @@
 /// <summary>The three ships that a player sends, and how far they have grown by a mission.</summary>
-/// <param name="grown">Level and stars of all parts.</param>
-public record Fleet(string name, Func<int, (int level, int star)> grown)
+/// <param name="grown">The level of all parts, the stars of hulls, and those of the rest.</param>
+public record Fleet(string name, Func<int, (int level, int hullStar, int star)> grown)
 {
     private static readonly string[] _ships = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
 
     /// <summary>
-    /// A starter never spends anything. Fitting is who spends what he earned on the way, and loses now and then; strong is who has
-    /// played half as many missions more than needed.
+    /// A starter never spends anything. Fitting is who spends all that his victories brought: levels for everything, but metal for few
+    /// stars; strong is who has played half as many missions more than needed.
     /// </summary>
     public static readonly Fleet[] all =
     [
-        new("starter", _ => (1, 0)),
-        new("fitting", mission => (Math.Max(1, mission - 1), mission / 5)),
-        new("strong", mission => (mission + 3, mission / 4 + 1)),
+        new("starter", _ => (1, 0, 0)),
+        new("fitting", mission => (mission, Math.Min(1, mission / 5), mission / 10)),
+        new("strong", mission => (mission + 3, mission / 4 + 1, mission / 4 + 1)),
     ];
 
     /// <summary>Other parts to try, by the ones whose places they take.</summary>
@@ -21,13 +21,13 @@ public record Fleet(string name, Func<int, (int level, int star)> grown)
     /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
-        var ((level, star), digs) = (grown(mission.id), mission.quest.quest == "MineCollect");
+        var ((level, hullStar, star), digs) = (grown(mission.id), mission.quest.quest == "MineCollect");
         foreach (var ship in _ships)
         {
             CustomUnitTemplateDefine.CreateUnit(ship, out var parts);
             foreach (var part in parts!)
             {
-                (part.level, part.star) = (level, star);
+                (part.level, part.star) = (level, part.sub == PartSub.MainFrame ? hullStar : star);
                 part.name = swaps.GetValueOrDefault(part.name, part.name);
                 if (digs && part.name == "WH_TwinCannon")
                     (part.name, digs) = ("WH_Drill", false);

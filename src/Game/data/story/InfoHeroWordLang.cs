@@ -8,6 +8,8 @@ public class InfoHeroWordLang
 
     private static readonly List<InfoHeroWordItem> _fitting = [];
 
+    static InfoHeroWordLang() => GameLoop.onReset += () => instance = [];
+
     [XmlAttribute] public string name = "";
     [XmlElement("d")] public InfoHeroWordItem[] items = [];
 
