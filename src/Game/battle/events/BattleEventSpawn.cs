@@ -22,7 +22,7 @@ public abstract class BattleEventSpawn : BattleEvent
 
     private readonly VaelParamDictionary _params = new();
     private float _timer;
-    private readonly List<string> _read = [];
+    private readonly List<string?> _read = [];
 
     /// <summary>Those that stand there but are not in play yet. Null once they are.</summary>
     private IReadOnlyList<Unit>? _asleep;
@@ -61,7 +61,7 @@ public abstract class BattleEventSpawn : BattleEvent
         }
 
         foreach (var key in _params.Keys.Where(k => !char.IsDigit(k.FirstOrDefault()) && !_read.Contains(k)))
-            VaelLog.Error($"{GetType().Name} has no \"{key}\"{Suggestion.For(key, _read.Where(k => k != ""))}");
+            VaelLog.Error($"{GetType().Name} has no \"{key}\"{Suggestion.For(key, _read.OfType<string>())}");
     }
 
     /// <summary>What the text says. A value that cannot be read ends it: those before it count, the others stay as they are.</summary>
@@ -118,7 +118,7 @@ public abstract class BattleEventSpawn : BattleEvent
 
     private T Next<T>(string? key, T value)
     {
-        _read.Add(key ?? "");
+        _read.Add(key);
         return value;
     }
 }

@@ -32,7 +32,7 @@ function MissionPage:Refresh()
         plate:Show("Group", kind.group ~= nil)
         if kind.group then return MissionPage.ShowGroup(plate, kind) end
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
-        plate:OnTap("", function() end)
+        plate:OnTap("", function() end)     -- it may have been the plate of a group
     end)
     Fleets.Show(self, "Ships")
 
