@@ -246,14 +246,15 @@ public class LobbyTest : SessionTest
     {
         var ship = ZT2GenericSourceList.own!.GetCustomUnit(1)!;
         PartFitting.Uninstall(ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!, ship);
-        Assert.That((CaptainOf(1), CaptainOf(2)), Is.EqualTo((0f, 1f)));
+        Assert.That((CaptainOf(1), CaptainOf(2)), Is.EqualTo((("", "No captain"), ("Tobin Rusk", "Corsair, Bold"))));
 
-        static float CaptainOf(int id)
+        static (string, string) CaptainOf(int id)
         {
             Run(seconds: 0.5f); // a card can't be closed at once
             GenericUnitInfoPopupWindowHelper.Hide();
             GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(id)!, Vector2.Zero, upper: true);
-            return VaelModalDialogManager.instance!.Find("PopupCustomUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!.Get<CanvasGroup>()!.alpha;
+            var captain = VaelModalDialogManager.instance!.Find("PopupCustomUnitInfoWindow")!.GetBelow<AssembleUnitInfo_Captain>()!;
+            return (captain.textName.text, captain.textTitle.text);
         }
     }
 

@@ -107,12 +107,13 @@ public class AssembleUnitInfo_Captain : EngineComponent
     {
         var built = unit.heroCaptain.Live()?.Get<Part>();
         var captain = built.Live()?.dataPart;
-        var group = sceneObject.Need<CanvasGroup>();
-
-        // Inactive, it would not hear of the next ship.
-        (group.alpha, group.blocksPointer) = (captain is null ? 0 : 1, captain is not null);
         if (captain is null)
+        {
+            partGridButton.ShowEmpty();
+            (textName.text, textTitle.text, textWords.text) = ("", VaelLocalization.GetUI("Lobby", "NoCaptain"), "");
             return;
+        }
+
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
         (textName.text, textName.color) = (captain.nameText, ConstCommon.partQualityColors[captain.quality]);
         textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name), VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));

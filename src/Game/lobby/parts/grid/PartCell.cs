@@ -42,6 +42,7 @@ public abstract class PartCell : EngineComponent
         textStar.Live()?.text = "";
         userFlagIcon.Live()?.Init(null);
         cateAffixPanel.Live()?.Hide();
+        categoryImage.Live()?.Hide();
         levelPanel.Live()?.Hide();
     }
 

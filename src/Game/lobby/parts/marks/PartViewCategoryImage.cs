@@ -27,6 +27,13 @@ public class PartViewCategoryImage : EngineComponent
         imageIcon.sprite = Icons.Get(Folder, category);
     }
 
+    public void Hide()
+    {
+        Find();
+        _part = null;
+        imageIcon.Live()?.enabled = false;
+    }
+
     private void Find()
     {
         imageIcon = imageIcon.Live() ?? Get<Image>();
