@@ -62,7 +62,7 @@ public class FortressSuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
         model.EnableEffect(false, false);
         model.StopAllEffect(false);
         model.UseEffect(Explosion);
-        hullDamage.OnDie(2);
+        hullDamage.OnDie(2, stays: true);
         return ExplodeTime;
     }
 

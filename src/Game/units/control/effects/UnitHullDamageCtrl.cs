@@ -55,11 +55,14 @@ public class UnitHullDamageCtrl(Unit unit)
     }
 
     /// <summary>Shows the wreck in so many seconds. False when wounds are not shown at all.</summary>
-    public bool OnDie(float time)
+    /// <param name="stays">The wreck is shown in any case, or it would pass for a living ship.</param>
+    public bool OnDie(float time, bool stays = false)
     {
         PutOutAll();
-        _scars.Live()?.Play(FormattableString.Invariant($"WreckageShow:{time}"));
-        return DisplayEffectDetailOption.hullDamageEffect;
+        if (!stays && !DisplayEffectDetailOption.hullDamageEffect)
+            return false;
+        Scars().Live()?.Play(FormattableString.Invariant($"WreckageShow:{time}"));
+        return true;
     }
 
     /// <summary>How long the wreck is to be seen.</summary>
@@ -85,10 +88,15 @@ public class UnitHullDamageCtrl(Unit unit)
             return;
         }
 
+        var percent = (int)MathF.Round((1 - left) * 100);
+        Scars().Live()?.Play(_percentKeys[percent] ??= FormattableString.Invariant($"DamagePercent:{percent / 100f:0.00}"));
+    }
+
+    private Effect? Scars()
+    {
         if (_scars == null)
             _scars = unit.model!.UseEffect("ModelHullDamage");
-        var percent = (int)MathF.Round((1 - left) * 100);
-        _scars.Live()?.Play(_percentKeys[percent] ??= FormattableString.Invariant($"DamagePercent:{percent / 100f:0.00}"));
+        return _scars;
     }
 
     /// <summary>The spot a little inside the edge; when that burns, the next one further in.</summary>
