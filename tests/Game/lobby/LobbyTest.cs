@@ -119,6 +119,28 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    /// <summary>What the player would do with a part or ship of the login before is not stored.</summary>
+    [Test]
+    public void AfterANewLoginListsHoldThePartsAndShipsThatAreTrueNow()
+    {
+        var ship = ZT2GenericSourceList.own!.GetCustomUnit(1)!;
+        PartFitting.Uninstall(ship.allParts.First(part => part.partType == PartType.Weapon).dataPart!, ship);
+        WorldData.customUnits.LazyPush();
+        AwaitRest();
+        Assert.That(ShownAfterLogin<PartGridButton>("Parts").Single(cell => cell.partData is not null).partData, Is.SameAs(ZTWorldData.parts.all.Values.Single(part => !part.isInstalled)));
+        Assert.That(ShownAfterLogin<ShipPicture>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.customUnits));
+
+        static List<T> ShownAfterLogin<T>(string page) where T : Component
+        {
+            pages.Show(page);
+            Run(seconds: 2);
+            GameClient.Relogin();
+            AwaitEnd();
+            Run(seconds: 0.5f);
+            return pages.curPage!.GetAllBelow<T>();
+        }
+    }
+
     [Test]
     public void ANewNameStandsAboveThePagesAtOnce()
     {

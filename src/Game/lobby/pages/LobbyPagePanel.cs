@@ -84,6 +84,10 @@ public partial class LobbyPagePanel : EngineComponent
     internal void ReloginRefresh()
     {
         Hide();
+
+        // Lists on the page fill themselves when they appear. What they hold is of the login before.
+        sceneObject.isActive = false;
+        sceneObject.isActive = true;
         Show(subWindow, data);
         RestoreSubWindow(subWindow, data);
     }
