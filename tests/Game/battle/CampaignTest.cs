@@ -25,6 +25,7 @@ public class CampaignTest : SessionTest
         });
 
         PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That(GameState.isBattleVisible, Is.False, "What goes on behind the window is not heard");
         SceneObject.Find("MessageBoxBattleWin/Go")!.Get<Button>()!.OnPointerClick(new PointerEvent());
         Await(() => Battle.state == BattleState.Quit);
         Assert.That((BattleFramework.battleResult, BattleResultWindow.choice), Is.EqualTo((BattleResult.Win, "Continue")));
@@ -32,6 +33,7 @@ public class CampaignTest : SessionTest
         Assert.That(ZTWorldData.playerInfo.fuel, Is.LessThan(fuel));
         Assert.That(ZTWorldData.account.money, Is.GreaterThan(money));
         Assert.That((ZTWorldData.states.GetInt("MissionPass"), UnitManager.allUnits.Count), Is.EqualTo((1, 0)));
+        Assert.That(GameState.isBattleVisible, "The next battle is heard again");
     }
 
     [TestCase(1, "New on the star map: Bad company", false)]

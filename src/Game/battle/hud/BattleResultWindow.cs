@@ -45,7 +45,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     public static void Show(bool won, string mission, string news, RewardList? rewards)
     {
         choice = "";
-        BattleInGameUIManager.BattlefieldShow(false);
+        BattleFramework.BattlefieldShow(false); // craft and mines go on behind the window, but unheard
         ZTAudioPlayer.PlayBGMOnce(won ? "Victory" : "Defeat");
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
         _open.Fill(mission, news, rewards ?? []);
@@ -72,7 +72,11 @@ public class BattleResultWindow : EngineComponent, IPointerDown
             reward.ShowAtOnce();
     }
 
-    public override void OnDestroy() => Tween.Stop(this);
+    public override void OnDestroy()
+    {
+        Tween.Stop(this);
+        GameState.BattleVisible(true);
+    }
 
     internal void Choose(string wish)
     {
