@@ -100,6 +100,17 @@ public class CharacteristicsTest : BattleTest
         Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((100, 110)), "no longer from the carrier");
     }
 
+    [TestCase("Swift", ZTTalentTechType.LightAttackAdd, true)]
+    [TestCase("Outrider", ZTTalentTechType.MiddleAttackAdd, true)]
+    [TestCase("Outrider", ZTTalentTechType.HeavyAttackAdd, false)]
+    [TestCase("Targe", ZTTalentTechType.HeavyAttackAdd, true)]
+    public void ATechnologyServesTheClassThatPlayersReadOf(string ship, ZTTalentTechType tech, bool helps)
+    {
+        var usual = Ship(0, 0, 0, ship).weapon!.attackInfo.attack;
+        ZTTalentTechDefine.RunTechCharFunc(tech, 5, Battle.players[1]!.globalChars);
+        Assert.That(Ship(1, 0, 50, ship).weapon!.attackInfo.attack > usual, Is.EqualTo(helps));
+    }
+
     [TestCase(StatGainType.Hp, 240)]
     [TestCase(StatGainType.Defence, 0)]
     public void HeroesAddTheirPoints(StatGainType type, int whole)
