@@ -14,6 +14,23 @@ public class UnitMotionTest : BattleTest
         Assert.That(ship.position.X, Is.Zero.Within(0.01f));
     }
 
+    [TestCase("LargeUnitMainCtrl", UnitType.Large, UnitCtrlCmd.Large_Forward)]
+    [TestCase("MiddleUnitMainCtrl", UnitType.Middle, UnitCtrlCmd.Move)]
+    [TestCase("SmallUnitMainCtrl", UnitType.Small, UnitCtrlCmd.Move)]
+    public void EveryShipIsAsMuchFasterAsItsBonusSays(string controller, UnitType type, int cmd)
+    {
+        var usual = SpeedOf(0);
+        Battle.players[1]!.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, CharType.MoveSpeedAddPercent, 50, CharScope.Global, "", -1, "", -1));
+        Assert.That(SpeedOf(1), Is.EqualTo(usual * 1.5f).Within(0.1f));
+
+        float SpeedOf(int side)
+        {
+            var ship = Craft(controller, type, side);
+            Steer(ship, 6, cmd, ship.up, ship.position + ship.up * 500);
+            return ship.speed;
+        }
+    }
+
     [TestCase(100, 30)]
     [TestCase(-170, 60)]
     public void ALargeShipTurnsRound(float angle, float mostSeconds)
@@ -77,10 +94,10 @@ public class UnitMotionTest : BattleTest
         Assert.That((ship.rigid.mass, ship.rigid.drag, ship.speed > 0.5f), Is.EqualTo((mass, 2f, true)));
     }
 
-    private SimpleUnit Craft(string controllers, UnitType type)
+    private SimpleUnit Craft(string controllers, UnitType type, int side = 0)
     {
         GivenShip("Craft", hull: 100, type: type, engine: $"""class="{controllers}" moveSpeed="10" rotateSpeed="90" """);
-        return Ship(0, 0, 0, "Craft");
+        return Ship(side, side * 100, 0, "Craft");
     }
 
     /// <summary>As an AI does: again and again.</summary>
