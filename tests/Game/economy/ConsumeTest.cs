@@ -88,6 +88,14 @@ public class ConsumeTest : EconomyTest
         Assert.That((cost.name, cost.quality, (cost as ConsumePart)?.star ?? 0), Is.EqualTo((name, quality, star)));
     }
 
+    [TestCase(1, true)]
+    [TestCase(2, false)]
+    public void OnlyPartsThatCanPayAreOffered(int quality, bool isThere)
+    {
+        var cost = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, quality = quality });
+        Assert.That((cost.hasPickable, cost.partFilter!.Get().TrueForAll(cost.CheckType)), Is.EqualTo((isThere, true)));
+    }
+
     [Test]
     public void APartOfAnyQualityCanPay()
     {

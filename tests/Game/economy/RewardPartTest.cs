@@ -63,14 +63,26 @@ public class RewardPartTest : EconomyTest
         var request = new JsonNode();
         reward.AS_ApplyAdd(request);
         Assert.That((reward.isValid, reward.nameText, request.count), Is.EqualTo((false, "Unknown part", 0)));
+        Assert.That(reward.IsOverMaxLimit(out var why) && why.Contains("not known"), why);
         Assert.That(unknown, Is.EqualTo("WH_Future"));
     }
 
-    [Test]
-    public void AMailGivesEverybodyTheSamePart()
+    [TestCase("MH_Corsair", "crew quarters are full: Tobin Rusk")]
+    [TestCase("MF_Halberd", "no room for more: Halberd")]
+    [TestCase("WH_RailGun", "warehouse is full: Rail gun")]
+    public void EachPartNamesWhatIsFull(string part, string why)
     {
-        var kept = (RewardPart)new RewardPart().Init_Random(2, "WH_RailGun", 50).ToPreservableMode(copyNew: true);
-        Assert.That(kept.mode, Is.EqualTo(RewardPartMode.Data));
-        Assert.That(kept.CreateData().dataPart!.affixIds, Is.EqualTo(((RewardPart)kept.Copy()).CreateData().dataPart!.affixIds));
+        ConfigMisc._.HeroCapacityBase = ConfigMisc._.CustomUnitCapacityBase = ConfigMisc._.PartCapacityBase = 0;
+        Assert.That(new RewardPart().Init_Random(1, part).IsOverMaxLimit(out var told) && told.Contains(why), told);
+    }
+
+    [TestCase("{'c':'Part','q':2,'n':'WH_RailGun','pm':'Random','pc':50}")]
+    [TestCase("{'c':'Part','n':'MH_Corsair','pm':'Data','pd':{'n':'MH_Corsair','q':1,'i':0,'l':4,'s':2}}")]
+    public void AMailGivesEverybodyTheSamePart(string json)
+    {
+        var reward = (RewardPart)RewardFactory.CreateFromJson(JsonNode.Parse(json.Replace('\'', '"')))!;
+        var (now, kept) = (reward.CreateData().dataPart!, (RewardPart)reward.ToPreservableMode(copyNew: true));
+        var later = ((RewardPart)kept.Copy()).CreateData().dataPart!;
+        Assert.That((later.name, later.quality, later.level, later.star, later.affixStr), Is.EqualTo((now.name, now.quality, now.level, now.star, now.affixStr)));
     }
 }

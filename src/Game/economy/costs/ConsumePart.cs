@@ -104,11 +104,7 @@ public partial class ConsumePart : ConsumeBase
 
     private PartFilter CreateFilter()
     {
-        var filter = new PartFilter { player = player }.SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetStar(star).SetLock(_lock);
-        if (name != "")
-            filter.SetName(name).SetQuality(quality);
-        else if (subType != PartSub._Error)
-            filter.SetQuality(quality).SetPartSub(subType);
-        return filter;
+        var filter = new PartFilter { player = player }.SetOnlyNoInstall(true).SetUserFlagLock(false, false).SetStar(star).SetQuality(quality).SetLock(_lock);
+        return name != "" ? filter.SetName(name) : filter.SetPartSub(subType);
     }
 }

@@ -13,8 +13,14 @@ public partial class RewardPart
         _ => player.parts.count >= player.totalPartCapacity,
     };
 
-    public override string overMaxLimitMsg => dataPart is null ? ""
-        : VaelLocalization.FormatScene("Msg", dataPart.sub == PartSub.ModuleHero ? "HeroCapacityLimit" : "PartCapacityLimit", nameText);
+    public override string overMaxLimitMsg => !isValid ? VaelLocalization.Get("UnknownPartDesc")
+        : dataPart is null ? ""
+        : VaelLocalization.FormatScene("Msg", dataPart.sub switch
+        {
+            PartSub.ModuleHero => "HeroCapacityLimit",
+            PartSub.MainFrame => "AmountLimit", // of ships: the warehouse may well be empty
+            _ => "PartCapacityLimit",
+        }, nameText);
 
     /// <summary>A hull comes with a ship around it.</summary>
     public override void AS_ApplyAdd(JsonNode data)

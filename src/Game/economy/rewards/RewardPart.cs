@@ -145,7 +145,8 @@ public partial class RewardPart : RewardBase
             if (CreateData().dataPart is { } part)
             {
                 var target = copyNew ? new RewardPart { player = player } : this;
-                return PartDefine.IsRandomDefine(name) ? target.Init_Data(new InfoPartData(part)) : target.Init_Fix(name, star);
+                var isAsDefined = mode is RewardPartMode.Random or RewardPartMode.Fix && !PartDefine.IsRandomDefine(name);
+                return isAsDefined ? target.Init_Fix(name, star) : target.Init_Data(new InfoPartData(part));
             }
 
             VaelLog.Error($"RewardPart.ToPreservableMode fail, into a valid branch: _isValid={isValid}");
