@@ -30,6 +30,8 @@ public class VaelRequestWaitingController : EngineComponent
 
     public virtual void OnRspSucc(IVaelRequest request)
     {
+        if (isGone)
+            return;
         Show(target);
         try
         {

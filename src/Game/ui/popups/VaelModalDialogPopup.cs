@@ -64,7 +64,11 @@ public class VaelModalDialogPopup : VaelModalDialog
         else if (!isHiding)
         {
             _reveal?.Stop();
-            Tween.Fade(fader, 0, hideTime).Unscaled().Then(Reveal);
+            Tween.Fade(fader, 0, hideTime).Unscaled().Then(() =>
+            {
+                if (_changes is not null)
+                    Reveal();
+            });
         }
     }
 
@@ -90,7 +94,8 @@ public class VaelModalDialogPopup : VaelModalDialog
             ExitPopup();
     }
 
-    public override void OnDisable() => _isPlaced = false;
+    /// <summary>Whoever opens it again fills it anew.</summary>
+    public override void OnDisable() => (_isPlaced, _changes) = (false, null);
 
     /// <summary>How far the tip looks out of the popup. Its other half covers the lower frame, but would be a hole in the bright upper one.</summary>
     private float TipHeight(bool isAbove) => tip == null ? 0 : (isAbove ? 0.9f : 0.42f) * tip.size.Y * tip.localScale.Y;

@@ -110,6 +110,18 @@ public class VaelNetButtonTest : GameUiTest
         Assert.That(_heard, Is.Empty);
     }
 
+    [Test]
+    public void NobodyJudgesAnAnswerForAPanelThatIsGone()
+    {
+        var question = new Question();
+        var panel = new SceneObject("Panel", manager.transform).Add<VaelRequestWaitingController>();
+        panel.waiting = panel.target = panel.sceneObject;
+        panel.StartRequest(question, _ => throw new InvalidOperationException("there is nothing to fill"));
+        panel.sceneObject.Destroy();
+        RunFrames();
+        question.Answer(0);
+    }
+
     [TestCase(0, "", "Target")]
     [TestCase(0, "empty", "Error")]
     [TestCase(-5, "", "Error")]

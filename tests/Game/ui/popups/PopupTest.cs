@@ -44,6 +44,21 @@ public class PopupTest : GameUiTest
     }
 
     [Test]
+    public void APopupThatIsClosedMeanwhileHasNothingToRefresh()
+    {
+        var isChanged = false;
+        var menu = OpenMenu(300, 1500);
+        Run(seconds: 0.5f);
+        menu.Refresh(() => isChanged = true);
+        RunFrames();
+        menu.Exit(Ok);
+        Run(seconds: 0.5f);
+        OpenMenu(300, 1500);
+        Run(seconds: 0.5f);
+        Assert.That((isChanged, menu.GetMainPanel().Get<CanvasGroup>()!.alpha), Is.EqualTo((false, 1f)));
+    }
+
+    [Test]
     public void AnEntryThatIsUsedAgainWorks()
     {
         var chosen = "";
