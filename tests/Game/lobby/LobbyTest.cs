@@ -142,6 +142,42 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void WhoClosesTheGameInTheYardKeepsWhatHeHasBuilt()
+    {
+        var (yard, ship) = OpenYard();
+        PartFitting.Uninstall(ship.allParts.First(part => part.partType == PartType.Weapon).dataPart!, ship);
+        yard.UnitRecalc();
+        Run(seconds: 1.5f);
+        AwaitRest();
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That(WorldData.customUnits.Get(1)!.slots.Select(slot => slot.name), Does.Not.Contain("WeaponHeavy1").And.Contains("WeaponLight1"));
+    }
+
+    [Test]
+    public void PartsThatTheirHullTakesNoLongerGoBackToTheStore()
+    {
+        PartDefine.GetItem("WL_Flak")!.limitMainFrame = ["MF_Anvil"];
+        var (_, ship) = OpenYard();
+        Assert.That(ship.allParts.Select(part => part.name), Does.Not.Contain("WL_Flak").And.Contains("WL_Needler"));
+        Assert.That(WorldData.parts.Find("WL_Flak")!.isInstalled, Is.False);
+        Assert.That(WorldData.customUnits.Get(1)!.dirtySub, Is.False, "the server knows it");
+    }
+
+    [Test]
+    public void AnotherFilterOfTheYardsStoreBeginsWithItsFirstPage()
+    {
+        foreach (var name in Enumerable.Repeat("WL_Needler", 25))
+            WorldData.parts.AddInList(new DataPart(PartDefine.GetItem(name)!));
+        var (yard, _) = OpenYard();
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        yard.partWarehouseView.SelectPage(2);
+        Run(seconds: 1);
+        PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = PartSub.WeaponLight);
+        Assert.That((yard.partWarehouseView.curPage, yard.partWarehouseView.pageCount), Is.EqualTo((0, 3)));
+    }
+
+    [Test]
     public void ANewNameStandsAboveThePagesAtOnce()
     {
         UserAPI.NickNameModify("Ada");
@@ -288,6 +324,13 @@ public class LobbyTest : SessionTest
         WorldData.customUnits.Get(1)!.nickName = stored;
         GameLoader.LoadTexts("ChineseSimplified");
         Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!.unitAgentNameText, Is.EqualTo(shown));
+    }
+
+    private static (ZTUnitEditorPage yard, CustomUnit ship) OpenYard()
+    {
+        pages.Show("UnitEditor", "", 1);
+        Run(seconds: 2);
+        return ((ZTUnitEditorPage)pages.curPage!, ((ZTUnitEditorPage)pages.curPage!).unit!);
     }
 
     /// <summary>What it does at once: the server answers later.</summary>

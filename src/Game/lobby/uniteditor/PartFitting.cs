@@ -34,6 +34,14 @@ public static class PartFitting
         Save(unit);
     }
 
+    /// <summary>Back into the store with all that this hull takes no longer: what parts are made for can change. True when there was any.</summary>
+    public static bool RemoveStrangers(CustomUnit unit)
+    {
+        var strangers = unit.allParts.Where(part => part.slotPlug != null && !Part.InstallCheck_WhenInit(part.dataPart!, unit)).ToList();
+        strangers.ForEach(part => Uninstall(part.dataPart!, unit));
+        return strangers.Count > 0;
+    }
+
     /// <summary>Builds a part anew where it sits: it has other traits now.</summary>
     public static void Renew(DataPart part)
     {

@@ -1,6 +1,9 @@
-/// <summary>The yard: the player fits out one ship after the other. Changes count at once; the server hears of them when the page closes.</summary>
+/// <summary>The yard: the player fits out one ship after the other. Changes count at once; the server hears of them soon after the last one.</summary>
 public class ZTUnitEditorPage : ZTUnitPage
 {
+    /// <summary>Seconds until changes are sent. Whoever closes the window here keeps what he has built.</summary>
+    private const float SendDelay = 1;
+
     /// <summary>The player has gone on to another ship or other places, and comes back to them.</summary>
     public const string SubWindow_TargetChanged = "SubWindow_TargetChanged";
 
@@ -23,6 +26,11 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override void SceneInit()
     {
         onSlotLayerChangePre += layer => (panelUnitInfo.isActive, panelPartWarehouse.isActive) = (layer == SlotLayer.MainFrame, layer != SlotLayer.MainFrame);
+        onUnitRecalc += () =>
+        {
+            Tween.Stop(this);
+            Tween.After(SendDelay, WorldData.customUnits.LazyPush).For(this).Unscaled();
+        };
         base.SceneInit();
     }
 
@@ -58,6 +66,8 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override void UnitChange(int unitId, SlotLayer slotLayer, bool init = false)
     {
         Remember(init);
+        if (sources.GetCustomUnit(unitId) is var ship && ship != null && PartFitting.RemoveStrangers(ship))
+            WorldData.customUnits.LazyPush();
         base.UnitChange(unitId, slotLayer, init);
     }
 

@@ -31,8 +31,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         ShowTips(false);
     }
 
-    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += Reload;
-    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= Reload;
+    public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += ShowAnew;
+    public override void OnDisable() => PartListViewSubFilterListPanel.onFilterChanged -= ShowAnew;
 
     /// <summary>Other parts may fit now. Stays on its page.</summary>
     public void Reload()
@@ -120,13 +120,19 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         var kinds = SlotLayerHelper.SlotLayerToSub(layer);
         for (var i = 0; i < partSubFilterButtons.Length; i++)
             partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error, hasPicture: kinds.Length < 3);
-        Query();
-        ShowView(_parts.Count);
-        ShowState();
+        ShowAnew();
         if (!isNew)
             return;
         Tween.Fade(canvasGroup, 1, 0.2f).From(0).Unscaled();
         ForEach(static (_, frame) => Tween.Scale(frame.transform, 1, 0.3f).From(new Vector2(0)).Unscaled());
+    }
+
+    /// <summary>From the first page on, where the best parts are.</summary>
+    private void ShowAnew()
+    {
+        Query();
+        ShowView(_parts.Count);
+        ShowState();
     }
 
     private void Query()
