@@ -77,9 +77,7 @@ public partial class Part
         Take(side.commonChars);
         if (simpleUnit.defenceType is DefenceType.Light or DefenceType.Middle or DefenceType.Heavy)
             Take(side.carrierChars);
-        // To shots an escort is a heavy ship, to technologies a class of its own.
-        var isEscort = SimpleUnitDefine.GetDefenceType(simpleUnit.unitName) == DefenceType.Middle;
-        Take(side.GetDefenceTypeChars(isEscort ? DefenceType.Middle : simpleUnit.defenceType));
+        Take(side.GetDefenceTypeChars(simpleUnit.techClass));
         Take(side.FindNameMatchChars(simpleUnit.unitName));
         Take(side.FindUnitNameChars(simpleUnit.unitName));
         if (additionalUseCreatorDriver && creator != null)

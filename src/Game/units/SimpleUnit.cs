@@ -23,6 +23,11 @@ public class SimpleUnit : Unit
     public override float fireAngle => 45;
     public override float mineDistance => Known(mainInfo.mineDistance, 10, "mineDistance");
 
+    /// <summary>As its technologies know it. To shots an escort is a heavy ship like any other.</summary>
+    public DefenceType techClass => SimpleUnitDefine.GetDefenceType(unitName) == DefenceType.Middle ? DefenceType.Middle : defenceType;
+
+    private bool hasLearnedShield => techClass == DefenceType.Heavy && player.talentTech?.GetTech(ZTTalentTechType.HeavyShield) > 0;
+
     public virtual void New(Model? model) => _model = model;
 
     public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator, Part? partCreator, BattleUnitContainer? container)
@@ -57,7 +62,7 @@ public class SimpleUnit : Unit
             weapon.NewSimpleUnit(unitName);
         }
 
-        if (definition.hasShield)
+        if (definition.hasShield || hasLearnedShield)
             shieldGen = sceneObject.Need<ShieldGen>();
         part.LoadSimpleUnit(unitName, level, star, this, partCreator);
         WorkOut();
@@ -75,7 +80,11 @@ public class SimpleUnit : Unit
 
     public override void Valid()
     {
+        var comes = isBoring;
         base.Valid();
+        // Skills raise all others, but nobody has one for this.
+        if (comes && hasLearnedShield && shield != null && shield.hp > 0)
+            shield.Open();
         WhenWeaponsMayFire(static u => ((SimpleUnit)u).weapon.Live()?.Valid());
     }
 
@@ -201,12 +210,9 @@ public class SimpleUnit : Unit
             Put(UnitSummaryAttrType.Dph, weapon.dph);
         }
 
-        if (shield != null)
-        {
-            Put(UnitSummaryAttrType.ShieldHp, shield.hp);
-            Put(UnitSummaryAttrType.ShieldRps, shield.rps);
-            Put(UnitSummaryAttrType.ShieldDefence, shield.defence);
-        }
+        Put(UnitSummaryAttrType.ShieldHp, shieldInfo.hp);
+        Put(UnitSummaryAttrType.ShieldRps, shieldInfo.rps);
+        Put(UnitSummaryAttrType.ShieldDefence, shieldInfo.defence);
 
         void Put(UnitSummaryAttrType type, int value) => summaryAttr[(int)type] = value;
     }

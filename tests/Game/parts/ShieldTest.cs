@@ -52,6 +52,18 @@ public class ShieldTest : BattleTest
         Assert.That(shield.GetAllBelow<ShieldShineEffect>().Count(shine => shine.inPlay), Is.EqualTo(1));
     }
 
+    [TestCase("Targe", 1, true)]
+    [TestCase("Targe", 0, false)]
+    [TestCase("Outrider", 1, false)]
+    public void ArmouredEscortsBringAShieldOnceTheirSideHasLearnedIt(string escort, int level, bool hasShield)
+    {
+        var side = Battle.players[0]!;
+        side.talentTech = new DataTalentTechList { techs = [new DataTalentTech(ZTTalentTechType.HeavyShield, level)] };
+        Assert.That(Ship(0, 0, 0, escort).shield.Live()?.IsWork() ?? false, Is.EqualTo(hasShield));
+        var shown = UnitManager.CreateSimpleUnitNoReg(side, escort, 1, 0)!;
+        Assert.That(shown.summaryAttr[(int)UnitSummaryAttrType.ShieldHp] > 0, Is.EqualTo(hasShield), "the lobby shows it");
+    }
+
     private SimpleUnit Shielded(int points, int repair)
     {
         GivenShip("Guard", hull: 1000, $"""<Info shield="true" />""", attributes: $"""shieldHp="{points}" shieldRps="{repair}" """);

@@ -13,6 +13,10 @@ public class ShieldMainInfo
     private Vector2 _givenRadius, _givenOffset;
     private Part? _generator;
 
+    public int hp => shieldEnable ? _sum.shieldHp.total : 0;
+    public int defence => shieldEnable ? _sum.shieldDefence.total : 0;
+    public int rps => shieldEnable ? _sum.shieldRps.total : 0;
+
     public void LoadMainFrameInfo(XmlElement mainFrameInfo)
     {
         _givenRadius = new Vector2(Read("shieldRadiusX"), Read("shieldRadiusY"));
@@ -58,7 +62,7 @@ public class ShieldMainInfo
         _sum.SumChar();
         if (shield == null)
             return;
-        (shield.hp, shield.defence, shield.rps) = shieldEnable ? (_sum.shieldHp.total, _sum.shieldDefence.total, _sum.shieldRps.total) : (0, 0, 0);
+        (shield.hp, shield.defence, shield.rps) = (hp, defence, rps);
         (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);
         if (!shieldEnable || _generator == null)
             return;
