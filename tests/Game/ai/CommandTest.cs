@@ -34,6 +34,33 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void WhoeverIsToAttackOneShipGoesOnToOthersWhenItIsLost()
+    {
+        var (ship, first, next) = (Minded(0, "Ember_Scout", 0, -20), Ship(1, 0, 60), Ship(1, 30, 30));
+        first.hp = first.curHp = next.hp = next.curHp = 1_000_000;
+        Order(ship, first, null);
+        Run(3);
+        Assert.That(ship.mainTarget, Is.EqualTo(first), "though the other one is nearer");
+        first.curHp = 0;
+        Assert.That(RunUntil(3, () => ship.mainTarget == next));
+    }
+
+    [Test]
+    public void EachShipKeepsTheOrderThatItWasGiven()
+    {
+        var (ships, enemies) = ((Unit[])[Minded(0, "Ember_Scout", -60, 0), Minded(0, "Ember_Scout", 60, 0)], (Unit[])[Ship(1, 60, 60), Ship(1, -60, 60)]);
+        var order = new FreeAttackCmdData { detectType = FreeAttackCmdData.FreeAttackAreaType_SourcePoint, detectDistance = 10 };
+        for (var i = 0; i < 2; i++)
+        {
+            order.detectSourcePoint = enemies[i].position;
+            Order(ships[i], null, order);
+        }
+
+        Run(0.5f);
+        Assert.That(ships.Select(s => s.mainTarget), Is.EqualTo(enemies));
+    }
+
+    [Test]
     public void OreKnowsNoCommands()
     {
         Minded(BattlePlayerId.PlayerId_DefaultEnemy, "Ore", 0, 0).aiLogic.unitAI!.PushCmd(UnitAICmdType.Stop);
@@ -86,5 +113,12 @@ public class CommandTest : MindTest
         var small = Ship(1, 30, 10, "Dart");
         Run(1);
         Assert.That((heavy.mainTarget, light.mainTarget), Is.EqualTo((enemy, small)));
+    }
+
+    private void Order(Unit ship, Unit? target, FreeAttackCmdData? area)
+    {
+        Run(0.2f);
+        Mind(ship).PushCmd3(UnitAICmdType.FreeAttack, target, default, area, 0);
+        Mind(ship).EndCmd();
     }
 }

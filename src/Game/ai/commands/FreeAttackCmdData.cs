@@ -9,4 +9,7 @@ public class FreeAttackCmdData
     public float detectDistance;
     public Unit? detectSourceUnit;
     public Vector3 detectSourcePoint;
+
+    /// <summary>A script may order one ship after the other with the same object.</summary>
+    internal FreeAttackCmdData Copy() => (FreeAttackCmdData)MemberwiseClone();
 }

@@ -13,7 +13,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
     protected Unit unit => ai.unit;
     protected FocusTargetMoveStrategy moveStrategy => ai.moveStrategy;
 
-    public override void OnInit() => area = data as FreeAttackCmdData;
+    public override void OnInit() => area = (data as FreeAttackCmdData)?.Copy();
 
     public override void OnEnter()
     {
@@ -57,10 +57,17 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
         moveStrategy.SetParam_StayDistance(ai.stayOutDistance);
     }
 
-    /// <summary>Whoever is named in the command stays the target whatever happens.</summary>
+    /// <summary>Whom the command names, wherever that is. Once it is lost the ship looks for others.</summary>
+    protected Unit? NamedTarget()
+    {
+        if (targetUnit != null && !targetUnit.isAlive && !targetUnit.isBoring)
+            targetUnit = null;
+        return targetUnit;
+    }
+
     protected virtual Unit? DetectAttackTarget(Unit? curTarget)
     {
-        if (targetUnit != null)
+        if (NamedTarget() != null)
             return targetUnit;
         if (area is { detectType: FreeAttackCmdData.FreeAttackAreaType_SourceUnit } && (area.detectSourceUnit == null || !area.detectSourceUnit.isAlive))
             return null;
