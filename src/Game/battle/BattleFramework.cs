@@ -119,6 +119,15 @@ public partial class BattleFramework : EngineComponent
                 OnUnitPrepared(unit);
 
         Battle.state = BattleState.InPlaying;
+
+        // Whoever was called by those that were just prepared.
+        foreach (var unit in UnitManager.allUnits.ToArray())
+            if (unit.isValid && !unit.aiLogic.enabled)
+            {
+                GiveMind(unit);
+                OnUnitPrepared(unit);
+            }
+
         Script("BattleStart", _unitLevel, _unitStar);
         BattleInGameViewMain.BattleStart();
         Tell(static e => e.OnBattleStart());

@@ -97,6 +97,15 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void WhoeverIsCalledWhileTheShipsArePreparedThinksToo()
+    {
+        Ship(0, 0, 0);
+        var call = Add<Call>();
+        Begin();
+        Assert.That(call.called!.aiLogic.unitAI, Is.Not.Null);
+    }
+
+    [Test]
     public void OreIsCountedUntilThereIsEnough()
     {
         Ship(0, 0, 0);
@@ -162,5 +171,20 @@ public class BattleEventTest : BattleTest
     {
         foreach (var ship in Enemies())
             ship.SelfDestory();
+    }
+
+    private sealed class Call : VaelView
+    {
+        public Unit? called;
+
+        public override void Awake() => RegisterNsMessage(BattleMessage.NS, BattleMessage.UnitPrepared);
+
+        public override void OnMessage(IVaelMessage message)
+        {
+            if (called != null)
+                return;
+            called = UnitManager.CreatePrefabUnit(Battle.players[0]!, Scout, 1, 0)!;
+            called.Valid();
+        }
     }
 }
