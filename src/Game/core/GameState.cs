@@ -6,7 +6,7 @@ public class GameState
 
     static GameState() => GameLoop.onReset += () => (state, isInBattle, isBattleVisible, onBattleVisible) = (State_Loading, false, true, null);
 
-    /// <summary>Told whenever the battlefield is shown or hidden, for effects that only a visible battle needs.</summary>
+    /// <summary>Told whenever the battlefield is shown or hidden, or a battle begins or ends, for effects that only a visible battle needs.</summary>
     public static Action? onBattleVisible;
 
     public static int state { get; private set; }
@@ -18,12 +18,13 @@ public class GameState
 
     public static void LoadingInit() => (state, isInBattle) = (State_Loading, false);
     public static void LobbyInit() => state = State_Lobby;
-    public static void BattleInit() => isInBattle = true;
-    public static void BattleQuit() => isInBattle = false;
+    public static void BattleInit() => Change(inBattle: true, isBattleVisible);
+    public static void BattleQuit() => Change(inBattle: false, isBattleVisible);
+    public static void BattleVisible(bool yes) => Change(isInBattle, yes);
 
-    public static void BattleVisible(bool yes)
+    private static void Change(bool inBattle, bool visible)
     {
-        isBattleVisible = yes;
+        (isInBattle, isBattleVisible) = (inBattle, visible);
         onBattleVisible?.Invoke();
     }
 }

@@ -39,6 +39,7 @@ public class ZTDisplayEffectLevelToggleGroup : OptionChoice<DisplayEffectLevel>
     public bool isBattleFastSpeed;
 
     protected override VaelPerfEnum<DisplayEffectLevel> option => isBattleFastSpeed ? ZTOption.displayEffectLevelFastSpeed : ZTOption.displayEffectLevel;
+    protected override DisplayEffectLevel current => isBattleFastSpeed ? SystemOptionHelper.fastLevel : option;
     protected override void Apply() => SystemOptionHelper.ApplyDisplayEffectLevel();
 }
 

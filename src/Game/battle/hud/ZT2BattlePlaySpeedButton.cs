@@ -31,6 +31,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
             ZTOption.battlePlaySpeedBattle.Set(0);
         _instance.text.color = isOpen ? _instance._color : TextUtils.disableTextColor;
         _instance.SetSpeed(_timeSpeed[Math.Clamp(ZTOption.battlePlaySpeedBattle, 0, _timeSpeed.Length - 1)]);
+        SystemOptionHelper.ApplyDisplayEffectLevel();
         return true;
     }
 

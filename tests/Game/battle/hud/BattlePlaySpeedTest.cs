@@ -4,11 +4,7 @@ public class BattlePlaySpeedTest : BattleTest
     [Test]
     public void TheChosenSpeedCountsAndPausesStayOnTop()
     {
-        new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
-        var screen = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
-        screen.Get<BattleScreen>()!.buttons.isActive = true;
-        var speed = screen.GetBelow<ZT2BattlePlaySpeedButton>()!.button;
-        ZT2BattlePlaySpeedButton.hasAllSteps = true;
+        var speed = SpeedButton();
         BattleFramework.StartEnter();
         speed.OnPointerClick(new PointerEvent());
         Assert.That(EngineTime.timeScale, Is.EqualTo(1.5f));
@@ -17,5 +13,34 @@ public class BattlePlaySpeedTest : BattleTest
         Assert.That(EngineTime.timeScale, Is.EqualTo(0));
         BattleFramework.BattlePause(false);
         Assert.That(EngineTime.timeScale, Is.EqualTo(2));
+    }
+
+    [Test]
+    public void AFastBattleHasTheEffectsThatWereChosenForIt()
+    {
+        var speed = SpeedButton();
+        ZTOption.displayEffectLevel.Set(DisplayEffectLevel.Low);
+        SystemOptionHelper.Init();
+        speed.OnPointerClick(new PointerEvent());
+        var seen = new List<DisplayEffectLevel> { SystemOptionHelper.displayEffectLevel };
+        ZTOption.displayEffectLevelFastSpeed.Set(DisplayEffectLevel.PowerSaving);
+        for (var click = 0; click < 3; click++)
+        {
+            speed.OnPointerClick(new PointerEvent());
+            seen.Add(SystemOptionHelper.displayEffectLevel);
+        }
+
+        GameState.BattleQuit();
+        seen.Add(SystemOptionHelper.displayEffectLevel);
+        Assert.That(seen, Is.EqualTo((DisplayEffectLevel[])[DisplayEffectLevel.Low, DisplayEffectLevel.PowerSaving, DisplayEffectLevel.Low, DisplayEffectLevel.PowerSaving, DisplayEffectLevel.Low]));
+    }
+
+    private static Button SpeedButton()
+    {
+        new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
+        var screen = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
+        screen.Get<BattleScreen>()!.buttons.isActive = true;
+        ZT2BattlePlaySpeedButton.hasAllSteps = true;
+        return screen.GetBelow<ZT2BattlePlaySpeedButton>()!.button;
     }
 }
