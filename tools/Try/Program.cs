@@ -60,6 +60,7 @@ if (args[1] != "-")
 using var window = new GameWindow("Vael Fleet", 540, 960, isHidden: true);
 Texture.isThrifty = GraphicsDevice.current.isSoftware;
 Drawing.screen = new RenderTexture(1080, 1920);
+Screen.Resize(1080, 1920);
 if (args is [_, _, "storm", var starts, var seed])
 {
     new Storm(int.Parse(seed), Console.WriteLine).Play(int.Parse(starts), stretches: 30);
