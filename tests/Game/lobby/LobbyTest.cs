@@ -291,6 +291,24 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void AGiftCanSayWhatItIs()
+    {
+        var gift = Resources.Load<SceneObject>("GUI/Pieces/RewardGift")!.Copy(LobbyUI.instance!.rootUI).Get<RewardGridClaimButton>()!;
+        var says = gift.sceneObject.Add<RewardInfoShowHolder>();
+        gift.Show(new RewardAccount(AccountType.Money, 5200));
+        says.OnPointerClick(new PointerEvent());
+        Assert.That(VaelPopupTextWindow.inst!.textMsg.text, Is.EqualTo("5,200 Credits"));
+
+        var part = new RewardPart().Init_Random(1);
+        gift.Show(part);
+        says.OnPointerClick(new PointerEvent());
+        Assert.That(VaelModalDialogManager.IsWindowInShown("PopupPartInfoWindow"), Is.False, "nobody knows yet what it will be");
+        part.CreateData();
+        says.OnPointerClick(new PointerEvent());
+        Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(part.dataPart));
+    }
+
+    [Test]
     public void TheCaptainOfAnEnemyHasACardToo()
     {
         GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.prefabUnits[0], Vector2.Zero, upper: true);

@@ -49,19 +49,16 @@ public class VaelUIGuideFocusMask : VaelUIGuideMask
             return;
         var area = rect!.rectangle;
         _veil.SetVector("_Rect", new Vector4(area.min, area.width, area.height));
-        Place(focus[0], "", NoHole);
-        Place(focus[1], "2", 0);
+        Place(focus[0], "");
+        Place(focus[1], "2");
         image.MarkVertices();
     }
 
-    private void Place(VaelUIGuideFocus place, string hole, float otherwise)
+    /// <summary>A step without a place to show darkens nothing.</summary>
+    private void Place(VaelUIGuideFocus place, string hole)
     {
         if (!place.isValid)
-        {
-            _veil.SetFloat("_Width" + hole, hole == "" ? 0 : otherwise);
             return;
-        }
-
         place.UpdatePosition();
         var center = transform.FromScreen(place.position);
         var size = (transform.FromScreen(place.position + place.size) - center) * Tight * Breath();

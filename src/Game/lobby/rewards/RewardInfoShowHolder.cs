@@ -1,0 +1,22 @@
+/// <summary>Says what lies in the cell beside it, where a touch on the cell itself does something else.</summary>
+public class RewardInfoShowHolder : EngineComponent, IPointerClick
+{
+    private const float TipTime = 15, TipHeight = 1.1f;
+
+    public virtual void OnPointerClick(PointerEvent eventData)
+    {
+        switch (Get<RewardGridPanel>()!.reward)
+        {
+            // Only chance knows which part it will be.
+            case null or RewardPart { dataPart: null }:
+                break;
+            case RewardPart { dataPart: { } part }:
+                PartInfoPopupWindow.Show(part, rect!).Show(part, null, null);
+                break;
+            case { } reward:
+                ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+                VaelPopupTextWindow.ShowMsg(reward.nameWithAmount, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, TipHeight)), TipTime);
+                break;
+        }
+    }
+}
