@@ -37,7 +37,7 @@ public abstract partial class Skill
     /// <summary>A new life in battle.</summary>
     public void Init()
     {
-        (isInvalid, curTargetFinder, _autoCastTimer) = (false, null, 0);
+        (isInvalid, curTargetFinder, _autoCastTimer, castCounter) = (false, null, 0, 0);
         StateInit(Math.Clamp(infoSkill.specific.initCDRatio, 0, 1) * cooldown);
         OnInit();
     }

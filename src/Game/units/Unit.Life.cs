@@ -51,7 +51,7 @@ public partial class Unit
         unitCtrls.OnInit();
         BeginLife();
         curHp = hp;
-        buffList.Clear();
+        buffList.Reinit();
         skillList.Init();
     }
 

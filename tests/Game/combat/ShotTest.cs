@@ -148,6 +148,48 @@ public class ShotTest : BattleTest
         Assert.That(craft.curHp, Is.LessThan(craft.hp));
     }
 
+    /// <summary>Guns fire once they look at any part of a ship. The beam starts beside a slender hull then, and swings onto it.</summary>
+    [TestCase("VirtualBulletF3DBeam")]
+    [TestCase("VirtualBulletF3DBeamDPC")]
+    public void ABeamHurtsWhatItWasMeantForThoughItBeginsBesideIt(string controller)
+    {
+        GivenShot("Ray", controller, "");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        var beam = BulletManager.CreateVirtualBullet("Ray", shooter, null)!;
+        beam.Init();
+        beam.transform.angle = 20;
+        Assert.That(beam.bulletCtrl.Attack(new BulletTarget(target), new AttackInfo(null) { attack = 10 }));
+        Run(seconds: 0.6f);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(10));
+    }
+
+    [TestCase("BulletNormal", "")]
+    [TestCase("BulletLightTargetLock", "")]
+    [TestCase("BulletMissileNormal", "isMissile='true'")]
+    public void AFaultyBuffOnItsTargetCostsAShotAndNoMore(string controller, string param)
+    {
+        GivenShot("Tried", controller, param);
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 0, 30));
+        var faulty = new Faulty();
+        faulty.New("", nameof(Faulty), nameof(Faulty), BuffGetMode.Normal);
+        faulty.Init(target, null, null);
+        target.buffList.Add(faulty);
+
+        var shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, shooter.position, shooter, new AttackInfo(null) { attack = 10 }, new BulletTarget(target))!;
+        Run(seconds: 2);
+        ExpectError("wrong");
+        Assert.That(shot.isFree);
+    }
+
+    private sealed class Faulty : Buff
+    {
+        public override void OnNew() => attackByEffect = true;
+        public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+            throw new InvalidOperationException("wrong");
+    }
+
     [Test]
     public void TheFlashesOfABallBelongToWhoeverFiredIt()
     {

@@ -71,4 +71,21 @@ public class SkillStateTest : SkillTest
         Run(seconds: 15);
         Assert.That(skill.CanCast(), Is.False);
     }
+
+    [Test]
+    public void AShipThatIsUsedAgainHasAllItsCastsAndTakesBuffs()
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, """<Generic maxCastCount="1" />""" + NoTarget);
+        Assert.That(skill.Cast());
+        Run(seconds: 1);
+        Assert.That(skill.CanCast(), Is.False);
+        ship.DispelBuff(null, default, BuffGainType.Buff, BuffGetMode.Normal, 60);
+        ship.Die();
+        Run(seconds: 4);
+
+        Assert.That(Ship(0, 0, 0), Is.SameAs(ship));
+        Assert.That((skill.CanCast(), Give<BuffForShow>(ship)), Is.EqualTo((true, ship.GetBuff(nameof(BuffForShow)))));
+        Assert.That(ship.HasBuff(nameof(BuffForShow)));
+    }
 }

@@ -61,10 +61,12 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(b
 
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
-        if (!target.isTargetUnit || !targetPick.PickAppointed(target, position, up, distance, info.shieldIgnore))
+        if (!target.isTargetUnit)
             return false;
         (_target, _info) = (target, info);
-        targetPick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
+        Follow();
+        if (targetPick.isNone)
+            return false;
         Begin();
         _player.Play(targetPick, oneShot: false, distance);
         return true;
@@ -74,6 +76,7 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(b
 
     protected override void Follow()
     {
+        // A gun fires as soon as it looks at any part of its target, and may pass a slender hull at first.
         if (!targetPick.PickAppointed(_target, position, up, distance, _info.shieldIgnore))
             targetPick.From(_target, position.Flat());
         targetPick.OffsetOnDir(up.Flat(), _target.hitDepthOffset);

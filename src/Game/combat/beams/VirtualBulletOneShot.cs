@@ -63,7 +63,8 @@ public class VirtualBulletF3DBeam(VirtualBullet bullet) : VirtualBulletOneShot(b
 
     private bool Pick()
     {
-        if (!_targetPick.PickAppointed(target, position, up, distance, info.shieldIgnore))
+        // A gun fires as soon as it looks at any part of its target, and may pass a slender hull at first.
+        if (!_targetPick.PickAppointed(target, position, up, distance, info.shieldIgnore) && !_targetPick.From(target, position.Flat()))
             return false;
         _targetPick.OffsetOnDir(up.Flat(), target.hitDepthOffset);
         return true;

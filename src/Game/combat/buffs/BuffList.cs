@@ -70,6 +70,14 @@ public partial class BuffList(Unit unit)
         onBuffChange?.Invoke();
     }
 
+    /// <summary>For another ship: what the last one was dispelled of does not count.</summary>
+    public void Reinit()
+    {
+        Clear();
+        Array.Clear(_noBuffs);
+        Array.Clear(_noDebuffs);
+    }
+
     /// <summary>The unit begins anew: nobody is told.</summary>
     public void Clear()
     {

@@ -84,8 +84,18 @@ public class Bullet : EngineComponent
 
     public override void Update()
     {
-        if (!isFree && !GameTime.pause)
+        if (isFree || GameTime.pause)
+            return;
+        try
+        {
             ctrl.OnUpdate();
+        }
+        catch
+        {
+            // Where a buff of its target fails, say, it would strike and fail again in each frame.
+            Free();
+            throw;
+        }
     }
 
     /// <summary>A missile dodges, or is gone.</summary>

@@ -92,6 +92,15 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void DebuffsOfDifferentSkillsStandBesideEachOther()
+    {
+        var names = new List<string>();
+        Tables.LoadAll<InfoSkill>("Data/Info/Skill", (_, skill) => names.Add(skill!.info.GetStr("debuffName", skill.info.GetStr("debuff", ""))));
+        names.RemoveAll(n => n == "");
+        Assert.That(names, Is.Unique, "one would keep the other away from a ship");
+    }
+
+    [Test]
     public void ASecondHitCausesNoThirdOne()
     {
         var (ship, target, pick) = (Ship(0, 0, 0), Ship(1, 0, 40), new TargetPick());
