@@ -94,6 +94,12 @@ public class ConsumeTest : EconomyTest
     {
         var cost = new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, quality = quality });
         Assert.That((cost.hasPickable, cost.partFilter!.Get().TrueForAll(cost.CheckType)), Is.EqualTo((isThere, true)));
+
+        var picture = cost.image;
+        cost.Pick(WorldData.parts.all[1]);
+        Assert.That((picture != null, cost.image != picture), Is.EqualTo((true, isThere)));
+        cost.Unpick();
+        Assert.That(cost.image, Is.SameAs(picture), "not that of the part which was chosen before");
     }
 
     [Test]

@@ -4,6 +4,7 @@ public class RewardPartTest : EconomyTest
     public void APartByChanceStaysTheSameOnceItIsDrawn()
     {
         var reward = new RewardPart().Init_Random(1, type: PartSub.WeaponLight);
+        var picture = reward.image;
         Assert.That(reward.nameText, Is.EqualTo("Light gun"));
 
         reward.IsOverMaxLimit(out _);
@@ -14,7 +15,7 @@ public class RewardPartTest : EconomyTest
         Assert.That(WorldData.parts.all[drawn.id], Is.SameAs(drawn));
 
         reward.Reset();
-        Assert.That((reward.name, reward.cLevel, reward.dataPart), Is.EqualTo(("", -1, (DataPart?)null)));
+        Assert.That((reward.name, reward.cLevel, reward.dataPart, reward.image), Is.EqualTo(("", -1, (DataPart?)null, picture)));
         Assert.That(((RewardPart)reward.Copy()).CreateData().dataPart!.sub, Is.EqualTo(PartSub.WeaponLight), "a copy gives the same kind");
     }
 

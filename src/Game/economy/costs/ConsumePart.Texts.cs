@@ -26,13 +26,9 @@ public partial class ConsumePart
     public override string checkFailMsg => VaelLocalization.FormatScene("Msg", "PartNoEnough", desc);
 
     /// <summary>Finds the picture: of the chosen part, or of what is asked for.</summary>
-    public void _GenInfo()
-    {
-        if ((picked?.name ?? name) is { Length: > 0 } part)
-            image = TableIcons.First("GUI/PartIcon", PartDefine.GetIcon(part));
-        else if (subType != PartSub._Error)
-            image = TableIcons.First(CommonIcons, $"PartSubType/{subType}");
-    }
+    public void _GenInfo() => image = (picked?.name ?? name) is { Length: > 0 } part
+        ? TableIcons.First("GUI/PartIcon", PartDefine.GetIcon(part))
+        : TableIcons.First(CommonIcons, subType == PartSub._Error ? "Part" : $"PartSubType/{subType}");
 
     public override JsonNode ToJsonObject(bool shortName = false)
     {

@@ -126,6 +126,7 @@ public partial class RewardPart : RewardBase
         dataPart = null;
         if (mode == RewardPartMode.Random)
             (name, cLevel, randomSub) = _origin;
+        GenInfo();
     }
 
     public override IReward Copy()
