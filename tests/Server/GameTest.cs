@@ -33,6 +33,7 @@ public abstract class GameTest : ServerTest
     protected void PlayAs(string changes)
     {
         Play();
+        game.Free();
         server.Dispose();
         using (var file = new SqliteConnection($"Data Source={DataFolder.persistent}/players.db;Pooling=False"))
         {

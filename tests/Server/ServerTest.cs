@@ -29,7 +29,11 @@ public abstract class ServerTest : EngineTest
     }
 
     [TearDown]
-    public void EndServer() => server.Dispose();
+    public void EndServer()
+    {
+        GameLoop.Reset(); // or the server waits for the game's last words
+        server.Dispose();
+    }
 
     /// <summary>Ends the server and starts another one with the same data.</summary>
     protected void Restart()

@@ -3,12 +3,17 @@ public abstract class WidgetTest : GameUiTest
 {
     protected static readonly Color ink = new(0.2f, 0.4f, 0.6f, 0.8f);
 
+    /// <summary>Its music is read once for all tests, for it is long.</summary>
+    private static readonly FolderSource _content = new(ContentFolder.roots);
+
     [SetUp]
     public void BeginSounds()
     {
         var sounds = VaelAudioClipManager.CreateManager();
         VaelResourceManager.Create_Resources();
+        (var usual, Resources.source) = (Resources.source, _content);
         sounds.LoadFromResourceManager("Audio/Music");
+        Resources.source = usual;
         VaelUISoundPlayer.Create(sounds);
 
         // Only errors can be heard, and for long: a real device may play them while the test goes on.
