@@ -1,4 +1,5 @@
 /// <summary>Two sides, no screen, a clock turned by hand. Sides and ships are real; whatever a test does not need is not there.</summary>
+[Category("Battle")]
 public abstract class BattleTest : TableTest
 {
     private RecordEar _ear = null!;

@@ -1,4 +1,5 @@
 /// <summary>The real game from its first picture on, with a server of its own.</summary>
+[Category("Start")]
 public abstract class StartedGameTest : EngineTest
 {
     private GameServer? _server;

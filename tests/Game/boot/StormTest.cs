@@ -1,4 +1,5 @@
 /// <summary>A minute in the hands of somebody who touches everything. "Try FOLDER - storm 100 SEED" takes an hour of it.</summary>
+[Category("Start")]
 public class StormTest : EngineTest
 {
     [Test]

@@ -1,4 +1,5 @@
 /// <summary>The whole way of a player, through the game's own services and scripts, to a server of his own.</summary>
+[Category("Session")]
 public abstract class SessionTest : EngineTest
 {
     private GameServer _server = null!;
