@@ -43,6 +43,19 @@ public class SkillInfoTest : SkillTest
         Assert.That(Plain(detail), Does.Contain("Shots 10").And.Contain("Damage +20"));
     }
 
+    /// <summary>A touch of its icon shows one below the other.</summary>
+    [Test]
+    public void AnEffectHasTheNameAndTheWordsOfItsSkillOnce()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var ship = Ship(0, 0, 0, "Swift");
+        var info = new SkillInfo(ship.part, "HardenHull", 0, 0, 0, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(ship, ship.part);
+        var effect = Buff.CreateAndAdd(ship, SkillFactory.CreateAndNew(info, ship, ship.part), nameof(BuffDefenceAdd), nameof(BuffDefenceAdd), BuffGetMode.Normal)!;
+        Assert.That(Plain(effect.GetNameText() + "\n" + effect.GetDescText()), Is.EqualTo("Harden hull (from Swift)\nAdds 50 defence for a while."));
+    }
+
     [TestCase("", 2, 2)]
     [TestCase("1,2,5", 2, 2)]
     [TestCase("1+", 2, 1)]

@@ -68,7 +68,7 @@ public partial class Buff
         (star, level) = skill is null ? (0, 1) : (skill.star, skill.level);
         if (skill is not null)
         {
-            Values.Fill(this, skill.attr.info);
+            Values.FillAnew(this, skill.attr.info);
             Values.Fill(this, skill.attr.attr);
         }
         OnInit(initData);

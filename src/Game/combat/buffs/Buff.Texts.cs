@@ -19,9 +19,16 @@ public partial class Buff
 
     public virtual string GetNameText()
     {
-        var name = Text("Buff", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetSimpleNameText() ?? "";
-        var part = srcSkill?.part;
-        return part == null ? name : name + " (" + VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(part.sceneObject.name)) + ")";
+        var own = Text("Buff", buffName, buffTypeName);
+        if (srcSkill is null)
+            return own ?? "";
+        var name = own ?? srcSkill.skillInfo.GetSimpleNameText();
+        // A simple ship is all one part, which has no name of its own.
+        var part = srcSkill.part;
+        var giver = srcSkill.unit is SimpleUnit ship ? SimpleUnitDefine.GetShortNameText(ship.unitName) : part == null ? "" : PartDefine.GetNameText(part.name);
+        if (giver != "")
+            name += " (" + VaelLocalization.FormatDefault("FromFormat", giver) + ")";
+        return srcSkill.skillInfo.AddColorOnText(name, qualityColor: own is null, disableColor: false);
     }
 
     /// <summary>From the character of the captain.</summary>
@@ -34,7 +41,9 @@ public partial class Buff
             + " (" + VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)) + ")";
     }
 
-    public virtual string GetDescText() => Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _) ?? "";
+    /// <summary>It stands below the name.</summary>
+    public virtual string GetDescText() => Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _, showCate: false, showName: false) ?? "";
+
     public virtual string GetLeftTimeStr() => duration > 0 ? TimeUtils.FormatTime((int)MathF.Ceiling(leftTime)) : "";
 
     private string? Text(string type, params ReadOnlySpan<string?> keys)

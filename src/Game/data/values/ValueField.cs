@@ -16,7 +16,7 @@ internal abstract class ValueField(FieldInfo info, string word)
     /// <param name="part">Whose level and stars count; null for a number that is finished.</param>
     public abstract void Grow(object target, Growth given, IGrowing? part);
 
-    /// <summary>Gives a number back what its class gives it. The first object of a class, which is new, tells what that is.</summary>
+    /// <summary>Gives the field back what its class gives it. The first object of a class, which is new, tells what that is.</summary>
     public abstract void Reset(object target);
 
     public static ValueField Of(FieldInfo info, string word) =>
@@ -61,7 +61,7 @@ internal sealed class ValueField<T>(FieldInfo info, string word) : ValueField(in
     public override void Reset(object target)
     {
         // Layers belong to one object.
-        if (!typeof(T).IsValueType)
+        if (typeof(T).IsAssignableTo(typeof(ILayeredValue)))
             return;
         if (_isOwnKnown)
             _reach(target) = _own!;

@@ -23,6 +23,14 @@ public static class Values
     public static void Fill(object target, Param settings) =>
         (Find(settings, target.GetType()) ?? Keep(settings, target.GetType(), ValueTexts.Of(settings))).Put(target);
 
+    /// <summary>Settings for an object that is used again: nothing stays of those that it had in an earlier life.</summary>
+    public static void FillAnew(object target, Param settings)
+    {
+        foreach (var field in ValueClass.Of(target.GetType()).settings)
+            field.Reset(target);
+        Fill(target, settings);
+    }
+
     /// <summary>Numbers that were worked out before, with all that raises them. Nothing stays of those that the object had in an earlier life.</summary>
     public static void Fill(object target, Dictionary<string, float> numbers)
     {

@@ -92,6 +92,16 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void ASettingOfOneSkillIsNotThatOfTheNext()
+    {
+        var ship = Ship(0, 0, 0);
+        Give(ship, nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'", "reduceDamageType='Energy'");
+        ship.buffList.CancelWithType(nameof(BuffTgDamageTypeReduce));
+        Give(ship, nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'");
+        Assert.That((Hit(ship, 100, DamageType.Energy), Hit(ship, 100, DamageType.Kinetic)), Is.EqualTo((100, 75)));
+    }
+
+    [Test]
     public void DebuffsOfDifferentSkillsStandBesideEachOther()
     {
         var names = new List<string>();
