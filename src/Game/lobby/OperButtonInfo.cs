@@ -19,4 +19,14 @@ public class OperButtonInfo
 
     public ZTAudio audioClick = ZTAudio.UIButtonClick;
     public ZTAudio audioError = ZTAudio.UIError;
+
+    /// <summary>What levels take together. A button for several says how many there will be.</summary>
+    /// <param name="most">That the button is for.</param>
+    /// <param name="levels">0 when there can be none.</param>
+    protected static void ShowLevels(VaelButton button, int most, int levels, int cost)
+    {
+        if (most > 1)
+            button.textTitle.Live()?.text = levels == 1 ? VaelLocalization.GetUI("PartOperButton", "OneLevel") : VaelLocalization.FormatUI("PartOperButton", "Levels", levels == 0 ? most : levels);
+        button.textTips.Live()?.text = levels == 0 ? "" : AmountChange.Create(AmountClazz.Account, "Money", cost).ToString(VaelAmount.Format.ThousandSeparated);
+    }
 }

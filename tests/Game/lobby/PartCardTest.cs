@@ -34,6 +34,21 @@ public class PartCardTest : SessionTest
         }
     }
 
+    [TestCase(100, 10, "+10 levels")]
+    [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
+    [TestCase(2, 1, "+1 level")]
+    public void TellsWhatManyLevelsTake(int playerLevel, int levels, string words)
+    {
+        ZTWorldData.playerBase.level = playerLevel;
+        var part = Spare("WL_Needler", quality: 0, traits: "");
+        part.star = 5;
+        var cost = Enumerable.Range(1, levels).Sum(part.GetLevelUpMoneyCost);
+        var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+        card.Show(part, null, [new PartInfoOperButtonInfoLevel(10)]);
+        var button = card.GetBelow<PartInfoOperButton>()!;
+        Assert.That((button.textTitle!.text, button.textTips!.text.Contains($"{cost:N0}")), Is.EqualTo((words, true)), button.textTips.text);
+    }
+
     private static DataPart Spare(string name, int quality, string traits)
     {
         var part = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000" });

@@ -22,25 +22,34 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
     private bool Check(VaelButton button)
     {
         var source = ((ZT2GenericOperButton)button).panelInfo.source;
-        var problem = source.levelBase >= ZTWorldData.playerBase.level ? "BaseLevelLimit" : source.levelBase >= ConfigCommon._.GenericUnitMaxLevel ? "MaxLevelLimit" : "";
-        if (problem == "")
-        {
-            if (maxLevelAdd < 2)
-                button.textTips.Live()?.text = $"[#Money] {new VaelAmount(source.levelUpMoneyCost).ThousandSeparate()}";
-            if (ZTWorldData.account.money < source.levelUpMoneyCost)
-                problem = "NoEnoughMoney";
-        }
-
+        var levels = Affordable(source, out var cost);
+        ShowLevels(button, maxLevelAdd, Math.Min(Most(source), Math.Max(1, levels)), Math.Max(source.levelUpMoneyCost, cost));
+        var problem = levels > 0 ? "" : source.levelBase >= ZTWorldData.playerBase.level ? "BaseLevelLimit" : Most(source) == 0 ? "MaxLevelLimit" : "NoEnoughMoney";
         button.errorMsg = problem == "" ? "" : VaelLocalization.GetScene("Msg", problem);
         return problem == "";
+    }
+
+    private int Most(ZT2GenericSource source) => Math.Clamp(highest - source.levelBase, 0, maxLevelAdd);
+
+    /// <summary>How many levels there can be now.</summary>
+    private int Affordable(ZT2GenericSource source, out int cost)
+    {
+        cost = 0;
+        for (var levels = 0; levels < Most(source); levels++)
+        {
+            var next = source.GetLevelUpMoneyCost(source.levelBase + levels);
+            if ((long)cost + next > ZTWorldData.account.money)
+                return levels;
+            cost += next;
+        }
+
+        return Most(source);
     }
 
     private void LevelUp(ZT2GenericOperButton button)
     {
         var source = button.panelInfo.source;
-        var (levels, cost, most) = (0, 0, Math.Min(maxLevelAdd, highest - source.levelBase));
-        while (levels < most && (long)cost + source.GetLevelUpMoneyCost(source.levelBase + levels) <= ZTWorldData.account.money)
-            cost += source.GetLevelUpMoneyCost(source.levelBase + levels++);
+        var levels = Affordable(source, out var cost);
         if (levels == 0 || DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, cost)) is null)
             return;
         button.ANRequestMode(Pause);

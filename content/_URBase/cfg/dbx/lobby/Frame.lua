@@ -8,10 +8,16 @@ local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor
 -- Seconds in which the money counts to what it is now.
 Frame.counting = 0.6
 
+-- More than that would be too small to read. A touch tells all of it.
+Frame.mostDigits = 999999999
+
 function Frame:Awake(object)
     self.view = View:New(object)
     self.view:OnTap("Commander", function() VaelModalDialogManager.ShowWindow("MessageBoxUserInfo") end)
-    self.view:OnTap("Money", function() self:Explain("Money", VaelLocalization.GetUI("Lobby", "MoneyNote")) end)
+    self.view:OnTap("Money", function()
+        local money, note = ZTWorldData.account.money, VaelLocalization.GetUI("Lobby", "MoneyNote")
+        self:Explain("Money", money > Frame.mostDigits and Amount(money) .. "\n" .. note or note)
+    end)
     self.view:OnTap("Fuel", function() self:Explain("Fuel", Fuel.Note()) end)
     ZTWorldData2.listeners[self] = function() self.isStale = true end
     LobbyScreenController.frame = self
@@ -38,7 +44,7 @@ function Frame:CountMoney(time)
     if self.shown == money then return end
     local share = math.min(1, (time - self.changed) / Frame.counting)
     self.shown = math.floor(self.before + (money - self.before) * share + 0.5)
-    self.view:Text("Money/Text", Amount(self.shown))
+    self.view:Text("Money/Text", self.shown > Frame.mostDigits and VaelAmount.New(self.shown):Abbreviate():ToString() or Amount(self.shown))
 end
 
 -- Coins fly from there into the player's purse, while it counts them.

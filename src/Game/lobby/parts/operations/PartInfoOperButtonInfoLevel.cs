@@ -15,26 +15,20 @@ public class PartInfoOperButtonInfoLevel : PartOperation
 
     private bool Check(PartInfoOperButton button)
     {
-        button.textTips.Live()?.text = "";
         var part = button.panelPartInfo.partData!;
-        if (part.level < part.levelLimit)
-        {
-            var cost = part.GetLevelUpMoneyCost();
-            if (maxLevelAdd < 2)
-                button.textTips.Live()?.text = AmountChange.Create(AmountClazz.Account, "Money", cost).ToString();
-            if (money >= cost)
-                return true;
-            return Refuse("NoEnoughMoney");
-        }
+        var (most, next) = (Most(part), part.GetLevelUpMoneyCost());
+        var levels = Affordable(part, most, out var cost);
 
-        return Refuse(part.level >= ConfigCommon._.PlayerBaseMaxLevel ? "MaxLimit" : part.level < ConfigPartGrowth._.PartStarLevelLimit[part.star] ? "BaseLevelLimit" : "StarLevelLimit");
-
-        bool Refuse(string key)
-        {
-            button.errorMsg = VaelLocalization.GetScene("Msg", key);
-            return false;
-        }
+        // Who can't pay one level reads what it takes.
+        ShowLevels(button, maxLevelAdd, Math.Min(most, Math.Max(1, levels)), Math.Max(next, cost));
+        if (levels > 0)
+            return true;
+        button.errorMsg = VaelLocalization.GetScene("Msg", most > 0 ? "NoEnoughMoney" : part.level >= ConfigCommon._.PlayerBaseMaxLevel ? "MaxLimit"
+            : part.level < ConfigPartGrowth._.PartStarLevelLimit[part.star] ? "BaseLevelLimit" : "StarLevelLimit");
+        return false;
     }
+
+    private int Most(DataPart part) => Math.Clamp(part.levelLimit - part.level, 0, maxLevelAdd);
 
     private void LevelUp(PartInfoOperButton button)
     {
@@ -42,7 +36,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
             return;
         button.ClickRspMode_Time(Rest);
         var part = button.panelPartInfo.partData!;
-        var levels = Affordable(part, Math.Min(maxLevelAdd, part.levelLimit - part.level), out var total);
+        var levels = Affordable(part, Most(part), out var total);
         if (levels < 1 || IsRefused(DataAPI.Parts_LevelUp(part, levels, new AccountChange(AccountType.Money, total))))
             return;
         var shown = button.panelPartInfo.part!;
