@@ -20,7 +20,8 @@ internal sealed class FigureAttribute(double limit, string unit) : Attribute
 internal sealed class Figure(MethodInfo method, FigureAttribute marks)
 {
     public string name => method.Name;
-    public bool isSteady => marks.unit != FigureAttribute.Milliseconds;
+    public bool isComparison => marks.unit == FigureAttribute.Times;
+    public bool isCount => !isComparison && marks.unit != FigureAttribute.Milliseconds;
 
     public static IEnumerable<Figure> All() =>
         from type in typeof(Figure).Assembly.GetTypes()

@@ -21,6 +21,7 @@ internal sealed class PlayedServer : IDisposable
         _server = Start();
         LogIn();
         Ask("userData.pull");
+        _line.Abort();
         _server.Dispose();
         using (var file = new SqliteConnection($"Data Source={_folder}/players.db;Pooling=False"))
         {

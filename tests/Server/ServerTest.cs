@@ -60,7 +60,7 @@ public abstract class ServerTest : EngineTest
     protected JsonNode Call(string path, JsonNode body, string device = Device, string password = "")
     {
         (body["deviceId"], body["password"], body["auth"], body["hello"]) = (device, password, SecurityCfg.MakeAuth(device, password, out var hello), hello);
-        var request = _web.Post($"http://{host}/{path}", body);
+        var request = _web.Post($"http://{host}/{path}", body, timeout: 60);
         Await(() => request.isRsp);
         return request.dataRsp!;
     }
