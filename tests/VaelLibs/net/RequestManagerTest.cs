@@ -96,7 +96,8 @@ public class RequestManagerTest : SocketTest
         var (told, answered, sent) = (new int[All], 0, 0);
         WaitFor(() =>
         {
-            for (var i = 0; i < 20 && sent < All && !beside.inWorkPause; i++, sent++)
+            // Few at a time, or a slow server lets thousands gather, which the next break takes along.
+            for (; sent < All && sent - told.Sum() < 60 && !beside.inWorkPause; sent++)
                 Watch(sent, sent % 5 == 0 ? queue.Add("work", Work(sent)) : beside.StartParallel("work", Work(sent)));
             if (queue.inWorkPause && queue.isResetLeftFinish && client.isConnetOK)
             {
