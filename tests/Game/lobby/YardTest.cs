@@ -81,8 +81,26 @@ public class YardTest : SessionTest
     {
         var captain = _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!;
         PartFitting.Uninstall(captain, _ship);
-        ZTWorldData.parts.AddInList(new DataPart(new JsonNode { ["id"] = 5000, ["n"] = captain.name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = 0, ["a"] = "", ["t"] = "", ["f"] = "000" }));
+        Spare(captain.name);
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Select(s => s.suggest!.name), Is.EqualTo([captain.name]));
+    }
+
+    [TestCase("WH_TwinCannon", "WH_Drill", null)]
+    [TestCase("WH_Drill", "WH_Cutter", "WH_Cutter")]
+    [TestCase("WH_Drill", "WH_RailGun", null)]
+    [TestCase(null, "WH_Drill", "WH_Drill")]
+    [TestCase(null, "WH_Drill WH_TwinCannon", "WH_TwinCannon")]
+    public void GunsForRocksAndForFightsDoNotCompete(string? present, string spare, string? suggested)
+    {
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
+        var place = gun.slotPlug!;
+        PartFitting.Uninstall(gun.dataPart!, _ship);
+        ZTWorldData.parts.all.Remove(gun.id);
+        if (present is not null)
+            PartFitting.Install(Spare(present), _ship, place);
+        foreach (var name in spare.Split(' '))
+            Spare(name);
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == place)?.suggest?.name, Is.EqualTo(suggested));
     }
 
     [Test]
@@ -108,8 +126,7 @@ public class YardTest : SessionTest
     [TestCase("MH_Surgeon", "000", 0, false, TestName = "Captains are not for sale")]
     public void OnlyPlainPartsAreOfferedForSale(string name, string marks, int star, bool isOffered)
     {
-        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
-        ZTWorldData.parts.AddInList(spare);
+        var spare = Spare(name, marks, star);
         var offered = PartViewOperationPanel.Sellable().Get();
         Assert.That(offered, isOffered ? Is.EqualTo(new[] { spare }) : Is.Empty);
     }
@@ -118,6 +135,13 @@ public class YardTest : SessionTest
     {
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponLight);
         return (gun.dataPart!, gun.slotPlug!);
+    }
+
+    private static DataPart Spare(string name, string marks = "000", int star = 0)
+    {
+        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
+        ZTWorldData.parts.AddInList(spare);
+        return spare;
     }
 
     /// <summary>As a battle makes it: from what is stored.</summary>

@@ -13,10 +13,10 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     internal bool isEmpty => suggest is null && curPart is null;
 
-    /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars.</summary>
+    /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars, or a gun for fights against one for rocks.</summary>
     internal bool Offer(DataPart part)
     {
-        if (!isEmpty && (curPart is { star: > 0 } || part.genericScore <= (suggest ?? curPart)!.genericScore))
+        if ((suggest ?? curPart) is { } present && (curPart is { star: > 0 } || part.isSim != present.isSim || part.genericScore <= present.genericScore))
             return false;
         suggest = part;
         return true;
@@ -36,7 +36,8 @@ public static class CoreCustomUnitPartAnalytic
                       from slot in unit.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true)
                       where slot.IsUnlock(unit.rootPart!.star, unit.rootPart.level)
                       select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot)).ToLookup(place => place.slot.slotEnable);
-        foreach (var part in WorldData.parts.all.Values)
+        // Guns for fights first: empty places are theirs.
+        foreach (var part in WorldData.parts.all.Values.OrderBy(part => part.isSim))
         {
             if (part.isInstalled || part.isLock || useNewPartOnly && !part.isNew)
                 continue;

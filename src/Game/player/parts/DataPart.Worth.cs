@@ -6,6 +6,9 @@ public partial class DataPart
     public PartType type { get; protected set; }
     public PartSub sub { get; protected set; }
 
+    /// <summary>For work away from battle, as guns that break rocks.</summary>
+    public bool isSim => PartDefine.GetItem(name) is { isSim: true };
+
     /// <summary>What the part is worth before its level and stars; prices build on it.</summary>
     public int baseValue { get; protected set; }
 
