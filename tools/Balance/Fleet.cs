@@ -18,13 +18,18 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     /// <summary>Other parts to try, by the ones whose places they take.</summary>
     public static readonly Dictionary<string, string> swaps = [];
 
+    /// <summary>What all places of a name hold, whatever stands there else; an empty name for nothing.</summary>
+    public static (string place, string part)? trial;
+
     /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
         var ((level, hullStar, star), digs) = (grown(mission.id), mission.quest.quest == "MineCollect");
         foreach (var ship in _ships)
         {
-            CustomUnitTemplateDefine.CreateUnit(ship, out var parts);
+            var unit = CustomUnitTemplateDefine.CreateUnit(swaps.GetValueOrDefault(ship, ship), out var parts)!;
+            if (trial is { } other)
+                Refit(unit, parts!, other.place, other.part);
             foreach (var part in parts!)
             {
                 (part.level, part.star) = (level, part.sub == PartSub.MainFrame ? hullStar : star);
@@ -32,6 +37,19 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
                 if (digs && part.name == "WH_TwinCannon")
                     (part.name, digs) = ("WH_Drill", false);
             }
+        }
+    }
+
+    // Ships leave out what they have no place for.
+    private static void Refit(DataCustomUnit unit, List<DataPart> parts, string place, string name)
+    {
+        unit.slots.RemoveAll(slot => slot.name.StartsWith(place, StringComparison.Ordinal));
+        foreach (var number in name == "" ? [] : char.IsDigit(place[^1]) ? [""] : new[] { "1", "2", "3", "4" })
+        {
+            var slot = new UnitPlan.Place(isRoot: false) { name = name, slotName = place + number };
+            var part = slot.CreatePart()!;
+            slot.Install(part, unit, unit.id);
+            parts.Add(part);
         }
     }
 }

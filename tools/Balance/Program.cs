@@ -1,11 +1,14 @@
 // Measures the balance: plays missions again and again without a screen, and tells who won, how long it took and what each part did.
 //
-//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW cards odd
+//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW worth=PLACE cards odd
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
-// OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it would be worth there
+// OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
+//           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
+// worth=    what each part is worth that fits there, such as worth=ModuleNormal for all such places of the fleet or worth=WeaponHeavy2 for
+//           one of each ship. Cards count for much: let the computer play them. 25 battles in missions 3, 5 and 7 tell 4 % from nothing
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
 // odd       tells who stands idle, trembles or wavers: after a change of minds, moves or hulls
 // Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it
@@ -23,10 +26,18 @@ try
     Field.Open(cards: args.Contains("cards"));
     foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
         Fleet.swaps[swap[0]] = swap[1];
-    Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
-    foreach (var mission in InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)))
-        foreach (var fleet in Fleet.all.Where(f => places.Length < 3 || places[2] == "all" || places[2].Split(',').Contains(f.name)))
-            Measure(mission, fleet);
+    var missions = InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
+    var fleets = Fleet.all.Where(f => places.Length < 3 || places[2] == "all" || places[2].Split(',').Contains(f.name));
+    if (Fleet.swaps.Remove("worth", out var place))
+        foreach (var fleet in fleets)
+            Worth.Measure(place, missions, fleet, runs);
+    else
+    {
+        Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
+        foreach (var mission in missions)
+            foreach (var fleet in fleets)
+                Measure(mission, fleet);
+    }
 }
 finally
 {

@@ -6,9 +6,12 @@ public sealed class Tally : VaelView
     private readonly Dictionary<(int side, string name), Record> _ships = [];
     private readonly List<float> _lengths = [];
     private int _won, _endless;
-    private float _left, _quiet;
+    private float _left, _quiet, _dealt, _lost;
 
     public float seconds => _lengths.Sum();
+
+    /// <summary>Of each battle: the hull that enemies lost, and ours, where each ship counts as one.</summary>
+    public List<(float dealt, float lost)> exchanges { get; } = [];
 
     private sealed class Record
     {
@@ -39,6 +42,7 @@ public sealed class Tally : VaelView
                 break;
             case BattleRecordType.UnitLeave when record.targetUnit is { creator: null, isDie: true } ship:
                 Of(ship).lost++;
+                Exchange(ship, 1);
                 break;
         }
 
@@ -53,6 +57,11 @@ public sealed class Tally : VaelView
     /// <summary>While the ships are still there.</summary>
     public void AddBattle(BattleResult result)
     {
+        foreach (var ship in UnitManager.allUnits)
+            if (ship != null && ship.isAlive && ship.creator == null)
+                Exchange(ship, 1 - (float)ship.curHp / ship.hp);
+        exchanges.Add((_dealt, _lost));
+        (_dealt, _lost) = (0, 0);
         _lengths.Add(BattleFramework.gameTimer);
         _endless += result == BattleResult.NoResult ? 1 : 0;
         if (result != BattleResult.Win)
@@ -72,6 +81,14 @@ public sealed class Tally : VaelView
             var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
             Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost  {string.Join(", ", parts)}"));
         }
+    }
+
+    private void Exchange(Unit ship, float share)
+    {
+        if (ship.playerId == BattlePlayerId.PlayerId_MainPlayer)
+            _lost += share;
+        else
+            _dealt += share * ship.hp;
     }
 
     private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
