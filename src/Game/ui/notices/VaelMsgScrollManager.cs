@@ -23,6 +23,10 @@ public class VaelMsgScrollManager : EngineComponent
 
     public void Show(string msg)
     {
+        // Who presses on a button that refuses needs the reason once.
+        for (var i = transform.childCount - 1; i > 0; i--)
+            if (WordsOf(i).words == msg)
+                WordsOf(i).ForceHide();
         if (transform.childCount > maxCount)
             WordsOf(1).ForceHide();
         var notice = VaelObjectPool.Get(_itemType)!;
@@ -54,6 +58,8 @@ public class VaelMsgScrollManager : EngineComponent
 public class VaelMsgScrollText : EngineComponent
 {
     private float _left;
+
+    internal string words => Get<Text>()!.text;
 
     public void Show(string msg, float time)
     {

@@ -22,6 +22,10 @@ public class NoticesTest : GameUiTest
         EngineTime.timeScale = 0;
         Run(seconds: 1.5f);
         Assert.That(Stacked(), Is.EqualTo("three"));
+
+        VaelMsgScrollManager.ShowMsg("four");
+        VaelMsgScrollManager.ShowMsg("three");
+        Assert.That(Stacked(), Is.EqualTo("four,three"), "said again, it does not stand there twice");
     }
 
     [Test]
