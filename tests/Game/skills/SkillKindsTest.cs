@@ -127,7 +127,8 @@ public class SkillKindsTest : SkillTest
     [Test]
     public void ABeamRepairsTheShipAndItsMostDamagedFriend()
     {
-        Given("Data/Info/Bullet/Link.xml", """<Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="90" /> </Bullet>""");
+        // Its skill says whom it reaches; the beam only draws it.
+        Given("Data/Info/Bullet/Link.xml", """<Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="20" /> </Bullet>""");
         InfoBullet.Init();
         var (ship, hurt, lost) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
         (ship.curHp, hurt.curHp, lost.curHp) = (100, 200, 150);

@@ -105,10 +105,10 @@ public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld
 
     public override bool Medic(Unit target, MedicInfo info)
     {
-        if (!targetPick.PickAppointed(target, position, up, distance, ignoreShield: true))
+        if (target == null)
             return false;
         (_target, _info) = (target, info);
-        targetPick.OffsetOnDir(up.Flat(), depth);
+        Follow();
         Begin();
         _player.Play(targetPick, oneShot: false, distance);
         return true;
