@@ -13,7 +13,7 @@ public class SimpleUnit : Unit
     private Unit? _giver;
 
     public override Model? model => _model;
-    public override int score => 0;
+    public override int score => player.units?.Get(unitName)?.GetScore() ?? DataGenericUnit.GetScore_(unitName, level, star);
     public override int powerSupply { get => 0; set { } }
     public override int cardPointMax { get => 0; set { } }
     public override int cardPointInit { get => 0; set { } }

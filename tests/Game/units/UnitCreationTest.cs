@@ -38,7 +38,7 @@ public class UnitCreationTest : BattleTest
         var ship = BattleUnitCreator.CreateSimpleUnit(1, "Target", 2, 1, new Vector3(5, 7, 0), 90)!;
         Assert.That((ship.position, ship.faceAngle, ship.level, ship.star, ship.isBoring), Is.EqualTo((new Vector3(5, 7, 0), 90f, 2, 1, true)));
         Run(seconds: 1.1f);
-        Assert.That(ship.isAlive, Is.True);
+        Assert.That((ship.isAlive, ship.score), Is.EqualTo((true, DataGenericUnit.GetScore_("Target", 2, 1))));
         Assert.That(BattleUnitCreator.CreateSimpleUnitByCreator(ship, "Target", 1, 0, default, 0)!.playerId, Is.EqualTo(1));
 
         Assert.That(BattleUnitCreator.CreateSimpleUnit(1, "Nobody", 1, 0, default, 0), Is.Null);
