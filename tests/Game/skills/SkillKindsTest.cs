@@ -125,6 +125,18 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void AnAuraEndsWithTheShipThatGivesIt()
+    {
+        var (relay, friend) = (Ship(0, 0, 0), Ship(0, 0, 20, "Gunboat"));
+        Learn(relay, """<Controller class="SkillAuraBuff" /> <Info buff="BuffAttackGuangHuan" /> <AttrBase attackAddPercent="25" />""");
+        Run(seconds: 10);
+        Assert.That(friend.weapon!.attackInfoBuffed.attack, Is.EqualTo(125));
+        relay.SelfDestory();
+        Run(seconds: 1.5f);
+        Assert.That(friend.weapon.attackInfoBuffed.attack, Is.EqualTo(100));
+    }
+
+    [Test]
     public void ABeamRepairsTheShipAndItsMostDamagedFriend()
     {
         // Its skill says whom it reaches; the beam only draws it.

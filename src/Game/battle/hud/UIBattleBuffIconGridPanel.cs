@@ -33,8 +33,9 @@ public class UIBattleBuffIconGridPanel : EngineComponent
 
     private void OnUpdate()
     {
+        // Auras are given again and again, for a moment each time.
         if (buff.use == _use)
-            mask.fillAmount = buff.duration > 0 ? 1 - buff.leftTime / buff.duration : 0;
+            mask.fillAmount = buff.duration > 0 && buff.buffGetMode != BuffGetMode.Aura ? 1 - buff.leftTime / buff.duration : 0;
     }
 
     private void Explain()

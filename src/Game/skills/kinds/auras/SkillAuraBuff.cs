@@ -12,7 +12,7 @@ public enum AuraAreaType
 /// <summary>Keeps a buff on the friends around its ship. Whoever leaves loses it by and by.</summary>
 public class SkillAuraBuff : Skill
 {
-    private const float Cycle = 0.5f;
+    private const float Cycle = 0.5f, Lasts = 2 * Cycle;
 
     /// <summary>That of the type, unless the skill says something else.</summary>
     [Value] public string buffName = "";
@@ -42,7 +42,7 @@ public class SkillAuraBuff : Skill
         foreach (var friend in Friends())
             if (friend != null && friend.isAlive && (includeSelf || friend != unit)
                 && (!isNear || VaelDir2D.DistanceSqr(friend.position.Flat(), unit.position.Flat()) < reach * reach))
-                Buff.CreateAndAdd(friend, this, buffType, buffName, BuffGetMode.Aura);
+                Buff.CreateAndAdd2(friend, this, buffType, buffName, BuffGetMode.Aura, Lasts);
         return true;
     }
 
