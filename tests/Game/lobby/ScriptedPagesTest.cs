@@ -43,6 +43,12 @@ public class ScriptedPagesTest : SessionTest
         Tap("Chosen/Actions/Raise");
         Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((1, 0)));
 
+        Run(seconds: 1);
+        AwaitRest();
+        GameClient.Relogin();
+        AwaitEnd();
+        Assert.That(ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), Is.EqualTo(1), "also for who closes the game on this page");
+
         Tap("Chosen/Actions/Reset");
         Answer("Yes");
         Assert.That((ZTWorldData.talentTech.GetTech(ZTTalentTechType.HeavyAttackAdd), ZTWorldData.talentTech.techPointLeft), Is.EqualTo((0, 1)));

@@ -1,4 +1,4 @@
--- Technologies make all ships of a class better, a point for each step. What was raised here is sent when the page closes.
+-- Technologies make all ships of a class better, a point for each step.
 -- Template: GUI/Page/Technology.
 require "lobby/Page"
 
@@ -105,7 +105,8 @@ function TechnologyPage:Raise()
     view:Swell(node .. "/Steps/" .. self.list:GetTech(self.chosen.type), 3)
     view:Swell(node .. "/Icon", 1.25)
     view:Color(node .. "/Glow", gold)
-    EngineBridge.Tween.Fade(view:Get(node .. "/Glow", EngineBridge.Image), 0, 0.6):Unscaled()
+    -- Several steps go together. Whoever closes the game on this page keeps them.
+    EngineBridge.Tween.Fade(view:Get(node .. "/Glow", EngineBridge.Image), 0, 0.6):Unscaled():Then(function() self.list:LazyPush() end)
 end
 
 function TechnologyPage:Reset()
