@@ -29,7 +29,10 @@ public partial class ZTFirstLoading : EngineComponent
     /// <summary>A fault of the game must not leave the player before a picture that waits for ever.</summary>
     public override void Update()
     {
-        if (_start.isDone && !gameInitAndLoginOK && !isGameStartError)
+        // Whoever goes back to the first screen takes the panels away at once. This start ends with them, the next one brings its own.
+        if (!ZTFirstLoadingUIPanel.isShown)
+            StopAllTasks();
+        else if (_start.isDone && !gameInitAndLoginOK && !isGameStartError)
             Fail("GameInitLoad", "Init");
     }
 

@@ -24,6 +24,16 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void WhoeverGoesBackInTheMiddleOfAStartBeginsAnew()
+    {
+        Begin();
+        Press(Agree);
+        Await(() => ZTFirstLoadingState.stateDesc == VaelLocalization.Get("InitState", "LuaSetup") + "...");
+        ScreenLoading.GotoFirstLoading(false);
+        Await(Guest);
+    }
+
+    [Test]
     public void WithoutAServerThePlayerReadsWhyAndTriesAgain()
     {
         ServerINI.instance.configDict["Entry.URL"] = "http://127.0.0.1:9/";
