@@ -15,7 +15,7 @@ public abstract class VisualsTest : TableTest
         Given("Data/Define/ModelStyle.xml", "<ModelStyle />");
         Given("Data/Define/EffectStyle.xml", """
             <EffectStyle>
-              <Type type='Burst' mode='OneOff'> <Item name='*' model='Test/Effect' duration='2' /> <Item name='Red' model='Test/Effect' color='ff0000ff' scale='3' /> </Type>
+              <Type type='Burst' mode='OneOff'> <Item name='*' model='Test/Effect' duration='2' /> <Item name='Red' model='Test/Effect' color='ff0000ff' scale='3' audio='Cannon' /> </Type>
               <Type type='Smoke' mode='OneOffLoop'> <Item name='*' model='Test/Effect' /> </Type>
               <Type type='Charge' mode='PlayLoop'> <Item name='*' model='Test/Effect' /> </Type>
               <Type type='Flash' mode='PlayOneTime'> <Item name='*' model='Test/Effect' duration='2' /> </Type>

@@ -41,13 +41,16 @@ public abstract partial class Effect : EngineComponent
 
     private Renderer[]? _renderers;
 
+    // That of the template. One that is used again may have another style than before.
+    private float? _ownDuration;
+
     public bool isEffectEnabled { get; private set; }
 
     /// <summary>What the template says counts first, then the style, then half a second.</summary>
     public virtual void SetDuration(float durationFromConfig, float requireDuration)
     {
-        if (effectPlayDurationTime <= 0)
-            effectPlayDurationTime = durationFromConfig > 0 ? durationFromConfig : 0.5f;
+        _ownDuration ??= effectPlayDurationTime;
+        effectPlayDurationTime = _ownDuration > 0 ? _ownDuration.Value : durationFromConfig > 0 ? durationFromConfig : 0.5f;
         actionRequireDuration = requireDuration > 0 ? requireDuration : effectPlayDurationTime;
     }
 

@@ -94,14 +94,13 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
     /// <param name="useAudio2">The second one: hits on a shield sound unlike those on a hull.</param>
     public static void DealEffectAudio(Effect effect, EffectStyle effectStyle, bool useAudio2)
     {
-        var sound = useAudio2 ? effectStyle.audio2 : effectStyle.audio;
-        if (string.IsNullOrEmpty(sound))
-            return;
+        // Also where there is none: one that is used again would sound as it did before.
+        effect.audioName = (useAudio2 ? effectStyle.audio2 : effectStyle.audio) ?? "";
+        effect.audioVolumeScale = effectStyle.audioVolumeScale;
         var isOnce = effectStyle.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime;
         effect.audioDelay = !isOnce ? 0
             : effectStyle.audioDelayRatio > 0 ? effectStyle.audioDelayRatio * effect.actionRequireDuration
             : Math.Max(0, effectStyle.audioDelay);
-        (effect.audioName, effect.audioVolumeScale) = (sound, effectStyle.audioVolumeScale);
     }
 
     private static bool FindLook(string type, string name, string style, [NotNullWhen(true)] out EffectStyle? look, [NotNullWhen(true)] out SceneObject? template)

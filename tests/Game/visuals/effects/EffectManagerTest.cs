@@ -21,6 +21,16 @@ public class EffectManagerTest : VisualsTest
     }
 
     [Test]
+    public void AnEffectThatIsUsedAgainTakesSoundAndDurationFromItsNewStyle()
+    {
+        var red = EffectManager.CreateEffect("Burst", "Red", "Vael", Blue, Vector3.Zero)!;
+        Assert.That((red.audioName, red.GetPlayDuration()), Is.EqualTo(("Cannon", 0.5f)));
+        red.Free();
+        var plain = Burst();
+        Assert.That((plain, plain.audioName, plain.GetPlayDuration()), Is.EqualTo((red, "", 2f)));
+    }
+
+    [Test]
     public void FreeingTwiceOrWhatIsKeptChangesNothing()
     {
         var burst = Burst();
