@@ -77,7 +77,9 @@ public class ZTAudioPlayerSource : EngineComponent
     {
         if (_timer > 0 && (_timer -= GameTime.deltaTime) <= 0)
             PlayPooled();
-        if (_helper != null && !_helper.source.isPlaying)
+
+        // One that a pause holds back is still its own.
+        if (_helper != null && !_helper.sceneObject.isActive)
             _helper = null;
     }
 

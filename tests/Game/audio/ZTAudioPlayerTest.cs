@@ -105,5 +105,13 @@ public class ZTAudioPlayerTest : EngineTest
         mine.isActive = true;
         Run(seconds: 0.6f);
         Assert.That(sound.isPlaying, Is.True);
+
+        var pause = VaelTimeScaleManager.Pause();
+        RunFrames(3);
+        VaelTimeScaleManager.Resume(pause);
+        RunFrames();
+        Assert.That(sound.isPlaying, Is.True);
+        mine.isActive = false;
+        Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(1), "it ends with the thing, though a pause held it back");
     }
 }
