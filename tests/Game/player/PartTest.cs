@@ -18,6 +18,17 @@ public class PartTest : PlayerTest
     }
 
     [Test]
+    public void ANumberRestsAlsoWhileAllThingsAreLoadedAnew()
+    {
+        var bag = ZTWorldData.inventories;
+        Assert.That(bag.AS_Cost(bag.Get(1)!, new JsonNode(), ""));
+        bag.FillData(JsonNode.Parse("""{"inventories": []}"""));
+        var key = new DataInventory { name = "Key" };
+        bag.AS_Add(key, new JsonNode());
+        Assert.That(key.id, Is.EqualTo(2), "a request on its way may still mean the old number 1");
+    }
+
+    [Test]
     public void AHullTakesItsShipAlong()
     {
         var request = new JsonNode();

@@ -33,7 +33,7 @@ internal sealed class NumberedList<T> where T : class
             _resting.Dequeue();
 
         var id = 1;
-        while (id < slots.Count && (slots[id] is not null || IsResting(id)))
+        while (this[id] is not null || IsResting(id))
             id++;
         Put(id, item);
         return id;
