@@ -26,6 +26,8 @@ public class BattleCardTable
 
     public record struct UnitCardChangeMessage(Unit unit, BattleCard? card, bool hideCardPlayShow);
 
+    internal bool isLost => _unit == null || !_unit.isAlive;
+
     /// <summary>Draws until the hand is full. Cards whose skills are not ready stay where they are.</summary>
     internal void Fill()
     {

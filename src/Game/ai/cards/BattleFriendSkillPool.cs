@@ -9,10 +9,10 @@ public static class BattleFriendSkillPool
     {
         public readonly Skill skill = skill;
 
-        /// <summary>In whose hand it is.</summary>
+        /// <summary>In whose hand it is. A ship that is lost keeps nothing from its friends.</summary>
         public BattleCardTable? holder;
 
-        public bool IsFreeFor(Unit unit) => holder is null && skill.unit != unit && skill.IsStateReady();
+        public bool IsFreeFor(Unit unit) => holder is null or { isLost: true } && skill.unit != unit && skill.IsStateReady();
     }
 
     public static void Init() => Clear();

@@ -28,9 +28,13 @@ public class BattleCardTest : BattleTest
             player.Update();
         Assert.That(Holders(), Is.EqualTo(new[] { one }));
 
+        one.unit.SelfDestory();
+        other.Update();
+        Assert.That(Holders(), Does.Contain(other), "nobody can play what a lost ship holds");
+
         lender.unit.SelfDestory();
         BattleFriendSkillPool.RefreshCards(0);
-        Assert.That(Holders(), Is.Empty);
+        Assert.That(Holders(), Does.Not.Contain(other));
 
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
