@@ -100,6 +100,7 @@ public partial class BattleCardPlayPanel : VaelView
                 _toAdd.Add(change.card!);
                 break;
             case BattleCardTable.MessageName_BattleCardPlay:
+                _toAdd.Remove(change.card!);
                 CardPlay(change.card!);
                 break;
             case BattleCardTable.MessageName_BattleCardRemove:

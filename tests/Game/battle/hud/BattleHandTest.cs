@@ -53,6 +53,19 @@ public class BattleHandTest : BattleTest
         Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
     }
 
+    /// <summary>As captains do who play by themselves.</summary>
+    [Test]
+    public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
+    {
+        var card = panels.Find(p => p.card.isPlayable)!.card;
+        card.Play();
+        Run(card.skill.cooldown + 20);
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Assert.That(_player.PlayCard(card.name), Is.True);
+        Run(seconds: 1);
+        Assert.That(panels.Select(p => p.card), Is.EquivalentTo(_player.GetHandCardList()));
+    }
+
     [Test]
     public void TheCardsToComeCanBeLookedAt()
     {
