@@ -64,4 +64,26 @@ public class ScriptedSkillTest : SkillTest
         Run(seconds: 2.1f);
         Assert.That(lua.Get<string>("told"), Is.EqualTo("1000 cast 2.0 hidden"));
     }
+
+    [Test]
+    public void AScriptedMarkIsFreeAgainWhenItSaysSo()
+    {
+        Given("Model/TargetIndicator/Star.xml", """<Object> <BridgeComponent LuaClass="Star" /> </Object>""");
+        var lua = VaelLuaClient.instance!.lua!;
+        lua.Run("""
+            told = ""
+            Star = Class("Star")
+            function Star:Attach(marks) self.marks = marks; told = "new" end
+            function Star:Init() told = told .. " init" end
+            function Star:Show(size, from, to, color, text) told = told .. " " .. size .. " " .. from.x .. " " .. to.y .. " " .. color.g .. " " .. text end
+            function Star:ShowEmpty() told = told .. " empty" end
+            function Star:Hide(seconds) told = told .. " hide " .. seconds; self.marks:OnHidden(mark) end
+            """, "test");
+        var marks = Ship(0, 0, 0).positionIndicatorCtrl;
+        var mark = marks.Get("Star")!;
+        lua.Set("mark", mark);
+        mark.Show(2, new Vector3(3, 0, 0), new Vector3(0, 4, 0), Color.white, "here").ShowEmpty().Hide(1);
+        Assert.That((mark.inShown, marks.Get("Star")), Is.EqualTo((false, mark)));
+        Assert.That(lua.Get<string>("told"), Is.EqualTo("new init 2.0 3.0 4.0 1.0 here empty hide 1.0 init"));
+    }
 }

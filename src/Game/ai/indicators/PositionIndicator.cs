@@ -53,8 +53,11 @@ public abstract class PositionIndicator : EngineComponent
     internal void Take(PositionIndicatorCtrl ctrl, bool autoFree)
     {
         (_ctrl, autoFreeWhenHidden, inUse, inShown, _hideTimer) = (ctrl, autoFree, true, true, 0);
-        ShowEmpty();
+        Init(ctrl);
     }
+
+    /// <summary>At each new use.</summary>
+    protected virtual void Init(PositionIndicatorCtrl ctrl) => ShowEmpty();
 
     protected abstract void Draw(float size, Vector3 p1, Vector3 p2, Color color, object? data);
 

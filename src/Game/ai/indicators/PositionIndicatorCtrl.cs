@@ -26,7 +26,8 @@ public class PositionIndicatorCtrl : EngineComponent
             }
 
             // Beside the ship, not below it: they have places of their own and do not turn along.
-            indicator = template.Copy().Get<PositionIndicator>()!;
+            var made = template.Copy();
+            indicator = made.Get<PositionIndicator>() ?? made.Add<PositionIndicatorLuaBridge>();
             indicator.sceneObject.isActive = false;
             _list.Add(indicator);
         }
