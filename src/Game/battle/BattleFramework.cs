@@ -175,6 +175,7 @@ public partial class BattleFramework : EngineComponent
         finally
         {
             Forget();
+            Battle.EndTasks();
             BattleManagers.End();
             SystemTool.ClearMemory();
         }

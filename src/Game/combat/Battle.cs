@@ -58,9 +58,12 @@ public static class Battle
 
     public static bool isOver => state is BattleState.Stop or BattleState.Quit;
 
-    /// <summary>For steps that must go on after their skill has ended or its unit has died. They outlast the result and end with the scene of the battle.</summary>
+    /// <summary>For steps that must go on after their skill has ended or its unit has died. They outlast the result and end when the battle is cleared away.</summary>
     public static StepTask StartTask(IEnumerator steps) =>
         (_tasks = _tasks.Live() ?? new SceneObject("BattleTasks").Add<TaskHost>()).StartTask(steps);
+
+    /// <summary>Or a wave that was on its way would come into the next battle.</summary>
+    public static void EndTasks() => _tasks.Live()?.sceneObject.Destroy();
 
     private sealed class TaskHost : EngineComponent;
 }

@@ -97,6 +97,19 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void NobodyComesAnyMoreWhenTheBattleIsLeft()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("Waves", $"{Scout},{Scout},{Scout}");
+        Begin();
+        Pass(seconds: 1 / 60f);
+        Assert.That(Enemies(), Has.Length.EqualTo(1), "the others are on their way");
+        BattleFramework.BattleQuit((int)BattleResult.Quit, true);
+        RunFrames(5);
+        Assert.That(UnitManager.allUnits, Is.Empty);
+    }
+
+    [Test]
     public void WhoeverIsCalledWhileTheShipsArePreparedThinksToo()
     {
         Ship(0, 0, 0);
