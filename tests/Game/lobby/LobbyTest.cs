@@ -165,6 +165,16 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void InTheYardPartsTellTheirLevelWhateverTheStoreWasAskedFor()
+    {
+        PartViewTipsSwitchButton.Choose(PartViewTipsKind.GenericScoreLevel);
+        var (yard, _) = OpenYard();
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        Assert.That(yard.GetAllBelow<PartGridDragButton>().Where(cell => cell.partData is not null).Select(cell => cell.textLevel.Live()?.text ?? cell.levelPanel!.textLevel.text), Is.All.EqualTo("1"));
+        Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Level"));
+    }
+
+    [Test]
     public void AnotherFilterOfTheYardsStoreBeginsWithItsFirstPage()
     {
         foreach (var name in Enumerable.Repeat("WL_Needler", 25))

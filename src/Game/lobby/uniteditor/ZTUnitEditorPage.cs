@@ -37,6 +37,7 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override void Show(string subWindow, object? data)
     {
         base.Show(subWindow, data);
+        PartViewTipsSwitchButton.Choose(PartViewTipsKind.Level);
         VaelLuaClient.instance.Call("TutorialSystem.ExcuteUITutorial", "UnitEditor");
     }
 

@@ -19,20 +19,31 @@ public class PartViewTipsSwitchButton : EngineComponent
 
     public override void Awake() => Get<Button>()!.onClick += OnClick;
 
-    public override void OnEnable() => Refresh();
+    /// <summary>All cells and buttons tell this from now on.</summary>
+    public static void Choose(PartViewTipsKind kind)
+    {
+        partViewTipsKind = kind;
+        onPartViewTipsKindChange?.Invoke(kind);
+    }
+
+    public override void OnEnable()
+    {
+        onPartViewTipsKindChange += Refresh;
+        Refresh(partViewTipsKind);
+    }
+
+    public override void OnDisable() => onPartViewTipsKindChange -= Refresh;
 
     public void OnClick()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        partViewTipsKind = (PartViewTipsKind)(((int)partViewTipsKind + 1) % 3);
-        Refresh();
-        onPartViewTipsKindChange?.Invoke(partViewTipsKind);
+        Choose((PartViewTipsKind)(((int)partViewTipsKind + 1) % 3));
     }
 
-    private void Refresh()
+    private void Refresh(PartViewTipsKind kind)
     {
-        textDesc.text = VaelLocalization.GetUI("PartViewTipsKindShort", $"{partViewTipsKind}");
-        imageHighlight.Live()?.enabled = partViewTipsKind != PartViewTipsKind.Level;
+        textDesc.text = VaelLocalization.GetUI("PartViewTipsKindShort", $"{kind}");
+        imageHighlight.Live()?.enabled = kind != PartViewTipsKind.Level;
     }
 }
 
