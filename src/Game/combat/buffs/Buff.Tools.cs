@@ -11,8 +11,8 @@ public abstract partial class Buff
     /// <summary>Percent of a number, rounded up.</summary>
     protected static int ShareOf(int number, float percent) => (int)Math.Ceiling(number * (decimal)percent / 100);
 
-    /// <summary>A number with so many percent more, or less; cut.</summary>
-    protected static int Scaled(int number, float percent) => (int)(number * (100 + (decimal)percent) / 100);
+    /// <summary>A number with so many percent more, or less; cut. Armour that has grown beyond 100 percent takes all of a hit, and not more.</summary>
+    protected static int Scaled(int number, float percent) => (int)(number * (100 + (decimal)Math.Max(percent, -100)) / 100);
 
     /// <summary>Percent of what a weapon or skill had when it was loaded, whatever other buffs add.</summary>
     protected static void AddAttack(AttackInfo info, float percent) => info.attack += ShareOf((info.infoOrign ?? info).attack, percent);

@@ -41,6 +41,7 @@ public class BuffKindsTest : SkillTest
     [TestCase(nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'", DamageType.Kinetic | DamageType.AntiHeavy, 75)]
     [TestCase(nameof(BuffTgDamageTypeReduce), "damageReducePercent='25'", DamageType.Energy, 100)]
     [TestCase(nameof(BuffZhiMiZhuangJia), "remissionExplosivePercent='30'", DamageType.Explosive, 70)]
+    [TestCase(nameof(BuffZhiMiZhuangJia), "remissionExplosivePercent='130'", DamageType.Explosive, 0)]
     [TestCase(nameof(BuffZhiMiZhuangJia), "remissionExplosivePercent='30'", DamageType.Explosive | DamageType.AntiHeavy, 100)]
     [TestCase(nameof(BuffDfDamageTypeIncrease), "damageIncreasePercent='20' debuffDuration='5'", DamageType.Kinetic, 120)]
     [TestCase(nameof(BuffDamageReduceHalf), "", DamageType.Normal, 50)]
