@@ -62,6 +62,9 @@ public class LobbyMain : EngineComponent
     {
         if (instance == this)
             instance = null;
+
+        // A lesson shows things that are gone now.
+        VaelUIGuide.Quit();
     }
 
     /// <summary>All screens are made anew, with the new words on them.</summary>

@@ -52,6 +52,20 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Ships"));
     }
 
+    /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>
+    [Test]
+    public void ALessonEndsWithTheLobby()
+    {
+        VaelUIGuide.InitCfg();
+        VaelUIGuide.Show("StarMap");
+        Run(seconds: 1);
+        Assert.That(VaelUIGuide.InWorking());
+        Scenes.source = _ => _ => { };
+        Scenes.Load("Elsewhere");
+        RunFrames(2);
+        Assert.That((VaelUIGuide.InWorking(), VaelUIGuide.instance!.isShown), Is.EqualTo((false, false)));
+    }
+
     [Test]
     public void ShipsChangePlacesAndTheLastOneStays()
     {

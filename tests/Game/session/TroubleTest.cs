@@ -68,6 +68,7 @@ public class TroubleTest : SessionTest
     public void ChangesThatCannotBeSavedCoverTheLobbyUntilTheLineIsBack()
     {
         const string counter = "FirstCustomUnitId";
+        GameUIGuide.Create();
         LogIn();
         AwaitRest();
         line.Hold();
@@ -82,13 +83,13 @@ public class TroubleTest : SessionTest
         Run(seconds: 8);
         Assert.That((_screens.connecting.shown, _screens.error.shown), Is.EqualTo((true, false)));
         Run(seconds: 30);
-        Assert.That((_screens.error.shown, _screens.buttonQuit!.sceneObject.isActiveInScene), Is.EqualTo((true, true)));
+        Assert.That((_screens.error.shown, _screens.buttonQuit!.sceneObject.isActiveInScene, isLessonSeen), Is.EqualTo((true, true, false)));
 
         line.Release();
         AwaitEnd();
         Await(() => GameClient.isLoginOK && !GameClient.isInRspWaiting);
         RunFrames(2);
-        Assert.That((_screens.error.shown, GameClient.errorMsg), Is.EqualTo((false, "")));
+        Assert.That((_screens.error.shown, GameClient.errorMsg, isLessonSeen), Is.EqualTo((false, "", true)));
         GameClient.Relogin();
         AwaitEnd();
         Assert.That(ZTWorldData.states.Get(counter)!.valueInt, Is.EqualTo(made));
@@ -106,6 +107,7 @@ public class TroubleTest : SessionTest
         ExpectErrors();
     }
 
+    private static bool isLessonSeen => VaelUIGuide.instance!.Get<CanvasGroup>()!.alpha > 0;
     private static bool isSlowShown => SceneObject.FindOne<TipsIconNetProblem>()!.icon.isActive;
 
     private void GoBack()

@@ -26,6 +26,7 @@ public partial class FullScreenBlockController
     public bool showGameClientState = true;
 
     private float _untilQuit = 15, _untilTold;
+    private bool _hidesLesson;
 
     /// <summary>Says after a while that an answer is awaited, unless the session's own screens say so already.</summary>
     public static void ShowCommonRspWaitingScreen(IVaelRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1) =>
@@ -110,6 +111,11 @@ public partial class FullScreenBlockController
                 block.Show();
             else
                 block.Hide();
+
+        // A lesson would lie over it, and over the way back. It goes on when the line does.
+        var hides = shown != null && shown != rspWaiting;
+        if (hides || _hidesLesson)
+            VaelUIGuide.Hide(_hidesLesson = hides);
     }
 
     private void ShowError(ErrorHandlingType handling)

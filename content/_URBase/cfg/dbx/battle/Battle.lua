@@ -24,6 +24,7 @@ function Battle.Abandon()
     if not Battle.IsOn() then return end
     StopCoroutine(Battle.task)
     Battle.task, Offer.isAsked = nil, false
+    VaelUIGuide.Quit()
     BattleFramework.BattleQuit(BattleResult.Left, true)
 end
 
