@@ -81,6 +81,27 @@ public class LoadTaskTest : SessionTest
         ExpectErrors();
     }
 
+    /// <summary>A login that waits for ever would keep the player before its picture.</summary>
+    [Test]
+    public void AStepWhoseScriptBreaksAtItsBeginningFails()
+    {
+        LogIn();
+        ILoadTask[] steps =
+        [
+            new LoadTaskRequest(null, "fleets", () => throw new LuaException("no fleet"), _ => { }),
+            new LoadTaskAsync_Function("ships", null, (_, _) => throw new LuaException("no ships")),
+        ];
+        foreach (var step in steps)
+        {
+            var queue = new LoadTaskQueue();
+            queue.AddTask(step);
+            Turn(queue);
+            Assert.That(queue.isErrorOrFail, step.debugMsg);
+        }
+
+        ExpectErrors();
+    }
+
     private static void Turn(LoadTaskQueue queue)
     {
         for (var i = 0; i < 10; i++)

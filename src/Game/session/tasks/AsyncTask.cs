@@ -17,7 +17,15 @@ public abstract class AsyncTask(string name) : ILoadTask
     {
         (_wait.isComplete, _wait.isOK, _wait.completeCount) = (false, false, 0);
         isStart = true;
-        Begin(_wait);
+        var code = FunctionTask.Run(() =>
+        {
+            Begin(_wait);
+            return RspCodeBasic.Succ;
+        }, debugName);
+
+        // Nobody else would end it.
+        if (code != RspCodeBasic.Succ)
+            (_wait.isComplete, _wait.isOK) = (true, false);
     }
 
     public void Update() { }

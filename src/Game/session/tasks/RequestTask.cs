@@ -42,8 +42,19 @@ public abstract class RequestTask : VaelRequest, ILoadTask
             return;
         }
 
-        var body = _onCreateReq();
-        complete?.Invoke(body);
+        JsonNode? body = null;
+        var isMade = FunctionTask.Run(() =>
+        {
+            body = _onCreateReq();
+            complete?.Invoke(body);
+            return RspCodeBasic.Succ;
+        }, debugName) == RspCodeBasic.Succ;
+        if (!isMade)
+        {
+            SetError(FunctionTask.Failed, "no body");
+            return;
+        }
+
         Begin(eventName, body, what);
         Ask(client);
     }
