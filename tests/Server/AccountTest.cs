@@ -11,10 +11,10 @@ public class AccountTest : ServerTest
         Assert.That(Code(Call("user/register", Body(id, "a@b.c"))), Is.EqualTo(RspCode.UserError), "anybody could come in without a password");
         Assert.That(Code(Call("user/register", Body(id, "a@b.c"), password: Secret)), Is.Zero);
 
-        Assert.That(Code(Call("user/newRegister", Body("", "a@b.c"), Other, Secret)), Is.EqualTo(RspCode.UserError_EmailUsed));
+        Assert.That(Code(Call("user/newRegister", Body("", "A@b.c"), Other, Secret)), Is.EqualTo(RspCode.UserError_EmailUsed));
         Assert.That(Code(Call("user/signIn", Body("", "x@y.z"), Other, Secret)), Is.EqualTo(RspCode.UserError_NoUser));
         Assert.That(Code(Call("user/signIn", Body("", "a@b.c"), Other, Wrong)), Is.EqualTo(RspCode.UserError_WrongAccountPassword));
-        var back = Call("user/signIn", Body("", "a@b.c"), Other, Secret);
+        var back = Call("user/signIn", Body("", "A@B.c"), Other, Secret);
         Assert.That((Code(back), back["id"]!.asString, back["isRegister"]!.asBool), Is.EqualTo((0, id, true)));
 
         Assert.That(Call("user/newGuest", new JsonNode())["id"]!.asString, Is.Not.EqualTo(id), "nobody gets a registered account without its password");

@@ -30,7 +30,7 @@ internal static class AccountRequests
     {
         var device = Device(request);
         var (phone, email) = (request.Text("phoneNumber"), request.Text("email"));
-        var account = request.accounts.all.FirstOrDefault(a => a.isRegister && (phone != "" ? a.phoneNumber == phone : a.email == email));
+        var account = request.accounts.all.FirstOrDefault(a => a.isRegister && (phone != "" ? a.phoneNumber == phone : IsSame(a.email, email)));
         Request.Need(account is not null, RspCode.UserError_NoUser);
         Request.Need(account!.HasPassword(request.Text("password")), RspCode.UserError_WrongAccountPassword);
         account.deviceId = device;
@@ -109,11 +109,14 @@ internal static class AccountRequests
     {
         var (phone, email) = (request.Text("phoneNumber"), request.Text("email"));
         Request.Need(phone + email != "", RspCode.UserError);
-        Request.Need(email == "" || request.accounts.all.All(a => a.email != email), RspCode.UserError_EmailUsed);
+        Request.Need(email == "" || request.accounts.all.All(a => !IsSame(a.email, email)), RspCode.UserError_EmailUsed);
         Request.Need(phone == "" || request.accounts.all.All(a => a.phoneNumber != phone), RspCode.UserError_PhoneNumberUsed);
         (account.phoneNumber, account.email, account.isRegister) = (phone, email, true);
         account.SetPassword(NewPassword(request));
     }
+
+    /// <summary>Nobody remembers which letters of his address he wrote large.</summary>
+    private static bool IsSame(string email, string other) => string.Equals(email, other, StringComparison.OrdinalIgnoreCase);
 
     private static string NewPassword(Request request) => request.Text("password") is { Length: > 0 } password ? password : throw new Refusal(RspCode.UserError);
 
