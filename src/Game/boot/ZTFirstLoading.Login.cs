@@ -95,6 +95,10 @@ public partial class ZTFirstLoading
 
         var entry = MainServerList.FindServerEntry(choice.serverEntryId)!;
         var server = entry.server!;
+
+        // A server whose main entry is closed was not asked who he is there. Others may still lead to it.
+        if (server.mainEntry is not { isValid: true })
+            server.LoadUserData();
         while (!server.isUserDataLoaded && !server.isUserDataLoadFinalFail)
             yield return null;
         if (server.isUserDataLoadFinalFail)

@@ -45,6 +45,18 @@ public class FirstStartTest : StartedGameTest
         AwaitLobby();
     }
 
+    /// <summary>Only those with an open main entry are asked before.</summary>
+    [Test]
+    public void AServerIsAskedForCommandersAtTheLatestWhenItIsChosen()
+    {
+        Begin();
+        Press(Agree);
+        Await(Guest);
+        MainServerList.serverList[0].entryId = "closed";
+        Press(Guest, Enter);
+        Await(() => ZTFirstLoadingState.state == ZTFirstLoadingState.State_UserLogin);
+    }
+
     [Test]
     public void AFailedLoginLeadsBackToTheServersAndLeavesNothingForTheNext()
     {

@@ -21,6 +21,21 @@ public class IdentityTest : EngineTest
     [TestCase("1101054912310021", false, TestName = "Neither form")]
     public void NumbersOfIdentityCardsAreChecked(string number, bool isRight) => Assert.That(IDCardUtils.CheckIDCard(number), Is.EqualTo(isRight));
 
+    /// <summary>Where the law asks for it. That another one did before him says nothing.</summary>
+    [Test]
+    public void EachPlayerProvesWhoHeIs()
+    {
+        GameLoader.AppSystemConfigSetup();
+        VaelAppTool.InitChlCfg();
+        VaelAppTool.cfg!.LoadAppConfigJson(JsonNode.Parse("""{"SimpleAntiAddiction":true}"""));
+        foreach (var isKnown in new[] { true, false })
+        {
+            DataUser.instance.rnPass = isKnown;
+            SimpleAntiAddictionTool.Login();
+            Assert.That(SimpleAntiAddictionTool.isRealnameAuthenticateSucc, Is.EqualTo(isKnown));
+        }
+    }
+
     [TestCase("""{"debugEnable":false,"apiLog":true,"logLevel":"Warning"}""", false, false, true, VaelLogLevel.Warning)]
     [TestCase("""{"debugEnable":true}""", false, true, false, VaelLogLevel.Info)]
     [TestCase("""{"debugEnable":false,"apiLog":true}""", true, true, false, VaelLogLevel.Info, TestName = "The device's own choice stays")]

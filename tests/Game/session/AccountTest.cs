@@ -6,15 +6,16 @@ public class AccountTest : EngineTest
     [TearDown]
     public void EndServer() => _server.Dispose();
 
-    [Test]
-    public void TheEntryServiceTellsOfAllServers()
+    [TestCase(5)]
+    [TestCase(-1, TestName = "None is recommended")]
+    public void TheEntryServiceTellsOfAllServers(int recommond)
     {
-        var info = Ask("""
+        var info = Ask($$$"""
             {"rspCode":0,
              "publicService":{"url":{"urdata":"d","urindex":"i","announcement":"a","user":"u","webtext":"w"},"defaultLang":"English",
               "cfg":{"urDownloadConcurrency":3},"serverUrlTemplate":{"main":"ws://{main}/{main}","lite":"http://{main}/"}},
-             "entries":[{"entryId":"02","serverId":1,"name":{"English":"Home"},"state":0,"recommond":5},
-                        {"entryId":"01","serverId":1,"name":{"English":"Port"},"state":0,"recommond":5},
+             "entries":[{"entryId":"02","serverId":1,"name":{"English":"Home"},"state":0,"recommond":{{{recommond}}}},
+                        {"entryId":"01","serverId":1,"name":{"English":"Port"},"state":0,"recommond":{{{recommond}}}},
                         {"entryId":"03","serverId":2,"name":{"English":"Edge"},"state":101,"recommond":9,"order":-1}],
              "servers":[{"serverId":1,"entryId":"01","host":"h"}]}
             """);
@@ -46,6 +47,24 @@ public class AccountTest : EngineTest
         Await(request);
         Assert.That((request.isRspOK, request.rspCode), Is.EqualTo((false, RspCodeBasic.RspDataParseError)));
         Assert.That((DataUser.instance.signInSucc, DataUser.instance.gid, DataUser.instance.password), Is.EqualTo((false, "", "")));
+    }
+
+    /// <summary>The channel still knows him when the game goes back to its first screen. The game has to ask who he is all the same.</summary>
+    [Test]
+    public void APlayerOfTheChannelIsSignedInAtEachStart()
+    {
+        VaelAppTool.InitChlCfg();
+        VaelAppTool.userAgent = new VaelUserAgentBase();
+        UserAgentTool.Init();
+        var answer = $$"""{"rspCode":0,"id":"7","loginToken":"{{SecurityCfg.EncryptMainKey("token")}}"}""";
+        UserGlobalServer.Create(_server.Answer("/userAgentSignIn", answer).Replace("userAgentSignIn", ""), null);
+        for (var start = 0; start < 2; start++)
+        {
+            DataUser.LoadLocalData();
+            UserAgentTool.Login();
+            Await(() => DataUser.instance.signInSucc);
+            Assert.That((UserAgentTool.isUserAgentLogin, DataUser.instance.signInSucc), Is.EqualTo((true, true)));
+        }
     }
 
     /// <summary>He signed out while a server was still asked for his commanders. The next player must not get them.</summary>

@@ -45,9 +45,8 @@ public class SimpleAntiAddictionTool : EngineComponent
         if (!isOpen)
             return;
         VaelLog.MInfo(Module, $"Login: {DataUser.instance.gid} : rnPass={DataUser.instance.rnPass}");
-        if (DataUser.instance.rnPass)
-            isRealnameAuthenticateSucc = true;
-        else
+        isRealnameAuthenticateSucc = DataUser.instance.rnPass;
+        if (!isRealnameAuthenticateSucc)
             AskRealName(allowQuit: false);
     }
 

@@ -30,7 +30,7 @@ public partial class MainServerList : EngineComponent
     /// <summary>One of the best, by chance. If none is open, the last of the list.</summary>
     public static ServerEntryInfo? GetMostRecommandServerEntry()
     {
-        var open = entryList.FindAll(e => e.isValid && e.recommond >= 0);
+        var open = entryList.FindAll(e => e.isValid);
         var best = open.FindAll(e => e.recommond == open.Max(other => other.recommond));
         return best.Count > 0 ? best[VaelRandom.RangeInt(0, best.Count)] : entryList.LastOrDefault();
     }

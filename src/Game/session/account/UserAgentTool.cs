@@ -34,7 +34,9 @@ public static class UserAgentTool
     public static void Login()
     {
         Note("Login: userAgentLoginState=" + userAgentLoginState);
-        if (VaelAppTool.userAgent is not { } agent || isUserAgentLogin)
+
+        // The channel may know him since an earlier start of the game. That start's user is gone, so our service is asked again.
+        if (VaelAppTool.userAgent is not { } agent || (isUserAgentLogin && DataUser.instance.signInSucc))
             return;
         (userAgentLoginState, userAgentSignRspCode) = (LoginState_LoginWaiting, 0);
         agent.Login();
