@@ -7,6 +7,9 @@ public static class GameLoop
     /// <summary>Set once the game asks to end; the one who drives the frames looks at it.</summary>
     public static int? exitCode { get; private set; }
 
+    /// <summary>True while something must still be done before the game ends. Asked after <see cref="Quit"/>, for a moment only.</summary>
+    public static Func<bool>? hasLastWork;
+
     /// <summary>Runs one frame, as if this much real time had passed.</summary>
     public static void Step(float seconds)
     {
@@ -61,7 +64,7 @@ public static class GameLoop
         // By name: this may be the first use of it, and the next one may come from another thread.
         MainThread.Reset();
         Scenes.DestroyAll();
-        exitCode = null;
+        (exitCode, hasLastWork) = (null, null);
         onReset?.Invoke();
     }
 

@@ -153,6 +153,7 @@ public partial class GameClient : EngineComponent
         _anReqMgr = VaelANRequestManager.Create(
             _ioClient, ServerINI.instance.GetInt("ANRequest.QueueCountToWait", -1), ServerINI.instance.GetFloat("ANRequest.TimeToWait", -1), sceneObject);
         VaelNetworkTime.Create(_ioClient, sceneObject);
+        GameLoop.hasLastWork = SendsLastChanges;
         LinkPlayerData();
         Rest();
     }
@@ -222,6 +223,15 @@ public partial class GameClient : EngineComponent
     {
         if (_loginState is LoginState.Logining or LoginState.OK)
             UserAPI.LogOut();
+    }
+
+    /// <summary>Refits and technologies wait a little for further ones; whoever closes the game keeps them all the same.</summary>
+    private static bool SendsLastChanges()
+    {
+        ZTWorldData.LazyPush();
+        if (isLoginOK)
+            ZTWorldData.talentTech.LazyPush();
+        return isLoginOK && isInRspWaiting;
     }
 
     private void OnBeforeQuitClose()

@@ -5,6 +5,8 @@ using static SDL.SDL3;
 /// <summary>Drives the game from its first frame to its last: events, frame, picture.</summary>
 public static class MainLoop
 {
+    private const double MostSecondsOfLastWork = 1;
+
     private static volatile bool _isAskedToEnd;
 
     /// <summary>Runs until the game asks to end, its window is closed or the system ends it. Gives the exit code.</summary>
@@ -32,6 +34,13 @@ public static class MainLoop
             last = now;
             window.Present();
             due = WaitForTurn(clock, due);
+        }
+
+        // What the player did last may still be on its way to a server.
+        for (var end = clock.Elapsed.TotalSeconds + MostSecondsOfLastWork; GameLoop.hasLastWork?.Invoke() == true && clock.Elapsed.TotalSeconds < end;)
+        {
+            GameLoop.Step(0.001f);
+            SDL_Delay(1);
         }
 
         GameLoop.End();

@@ -155,13 +155,17 @@ public class LobbyTest : SessionTest
         }
     }
 
-    [Test]
-    public void WhoClosesTheGameInTheYardKeepsWhatHeHasBuilt()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void WhoClosesTheGameInTheYardKeepsWhatHeHasBuilt(bool isAtOnce)
     {
         var (yard, ship) = OpenYard();
         PartFitting.Uninstall(ship.allParts.First(part => part.partType == PartType.Weapon).dataPart!, ship);
         yard.UnitRecalc();
-        Run(seconds: 1.5f);
+        if (isAtOnce)
+            Await(() => !GameLoop.hasLastWork!());
+        else
+            Run(seconds: 1.5f);
         AwaitRest();
         GameClient.Relogin();
         AwaitEnd();

@@ -29,6 +29,16 @@ public class MainLoopTest : PictureTest
         Assert.That(MainLoop.Run(window), Is.EqualTo(3));
     }
 
+    [Test]
+    public void LetsTheLastWorkBeDone()
+    {
+        var seen = Add<Witness>();
+        seen.onFrame = _ => GameLoop.Quit();
+        GameLoop.hasLastWork = () => seen.heard.Length < 3;
+        MainLoop.Run(window);
+        Assert.That(seen.heard, Is.EqualTo("123(quit)"));
+    }
+
     static unsafe void Push(SDL_EventType type)
     {
         var e = new SDL_Event { type = (uint)type };
