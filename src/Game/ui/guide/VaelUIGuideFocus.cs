@@ -15,6 +15,9 @@ public class VaelUIGuideFocus
     /// <summary>On the screen, where no object is.</summary>
     private bool _isPlace;
 
+    /// <summary>The object was there and is gone.</summary>
+    private bool _isLost;
+
     public VaelUIGuideFocus()
     {
     }
@@ -37,11 +40,11 @@ public class VaelUIGuideFocus
     public SceneObject? target { get; private set; }
     public bool isValid { get; private set; }
 
-    public void Invalid() => isValid = false;
+    public void Invalid() => isValid = _isLost = false;
 
     public void SetTarget(SceneObject? t)
     {
-        (target, _isPlace) = (t, false);
+        (target, _isPlace, _isLost) = (t, false, false);
         isValid = t != null;
         if (!isValid)
             VaelLog.Error("VaelUIGuideFocus.SetTarget: target is null");
@@ -49,15 +52,19 @@ public class VaelUIGuideFocus
 
     public void UpdatePosition()
     {
-        if (!isValid || infoFocus is not { } info)
+        if (infoFocus is not { } info || !(isValid || _isLost))
+            return;
+
+        // A page that is made anew, as after a lost line, brings its objects again.
+        if (target == null && info.target != "")
+            target = SceneObject.Find(info.target);
+        _isLost = target == null && !_isPlace;
+        isValid = !_isLost;
+        if (_isLost)
             return;
         var fixedSize = new Vector2(info.w, info.h);
         if (target == null)
         {
-            // It may have been destroyed while it was shown.
-            isValid = _isPlace;
-            if (!isValid)
-                return;
             var reference = VaelUIGuide.instance!.referenceResolution;
             var scale = reference.X > 0 ? Screen.size / reference : Vector2.One;
             (position, size) = (new Vector2(info.x, info.y) * scale, fixedSize * scale);

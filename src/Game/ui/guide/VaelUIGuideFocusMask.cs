@@ -57,9 +57,9 @@ public class VaelUIGuideFocusMask : VaelUIGuideMask
     /// <summary>A step without a place to show darkens nothing.</summary>
     private void Place(VaelUIGuideFocus place, string hole)
     {
+        place.UpdatePosition();
         if (!place.isValid)
             return;
-        place.UpdatePosition();
         var center = transform.FromScreen(place.position);
         var size = (transform.FromScreen(place.position + place.size) - center) * Tight * Breath();
         _veil.SetVector("_Center" + hole, new Vector4(center, 0, 0));

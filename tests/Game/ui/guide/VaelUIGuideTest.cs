@@ -33,6 +33,21 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_heard, Is.EqualTo(["First", "done", "Second"]), "the lesson is over");
     }
 
+    /// <summary>After a lost line the page may be made anew, and its buttons with it.</summary>
+    [Test]
+    public void AStepGoesOnWithTheNewButton()
+    {
+        Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="SceneUI/Pages/First" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        _first.sceneObject.Destroy();
+        Run(seconds: 0.6f);
+        _first = AddButton("First", -300);
+        RunFrames(2);
+        Tap(_second);
+        Assert.That(_heard, Is.Empty);
+        Tap(_first);
+        Assert.That(_heard, Is.EqualTo(["First", "done"]));
+    }
+
     [Test]
     public void ASkippedStepLetsTheGameGoOn()
     {
