@@ -76,6 +76,19 @@ public class YardTest : SessionTest
         Assert.That(found.Select(s => s.suggest), Is.Unique);
     }
 
+    [TestCase(5, null)]
+    [TestCase(6, "WH_RailGun")]
+    public void ADrillGivesWayToAGunWhenTheOreIsAboard(int passed, string? suggested)
+    {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = passed;
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
+        var (place, drill) = (gun.slotPlug!, Spare("WH_Drill"));
+        PartFitting.Uninstall(gun.dataPart!, _ship);
+        Assert.That(PartFitting.Install(drill, _ship, place));
+        var found = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: true).Find(s => s.slot == place);
+        Assert.That(found?.suggest?.name, Is.EqualTo(suggested));
+    }
+
     [Test]
     public void ACaptainIsSuggestedOnceForAShip()
     {
@@ -92,6 +105,7 @@ public class YardTest : SessionTest
     [TestCase(null, "WH_Drill WH_TwinCannon", "WH_TwinCannon")]
     public void GunsForRocksAndForFightsDoNotCompete(string? present, string spare, string? suggested)
     {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = 5; // the next one wants ore
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
         var place = gun.slotPlug!;
         PartFitting.Uninstall(gun.dataPart!, _ship);
@@ -131,17 +145,17 @@ public class YardTest : SessionTest
         Assert.That(offered, isOffered ? Is.EqualTo(new[] { spare }) : Is.Empty);
     }
 
-    private (DataPart gun, Slot place) Gun()
-    {
-        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponLight);
-        return (gun.dataPart!, gun.slotPlug!);
-    }
-
     private static DataPart Spare(string name, string marks = "000", int star = 0)
     {
         var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
         ZTWorldData.parts.AddInList(spare);
         return spare;
+    }
+
+    private (DataPart gun, Slot place) Gun()
+    {
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponLight);
+        return (gun.dataPart!, gun.slotPlug!);
     }
 
     /// <summary>As a battle makes it: from what is stored.</summary>

@@ -9,18 +9,24 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
 
     /// <summary>How much better it is than what sits there.</summary>
-    public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (curPart?.genericScore ?? 0);
+    public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (rival?.genericScore ?? 0);
 
     internal bool isEmpty => suggest is null && curPart is null;
+    internal bool isIdle => curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
     /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars, or a gun for fights against one for rocks.</summary>
     internal bool Offer(DataPart part)
     {
-        if ((suggest ?? curPart) is { } present && (curPart is { star: > 0 } || part.isSim != present.isSim || part.genericScore <= present.genericScore))
+        // Of two that would be equally good, the finer one.
+        var isFiner = suggest?.quality < part.quality && suggest?.genericScore == part.genericScore;
+        if (curPart is { star: > 0 } || !isFiner && (suggest ?? rival) is { } present && (part.isSim != present.isSim || part.genericScore <= present.genericScore))
             return false;
         suggest = part;
         return true;
     }
+
+    /// <summary>What a new part must beat. An idle one gives way to any.</summary>
+    private DataPart? rival => isIdle ? null : curPart;
 }
 
 /// <summary>Looks through the store for parts that would make ships better. Changes nothing.</summary>
@@ -29,7 +35,11 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>What is worth telling, in this order.</summary>
     private static readonly PartSub[] _told = [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero];
 
-    /// <param name="useNewPartOnly">Only parts that the player has not looked at.</param>
+    /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>
+    internal static bool IsIdle(DataPart part) =>
+        part.isSim && !InfoMission.defaultMissionList.missions.Any(m => m.id == WorldData.states.GetInt("MissionPass") + 1 && m.quest.quest == "MineCollect");
+
+    /// <param name="useNewPartOnly">Only parts that the player has not looked at, and those that wait for the place of an idle one.</param>
     public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly)
     {
         var places = (from unit in units
@@ -39,10 +49,11 @@ public static class CoreCustomUnitPartAnalytic
         // Guns for fights first: empty places are theirs.
         foreach (var part in WorldData.parts.all.Values.OrderBy(part => part.isSim))
         {
-            if (part.isInstalled || part.isLock || useNewPartOnly && !part.isNew)
+            if (part.isInstalled || part.isLock || IsIdle(part))
                 continue;
             // An empty place before a better part for another one.
-            var fitting = places[part.sub].Where(place => PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit)).ToArray();
+            var isKnown = useNewPartOnly && !part.isNew;
+            var fitting = places[part.sub].Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit)).ToArray();
             if (Array.Find(fitting, place => place.isEmpty) is { } free)
                 free.Offer(part);
             else
