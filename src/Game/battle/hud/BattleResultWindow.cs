@@ -88,7 +88,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         _stage = stage.Copy();
         _stage.Get<BattleStage>()!.Show([.. _fleet.Select(ship => ship.hull)]);
-        (textMission.text, textNews.text) = (mission, news);
+        (textMission.text, textNews.text) = (mission, news != "" || cells != null ? news : BattleFoes.Tell());
         heading.alpha = 0;
         Tween.Fade(heading, 1, FadeTime).Unscaled();
         if (cells == null)
@@ -97,12 +97,13 @@ public class BattleResultWindow : EngineComponent, IPointerDown
             ShowGains(rewards);
     }
 
-    /// <summary>Nobody is sent to buy levels that his ships cannot have yet, or to an empty store.</summary>
+    /// <summary>Nobody is sent to buy levels that his ships cannot have yet or that he cannot pay, or to an empty store.</summary>
     private void Advise()
     {
-        var cost = _fleet.Sum(ship => ship.design?.GetLevelUpMoneyCost() ?? 0);
-        textHelp!.text = cost > 0 ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(cost)) : VaelLocalization.GetUI("Battle", "DefeatHelp");
-        wayLevelUp!.isActive = cost > 0;
+        var costs = _fleet.Select(ship => ship.design?.GetLevelUpMoneyCost() ?? 0).Where(cost => cost > 0).ToArray();
+        wayLevelUp!.isActive = costs.Any(cost => cost <= ZTWorldData.account.money);
+        textHelp!.text = wayLevelUp.isActive ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
+            : VaelLocalization.GetUI("Battle", costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
         wayRefit!.isActive = ZTWorldData.parts.all.Values.Any(part => !part.isInstalled && part.type != PartType.MainFrame);
 
         // The box is as high as there are ways in it.
