@@ -33,9 +33,9 @@ public class PointersTest : WidgetTest
         var middle = box.transform.ToPixel();
         Frame((1, TouchPhase.Began, middle.X, middle.Y));
         Frame((1, TouchPhase.Moved, middle.X + 5, middle.Y));
-        Assert.That(_camera.told, Is.Empty);
-        Frame((1, TouchPhase.Ended, middle.X, middle.Y));
-        _camera.told.Clear();
+        Frame((1, TouchPhase.Moved, _free.X, _free.Y));
+        Frame((1, TouchPhase.Ended, _free.X, _free.Y));
+        Assert.That(_camera.told, Is.Empty, "it began on the button");
 
         Frame((2, TouchPhase.Began, _free.X, _free.Y));
         Frame((2, TouchPhase.Moved, _free.X + 20, _free.Y - 10));

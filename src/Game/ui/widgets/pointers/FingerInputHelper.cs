@@ -8,6 +8,9 @@ public class FingerInputHelper
 
     private bool _hadTwoFingers, _hasTurned;
 
+    /// <summary>What begins on the UI is meant for it, wherever the finger goes.</summary>
+    private bool _isForUi;
+
     /// <summary>The distance of the fingers at the last step; 0 for none.</summary>
     private float _distance;
 
@@ -28,9 +31,11 @@ public class FingerInputHelper
     /// <summary>Call it once a frame.</summary>
     public void Update(IFingerInputReceiver receiver)
     {
-        if (!InputValid())
+        var (touches, isValid) = (Input.touches, InputValid());
+        if (touches.Count == 1 && touches[0].phase == TouchPhase.Began)
+            _isForUi = !isValid;
+        if (!isValid)
             return;
-        var touches = Input.touches;
         if (touches.Count == 2)
         {
             _hadTwoFingers = true;
@@ -43,7 +48,7 @@ public class FingerInputHelper
             _hadTwoFingers = false;
         }
 
-        if (touches.Count == 1)
+        if (touches.Count == 1 && !_isForUi)
             Move(receiver, touches[0]);
         if (!VaelModalDialogManager.inModel)
             Turn(receiver);
