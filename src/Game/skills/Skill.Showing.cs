@@ -95,8 +95,9 @@ public abstract partial class Skill
     {
         var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + (enoughCardPoint ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})"));
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
-        if ((targetFinder ?? defaultTargetFinder)?.ExistAnyTarget() == false)
-            target += " " + TextUtils.ErrorText($"({Message("SkillTargetNoFound")})");
+        var finder = targetFinder ?? defaultTargetFinder;
+        if (finder?.ExistAnyTarget() == false)
+            target += " " + TextUtils.ErrorText($"({Message(finder is SkillTargetSelfHpRecover ? "SkillTargetUnhurt" : "SkillTargetNoFound")})");
         var why = isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
         string?[] lines =
         [
