@@ -30,6 +30,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
     }
 
+    /// <summary>Ships whose hulls could have their next star now.</summary>
+    public static int CountStars() => ShipStars.Count();
+
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";

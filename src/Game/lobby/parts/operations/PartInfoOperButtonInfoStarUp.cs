@@ -27,6 +27,9 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
 
     public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality];
 
+    public static bool IsPossible(DataPart part) =>
+        !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;
+
     private static bool Check(PartInfoOperButton button)
     {
         button.textTips.Live()?.text = "";
