@@ -17,13 +17,14 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars, or a gun for fights against one for rocks.</summary>
     internal bool Offer(DataPart part)
     {
-        // Of two that would be equally good, the finer one.
-        var isFiner = suggest?.quality < part.quality && suggest?.genericScore == part.genericScore;
-        if (curPart is { star: > 0 } || !isFiner && (suggest ?? rival) is { } present && (part.isSim != present.isSim || part.genericScore <= present.genericScore))
+        if (curPart is { star: > 0 } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
             return false;
         suggest = part;
         return true;
     }
+
+    /// <summary>Of two with the same score the finer one is better: its traits come on top.</summary>
+    private static bool IsBetter(DataPart part, DataPart other) => (part.genericScore, part.quality).CompareTo((other.genericScore, other.quality)) > 0;
 
     /// <summary>What a new part must beat. An idle one gives way to any.</summary>
     private DataPart? rival => isIdle ? null : curPart;
