@@ -3,6 +3,8 @@ require "lobby/Page"
 
 MissionPage = Class("MissionPage", Page)
 
+local plain, warning = VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff8a4aff")
+
 function MissionPage:Begin()
     local view = self.view
     view:OnTap("Fleet", function() GoTo("Fleet", "Main", 1) end)
@@ -35,6 +37,12 @@ function MissionPage:Refresh()
         plate:OnTap("", function() end)     -- it may have been the plate of a group
     end)
     Fleets.Show(self, "Ships")
+
+    -- A ship that is weaker than the mission asks for stands out.
+    for place, id in ipairs(Fleets.Get()) do
+        local ship = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id)
+        view:TextColor("Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < mission.unitLevel and warning or plain)
+    end
 
     local price = Fuel.Price()
     local isShort = ZTWorldData.playerInfo.fuel < price
