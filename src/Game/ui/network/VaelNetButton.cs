@@ -73,6 +73,9 @@ public class VaelNetButton : VaelButton
 
     public override void OnEnable()
     {
+        // Whoever comes back finds it as he left it: a second click would ask the server twice.
+        if (inWaiting && waitRequest is { isWaitingOrNoStart: true })
+            return;
         base.OnEnable();
         ShowWaiting(false);
     }

@@ -51,6 +51,24 @@ public class VaelNetButtonTest : GameUiTest
     }
 
     [Test]
+    public void AButtonThatWasHiddenMeanwhileStillWaits()
+    {
+        var question = new Question();
+        var button = MakeButton(b => b.RTRequestMode(question));
+        Tap(button.transform);
+        button.sceneObject.isActive = false;
+        button.sceneObject.isActive = true;
+        Tap(button.transform);
+        Assert.That((_clicks, button.inWaiting, Seen(button)), Is.EqualTo((1, true, (true, false))));
+
+        button.sceneObject.isActive = false;
+        question.Answer(0);
+        button.sceneObject.isActive = true;
+        Tap(button.transform);
+        Assert.That((_clicks, Seen(button)), Is.EqualTo((2, (false, true))));
+    }
+
+    [Test]
     public void AnAnswerWithinTheClickIsAnAnswer()
     {
         var button = MakeButton(b =>
