@@ -103,6 +103,7 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
             if (known != null)
             {
                 known.sceneObject.isActive = true;
+                known.transform.localScale = known.templateOriginScale * known.refScale;
                 return known;
             }
 
