@@ -15,6 +15,8 @@ public class ScriptedPagesTest : SessionTest
     {
         Open("Mail");
         var bills = ZTWorldData.account.bill;
+        Tap("Letter/Gifts/RewardGift");
+        Assert.That(ZTWorldData.account.bill, Is.EqualTo(bills), "whoever looks at a gift has not taken it yet");
         Tap("Letter/Actions/Claim");
         Assert.That(ZTWorldData.account.bill, Is.EqualTo(bills + 100));
         Tap("Letter/Actions/DeleteAll");

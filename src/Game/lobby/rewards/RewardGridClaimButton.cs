@@ -22,6 +22,9 @@ public class RewardGridClaimButton : RewardGridPanel
 
     public State state { get; private set; }
 
+    /// <summary>A touch takes it, or says that it is taken.</summary>
+    internal bool answersTouch => state == State.Claimed || state == State.Active && onClickClaim is not null;
+
     public override void Awake() => sceneObject.Need<VaelNetButton>().AddListener(OnClick);
 
     public override void Show(IReward reward) => Show(reward, State.Locked);

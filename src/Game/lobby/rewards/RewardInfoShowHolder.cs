@@ -5,7 +5,10 @@ public class RewardInfoShowHolder : EngineComponent, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        switch (Get<RewardGridPanel>()!.reward)
+        var cell = Get<RewardGridPanel>()!;
+        if (cell is RewardGridClaimButton { answersTouch: true })
+            return;
+        switch (cell.reward)
         {
             // Only chance knows which part it will be.
             case null or RewardPart { dataPart: null }:

@@ -7,12 +7,11 @@ end
 
 function RewardCells.Fill(cell, reward) cell:Get("", RewardGridPanel):Show(reward) end
 
--- The same for what waits to be taken, GUI/Pieces/RewardGift. A touch on any of them calls take.
-function RewardCells.ShowGifts(view, path, gifts, isTaken, take)
+-- The same for what waits to be taken, GUI/Pieces/RewardGift.
+function RewardCells.ShowGifts(view, path, gifts, isTaken)
     local state = RewardGridClaimButton.State
     view:List(path, TableOf(gifts), function(cell, gift)
         local button = cell:Get("", RewardGridClaimButton)
-        button.onClickClaim = take
         button:Show(gift, isTaken and state.Claimed or gift:IsOverMaxLimit() and state.Locked or state.Active)
     end)
 end
