@@ -49,6 +49,22 @@ public class ParticleTest : EngineTest
         Assert.That(batch.corners[0].position.X, Is.EqualTo(expected - 0.5f).Within(0.001f));
     }
 
+    [Test]
+    public void WhoeverJumpsAndClearsLeavesNothingOnTheWay()
+    {
+        var system = System(600, loops: true);
+        (system.isWorld, system.startSpeed, system.sprite) = (true, 0, new Sprite(Texture.white));
+        RunFrames();
+        system.transform.position = new Vector3(100, 0, 0);
+        system.Clear();
+        RunFrames();
+
+        var batch = new Batcher();
+        system.Draw(batch);
+        Assert.That(system.particleCount, Is.GreaterThan(5));
+        Assert.That(batch.corners[0].position.X, Is.EqualTo(99.5f).Within(0.001f));
+    }
+
     [TestCase("5", 5, 5)]
     [TestCase("3..6", 3, 6)]
     [TestCase("0,2;1,4", 3, 3)]

@@ -108,11 +108,11 @@ public sealed partial class ParticleSystem : Renderer
             Clear(withChildren);
     }
 
-    /// <summary>Removes all particles; emitting goes on.</summary>
+    /// <summary>Removes all particles; emitting goes on, from where the object is now.</summary>
     public void Clear(bool withChildren = true)
     {
         foreach (var system in Family(withChildren))
-            system._count = 0;
+            (system._count, system._lastPlace) = (0, system.transform.localToWorld);
     }
 
     /// <summary>Whether there are particles, or more will come.</summary>
