@@ -28,6 +28,79 @@ public class SkillKindsTest : SkillTest
         Assert.That(ship.isAlive, Is.EqualTo(name == "TwiceLit"));
     }
 
+    /// <summary>Cards that strike by themselves, and the sparks of mines. An echo needs guns.</summary>
+    private static IEnumerable<string> strikes => all.Where(name =>
+        name != "Echo" && File.ReadAllText(ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill", name + ".xml")).First(File.Exists)) is var text
+        && text.Contains(" attack=", StringComparison.Ordinal) && new[] { "SelfCard", "FriendCard", "Auto" }.Any(mode => text.Contains($"useMode=\"{mode}\"", StringComparison.Ordinal)));
+
+    [TestCaseSource(nameof(strikes))]
+    public void EachAttackArrives(string name)
+    {
+        var (ship, enemy) = (Cruiser(0, -20, "Ember_Gatehouse"), Cruiser(1, 20, "Ember_Halberd"));
+        foreach (var silent in new[] { ship, enemy })
+            silent.ForbidWeapon(null, default, 100, showTextPop: false);
+        ship.SetMainTarget(enemy);
+        var info = new SkillInfo(ship.rootPart!, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(ship, ship.rootPart!);
+        var skill = SkillFactory.CreateAndNew(info, ship, ship.rootPart!)!;
+        ship.skillList.AddSpecial(skill);
+        skill.Init();
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 15);
+        Assert.That(records.Any(r => r.recordType is BattleRecordType.DamageUnit or BattleRecordType.DamageShield));
+    }
+
+    [Test]
+    public void LightningStrikesCraftAndAddsToOtherArmour()
+    {
+        var (ship, craft) = (Ship(0, 0, 0), Ship(1, 0, 12, "Moth"));
+        Learn(ship, """<Controller class="SkillSelfBuffPassive" /> <Info buff="BuffTgDamageTypeReduce" reduceDamageType="Energy" /> <AttrBase damageReducePercent="50" />""");
+        Learn(ship, """
+            <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffTgDamageTypeReduce" reduceDamageType="Energy" />
+            <AttrBase attack="10" attackRadius="20" chainCount="3" damageReducePercent="50" />
+            """);
+        Run(seconds: 3);
+        Assert.That((Hit(ship, 100, DamageType.Energy), craft.curHp < craft.hp), Is.EqualTo((25, true)));
+    }
+
+    [Test]
+    public void AWallOfShieldsWeakensNone()
+    {
+        var (full, broken) = (Cruiser(0, 0, "Ember_Halberd"), Cruiser(0, 60, "Ember_Halberd"));
+        Run(seconds: 0.1f);
+        full.shield!.Open();
+        broken.shield!.Broken(default);
+        Learn(full, """<Controller class="SkillQunTiHuDun" /> <Generic duration="5" /> <Target finder="SkillTargetNone" /> <AttrBase percent="40" shieldHp="0" defence="0" />""").Cast();
+        Run(seconds: 0.1f);
+        Assert.That((full.shield.curHp, broken.shield.curHp), Is.EqualTo((full.shield.hp, broken.shield.hp * 2 / 5)));
+    }
+
+    [Test]
+    public void ASecondWingFightsAsWellAsTheFirst()
+    {
+        var ship = Cruiser(0, 0, "Ember_Longdeck");
+        Learn(ship, """<Controller class="SkillQunLangXiaoYing" /> <Generic duration="6" /> <Target finder="SkillTargetNone" /> <AttrBase attackUpPercent="30" />""").Cast();
+        Run(seconds: 4);
+        Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.HasBuff(nameof(BuffCarrierAttackUp))), Is.Not.Empty.And.All.True);
+        Run(seconds: 3);
+        Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.HasBuff(nameof(BuffCarrierAttackUp))), Is.Not.Empty.And.All.False);
+    }
+
+    [Test]
+    public void AMendingBeamMendsWhatItPromises()
+    {
+        var (ship, friend) = (Ship(0, 0, 0), Ship(0, 0, 30));
+        friend.curHp = 100;
+        var skill = Learn(ship, """
+            <Controller class="SkillDualMedicLink" /> <Generic duration="6" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="50" />
+            <Info bullet="MendLink" /> <AttrBase hpRecoverFinal="600" />
+            """);
+        ship.curHp = 100;
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 9);
+        Assert.That((ship.curHp, friend.curHp), Is.EqualTo((700, 700)));
+    }
+
     [TestCase("AllSequence", 10, 3, 10)]
     [TestCase("Sequence", 10, 3, 9)]
     [TestCase("Sequence", 2, 3, 0)]

@@ -114,7 +114,12 @@ public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld
         return true;
     }
 
-    public override void EndMedic() => _player.Stop();
+    /// <summary>What fades heals no more, or the ship would get a second for nothing.</summary>
+    public override void EndMedic()
+    {
+        _player.Stop();
+        _target = null;
+    }
 
     private float depth => unit.boundRadius2 * 0.15f;
 

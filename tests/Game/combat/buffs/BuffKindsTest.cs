@@ -176,6 +176,46 @@ public class BuffKindsTest : SkillTest
         Assert.That(Battle.statistics.mineCollect, Is.EqualTo(1f).Within(1e-5));
     }
 
+    [Test]
+    public void MendersWorkTwiceAsFastInPeace()
+    {
+        GivenShip("Hurt", hull: 1000, attributes: "hpRecover='500'");
+        var ship = Ship(0, 0, 0, "Hurt");
+        ship.curHp = 500;
+        Give(ship, nameof(BuffPvHPAutoRecover), "recoverPercentPerSecond='2'");
+        Assert.That(MendedIn(3), Is.EqualTo(60));
+        Hit(ship, 100);
+        Assert.That(MendedIn(3), Is.EqualTo(30));
+        Run(seconds: 3);
+        Assert.That(MendedIn(3), Is.EqualTo(60));
+
+        int MendedIn(float seconds)
+        {
+            var before = ship.curHp;
+            Run(seconds);
+            return ship.curHp - before;
+        }
+    }
+
+    [Test]
+    public void WhoIsHurtHitsHarder()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        Give(ship, nameof(BuffHaiDaoFangYu), "damageReducePercent='0' attackAddPercentMax='25'");
+        for (var i = 0; i < 40; i++)
+            Hit(ship, 20);
+        Assert.That(Hit(enemy, 100, from: ship), Is.EqualTo(125));
+    }
+
+    [Test]
+    public void OnlyTheFirstHitAfterAJumpIsCritical()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        Give(ship, nameof(BuffHeiDong), "critAttackAddPercentAdd='50'");
+        var first = Hit(enemy, 100, from: ship);
+        Assert.That((first, Hit(enemy, 100, from: ship)), Is.EqualTo((150, 100)));
+    }
+
     private Buff Give(Unit unit, string kind, string numbers, string settings = "") =>
         Buff.CreateAndAdd(unit, Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />"""), kind, kind, BuffGetMode.Normal)!;
 }

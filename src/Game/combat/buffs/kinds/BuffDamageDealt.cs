@@ -63,7 +63,7 @@ public class BuffGongFangZhuanHuan : Buff
         OnDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
 }
 
-/// <summary>The more its ship suffers, the harder it strikes. Beside a buff that listens to hits on the ship; alone it hears of none.</summary>
+/// <summary>The more its ship suffers, the harder it strikes.</summary>
 public class BuffHaiDaoFangYu : Buff
 {
     [Value(grows = true)] public float damageReducePercent = 5, attackAddPercentMax = 25;
@@ -71,7 +71,7 @@ public class BuffHaiDaoFangYu : Buff
     private int _step, _suffered;
     private float _attackAdd;
 
-    public override void OnNew() => attackOnEffect = true;
+    public override void OnNew() => attackOnEffect = attackByEffect = true;
 
     public override void OnInit(object? initData)
     {

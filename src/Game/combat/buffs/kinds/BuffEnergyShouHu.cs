@@ -26,7 +26,6 @@ public class BuffEnergyShouHu : Buff
 }
 
 /// <summary>Repairs the hull bit by bit, twice as fast when nobody has hit it for a while.</summary>
-/// <remarks>Beside a buff that listens to hits on the ship. Alone it hears of none, and always repairs fast.</remarks>
 public class BuffPvHPAutoRecover : Buff
 {
     private const float CalmSeconds = 5;
@@ -36,6 +35,8 @@ public class BuffPvHPAutoRecover : Buff
     private MedicInfo _heal = new(null);
     private int _amount;
     private float _timer, _lastHit;
+
+    public override void OnNew() => attackByEffect = true;
 
     public override void OnInit(object? initData)
     {

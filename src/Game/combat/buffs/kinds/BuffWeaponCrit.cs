@@ -47,20 +47,26 @@ public class BuffTgHeavyWeaponCritAdd : Buff
     }
 }
 
-/// <summary>For one shot. The chance counts only for hits that do not work it out anew.</summary>
+/// <summary>The next hit is critical.</summary>
 public class BuffHeiDong : Buff
 {
     [Value(grows = true)] public float critAttackAddPercentAdd = 100;
 
+    public override void OnNew() => attackOnEffect = true;
     public override void OnInit(object? initData) => duration = 0;
 
-    public override void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD)
+    public override void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource)
     {
-        info.fCritProb = 100;
-        info.critAttackAddPercent += critAttackAddPercentAdd;
+        // A gun without a chance of its own would not even draw.
+        (aeInfo.critProb, aeInfo.fCritProb) = (Math.Max(1, aeInfo.critProb), 100);
+        aeInfo.critAttackAddPercent += critAttackAddPercentAdd;
     }
 
-    public override void OnFire() => unitOn.CancelBuff(this);
+    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
+        unitOn.CancelBuff(this);
+
+    public override void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
+        unitOn.CancelBuff(this);
 }
 
 /// <summary>Critical hits do more and more.</summary>

@@ -51,11 +51,10 @@ public class BuffYingYongZanGe : Buff
 
     private Buff? Stack() => CreateAndAdd(unitOn, srcSkill, nameof(BuffYingYongZanGeJianShang), nameof(BuffYingYongZanGeJianShang), BuffGetMode.SkillPassive);
 
-    /// <summary>Only the first one goes. The others stay on the ship.</summary>
     private void EndStacks()
     {
-        if (_stacks.Count > 0)
-            _stacks[0].TakeBack();
+        foreach (var stack in _stacks)
+            stack.TakeBack();
         _stacks.Clear();
         _count = 0;
     }

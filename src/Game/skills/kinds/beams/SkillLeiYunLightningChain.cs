@@ -27,7 +27,9 @@ public class SkillLeiYunLightningChain : Skill
     }
 
     public override void OnInit() => _toSearch = 0;
-    public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, buffName, BuffGetMode.SkillPassive);
+
+    /// <summary>Under the name of the skill: armour of the same kind may be there too.</summary>
+    public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, name, BuffGetMode.SkillPassive);
 
     public override bool OnCasting()
     {
@@ -66,11 +68,11 @@ public class SkillLeiYunLightningChain : Skill
             Point(chain);
     }
 
-    /// <summary>The nearest first. With all chains made, only the nearest one is asked for.</summary>
+    /// <summary>The nearest first. With all chains made, only the nearest one is asked for. A search by size would pass over craft or great ships.</summary>
     private void Search()
     {
         var isAny = false;
-        foreach (var enemy in UnitManager.SearchNearestUnits(unit.position, BattlePlayerId.Opposite(unit.playerId), attackRadius, UnitType.AllUnit))
+        foreach (var enemy in UnitManager.SearchNearestUnits(unit.position, BattlePlayerId.Opposite(unit.playerId), attackRadius, UnitType._None))
         {
             if (FreeChainFor(enemy) is { } chain)
             {

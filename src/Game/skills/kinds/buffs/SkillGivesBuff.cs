@@ -80,7 +80,10 @@ public class SkillHuoLiFuGai : SkillGivesBuff
 /// <summary>All hangars launch a whole wing on top, and all small craft of the side fight better for a while.</summary>
 public class SkillQunLangXiaoYing : SkillGivesBuff
 {
+    private const float Cycle = 0.5f;
+
     private readonly List<GivenBuff> _given = [];
+    private float _wait;
 
     public SkillQunLangXiaoYing() => buffName = nameof(BuffCarrierAttackUp);
 
@@ -91,9 +94,20 @@ public class SkillQunLangXiaoYing : SkillGivesBuff
         if (unit is AssembleUnit ship)
             foreach (var launch in ship.GetCarrierSkillList())
                 launch.Call("ForceCreateAgain", "");
+        _wait = 0;
+    }
+
+    /// <summary>Those too that leave their hangar meanwhile.</summary>
+    public override bool OnCasting()
+    {
+        _wait -= GameTime.deltaTime;
+        if (_wait > 0)
+            return true;
+        _wait = Cycle;
         foreach (var craft in UnitManager.GetSmallUnits(unit.playerId))
-            if (craft != null && craft.isAlive)
+            if (craft != null && craft.isAlive && !craft.HasBuff(buffName))
                 _given.Add(new GivenBuff(Buff.CreateAndAdd(craft, this, buffName, buffName, BuffGetMode.Normal)));
+        return true;
     }
 
     public override void OnEndCast()

@@ -16,9 +16,11 @@ public class SkillQunTiHuDun : Skill
         {
             if (ship == null || !ship.isAlive || ship.shield == null)
                 continue;
+            // Who stands better than that keeps it.
+            var stood = ship.shield.IsWork() ? ship.shield.curHp : 0;
             ship.shield.Open();
             ship.shield.defenceBuffAdd += defence;
-            ship.shield.curHp = Math.Min(ship.shield.hp, (int)(percent / 100 * ship.shield.hp) + shieldHp);
+            ship.shield.curHp = Math.Max(stood, Math.Min(ship.shield.hp, (int)(percent / 100 * ship.shield.hp) + shieldHp));
             _hardened.Add((ship, ship.life, ship.shield));
         }
     }
