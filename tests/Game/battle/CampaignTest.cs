@@ -60,6 +60,18 @@ public class CampaignTest : SessionTest
     }
 
     [Test]
+    public void ADefeatWithoutAHitHasItsPageToo()
+    {
+        LogIn();
+        AwaitRest();
+        Scenes.Load("ZTBattle");
+        RunFrames();
+        VaelLuaClient.instance.lua!.Run("StartCoroutine(function() Settlement.Run(InfoMission.Get(1), BattleResult.Lost) end)", "test");
+        PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text, Is.Empty);
+    }
+
+    [Test]
     public void ASecondTouchPaysForNoSecondBattle()
     {
         LogIn();

@@ -8,8 +8,11 @@ public class BattleFoes : VaelView
     /// <summary>Who did most, as a line for the player; empty while nobody has done anything.</summary>
     public static string Tell()
     {
+        var all = _damage.Values.Sum();
+        if (all == 0)
+            return "";
         var (name, worst) = _damage.MaxBy(foe => foe.Value);
-        return worst == 0 ? "" : VaelLocalization.FormatUI("Battle", "WorstFoe", name, 100 * worst / _damage.Values.Sum());
+        return VaelLocalization.FormatUI("Battle", "WorstFoe", name, 100 * worst / all);
     }
 
     public override void Awake()
