@@ -9,6 +9,7 @@
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
 // worth=    what each part is worth that fits there, such as worth=ModuleNormal for all such places of the fleet or worth=WeaponHeavy2 for
 //           one of each ship. Cards count for much: let the computer play them. 25 battles in missions 3, 5 and 7 tell 4 % from nothing
+//           Captains have their place in ModuleHero2: a ship without the first one does not fight
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
 // odd       tells who stands idle, trembles or wavers: after a change of minds, moves or hulls
 // Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it

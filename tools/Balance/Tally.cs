@@ -85,8 +85,9 @@ public sealed class Tally : VaelView
 
     private void Exchange(Unit ship, float share)
     {
+        // Mines that our ships lay are there to be lost.
         if (ship.playerId == BattlePlayerId.PlayerId_MainPlayer)
-            _lost += share;
+            _lost += ship.isAssemblyUnit ? share : 0;
         else
             _dealt += share * ship.hp;
     }
