@@ -77,8 +77,10 @@ public static class Scenes
 
     internal static void DestroyAll()
     {
-        foreach (var scene in all.Reverse())
-            scene.Clear();
+        // The second time for what the clean-up itself has made.
+        for (var time = 0; time < 2; time++)
+            foreach (var scene in all.Reverse())
+                scene.Clear();
         _loaded.Clear();
     }
 

@@ -1,7 +1,10 @@
 /// <summary>One frame after the other, driven by the window or, in tests, by hand.</summary>
 public static class GameLoop
 {
-    /// <summary>Puts all static state back to the beginning. Whoever keeps some registers here in its static constructor.</summary>
+    /// <summary>
+    /// Puts all static state back to the beginning. Whoever keeps some registers here in its static constructor, unless it is a component:
+    /// all components are destroyed before, and a destroyed one is null.
+    /// </summary>
     public static event Action? onReset;
 
     /// <summary>Set once the game asks to end; the one who drives the frames looks at it.</summary>

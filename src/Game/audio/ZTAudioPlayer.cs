@@ -13,8 +13,6 @@ public partial class ZTAudioPlayer : EngineComponent
 
     private VaelAudioClipManager _clipManager = null!;
 
-    static ZTAudioPlayer() => GameLoop.onReset += () => instance = null;
-
     public static ZTAudioPlayer? instance { get; private set; }
 
     public VaelAudioClipManager clipManager => _clipManager;
@@ -97,12 +95,6 @@ public partial class ZTAudioPlayer : EngineComponent
         instance = this;
         if (bgmSource != null)
             bgmSource.loops = true;
-    }
-
-    public override void OnDestroy()
-    {
-        if (ReferenceEquals(instance, this))
-            instance = null;
     }
 
     private VaelAudioClip? Find(string? audioName) =>

@@ -14,11 +14,7 @@ public class LobbyMain : EngineComponent
 
     private readonly VaelRepeatExecutor _reTimeRefresh = new(unscaledTime: true);
 
-    static LobbyMain() => GameLoop.onReset += () =>
-    {
-        instance = null;
-        backgroundLoadTaskQueue.Clear();
-    };
+    static LobbyMain() => GameLoop.onReset += backgroundLoadTaskQueue.Clear;
 
     private static LobbyPageManager pages => LobbyUI.instance!.pageManager;
 
@@ -60,9 +56,6 @@ public class LobbyMain : EngineComponent
 
     public override void OnDestroy()
     {
-        if (instance == this)
-            instance = null;
-
         // A lesson shows things that are gone now.
         VaelUIGuide.Quit();
     }

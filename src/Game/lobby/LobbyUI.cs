@@ -6,7 +6,5 @@ public class LobbyUI : EngineComponent
     public LobbyPageManager pageManager;
     public RectTransform rootUI;
 
-    static LobbyUI() => GameLoop.onReset += () => instance = null;
-
     public override void Awake() => instance = this;
 }

@@ -27,7 +27,7 @@ public partial class GameClient : EngineComponent
 
     static GameClient() => GameLoop.onReset += () =>
     {
-        (_instance, urListMD5, urdataTime, onSignedOut) = (null, "", "", null);
+        (urListMD5, urdataTime, onSignedOut) = ("", "", null);
         VaelNetworkTime.Forget();
     };
 

@@ -66,12 +66,6 @@ public class VaelObjectPool : EngineComponent
             _instance = this;
     }
 
-    public override void OnDestroy()
-    {
-        if (_instance == this)
-            _instance = null;
-    }
-
     private Queue<SceneObject> FreeOnes(string name) =>
         _recycle.TryGetValue(name, out var free) ? free : _recycle[name] = new Queue<SceneObject>();
 }

@@ -12,8 +12,6 @@ public partial class VaelAssetBundleManager : EngineComponent
     public readonly List<string> allSceneBundleNames = [];
     public readonly List<VaelSceneBundleInfo> sceneBundleLoaded = [];
 
-    static VaelAssetBundleManager() => GameLoop.onReset += () => _instance = null;
-
     /// <summary>Made when first asked for; it knows nothing before <see cref="InitAsync"/>.</summary>
     public static VaelAssetBundleManager instance => _instance == null ? Create() : _instance;
 

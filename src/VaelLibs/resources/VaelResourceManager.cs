@@ -6,8 +6,6 @@ using System.Xml;
 /// </summary>
 public abstract class VaelResourceManager : EngineComponent
 {
-    static VaelResourceManager() => GameLoop.onReset += () => instance = null!;
-
     /// <summary>The one created last; null before the game's start has created any.</summary>
     public static VaelResourceManager instance { get; private set; } = null!;
 

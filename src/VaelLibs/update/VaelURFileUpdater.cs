@@ -18,8 +18,6 @@ public partial class VaelURFileUpdater : EngineComponent
     private int _downloadConcurrency;
     private bool _downloadConfirmResult = true, _useTestIndex;
 
-    static VaelURFileUpdater() => GameLoop.onReset += () => _instance = null;
-
     public static VaelURFileUpdater instance => _instance == null ? _instance = Create() : _instance;
 
     /// <summary>Whether a run has ended, well or not.</summary>

@@ -23,6 +23,15 @@ public class ScenesTest : EngineTest
         Assert.That(Recorder.Take(), Is.EqualTo("lobby.start hub.update lobby.update hub.late lobby.late"));
     }
 
+    /// <summary>So that no static field has to be reset because it holds a component.</summary>
+    [Test]
+    public void NoComponentOutlivesItsGame()
+    {
+        Add<Phoenix>().sceneObject.KeepAcrossScenes();
+        GameLoop.Reset();
+        Assert.That((Phoenix.risen is not null, Phoenix.risen == null), Is.EqualTo((true, true)));
+    }
+
     [Test]
     public void ManySceneChangesLeaveNothingBehind()
     {
@@ -46,6 +55,18 @@ public class ScenesTest : EngineTest
         var left = traces.Select(t => t.Target).OfType<EngineObject>().GroupBy(t => t.GetType().Name);
         Assert.That(traces, Has.Count.GreaterThan(3000));
         Assert.That(left.Select(g => $"{g.Key} {g.Count()}"), Is.Empty);
+    }
+
+    /// <summary>Its end makes another object.</summary>
+    private class Phoenix : EngineComponent
+    {
+        public static SceneObject? risen;
+
+        public override void OnDestroy()
+        {
+            risen = new SceneObject("risen");
+            risen.KeepAcrossScenes();
+        }
     }
 
     /// <summary>Makes an object with each component of the engine, and lets something of every kind run on it.</summary>

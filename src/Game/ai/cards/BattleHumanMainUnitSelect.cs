@@ -3,7 +3,7 @@ public static class BattleHumanMainUnitSelect
 {
     private static bool _autoBattle;
 
-    static BattleHumanMainUnitSelect() => GameLoop.onReset += () => (mainUnit, _autoBattle) = (null, false);
+    static BattleHumanMainUnitSelect() => GameLoop.onReset += () => _autoBattle = false;
 
     public static Unit? mainUnit;
 

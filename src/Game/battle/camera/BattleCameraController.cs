@@ -14,7 +14,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>Shares of the screen's height where no ship should hide: under the ships' buttons, at the lower edge, under the hand of cards.</summary>
     private const float ButtonsCover = 0.075f, EdgeCovers = 0.05f, HandCovers = 0.21f;
 
-    static BattleCameraController() => GameLoop.onReset += () => (instance, timeScaleSetting) = (null, new VaelTimeScaleSetting(SlowDownFactor));
+    static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);
 
     public static BattleCameraController? instance;
 

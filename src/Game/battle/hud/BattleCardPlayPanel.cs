@@ -11,8 +11,6 @@ public partial class BattleCardPlayPanel : VaelView
         BattleCameraController.Message_ManualModeTouchBegin, BattleCameraController.Message_ManualModeTouchEnd,
     ];
 
-    static BattleCardPlayPanel() => GameLoop.onReset += () => instance = null;
-
     public static BattleCardPlayPanel? instance;
 
     /// <summary>What a card does, and how to keep one that is being dragged.</summary>
@@ -138,12 +136,7 @@ public partial class BattleCardPlayPanel : VaelView
         ShowPoints();
     }
 
-    public override void OnDestroy()
-    {
-        Tween.Stop(this);
-        if (instance == this)
-            instance = null;
-    }
+    public override void OnDestroy() => Tween.Stop(this);
 
     /// <summary>The hand sinks, and comes back with the cards of another ship. Without a ship it stays below.</summary>
     private void TakeShip(Unit? ship)

@@ -1,8 +1,6 @@
 /// <summary>Shows beside a ship which card it has just played.</summary>
 public class BattleCardPopShowManager : VaelView
 {
-    static BattleCardPopShowManager() => GameLoop.onReset += () => instance = null;
-
     public static BattleCardPopShowManager? instance;
 
     private readonly Queue<BattleCardPopShowPanel> _panelPool = [];

@@ -7,7 +7,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
 
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 
-    static ZT2BattlePlaySpeedButton() => GameLoop.onReset += () => (_instance, hasAllSteps) = (null, false);
+    static ZT2BattlePlaySpeedButton() => GameLoop.onReset += () => hasAllSteps = false;
 
     private static ZT2BattlePlaySpeedButton? _instance;
 
@@ -46,12 +46,6 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
     {
         (_instance, _color) = (this, text.color);
         button.onClick += OnClick;
-    }
-
-    public override void OnDestroy()
-    {
-        if (_instance == this)
-            _instance = null;
     }
 
     private void OnClick()

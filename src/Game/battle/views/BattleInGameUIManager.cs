@@ -3,8 +3,6 @@ public class BattleInGameUIManager : EngineComponent
 {
     private const string Folder = "GUI/Prefab";
 
-    static BattleInGameUIManager() => GameLoop.onReset += () => instance = null;
-
     public static BattleInGameUIManager? instance;
 
     public RectTransform rootHpBarPanel;

@@ -25,8 +25,6 @@ public partial class BattleTextPopManager : VaelView
     private readonly Stack<BattleTextPop> _freeNormal = [], _freeBold = [];
     private int? _setMode;
 
-    static BattleTextPopManager() => GameLoop.onReset += () => instance = null;
-
     private static BattleTextPopManager? instance { get; set; }
 
     private int mode => _setMode ?? ZTOption.battleShowPopMode;

@@ -19,7 +19,7 @@ public class ClientDebugManager : EngineComponent
 
     private float _untilRead;
 
-    static ClientDebugManager() => GameLoop.onReset += () => (instance, debugEnable, devMode, entryURL, _isMarked) = (null, false, false, "", false);
+    static ClientDebugManager() => GameLoop.onReset += () => (debugEnable, devMode, entryURL, _isMarked) = (false, false, "", false);
 
     public static ClientDebugManager? instance { get; private set; }
     public static bool debugEnable { get; private set; }

@@ -15,7 +15,7 @@ public class SimpleAntiAddictionTool : EngineComponent
     public GameTimeLimitPanel panelGameTimeLimit;
 
     static SimpleAntiAddictionTool() => GameLoop.onReset += () =>
-        (_instance, _isBegun, isOpen, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (null, false, false, false, false);
+        (_isBegun, isOpen, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (false, false, false, false);
 
     public static bool isOpen { get; private set; }
 

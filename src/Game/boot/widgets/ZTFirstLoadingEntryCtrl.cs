@@ -10,7 +10,7 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
     /// <summary>Names the kind; empty for the usual one.</summary>
     public Text label;
 
-    static ZTFirstLoadingEntryCtrl() => GameLoop.onReset += () => (_instance, _enableEntrySwitch) = (null, false);
+    static ZTFirstLoadingEntryCtrl() => GameLoop.onReset += () => _enableEntrySwitch = false;
 
     public static bool IsPreview() => _version == Preview;
     public static bool IsRegression() => _version == Regression;

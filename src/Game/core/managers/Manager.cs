@@ -1,9 +1,7 @@
-/// <summary>A component of which there is one. It is known from its <see cref="Awake"/> on, and forgotten when the game begins anew.</summary>
+/// <summary>A component of which there is one, known from its <see cref="Awake"/> on.</summary>
 public abstract class Manager<T> : EngineComponent where T : Manager<T>, new()
 {
     public static T? instance;
-
-    static Manager() => GameLoop.onReset += () => instance = null;
 
     /// <summary>The manager. If there is none yet, it is made on an object that outlives the scenes.</summary>
     public static T Create()

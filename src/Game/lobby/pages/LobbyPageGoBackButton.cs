@@ -14,8 +14,6 @@ public class LobbyPageGoBackButton : EngineComponent
     private float _shownY, _hiddenY;
     private Action? _onClick;
 
-    static LobbyPageGoBackButton() => GameLoop.onReset += () => instance = null;
-
     public bool shown { get; private set; }
 
     /// <summary>A second press would land in the middle of a change.</summary>

@@ -30,7 +30,7 @@ public partial class LobbyPageManager : EngineComponent
 
     static LobbyPageManager() => GameLoop.onReset += () =>
     {
-        (firstPage, instance, switchTime, _currentCall) = ("Base", null, 0, default);
+        (firstPage, switchTime, _currentCall) = ("Base", 0, default);
         (currentBackground, currentWorldGO, _mainPageNames) = (null, null, []);
         _callList.Clear();
     };

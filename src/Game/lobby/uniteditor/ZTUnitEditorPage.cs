@@ -9,8 +9,6 @@ public class ZTUnitEditorPage : ZTUnitPage
 
     public static ZTUnitEditorPage? instance;
 
-    static ZTUnitEditorPage() => GameLoop.onReset += () => instance = null;
-
     // One of them shows: the ship as a whole, or the parts that fit.
     public SceneObject panelUnitInfo, panelPartWarehouse;
 

@@ -57,8 +57,6 @@ public static class GenericUnitGridSourceShow
 {
     public static ShipStage? worldObject { get; private set; }
 
-    static GenericUnitGridSourceShow() => GameLoop.onReset += () => worldObject = null;
-
     /// <param name="worldGO">Holds a stage.</param>
     public static void Setup(SceneObject? worldGO)
     {

@@ -4,8 +4,6 @@ public class EntryServer : VaelStdWebService
     private string _realUrl = "";
     private bool _previewMode, _regression;
 
-    static EntryServer() => GameLoop.onReset += () => instance = null;
-
     /// <summary>Only while it is enabled.</summary>
     public static EntryServer? instance { get; private set; }
 

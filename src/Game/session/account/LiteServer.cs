@@ -3,8 +3,6 @@ public class LiteServer : VaelStdWebService
 {
     public static LiteServer? instance;
 
-    static LiteServer() => GameLoop.onReset += () => instance = null;
-
     public static LiteServer Create(SceneObject? goAttachOn)
     {
         if (instance == null)
@@ -33,10 +31,4 @@ public class LiteServer : VaelStdWebService
     }
 
     public override void Awake() => instance = this;
-
-    public override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
 }

@@ -6,7 +6,7 @@ public partial class UserGlobalServer : VaelStdWebService
     /// <summary>Gets what a sign-in says about debugging; null for nothing.</summary>
     public static Action<JsonNode?>? onClientDebug;
 
-    static UserGlobalServer() => GameLoop.onReset += () => (instance, onClientDebug) = (null, null);
+    static UserGlobalServer() => GameLoop.onReset += () => onClientDebug = null;
 
     public string url { get; private set; } = "";
 
@@ -62,10 +62,4 @@ public partial class UserGlobalServer : VaelStdWebService
     public void Init(string url) => this.url = url.EndsWith('/') ? url : url + "/";
 
     public override void Awake() => instance = this;
-
-    public override void OnDestroy()
-    {
-        if (instance == this)
-            instance = null;
-    }
 }

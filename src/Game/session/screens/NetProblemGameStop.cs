@@ -15,8 +15,6 @@ public class NetProblemGameStop : EngineComponent
     private VaelTimeScaleSetting? _stop;
     private float _since;
 
-    static NetProblemGameStop() => GameLoop.onReset += () => _instance = null;
-
     public static bool isInError => _instance != null && _instance.panelErrorMain.isActive;
 
     public static void Show() => SetActive(true);

@@ -8,8 +8,6 @@ public class VaelLogCommandMainPanel : EngineComponent
     private Action<string>? _openPanel;
     private bool _hasNews = true;
 
-    static VaelLogCommandMainPanel() => GameLoop.onReset += () => instance = null;
-
     public static VaelLogCommandMainPanel? instance { get; private set; }
 
     public Text textHistory;

@@ -12,8 +12,6 @@ public partial class VaelModalDialogManager : EngineComponent
     /// <summary>The open dialogs, oldest first.</summary>
     private readonly List<VaelModalDialog> _open = [];
 
-    static VaelModalDialogManager() => GameLoop.onReset += () => instance = null;
-
     /// <summary>The manager for which the static operations speak.</summary>
     public static VaelModalDialogManager? instance { get; private set; }
 

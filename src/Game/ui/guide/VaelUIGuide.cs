@@ -29,8 +29,6 @@ public partial class VaelUIGuide : EngineComponent
 
     private readonly Queue<Task> _queue = [];
 
-    static VaelUIGuide() => GameLoop.onReset += () => instance = null;
-
     public VaelUIGuideItemExcutor itemExcutor { get; private set; } = null!;
     public Canvas canvas;
     public Action? onComplete { get; private set; }

@@ -3,8 +3,6 @@ public class VaelMsgScrollManager : EngineComponent
 {
     private SceneObject _itemType = null!;
 
-    static VaelMsgScrollManager() => GameLoop.onReset += () => inst = null;
-
     public static VaelMsgScrollManager? inst { get; private set; }
 
     /// <summary>A further notice drives out the oldest.</summary>

@@ -10,8 +10,6 @@ public class VaelMsgScrollSimple : EngineComponent
     private float _place, _passed, _earliestEnd;
     private bool _isBusy;
 
-    static VaelMsgScrollSimple() => GameLoop.onReset += () => inst = null;
-
     public static VaelMsgScrollSimple? inst { get; private set; }
 
     public Text? textMsg;

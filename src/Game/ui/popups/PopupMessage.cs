@@ -11,8 +11,6 @@ public abstract class PopupMessage : EngineComponent
 
     private static PopupMessage? _latest;
 
-    static PopupMessage() => GameLoop.onReset += () => _latest = null;
-
     /// <summary>One is shown: it has the Escape key, before all that lies below it.</summary>
     public static bool hasEscape => _latest.Live()?.inShown ?? false;
 
@@ -87,8 +85,6 @@ public abstract class PopupMessage : EngineComponent
 /// <summary>Lets a class of windows be used without holding its window.</summary>
 public abstract class PopupMessage<T, TText> : PopupMessage where T : PopupMessage<T, TText> where TText : Text
 {
-    static PopupMessage() => GameLoop.onReset += () => inst = null;
-
     public static T? inst;
 
     public TText textMsg;

@@ -9,8 +9,6 @@ public class VaelPopupHyperFixWidthWindow : PopupMessage<VaelPopupHyperFixWidthW
 /// <summary>The same for long texts; it can stand beside the other one.</summary>
 public class VaelPopupHyperFixWidthLongWindow : VaelPopupHyperFixWidthWindow
 {
-    static VaelPopupHyperFixWidthLongWindow() => GameLoop.onReset += () => inst = null;
-
     public static new VaelPopupHyperFixWidthLongWindow? inst;
 
     public static new void ShowMsg(string msg, Vector2 position, float showTime = 15, object? callerId = null) =>

@@ -3,8 +3,6 @@ public class VaelPopupWindowHelper : EngineComponent
 {
     private static VaelPopupWindowHelper? _instance;
 
-    static VaelPopupWindowHelper() => GameLoop.onReset += () => _instance = null;
-
     /// <summary>Where the last touch began.</summary>
     public Vector2 lastScreenPoint;
 

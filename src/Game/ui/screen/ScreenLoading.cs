@@ -14,8 +14,6 @@ public class ScreenLoading : EngineComponent
 
     private float _panelHeight;
 
-    static ScreenLoading() => GameLoop.onReset += () => instance = null;
-
     /// <param name="async">Behind the loading screen, if there is one.</param>
     public static void GotoFirstLoading(bool async = true)
     {

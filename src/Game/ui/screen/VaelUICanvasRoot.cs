@@ -1,8 +1,6 @@
 /// <summary>Knows how large the whole UI was when it was made.</summary>
 public class VaelUICanvasRoot : EngineComponent
 {
-    static VaelUICanvasRoot() => GameLoop.onReset += () => instance = null!;
-
     /// <summary>The one made last.</summary>
     public static VaelUICanvasRoot instance = null!;
 

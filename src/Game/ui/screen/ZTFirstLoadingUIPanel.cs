@@ -9,7 +9,7 @@ public class ZTFirstLoadingUIPanel : EngineComponent
     /// <summary>Holds the panels of the start and what lies behind them.</summary>
     public SceneObject uiRoot;
 
-    static ZTFirstLoadingUIPanel() => GameLoop.onReset += () => (instance, onClose) = (null, null);
+    static ZTFirstLoadingUIPanel() => GameLoop.onReset += () => onClose = null;
 
     /// <summary>Told when the player has left the start behind.</summary>
     public static event Action? onClose;

@@ -4,8 +4,6 @@ public class VaelUISoundPlayer : EngineComponent
     private AudioSource _source = null!;
     private VaelAudioClipManager _clips = null!;
 
-    static VaelUISoundPlayer() => GameLoop.onReset += () => instance = null;
-
     public static VaelUISoundPlayer? instance;
 
     public bool mute;

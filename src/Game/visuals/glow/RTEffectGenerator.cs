@@ -17,8 +17,6 @@ public sealed class RTEffectGenerator : EngineComponent
     private readonly CommandBuffer _draws = new() { name = "Silhouette" };
     private Camera _camera = null!;
 
-    static RTEffectGenerator() => GameLoop.onReset += () => _instance = null;
-
     /// <summary>It lives as long as its scene.</summary>
     public static RTEffectGenerator Inst() => _instance != null ? _instance : _instance = new SceneObject("RTCamera").Add<RTEffectGenerator>();
 

@@ -22,8 +22,6 @@ public class VaelANRequestManager : EngineComponent
     private double _startTime;
     private bool _waitTimeout;
 
-    static VaelANRequestManager() => GameLoop.onReset += () => instance = null;
-
     public int curQueueCount => _queue.Count;
     public bool hasTask => load > 0;
 

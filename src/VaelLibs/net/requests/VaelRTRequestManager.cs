@@ -11,8 +11,6 @@ public class VaelRTRequestManager : EngineComponent
     private readonly List<VaelRTRequest> _key = [], _parallel = [];
     private VaelSocketIOClient? _client;
 
-    static VaelRTRequestManager() => GameLoop.onReset += () => instance = null;
-
     /// <summary>What the player reads about the last failure.</summary>
     public string errorMsg { get; private set; } = "";
 

@@ -12,8 +12,6 @@ public class VaelSocketIOClient : EngineComponent
     public Action? onError;
     public Action? onBeforQuitClose;
 
-    static VaelSocketIOClient() => GameLoop.onReset += () => main = null;
-
     /// <summary>An answer that somebody hands on.</summary>
     public class RspHelper
     {

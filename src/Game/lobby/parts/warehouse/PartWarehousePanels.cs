@@ -3,8 +3,6 @@ public class PartWarehouseMainPanel : EngineComponent
 {
     public static PartWarehouseMainPanel? instance;
 
-    static PartWarehouseMainPanel() => GameLoop.onReset += () => instance = null;
-
     public PartWarehouseView partView;
 
     /// <summary>What the page shows first. <see cref="PartSub.ModuleHero"/> makes it the page of the captains.</summary>

@@ -32,8 +32,6 @@ public class QualityEffectManager : EngineComponent
     /// <summary>Whose turn it is.</summary>
     private int _next;
 
-    static QualityEffectManager() => GameLoop.onReset += () => _instance = null;
-
     /// <param name="pool">Carries this component and keeps what nobody needs now; without it one is made.</param>
     public static void Create(SceneObject? pool = null)
     {

@@ -5,8 +5,6 @@ public class ScreenPointerShow : EngineComponent
 
     private static ScreenPointerShow? _instance;
 
-    static ScreenPointerShow() => GameLoop.onReset += () => _instance = null;
-
     /// <summary>The mark.</summary>
     public Image pointer;
 
