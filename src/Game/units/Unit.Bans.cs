@@ -8,62 +8,54 @@ public partial class Unit
     public bool isForbidMove => _moveBan > 0;
     public bool isForbidMedic => _medicBan > 0;
 
-    public virtual void ForbidWeapon(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null)
-    {
-        if (buffList.OnForbidWeaponCheck(caster, casterFromPos, time, damageSource))
-            return;
-        BattleRecordDispatcher.ForbidWeapon(this, casterFromPos, caster, time, showTextPop, damageSource);
-        if (!isForbidWeapon)
-        {
-            buffList.OnForbidWeaponBy(caster, casterFromPos, time, damageSource);
-            caster.Live()?.buffList.OnForbidWeaponOn(this, casterFromPos, time, damageSource);
-            damageSource.Live()?.OnForbidWeaponOn(this);
-        }
+    public virtual void ForbidWeapon(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
+        Forbid(BanKind.weapon, ref _weaponBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
 
-        _weaponBan = Math.Max(_weaponBan, time);
-    }
+    public virtual void ForbidMedic(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
+        Forbid(BanKind.medic, ref _medicBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
 
-    public virtual void ForbidMedic(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null)
-    {
-        if (buffList.OnForbidMedicCheck(caster, casterFromPos, time, damageSource))
-            return;
-        BattleRecordDispatcher.ForbidMedic(this, casterFromPos, caster, time, showTextPop, damageSource);
-        if (!isForbidMedic)
-        {
-            buffList.OnForbidMedicBy(caster, casterFromPos, time, damageSource);
-            caster.Live()?.buffList.OnForbidMedicOn(this, casterFromPos, time, damageSource);
-            damageSource.Live()?.OnForbidMedicOn(this);
-        }
-
-        _medicBan = Math.Max(_medicBan, time);
-    }
-
-    public virtual void ForbidMove(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null)
-    {
-        if (buffList.OnForbidMoveCheck(caster, casterFromPos, time, damageSource))
-            return;
-        BattleRecordDispatcher.ForbidMove(this, casterFromPos, caster, time, showTextPop, damageSource);
-        if (!isForbidMove)
-        {
-            buffList.OnForbidMoveBy(caster, casterFromPos, time, damageSource);
-            caster.Live()?.buffList.OnForbidMoveOn(this, casterFromPos, time, damageSource);
-            damageSource.Live()?.OnForbidMoveOn(this);
-        }
-
-        _moveBan = Math.Max(_moveBan, time);
-    }
+    public virtual void ForbidMove(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
+        Forbid(BanKind.move, ref _moveBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
 
     /// <summary>Breaks off what it is casting. Buffs hear of each ban, also while another one runs.</summary>
     public virtual void ForbidSkill(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null)
     {
-        if (buffList.OnForbidSkillCheck(caster, casterFromPos, time, damageSource))
+        var ban = new Ban(caster, casterFromPos, time, damageSource);
+        if (IsRefused(BanKind.skill, ban))
             return;
-        var broken = isForbidSkill ? null : skillList.Forbid(time);
-        buffList.OnForbidSkillBy(caster, casterFromPos, time, broken, damageSource);
-        caster.Live()?.buffList.OnForbidSkillOn(this, casterFromPos, time, broken, damageSource);
-        damageSource.Live()?.OnForbidSkillOn(this, broken);
-        BattleRecordDispatcher.ForbidSkill(this, casterFromPos, caster, time, broken, showTextPop, damageSource);
+        ban.brokenCasts = isForbidSkill ? null : skillList.Forbid(time);
+        Tell(BanKind.skill, ban);
+        BattleRecordDispatcher.Forbid(BattleRecordType.ForbidSkill, this, ban, showTextPop);
         _skillBan = Math.Max(_skillBan, time);
+    }
+
+    private void Forbid(BanKind kind, ref float timeLeft, in Ban ban, bool showTextPop)
+    {
+        if (IsRefused(kind, ban))
+            return;
+        BattleRecordDispatcher.Forbid(kind.record, this, ban, showTextPop);
+        if (timeLeft <= 0)
+            Tell(kind, ban);
+        timeLeft = Math.Max(timeLeft, ban.time);
+    }
+
+    private bool IsRefused(BanKind kind, in Ban ban)
+    {
+        var any = false;
+        foreach (var buff in kind.listeners(buffList))
+            any |= kind.check(buff, ban);
+        return any;
+    }
+
+    private void Tell(BanKind kind, in Ban ban)
+    {
+        foreach (var buff in kind.listeners(buffList))
+            kind.by(buff, ban);
+        if (ban.caster != null)
+            foreach (var buff in kind.listeners(ban.caster.buffList))
+                kind.on(buff, this, ban);
+        if (ban.source.Live() is { } source)
+            kind.source(source, this, ban);
     }
 
     private void CountDownBans(float seconds)

@@ -3,11 +3,18 @@ public partial class Unit
 {
     public virtual void DispelBuff(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, bool showTextPop = true, IDamageSource? damageSource = null)
     {
-        if (buffList.OnDispelBuffCheck(caster, casterFromPos, buffGainType, buffGetModeMask, time, damageSource))
+        var isRefused = false;
+        foreach (var buff in buffList.AllIf(buffList.hasDispelBuffEffect))
+            isRefused |= buff.OnDispelBuffCheck(caster, casterFromPos, buffGainType, buffGetModeMask, time, damageSource);
+        if (isRefused)
             return;
+
         var dispelled = buffList.Dispel(buffGainType, buffGetModeMask, time);
-        buffList.OnDispelBuffBy(caster, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);
-        caster.Live()?.buffList.OnDispelBuffOn(this, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);
+        foreach (var buff in buffList.AllIf(buffList.hasDispelBuffEffect))
+            buff.OnDispelBuffBy(caster, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);
+        if (caster != null)
+            foreach (var buff in caster.buffList.AllIf(caster.buffList.hasDispelBuffEffect))
+                buff.OnDispelBuffOn(this, casterFromPos, buffGainType, buffGetModeMask, time, dispelled, damageSource);
         damageSource.Live()?.OnDispelBuffOn(this, dispelled);
         BattleRecordDispatcher.BuffDispel(this, casterFromPos, caster, time, dispelled, buffGainType, showTextPop, damageSource);
     }

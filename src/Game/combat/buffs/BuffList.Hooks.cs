@@ -8,6 +8,9 @@
 /// </remarks>
 public partial class BuffList
 {
+    /// <param name="isWanted">One of the flags: a buff that wants a hook wakes it for all.</param>
+    public Walk AllIf(bool isWanted) => isWanted ? new Walk(buffs) : default;
+
     public void OnSkillCast(Skill skill)
     {
         foreach (var buff in buffs.ToArray())
@@ -227,123 +230,13 @@ public partial class BuffList
             buffs[i].OnShieldFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
     }
 
-    public bool OnForbidSkillCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
+    /// <summary>By number: a newcomer at the end is still asked.</summary>
+    public struct Walk(List<Buff>? buffs)
     {
-        var any = false;
-        for (var i = 0; hasForbidSkillEffect && i < buffs.Count; i++)
-            any |= buffs[i].OnForbidSkillCheck(caster, casterFromPos, time, damageSource);
-        return any;
-    }
+        private int _next;
 
-    public void OnForbidSkillOn(Unit target, Vector3 casterFromPos, float time, List<Skill>? skillForbidden, IDamageSource? damageSource)
-    {
-        if (!hasForbidSkillEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidSkillOn(target, casterFromPos, time, skillForbidden, damageSource);
-    }
-
-    public void OnForbidSkillBy(Unit? caster, Vector3 casterFromPos, float time, List<Skill>? skillCastBreak, IDamageSource? damageSource)
-    {
-        if (!hasForbidSkillEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidSkillBy(caster, casterFromPos, time, skillCastBreak, damageSource);
-    }
-
-    public bool OnForbidMoveCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        var any = false;
-        for (var i = 0; haForbidsMoveEffect && i < buffs.Count; i++)
-            any |= buffs[i].OnForbidMoveCheck(caster, casterFromPos, time, damageSource);
-        return any;
-    }
-
-    public void OnForbidMoveOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!haForbidsMoveEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidMoveOn(target, casterFromPos, time, damageSource);
-    }
-
-    public void OnForbidMoveBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!haForbidsMoveEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidMoveBy(caster, casterFromPos, time, damageSource);
-    }
-
-    public bool OnForbidMedicCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        var any = false;
-        for (var i = 0; hasForbidMedicEffect && i < buffs.Count; i++)
-            any |= buffs[i].OnForbidMedicCheck(caster, casterFromPos, time, damageSource);
-        return any;
-    }
-
-    public void OnForbidMedicOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!hasForbidMedicEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidMedicOn(target, casterFromPos, time, damageSource);
-    }
-
-    public void OnForbidMedicBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!hasForbidMedicEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidMedicBy(caster, casterFromPos, time, damageSource);
-    }
-
-    public bool OnForbidWeaponCheck(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        var any = false;
-        for (var i = 0; hasForbidWeaponEffect && i < buffs.Count; i++)
-            any |= buffs[i].OnForbidWeaponCheck(caster, casterFromPos, time, damageSource);
-        return any;
-    }
-
-    public void OnForbidWeaponOn(Unit target, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!hasForbidWeaponEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidWeaponOn(target, casterFromPos, time, damageSource);
-    }
-
-    public void OnForbidWeaponBy(Unit? caster, Vector3 casterFromPos, float time, IDamageSource? damageSource)
-    {
-        if (!hasForbidWeaponEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnForbidWeaponBy(caster, casterFromPos, time, damageSource);
-    }
-
-    public bool OnDispelBuffCheck(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, IDamageSource? damageSource)
-    {
-        var any = false;
-        for (var i = 0; hasDispelBuffEffect && i < buffs.Count; i++)
-            any |= buffs[i].OnDispelBuffCheck(caster, casterFromPos, buffGainType, buffGetModeMask, time, damageSource);
-        return any;
-    }
-
-    public void OnDispelBuffOn(Unit target, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource)
-    {
-        if (!hasDispelBuffEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnDispelBuffOn(target, casterFromPos, buffGainType, buffGetModeMask, time, buffDispeled, damageSource);
-    }
-
-    public void OnDispelBuffBy(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, List<Buff> buffDispeled, IDamageSource? damageSource)
-    {
-        if (!hasDispelBuffEffect)
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnDispelBuffBy(caster, casterFromPos, buffGainType, buffGetModeMask, time, buffDispeled, damageSource);
+        public readonly Buff Current => buffs![_next - 1];
+        public bool MoveNext() => buffs is not null && _next++ < buffs.Count;
+        public readonly Walk GetEnumerator() => this;
     }
 }

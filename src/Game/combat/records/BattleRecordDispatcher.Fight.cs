@@ -61,18 +61,15 @@ public static partial class BattleRecordDispatcher
         Send(record);
     }
 
-    /// <param name="listCastBreak">The skills whose cast it broke off.</param>
-    public static void ForbidSkill(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Skill>? listCastBreak, bool showTextPop, IDamageSource? damageSource) =>
-        Ban(BattleRecordType.ForbidSkill, unit, casterFromPos, caster, time, listCastBreak, showTextPop, damageSource);
-
-    public static void ForbidWeapon(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) =>
-        Ban(BattleRecordType.ForbidWeapon, unit, casterFromPos, caster, time, null, showTextPop, damageSource);
-
-    public static void ForbidMove(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) =>
-        Ban(BattleRecordType.ForbidMove, unit, casterFromPos, caster, time, null, showTextPop, damageSource);
-
-    public static void ForbidMedic(Unit unit, Vector3 casterFromPos, Unit? caster, float time, bool showTextPop, IDamageSource? damageSource) =>
-        Ban(BattleRecordType.ForbidMedic, unit, casterFromPos, caster, time, null, showTextPop, damageSource);
+    public static void Forbid(BattleRecordType type, Unit unit, in Ban ban, bool showTextPop)
+    {
+        var record = New(type, unit, ban.caster, ban.from);
+        record.effectTime = ban.time;
+        record.skillList = ban.brokenCasts;
+        record.showPopText = showTextPop;
+        record.damageSource = ban.source;
+        Send(record);
+    }
 
     public static void BuffAdd(Unit unit, Unit? caster, Buff buff, bool showTextPop, IDamageSource? damageSource)
     {
@@ -118,13 +115,6 @@ public static partial class BattleRecordDispatcher
     {
         var record = New(type, null, attacker, attackFromPos);
         (record.targetMissile, record.attackInfo, record.targetPick, record.damageSource) = (missile, info, target, damageSource);
-        Send(record);
-    }
-
-    private static void Ban(BattleRecordType type, Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Skill>? skills, bool showTextPop, IDamageSource? damageSource)
-    {
-        var record = New(type, unit, caster, casterFromPos);
-        (record.effectTime, record.skillList, record.showPopText, record.damageSource) = (time, skills, showTextPop, damageSource);
         Send(record);
     }
 
