@@ -36,17 +36,17 @@ public partial class Unit
     }
 
     /// <summary>From <see cref="MedicInfo.MedicOn"/> alone.</summary>
-    public virtual void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+    public virtual void TakeMedic(in Heal heal)
     {
-        if (!canBeTouched || medicHp < 1)
+        if (!canBeTouched || heal.amount < 1)
             return;
-        var healed = MedicCalc.MedicOnUnit(this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, medicSource);
-        unitCtrls.OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, healed);
+        var healed = MedicCalc.MedicOnUnit(this, heal);
+        unitCtrls.OnTakeMedicEffect(heal, healed);
         if (healed == 0)
             return;
         var restored = Math.Min(healed, hp - curHp);
         curHp += restored;
-        BattleRecordDispatcher.MedicUnit(this, info, medicFromPos, caster, crit, restored, showTextPop, medicSource);
+        BattleRecordDispatcher.Medic(BattleRecordType.MedicUnit, this, heal, restored);
     }
 
     // From the rules of damage and healing, while they work out a number. Each asks the buffs of this unit first, then those of the
@@ -99,46 +99,43 @@ public partial class Unit
             buffList.OnUnitDodge(attacker, target, attackFromPos, info, isCrit, damage, damageSource);
     }
 
-    public void OnMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
+    /// <summary>What the buffs make of a heal; then they and the source hear what it came to.</summary>
+    public int MedicAfterBuffs(in Heal heal, int amount)
     {
-        if (isAlive)
-            buffList.OnUnitMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-        if (IsAlive(caster))
-            caster.buffList.OnUnitMedicOn(this, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
+        var final = amount;
+        foreach (var buff in BuffsBy(heal))
+            buff.OnUnitMedicBy(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, ref final, heal.source);
+        foreach (var buff in BuffsOn(heal))
+            buff.OnUnitMedicOn(this, heal.from, heal.info, heal.isCrit, heal.amount, ref final, heal.source);
+
+        foreach (var buff in BuffsBy(heal))
+            buff.OnUnitFinalMedicBy(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, final, heal.source);
+        foreach (var buff in BuffsOn(heal))
+            buff.OnUnitFinalMedicOn(this, heal.from, heal.info, heal.isCrit, heal.amount, final, heal.source);
+        NoteActor(_healedBy, heal.caster, final);
+        heal.source.Live()?.OnUnitMedicOn(this, final);
+        return final;
     }
 
-    public void OnFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
+    /// <summary>Nobody hears what a healed shield came to.</summary>
+    public int ShieldMedicAfterBuffs(in Heal heal, int amount)
     {
-        if (isAlive)
-            buffList.OnUnitFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-        if (IsAlive(caster))
-            caster.buffList.OnUnitFinalMedicOn(this, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-        NoteActor(_healedBy, caster, realMedicHpFinal);
-        medicSource.Live()?.OnUnitMedicOn(this, realMedicHpFinal);
-    }
-
-    public void OnShieldMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
-    {
-        if (isAlive)
-            buffList.OnShieldMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-        if (IsAlive(caster))
-            caster.buffList.OnShieldMedicOn(this, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-    }
-
-    public void OnShieldFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
-    {
-        if (isAlive)
-            buffList.OnShieldFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-        if (IsAlive(caster))
-            caster.buffList.OnShieldFinalMedicOn(this, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-        NoteActor(_healedBy, caster, realMedicHpFinal);
-        medicSource.Live()?.OnShieldMedicOn(this, realMedicHpFinal);
+        var final = amount;
+        foreach (var buff in BuffsBy(heal))
+            buff.OnShieldMedicBy(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, ref final, heal.source);
+        foreach (var buff in BuffsOn(heal))
+            buff.OnShieldMedicOn(this, heal.from, heal.info, heal.isCrit, heal.amount, ref final, heal.source);
+        return final;
     }
 
     public virtual void OnKill(Unit unitKilled, IDamageSource? damageSource) => buffList.OnKill(unitKilled, damageSource);
     public virtual void OnKillAssist(Unit unitKilled, IDamageSource? damageSource) => buffList.OnKillAssist(unitKilled, damageSource);
 
     private static bool IsAlive([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
+
+    // The dead are not asked.
+    private BuffList.Walk BuffsBy(in Heal heal) => isAlive ? buffList.By(heal.info) : default;
+    private static BuffList.Walk BuffsOn(in Heal heal) => IsAlive(heal.caster) ? heal.caster.buffList.On(heal.info) : default;
 
     private void NoteActor(List<Unit> actors, Unit? actor, int amount)
     {

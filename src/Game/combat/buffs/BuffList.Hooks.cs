@@ -8,6 +8,10 @@
 /// </remarks>
 public partial class BuffList
 {
+    // Heals, as in the names of the hooks: "On" at the one who gives them, "By" at the other.
+    public Walk On(MedicInfo info) => AllIf(hasMedicOnEffect && info.triggerMedicOnEffect);
+    public Walk By(MedicInfo info) => AllIf(hasMedicByEffect && info.triggerMedicByEffect);
+
     /// <param name="isWanted">One of the flags: a buff that wants a hook wakes it for all.</param>
     public Walk AllIf(bool isWanted) => isWanted ? new Walk(buffs) : default;
 
@@ -148,86 +152,6 @@ public partial class BuffList
             return;
         for (var i = 0; i < buffs.Count; i++)
             buffs[i].OnUnitDodge(attacker, target, attackFromPos, info, isCrit, damage, damageSource);
-    }
-
-    public void OnMedicStartOn(Unit target, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource)
-    {
-        if (!(hasMedicOnEffect && orginInfo.triggerMedicOnEffect))
-            return;
-        foreach (var buff in buffs)
-            buff.OnMedicStartOn(target, medicFromPos, orginInfo, effectInfo, medicSource);
-    }
-
-    public void OnMedicStartBy(Unit? caster, Vector3 medicFromPos, MedicInfo orginInfo, MedicInfo effectInfo, IMedicSource? medicSource)
-    {
-        if (!(hasMedicByEffect && orginInfo.triggerMedicByEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnMedicStartBy(caster, medicFromPos, orginInfo, effectInfo, medicSource);
-    }
-
-    public void OnUnitMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
-    {
-        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnUnitMedicOn(target, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-    }
-
-    public void OnUnitMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
-    {
-        if (!(hasMedicByEffect && info.triggerMedicByEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnUnitMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-    }
-
-    public void OnUnitFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
-    {
-        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnUnitFinalMedicOn(target, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-    }
-
-    public void OnUnitFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
-    {
-        if (!(hasMedicByEffect && info.triggerMedicByEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnUnitFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-    }
-
-    public void OnShieldMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
-    {
-        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnShieldMedicOn(target, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-    }
-
-    public void OnShieldMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, ref int realMedicHpModify, IMedicSource? medicSource)
-    {
-        if (!(hasMedicByEffect && info.triggerMedicByEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnShieldMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, ref realMedicHpModify, medicSource);
-    }
-
-    public void OnShieldFinalMedicOn(Unit target, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
-    {
-        if (!(hasMedicOnEffect && info.triggerMedicOnEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnShieldFinalMedicOn(target, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
-    }
-
-    public void OnShieldFinalMedicBy(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool isCrit, int realMedicHp, int realMedicHpFinal, IMedicSource? medicSource)
-    {
-        if (!(hasMedicByEffect && info.triggerMedicByEffect))
-            return;
-        for (var i = 0; i < buffs.Count; i++)
-            buffs[i].OnShieldFinalMedicBy(caster, medicFromPos, info, isCrit, realMedicHp, realMedicHpFinal, medicSource);
     }
 
     /// <summary>By number: a newcomer at the end is still asked.</summary>

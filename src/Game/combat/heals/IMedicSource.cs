@@ -5,5 +5,4 @@ public interface IMedicSource
     string category { get; }
 
     void OnUnitMedicOn(Unit target, int realMedicHp) { }
-    void OnShieldMedicOn(Unit target, int realMedicHp) { }
 }

@@ -102,26 +102,37 @@ public class MedicInfo(IMedicSource? medicSource)
         if (targetUnit == null || !targetUnit.isAlive || targetUnit.specialStateIgnore || targetUnit.isForbidMedic)
             return;
 
-        var healer = triggerMedicOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasMedicOnEffect ? fromUnit.buffList : null;
-        var healed = triggerMedicByEffect && targetUnit.buffList.hasMedicByEffect ? targetUnit.buffList : null;
-        var hit = this;
-        if (healer is not null || healed is not null)
-        {
-            hit = infoEffect ??= Alike(InfoType_Effect);
-            MiniCopyTo(hit);
-            healer?.OnMedicStartOn(targetUnit, medicFromPos, this, hit, medicSource);
-            healed?.OnMedicStartBy(fromUnit, medicFromPos, this, hit, medicSource);
-        }
-
-        if (hit is { unitMedic: < 1, shieldMedic: < 1 })
+        var info = AskBuffs(targetUnit, medicFromPos, fromUnit);
+        if (info is { unitMedic: < 1, shieldMedic: < 1 })
         {
             VaelLog.Error($"info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, orgin={Debug()},{string.Concat((fromUnit == null ? [] : fromUnit.GetBuffList()).Select(b => b.buffName + ","))}");
             return;
         }
-        if (hit.shieldMedic > 0 && targetUnit.shield != null)
-            targetUnit.shield.TakeMedic(fromUnit, medicFromPos, hit, false, hit.shieldMedic, hit.extraMedic, showTextPop, medicSource);
-        if (hit.unitMedic > 0)
-            targetUnit.TakeMedic(fromUnit, medicFromPos, hit, false, hit.unitMedic, hit.extraMedic, showTextPop, medicSource);
+
+        var heal = new Heal(fromUnit, medicFromPos, info, medicSource) { extraMedic = info.extraMedic, showTextPop = showTextPop };
+        if (info.shieldMedic > 0 && targetUnit.shield != null)
+            targetUnit.shield.TakeMedic(heal with { amount = info.shieldMedic });
+        if (info.unitMedic > 0)
+            targetUnit.TakeMedic(heal with { amount = info.unitMedic });
+    }
+
+    /// <summary>The numbers of this very heal, as the buffs of both sides leave them.</summary>
+    private MedicInfo AskBuffs(Unit targetUnit, Vector3 medicFromPos, Unit? fromUnit)
+    {
+        var healer = triggerMedicOnEffect && fromUnit != null && fromUnit.isAlive && fromUnit.buffList.hasMedicOnEffect ? fromUnit.buffList : null;
+        var healed = triggerMedicByEffect && targetUnit.buffList.hasMedicByEffect ? targetUnit.buffList : null;
+        if (healer is null && healed is null)
+            return this;
+
+        var info = infoEffect ??= Alike(InfoType_Effect);
+        MiniCopyTo(info);
+        if (healer is not null)
+            foreach (var buff in healer.buffs)
+                buff.OnMedicStartOn(targetUnit, medicFromPos, this, info, medicSource);
+        if (healed is not null)
+            foreach (var buff in healed.By(this))
+                buff.OnMedicStartBy(fromUnit, medicFromPos, this, info, medicSource);
+        return info;
     }
 
     private MedicInfo Alike(int type)

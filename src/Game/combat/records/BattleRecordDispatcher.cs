@@ -1,6 +1,6 @@
 /// <summary>
-/// Tells all views what has happened to a unit, one method for each type of record. Some then tell the unit who did it, which
-/// feeds its memory of recent friends and enemies.
+/// Tells all views what has happened to a unit. Some records then tell the unit who did it, which feeds its memory of recent
+/// friends and enemies.
 /// </summary>
 public static partial class BattleRecordDispatcher
 {
@@ -24,11 +24,22 @@ public static partial class BattleRecordDispatcher
         Send(record);
     }
 
-    public static void MedicUnit(Unit unit, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) =>
-        Medic(BattleRecordType.MedicUnit, unit, null, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
-
-    public static void MedicShield(Unit unit, Shield shield, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource) =>
-        Medic(BattleRecordType.MedicShield, unit, shield, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
+    /// <summary>A hull or shield has got points back.</summary>
+    public static void Medic(BattleRecordType type, Unit unit, in Heal heal, int points, Shield? shield = null)
+    {
+        if (points < 1)
+            return;
+        var record = New(type, unit, heal.caster, heal.from);
+        record.targetShield = shield;
+        record.medicInfo = heal.info;
+        record.value = points;
+        record.crit = heal.isCrit;
+        record.medicSource = heal.source;
+        record.showPopText = heal.showTextPop;
+        Send(record);
+        if (Live(unit, heal.caster))
+            unit.OnFriendBattleAction(heal.caster!, type);
+    }
 
     public static void CardPointAdd(Unit unit, Unit? caster, float value, IMedicSource? source)
     {
@@ -50,17 +61,6 @@ public static partial class BattleRecordDispatcher
         var record = New(BattleRecordType.UserDefine, targetUnit, srcUnit, fromPos);
         (record.userDefineName, record.value, record.special, record.goodOrBad, record.showPopText) = (userDefineName, value, special, goodOrBad, showTextPop);
         Send(record);
-    }
-
-    private static void Medic(BattleRecordType type, Unit unit, Shield? shield, MedicInfo info, Vector3 medicFromPos, Unit? caster, bool crit, int medicHp, bool showTextPop, IMedicSource? medicSource)
-    {
-        if (medicHp < 1)
-            return;
-        var record = New(type, unit, caster, medicFromPos);
-        (record.targetShield, record.medicInfo, record.value, record.crit, record.medicSource, record.showPopText) = (shield, info, medicHp, crit, medicSource, showTextPop);
-        Send(record);
-        if (Live(unit, caster))
-            unit.OnFriendBattleAction(caster!, type);
     }
 
     private static bool CardPoint(BattleRecordType type, Unit unit, Unit? caster, float value, IDamageSource? damageSource, IMedicSource? medicSource)

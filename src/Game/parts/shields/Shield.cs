@@ -154,17 +154,22 @@ public class Shield : EngineComponent
         return 0;
     }
 
-    public virtual void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource)
+    /// <summary>From <see cref="MedicInfo.MedicOn"/>.</summary>
+    internal void TakeMedic(in Heal heal)
     {
-        if (!canBeTouched || medicHp < 1)
+        if (!canBeTouched || heal.amount < 1)
             return;
-        var healed = MedicCalc.MedicOnShield(unit!, this, medicFromPos, info, caster, crit, medicHp, enableExtraMedic, medicSource);
-        unit!.unitCtrls.OnShieldTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, healed);
+        var healed = MedicCalc.MedicOnShield(unit!, this, heal);
+        unit!.unitCtrls.OnShieldTakeMedicEffect(heal, healed);
         if (healed == 0)
             return;
         curHp = Math.Min(curHp + healed, hp);
-        BattleRecordDispatcher.MedicShield(unit, this, info, medicFromPos, caster, crit, medicHp, showTextPop, medicSource);
+        BattleRecordDispatcher.Medic(BattleRecordType.MedicShield, unit, heal, heal.amount, this);
     }
+
+    /// <summary>For scripts.</summary>
+    public void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) =>
+        TakeMedic(new Heal(caster, medicFromPos, info, medicSource) { amount = medicHp, isCrit = crit, extraMedic = enableExtraMedic, showTextPop = showTextPop });
 
     public virtual void Broken(Vector3 attackPos, Unit? attacker = null, IDamageSource? damageSource = null)
     {

@@ -133,10 +133,10 @@ public class UnitCtrlList : UnitMainCtrl
             ctrl.OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
     }
 
-    public override void OnTakeMedicEffect(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp)
+    public void OnTakeMedicEffect(in Heal heal, int realMedicHp)
     {
         foreach (var ctrl in all)
-            ctrl.OnTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
+            ctrl.OnTakeMedicEffect(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, heal.source, realMedicHp);
     }
 
     public override void OnShieldTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
@@ -145,10 +145,10 @@ public class UnitCtrlList : UnitMainCtrl
             ctrl.OnShieldTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
     }
 
-    public override void OnShieldTakeMedicEffect(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp)
+    public void OnShieldTakeMedicEffect(in Heal heal, int realMedicHp)
     {
         foreach (var ctrl in all)
-            ctrl.OnShieldTakeMedicEffect(caster, medicFromPos, info, crit, medicHp, medicSource, realMedicHp);
+            ctrl.OnShieldTakeMedicEffect(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, heal.source, realMedicHp);
     }
 
     public override void Call(string method, object? data = null)
