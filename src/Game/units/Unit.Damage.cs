@@ -8,31 +8,31 @@ public partial class Unit
     private bool canBeTouched => GameState.isInBattle && isAlive && !specialStateIgnore;
 
     /// <summary>From <see cref="AttackInfo.AttackOn"/> alone. Changes the hull; the death follows in the unit's next frame.</summary>
-    public virtual void TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+    public virtual void TakeDamage(in Hit hit)
     {
         if (!GameState.isInBattle)
             return;
-        if (info.force > 0 && rigid != null)
-            MoveCtrlRigidAddForceAtPosition(target.dir.Direction() * info.force, target.point);
+        if (hit.info.force > 0 && rigid != null)
+            MoveCtrlRigidAddForceAtPosition(hit.target.dir.Direction() * hit.info.force, hit.target.point);
         if (!canBeTouched)
             return;
-        var realDamage = AttackCalc.DamageOnUnit(this, attacker, target, attackFromPos, info, crit, damage, overflow, damageSource);
+        var realDamage = AttackCalc.DamageOnUnit(this, hit);
         if (realDamage < 1)
             return;
 
-        unitCtrls.OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+        unitCtrls.OnTakeDamageEffect(hit, realDamage);
         _repairTimer = ConfigBattleCore._.UnitRecoveryStopOnDamage;
         curHp = Math.Max(0, curHp - realDamage);
         if (curHp > 0)
             return;
 
-        if (IsAlive(attacker))
-            attacker.OnKill(this, damageSource);
+        if (IsAlive(hit.attacker))
+            hit.attacker.OnKill(this, hit.source);
 
         // Buffs may strike back and change the list.
         for (var i = 0; i < _damagedBy.Count; i++)
-            if (_damagedBy[i] != attacker && IsAlive(_damagedBy[i]))
-                _damagedBy[i].OnKillAssist(this, damageSource);
+            if (_damagedBy[i] != hit.attacker && IsAlive(_damagedBy[i]))
+                _damagedBy[i].OnKillAssist(this, hit.source);
     }
 
     /// <summary>From <see cref="MedicInfo.MedicOn"/> alone.</summary>
@@ -49,57 +49,42 @@ public partial class Unit
         BattleRecordDispatcher.Medic(BattleRecordType.MedicUnit, this, heal, restored);
     }
 
-    // From the rules of damage and healing, while they work out a number. Each asks the buffs of this unit first, then those of the
-    // other one, while they live. The final ones also tell the source and keep who it was.
-    public void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    // What the buffs make of a number that the rules of damage and healing have worked out: those of this unit first, then those of
+    // the other one. After that all hear what it came to, the source too, and this unit remembers who it was.
+    public int DamageAfterBuffs(in Hit hit, int damage)
     {
-        if (isAlive)
-            buffList.OnDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
-        if (IsAlive(attacker))
-            attacker.buffList.OnDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
+        var final = damage;
+        foreach (var buff in BuffsBy(hit))
+            buff.OnDamageBy(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, damage, ref final, hit.source);
+        foreach (var buff in BuffsOn(hit))
+            buff.OnDamageOn(hit.target, hit.from, hit.info, hit.isCrit, damage, ref final, hit.source);
+
+        foreach (var buff in BuffsBy(hit))
+            buff.OnFinalDamageBy(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, damage, final, hit.source);
+        foreach (var buff in BuffsOn(hit))
+            buff.OnFinalDamageOn(hit.target, hit.from, hit.info, hit.isCrit, damage, final, hit.source);
+        NoteActor(_damagedBy, hit.attacker, final);
+        hit.source.Live()?.OnDamageOn(this, final);
+        return final;
     }
 
-    public void OnFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    public int ShieldDamageAfterBuffs(in Hit hit, int damage)
     {
-        if (isAlive)
-            buffList.OnFinalDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
-        if (IsAlive(attacker))
-            attacker.buffList.OnFinalDamageOn(target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
-        NoteActor(_damagedBy, attacker, realDamageFinal);
-        damageSource.Live()?.OnDamageOn(this, realDamageFinal);
+        var final = damage;
+        foreach (var buff in BuffsBy(hit))
+            buff.OnShieldDamageBy(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, damage, ref final, hit.source);
+        foreach (var buff in BuffsOn(hit))
+            buff.OnShieldDamageOn(hit.target, hit.from, hit.info, hit.isCrit, damage, ref final, hit.source);
+
+        foreach (var buff in BuffsBy(hit))
+            buff.OnShieldFinalDamageBy(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, damage, final, hit.source);
+        foreach (var buff in BuffsOn(hit))
+            buff.OnShieldFinalDamageOn(hit.target, hit.from, hit.info, hit.isCrit, damage, final, hit.source);
+        NoteActor(_damagedBy, hit.attacker, final);
+        hit.source.Live()?.OnShieldDamageOn(this, final);
+        return final;
     }
 
-    public void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
-    {
-        if (isAlive)
-            buffList.OnShieldDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
-        if (IsAlive(attacker))
-            attacker.buffList.OnShieldDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
-    }
-
-    public void OnShieldFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
-    {
-        if (isAlive)
-            buffList.OnShieldFinalDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
-        if (IsAlive(attacker))
-            attacker.buffList.OnShieldFinalDamageOn(target, attackFromPos, info, isCrit, realDamage, realDamageFinal, damageSource);
-        NoteActor(_damagedBy, attacker, realDamageFinal);
-        damageSource.Live()?.OnShieldDamageOn(this, realDamageFinal);
-    }
-
-    public void OnShieldDamageAbsorb(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, int ab, ref int realAbModify, IDamageSource? damageSource)
-    {
-        if (isAlive)
-            buffList.OnShieldDamageAbsorb(attacker, target, attackFromPos, info, isCrit, damage, ab, ref realAbModify, damageSource);
-    }
-
-    public void OnDodge(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int damage, IDamageSource? damageSource)
-    {
-        if (isAlive)
-            buffList.OnUnitDodge(attacker, target, attackFromPos, info, isCrit, damage, damageSource);
-    }
-
-    /// <summary>What the buffs make of a heal; then they and the source hear what it came to.</summary>
     public int MedicAfterBuffs(in Heal heal, int amount)
     {
         var final = amount;
@@ -128,13 +113,39 @@ public partial class Unit
         return final;
     }
 
-    public virtual void OnKill(Unit unitKilled, IDamageSource? damageSource) => buffList.OnKill(unitKilled, damageSource);
-    public virtual void OnKillAssist(Unit unitKilled, IDamageSource? damageSource) => buffList.OnKillAssist(unitKilled, damageSource);
+    /// <summary>What the shield takes in of a hit on which it feeds.</summary>
+    public int AbsorbedAfterBuffs(in Hit hit, int absorbed)
+    {
+        var final = absorbed;
+        foreach (var buff in BuffsBy(hit))
+            buff.OnShieldDamageAbsorb(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, hit.damage, absorbed, ref final, hit.source);
+        return final;
+    }
+
+    public void OnDodge(in Hit hit)
+    {
+        foreach (var buff in buffList.AllIf(isAlive && buffList.hasDodgeEffect))
+            buff.OnUnitDodge(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, hit.damage, hit.source);
+    }
+
+    public virtual void OnKill(Unit unitKilled, IDamageSource? damageSource)
+    {
+        foreach (var buff in buffList.AllIf(buffList.hasKillEffect))
+            buff.OnKill(unitKilled, damageSource);
+    }
+
+    public virtual void OnKillAssist(Unit unitKilled, IDamageSource? damageSource)
+    {
+        foreach (var buff in buffList.AllIf(buffList.hasKillEffect))
+            buff.OnKillAssist(unitKilled, damageSource);
+    }
 
     private static bool IsAlive([NotNullWhen(true)] Unit? unit) => unit != null && unit.isAlive;
 
     // The dead are not asked.
+    private BuffList.Walk BuffsBy(in Hit hit) => isAlive ? buffList.By(hit.info) : default;
     private BuffList.Walk BuffsBy(in Heal heal) => isAlive ? buffList.By(heal.info) : default;
+    private static BuffList.Walk BuffsOn(in Hit hit) => IsAlive(hit.attacker) ? hit.attacker.buffList.On(hit.info) : default;
     private static BuffList.Walk BuffsOn(in Heal heal) => IsAlive(heal.caster) ? heal.caster.buffList.On(heal.info) : default;
 
     private void NoteActor(List<Unit> actors, Unit? actor, int amount)

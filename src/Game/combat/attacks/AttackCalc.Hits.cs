@@ -2,83 +2,70 @@
 public static partial class AttackCalc
 {
     /// <summary>Dodge, resistance, defence, buffs, record. Returns the points to take off.</summary>
-    public static int DamageOnUnit(Unit unit, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, bool overflow, IDamageSource? damageSource)
+    public static int DamageOnUnit(Unit unit, in Hit hit)
     {
-        if (!info.dodgeIgnore && UnitDodgeTest(unit, info, target, out var isLargeDodge))
+        var info = hit.info;
+        if (!info.dodgeIgnore && UnitDodgeTest(unit, info, hit.target, out var isLargeDodge))
         {
-            Missed(isLargeDodge ? BattleRecordType.DamageUnitDodgeLarge : BattleRecordType.DamageUnitDodge);
-            unit.OnDodge(attacker, target, attackFromPos, info, crit, damage, damageSource);
+            Missed(isLargeDodge ? BattleRecordType.DamageUnitDodgeLarge : BattleRecordType.DamageUnitDodge, unit, hit);
+            unit.OnDodge(hit);
             return 0;
         }
 
-        var result = damage;
+        var result = hit.damage;
         if (info.damageType != DamageType.Real)
         {
             var resistance = (int)((1 - info.fResistancePenetration) * unit.resistanceList.Resistance(info.damageType));
             if (unit.resistanceList.Immune(info.damageType) && ImmuneTest(resistance))
-                return Missed(BattleRecordType.DamageUnitImmune);
+                return Missed(BattleRecordType.DamageUnitImmune, unit, hit);
             if (!info.armorIgnore && DeflectTest((int)((1 - info.fArmorPenetration) * unit.resistanceList.Deflection(info.damageType))))
-                return Missed(BattleRecordType.DamageUnitDeflect);
+                return Missed(BattleRecordType.DamageUnitDeflect, unit, hit);
 
             var defence = info.armorIgnore ? 0 : unit.defenceBuffed;
-            if (!overflow)
+            if (!hit.isOverflow)
                 defence = (int)((1 - info.fDefencePenetration) * defence);
             var anti = info.antiList[unit.defenceType];
-            result = Weakened(damage, overflow && anti > 0 ? 0 : anti, resistance, defence);
+            result = Weakened(hit.damage, hit.isOverflow && anti > 0 ? 0 : anti, resistance, defence);
         }
 
-        var modified = result;
-        unit.OnDamageBy(attacker, target, attackFromPos, info, crit, result, ref modified, damageSource);
-        unit.OnFinalDamageBy(attacker, target, attackFromPos, info, crit, result, modified, damageSource);
-        if (modified < 1)
-            Missed(BattleRecordType.DamageUnitZero);
+        var final = unit.DamageAfterBuffs(hit, result);
+        if (final < 1)
+            Missed(BattleRecordType.DamageUnitZero, unit, hit);
         else
-            BattleRecordDispatcher.DamageUnit(unit, info, target, attackFromPos, attacker, modified, crit, overflow, damageSource);
-        return modified;
-
-        int Missed(BattleRecordType type)
-        {
-            BattleRecordDispatcher.DamageUnitFailed(type, unit, info, target, attackFromPos, attacker, damage, crit, overflow, damageSource);
-            return 0;
-        }
+            BattleRecordDispatcher.Damage(BattleRecordType.DamageUnit, unit, hit, final);
+        return final;
     }
 
     /// <summary>Negative when the shield feeds on the hit.</summary>
-    public static int DamageOnShield(Unit unit, Shield shield, Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource)
+    public static int DamageOnShield(Unit unit, Shield shield, in Hit hit)
     {
+        var info = hit.info;
         if (info.shieldIgnore)
             return 0;
 
-        var result = damage;
+        var result = hit.damage;
         if (info.damageType != DamageType.Real)
         {
             var resistance = (int)((1 - info.fResistancePenetration) * shield.resistanceList.Resistance(info.damageType));
             if (shield.resistanceList.Immune(info.damageType) && ImmuneTest(resistance))
-            {
-                BattleRecordDispatcher.DamageShieldImmune(unit, shield, info, target, attackFromPos, attacker, damage, crit, damageSource);
-                return 0;
-            }
+                return Missed(BattleRecordType.DamageShieldImmune, unit, hit, shield);
 
             var defence = (int)((1 - info.fDefencePenetration) * shield.defenceBuffed);
             var absorbed = info.shieldAbsorptivityIgnore ? 0 : AbsorbTest(shield.resistanceList.Absorptivity(info.damageType), info.attack, info.damageType, defence);
             if (absorbed >= 1)
             {
-                BattleRecordDispatcher.DamageShieldAbsorb(unit, shield, info, target, attackFromPos, attacker, damage, absorbed, crit, damageSource);
-                var changed = absorbed;
-                unit.OnShieldDamageAbsorb(attacker, target, attackFromPos, info, crit, damage, absorbed, ref changed, damageSource);
-                return -changed;
+                BattleRecordDispatcher.NoDamage(BattleRecordType.DamageShieldAbsorb, unit, hit, shield, absorbed);
+                return -unit.AbsorbedAfterBuffs(hit, absorbed);
             }
-            result = Weakened(damage, info.antiList[DefenceType.Shield], resistance, defence);
+            result = Weakened(hit.damage, info.antiList[DefenceType.Shield], resistance, defence);
         }
 
-        var modified = result;
-        unit.OnShieldDamageBy(attacker, target, attackFromPos, info, crit, result, ref modified, damageSource);
-        unit.OnShieldFinalDamageBy(attacker, target, attackFromPos, info, crit, result, modified, damageSource);
-        if (modified < 1)
-            BattleRecordDispatcher.DamageShieldZero(unit, shield, info, target, attackFromPos, attacker, damage, crit, damageSource);
+        var final = unit.ShieldDamageAfterBuffs(hit, result);
+        if (final < 1)
+            Missed(BattleRecordType.DamageShieldZero, unit, hit, shield);
         else
-            BattleRecordDispatcher.DamageShield(unit, shield, info, target, attackFromPos, attacker, modified, crit, damageSource);
-        return modified;
+            BattleRecordDispatcher.Damage(BattleRecordType.DamageShield, unit, hit, final, shield);
+        return final;
     }
 
     public static bool UnitDodgeTest(Unit unit, AttackInfo info, TargetPick target, out bool isLargeDodge)
@@ -103,6 +90,12 @@ public static partial class AttackCalc
             return 0;
         return (int)(absorptivity / (float)(absorptivity + AbsorptivityTransferFactor)
             * ((defence + AbsorptivityDefenceTransferBase) / (float)(defence + AbsorptivityDefenceTransferFactor)) * attack);
+    }
+
+    private static int Missed(BattleRecordType how, Unit unit, in Hit hit, Shield? shield = null)
+    {
+        BattleRecordDispatcher.NoDamage(how, unit, hit, shield);
+        return 0;
     }
 
     /// <summary>At least 1: no armour stops a hit entirely.</summary>

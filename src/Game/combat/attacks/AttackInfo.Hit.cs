@@ -36,9 +36,9 @@ public partial class AttackInfo
         var target = pick.unit != null ? pick.unit : pick.simpleUnit;
         if (target == null || !target.isAlive || target.specialStateIgnore || IsIgnore(target))
             return;
-        if (AskBuffs(pick, attackFromPos, fromUnit, target) is not { } hit)
+        if (AskBuffs(pick, attackFromPos, fromUnit, target) is not { } info)
             return;
-        if (hit.attack < 1)
+        if (info.attack < 1)
         {
             VaelLog.Error($"info.attack<=0, oldAttack={attack},{string.Concat((fromUnit == null ? [] : fromUnit.GetBuffList()).Select(b => b.buffName + ","))}");
             return;
@@ -46,22 +46,22 @@ public partial class AttackInfo
 
         damageSource.Live()?.OnAttackOn(pick);
 
-        var (damage, crit) = (0, false);
+        var hit = new Hit(fromUnit, pick, attackFromPos, info, damageSource);
         var shield = pick.shield;
-        if (shield != null && shield.IsWork() && !hit.shieldIgnore)
+        if (shield != null && shield.IsWork() && !info.shieldIgnore)
         {
-            damage = hit.GetAttackDamage(pick, out crit, shield.resistanceList.Resistance(hit.damageType));
-            damage = shield.TakeDamage(fromUnit, pick, attackFromPos, hit, crit, damage, damageSource);
-            if (damage < 1)
+            hit.damage = info.GetAttackDamage(pick, out hit.isCrit, shield.resistanceList.Resistance(info.damageType));
+            hit.damage = shield.TakeDamage(hit);
+            if (hit.damage < 1)
                 return;
+            // What a shield let through was critical there, if at all, and is not so again.
+            hit.isCrit = false;
+            hit.isOverflow = true;
         }
         // The shield may have broken while the shot was under way, and a circle finds a ship but no place on it.
         if (pick.simpleUnit == null && pick.part == null)
             pick.ToUnit();
 
-        // What a shield let through was critical there, if at all, and is not so again.
-        var overflow = damage > 0;
-        crit = false;
         var victim = pick.simpleUnit;
         if (victim == null)
         {
@@ -69,9 +69,9 @@ public partial class AttackInfo
             if (victim == null || pick.part == null || !victim.isAlive)
                 return;
         }
-        if (!overflow)
-            damage = hit.GetAttackDamage(pick, out crit, victim.resistanceList.Resistance(hit.damageType));
-        victim.TakeDamage(fromUnit, pick, attackFromPos, hit, crit, damage, overflow, damageSource);
+        if (!hit.isOverflow)
+            hit.damage = info.GetAttackDamage(pick, out hit.isCrit, victim.resistanceList.Resistance(info.damageType));
+        victim.TakeDamage(hit);
     }
 
     /// <summary>The numbers of this very hit, as the buffs of both sides leave them; null when one of them cancels it.</summary>
@@ -89,8 +89,15 @@ public partial class AttackInfo
             infoBuffed?.infoAE = infoAE;
         }
         MiniCopyTo(infoAE);
-        var hit = infoAE;
-        attacker?.OnAttackOn(pick, attackFromPos, this, hit, damageSource);
-        return defender?.OnAttackBy(fromUnit, pick, attackFromPos, this, hit, damageSource) == true ? null : hit;
+        var info = infoAE;
+        if (attacker is not null)
+            foreach (var buff in attacker.buffs)
+                buff.OnAttackOn(pick, attackFromPos, this, info, damageSource);
+
+        var isCancelled = false;
+        if (defender is not null)
+            foreach (var buff in defender.By(this))
+                isCancelled |= buff.OnAttackBy(fromUnit, pick, attackFromPos, this, info, damageSource);
+        return isCancelled ? null : info;
     }
 }

@@ -103,14 +103,15 @@ public class Bullet : EngineComponent
     {
         if (!isMissile || isFree)
             return;
+        var hit = new Hit(attacker, targetPick, attackFromPos, info, info.damageSource);
         if (AttackCalc.MissileDodgeTest(this, info, targetPick))
         {
             ctrl.OnMissileDodge();
-            BattleRecordDispatcher.MissileDodge(this, info, targetPick, attackFromPos, attacker, info.damageSource);
+            BattleRecordDispatcher.Missile(BattleRecordType.MissileDodge, this, hit);
             return;
         }
         ctrl.OnMissileDie();
-        BattleRecordDispatcher.MissileDie(this, info, targetPick, attackFromPos, attacker, info.damageSource);
+        BattleRecordDispatcher.Missile(BattleRecordType.MissileDie, this, hit);
         Free();
     }
 

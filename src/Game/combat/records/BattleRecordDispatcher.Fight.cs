@@ -1,58 +1,35 @@
 /// <summary>Hits, bans, buffs and skills.</summary>
 public static partial class BattleRecordDispatcher
 {
-    public static void DamageUnit(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int realDamageModify, bool crit, bool overflow, IDamageSource? damageSource)
+    /// <summary>A hull or shield has lost points.</summary>
+    public static void Damage(BattleRecordType type, Unit unit, in Hit hit, int points, Shield? shield = null)
     {
-        if (realDamageModify < 1)
-            return;
-        Hit(BattleRecordType.DamageUnit, unit, null, info, target, attackFromPos, attacker, realDamageModify, 0, crit, overflow, damageSource);
-        if (Live(unit, attacker))
-            unit.OnEnemyBattleAction(attacker!, BattleRecordType.DamageUnit);
+        var record = New(type, unit, hit);
+        record.targetShield = shield;
+        record.value = points;
+        Send(record);
+        if (Live(unit, hit.attacker))
+            unit.OnEnemyBattleAction(hit.attacker!, type);
     }
 
-    public static void DamageUnitImmune(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        DamageUnitFailed(BattleRecordType.DamageUnitImmune, unit, info, target, attackFromPos, attacker, rawDamage, crit, overflow, damageSource);
-
-    public static void DamageUnitZero(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        DamageUnitFailed(BattleRecordType.DamageUnitZero, unit, info, target, attackFromPos, attacker, rawDamage, crit, overflow, damageSource);
-
-    public static void DamageUnitDeflect(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        DamageUnitFailed(BattleRecordType.DamageUnitDeflect, unit, info, target, attackFromPos, attacker, rawDamage, crit, overflow, damageSource);
-
-    public static void DamageUnitDodge(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        DamageUnitFailed(BattleRecordType.DamageUnitDodge, unit, info, target, attackFromPos, attacker, rawDamage, crit, overflow, damageSource);
-
-    public static void DamageUnitDodgeLarge(Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        DamageUnitFailed(BattleRecordType.DamageUnitDodgeLarge, unit, info, target, attackFromPos, attacker, rawDamage, crit, overflow, damageSource);
-
-    /// <summary>One of the five above.</summary>
-    internal static void DamageUnitFailed(BattleRecordType type, Unit unit, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, bool overflow, IDamageSource? damageSource) =>
-        Hit(type, unit, null, info, target, attackFromPos, attacker, 0, rawDamage, crit, overflow, damageSource);
-
-    public static void DamageShield(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int realDamage, bool crit, IDamageSource? damageSource)
+    /// <summary>A hit went wide, or did nothing.</summary>
+    /// <param name="absorbed">What the shield has taken in of it.</param>
+    public static void NoDamage(BattleRecordType type, Unit unit, in Hit hit, Shield? shield = null, int absorbed = 0)
     {
-        if (realDamage < 1)
-            return;
-        Hit(BattleRecordType.DamageShield, unit, shield, info, target, attackFromPos, attacker, realDamage, 0, crit, false, damageSource);
-        if (Live(unit, attacker))
-            unit.OnEnemyBattleAction(attacker!, BattleRecordType.DamageShield);
+        var record = New(type, unit, hit);
+        record.targetShield = shield;
+        record.value = absorbed;
+        record.valueRaw = hit.damage;
+        Send(record);
     }
 
-    public static void DamageShieldImmune(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, IDamageSource? damageSource) =>
-        Hit(BattleRecordType.DamageShieldImmune, unit, shield, info, target, attackFromPos, attacker, 0, rawDamage, crit, false, damageSource);
-
-    public static void DamageShieldZero(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, bool crit, IDamageSource? damageSource) =>
-        Hit(BattleRecordType.DamageShieldZero, unit, shield, info, target, attackFromPos, attacker, 0, rawDamage, crit, false, damageSource);
-
-    /// <param name="ab">What the shield has taken in.</param>
-    public static void DamageShieldAbsorb(Unit unit, Shield shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, int rawDamage, int ab, bool crit, IDamageSource? damageSource) =>
-        Hit(BattleRecordType.DamageShieldAbsorb, unit, shield, info, target, attackFromPos, attacker, ab, rawDamage, crit, false, damageSource);
-
-    public static void MissileDie(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) =>
-        Missile(BattleRecordType.MissileDie, targetMissile, info, target, attackFromPos, attacker, damageSource);
-
-    public static void MissileDodge(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) =>
-        Missile(BattleRecordType.MissileDodge, targetMissile, info, target, attackFromPos, attacker, damageSource);
+    /// <summary>A missile was shot down, or dodged.</summary>
+    public static void Missile(BattleRecordType type, Bullet missile, in Hit hit)
+    {
+        var record = New(type, null, hit);
+        record.targetMissile = missile;
+        Send(record);
+    }
 
     public static void ShieldBroken(Unit unit, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource)
     {
@@ -102,20 +79,15 @@ public static partial class BattleRecordDispatcher
     public static void SkillCast(Unit unit, Skill skill, Unit? targetUnit) => Cast(BattleRecordType.SkillCast, unit, skill, targetUnit);
     public static void SkillPrepare(Unit unit, Skill skill, Unit? targetUnit) => Cast(BattleRecordType.SkillPrepare, unit, skill, targetUnit);
 
-    private static void Hit(BattleRecordType type, Unit unit, Shield? shield, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker,
-        int value, int raw, bool crit, bool overflow, IDamageSource? damageSource)
+    private static BattleRecordMessage New(BattleRecordType type, Unit? unit, in Hit hit)
     {
-        var record = New(type, unit, attacker, attackFromPos);
-        (record.targetShield, record.attackInfo, record.targetPick, record.damageSource) = (shield, info, target, damageSource);
-        (record.value, record.valueRaw, record.crit, record.overflow) = (value, raw, crit, overflow);
-        Send(record);
-    }
-
-    private static void Missile(BattleRecordType type, Bullet missile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource)
-    {
-        var record = New(type, null, attacker, attackFromPos);
-        (record.targetMissile, record.attackInfo, record.targetPick, record.damageSource) = (missile, info, target, damageSource);
-        Send(record);
+        var record = New(type, unit, hit.attacker, hit.from);
+        record.attackInfo = hit.info;
+        record.targetPick = hit.target;
+        record.crit = hit.isCrit;
+        record.overflow = hit.isOverflow;
+        record.damageSource = hit.source;
+        return record;
     }
 
     private static void Cast(BattleRecordType type, Unit unit, Skill skill, Unit? targetUnit)

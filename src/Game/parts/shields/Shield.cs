@@ -134,17 +134,17 @@ public class Shield : EngineComponent
             curHp = Math.Min(hp, curHp + (int)(rpsBuffed * RecoverCycle));
     }
 
-    /// <summary>From <see cref="AttackInfo.AttackOn"/> alone. Returns what goes through to the hull.</summary>
-    public virtual int TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource)
+    /// <summary>From <see cref="AttackInfo.AttackOn"/>. Returns what goes through to the hull.</summary>
+    internal int TakeDamage(in Hit hit)
     {
-        if (!canBeTouched || _isInvincible || damage < 1)
+        if (!canBeTouched || _isInvincible || hit.damage < 1)
             return 0;
-        var taken = AttackCalc.DamageOnShield(unit!, this, attacker, target, attackFromPos, info, crit, damage, damageSource);
-        OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, taken);
+        var taken = AttackCalc.DamageOnShield(unit!, this, hit);
+        OnTakeDamageEffect(hit, taken);
         if (taken != 0 && taken >= curHp)
         {
             var overflow = taken - curHp;
-            Broken(target.point.WithDepth(0), attacker);
+            Broken(hit.target.point.WithDepth(0), hit.attacker);
             return overflow;
         }
 
@@ -167,7 +167,10 @@ public class Shield : EngineComponent
         BattleRecordDispatcher.Medic(BattleRecordType.MedicShield, unit, heal, heal.amount, this);
     }
 
-    /// <summary>For scripts.</summary>
+    // For scripts.
+    public int TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource) =>
+        TakeDamage(new Hit(attacker, target, attackFromPos, info, damageSource) { damage = damage, isCrit = crit });
+
     public void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) =>
         TakeMedic(new Heal(caster, medicFromPos, info, medicSource) { amount = medicHp, isCrit = crit, extraMedic = enableExtraMedic, showTextPop = showTextPop });
 
@@ -182,8 +185,7 @@ public class Shield : EngineComponent
     }
 
     /// <summary>Only to show the hit.</summary>
-    protected virtual void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
-        unit!.unitCtrls.OnShieldTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+    protected virtual void OnTakeDamageEffect(in Hit hit, int realDamage) => unit!.unitCtrls.OnShieldTakeDamageEffect(hit, realDamage);
 
     /// <summary>From its unit: a shield that cannot be hit must not stop the shots at what lies behind it.</summary>
     internal void SetHittable(bool yes)

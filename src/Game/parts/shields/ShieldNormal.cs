@@ -36,7 +36,7 @@ public class ShieldNormal : Shield
         Show();
     }
 
-    protected override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    protected override void OnTakeDamageEffect(in Hit hit, int realDamage)
     {
         if (!DisplayEffectDetailOption.shieldHitOnEffect || _shines.Count == 0)
             return;
@@ -46,7 +46,7 @@ public class ShieldNormal : Shield
             if (shine.playLeftTime < free.playLeftTime)
                 free = shine;
         const float sector = 60;
-        free.Play(MathF.Round(VaelDir2D.DirToAngle(target.point - transform.position.Flat()) / sector) * sector);
+        free.Play(MathF.Round(VaelDir2D.DirToAngle(hit.target.point - transform.position.Flat()) / sector) * sector);
     }
 
     private void Show()

@@ -62,9 +62,9 @@ public class ShieldWithGlow : Shield
             glowEffect.patternPower = hp > 0 ? 2f * curHp / hp : 0;
     }
 
-    protected override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    protected override void OnTakeDamageEffect(in Hit hit, int realDamage)
     {
         if (glowEffect != null && glowEffect.hitCount < MostRipples && DisplayEffectDetailOption.shieldHitOnEffect)
-            glowEffect.Hit(target.point.WithDepth(0), ViewRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
+            glowEffect.Hit(hit.target.point.WithDepth(0), ViewRandom.Range(defaultHitRadiusMin, defaultHitRadiusMax));
     }
 }

@@ -127,10 +127,10 @@ public class UnitCtrlList : UnitMainCtrl
             ctrl.EndWeaponFire();
     }
 
-    public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    public void OnTakeDamageEffect(in Hit hit, int realDamage)
     {
         foreach (var ctrl in all)
-            ctrl.OnTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+            ctrl.OnTakeDamageEffect(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, hit.damage, hit.source, realDamage);
     }
 
     public void OnTakeMedicEffect(in Heal heal, int realMedicHp)
@@ -139,10 +139,10 @@ public class UnitCtrlList : UnitMainCtrl
             ctrl.OnTakeMedicEffect(heal.caster, heal.from, heal.info, heal.isCrit, heal.amount, heal.source, realMedicHp);
     }
 
-    public override void OnShieldTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    public void OnShieldTakeDamageEffect(in Hit hit, int realDamage)
     {
         foreach (var ctrl in all)
-            ctrl.OnShieldTakeDamageEffect(attacker, target, attackFromPos, info, crit, damage, damageSource, realDamage);
+            ctrl.OnShieldTakeDamageEffect(hit.attacker, hit.target, hit.from, hit.info, hit.isCrit, hit.damage, hit.source, realDamage);
     }
 
     public void OnShieldTakeMedicEffect(in Heal heal, int realMedicHp)
