@@ -24,6 +24,19 @@ public static class CombatFigures
     [Figure(0, FigureAttribute.Bytes)]
     public static double BuffGarbage() => Measure.Bytes(BeginBuffs());
 
+    /// <summary>Each ship is hit, and its buffs hear of it.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double HitGarbage()
+    {
+        var (ships, pick, info) = (ShipsWithBuffs(), new TargetPick(), new AttackInfo(null) { attack = 1 });
+        return Measure.Bytes(() =>
+        {
+            for (var i = 0; i < ships.Count; i++)
+                if (pick.From(ships[i], default))
+                    pick.TakeAttack(info, ships[i ^ 1]);
+        });
+    }
+
     /// <summary>An aura that keeps its buff on 250 ships.</summary>
     [Figure(0, FigureAttribute.Bytes)]
     public static double AuraGarbage()
@@ -38,15 +51,21 @@ public static class CombatFigures
 
     private static Action BeginBuffs()
     {
-        var ships = Ships(Buffs / _kinds.Length);
-        foreach (var ship in ships)
-            foreach (var kind in _kinds)
-                Buff.CreateAndAdd(ship, null, kind, kind, BuffGetMode.Normal);
+        var ships = ShipsWithBuffs();
         return () =>
         {
             foreach (var ship in ships)
                 ship.buffList.Update();
         };
+    }
+
+    private static List<Unit> ShipsWithBuffs()
+    {
+        var ships = Ships(Buffs / _kinds.Length);
+        foreach (var ship in ships)
+            foreach (var kind in _kinds)
+                Buff.CreateAndAdd(ship, null, kind, kind, BuffGetMode.Normal);
+        return ships;
     }
 
     private static Action BeginShots()
