@@ -74,7 +74,8 @@ internal static class DrawingFigures
         for (var i = 0; i < Count; i++)
         {
             all[i] = new SceneObject("").Add<SpriteRenderer>();
-            (all[i].sprite, all[i].order) = (sprite, i % 100);
+            all[i].sprite = sprite;
+            all[i].order = i % 100;
         }
 
         var time = 0f;
@@ -94,7 +95,10 @@ internal static class DrawingFigures
     private static Action ParticleFrame()
     {
         var system = new SceneObject("").Add<ParticleSystem>();
-        (system.sprite, system.mostParticles, system.startLife, system.rate) = (new Sprite(Texture.white), Count, 1e9f, 0);
+        system.sprite = new Sprite(Texture.white);
+        system.mostParticles = Count;
+        system.startLife = 1e9f;
+        system.rate = 0;
         system.spin = 50;
         system.colorOverLife = Gradient.Parse("0 #ffffff; 1 #ffffff00", null);
         system.sizeOverLife = AnimationCurve.Parse("0,1;1,2");

@@ -67,12 +67,14 @@ internal static class UiFigures
         for (var i = 0; i < Count / 2; i++)
         {
             var box = new SceneObject("Row", top.transform);
-            (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(60, 30), new Vector2(i % 20 * 60 - 600, i / 20 * 30 - 750));
+            box.rect!.sizeDelta = new Vector2(60, 30);
+            box.rect.anchoredPosition = new Vector2(i % 20 * 60 - 600, i / 20 * 30 - 750);
             box.Add<Image>().color = new Color(0.2f, 0.3f, 0.4f);
             var label = new SceneObject("Text", box.transform);
             label.rect!.Fill();
             var text = label.Add<Counted>();
-            (text.text, text.size) = ($"舰队 {i}", 14);
+            text.text = $"舰队 {i}";
+            text.size = 14;
             texts.Add(text);
         }
 

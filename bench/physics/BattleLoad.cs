@@ -31,7 +31,10 @@ internal sealed class BattleLoad
             }
 
             var body = unit.Add<Body2D>();
-            (body.mass, body.drag, body.angularDrag, body.bounce) = (i < 40 ? 3 : 1, 2, 5, 0.8f);
+            body.mass = i < 40 ? 3 : 1;
+            body.drag = 2;
+            body.angularDrag = 5;
+            body.bounce = 0.8f;
             _ships.Add(body);
             var shield = new SceneObject("shield", unit.transform) { layer = 20 };
             shield.transform.localScale = new Vector3(size * 1.4f, size * 1.4f, 1);

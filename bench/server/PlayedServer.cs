@@ -57,7 +57,8 @@ internal sealed class PlayedServer : IDisposable
         _line = new ClientWebSocket();
         Wait(_line.ConnectAsync(new Uri($"ws://{_server.host}/main/?EIO=4&transport=websocket"), CancellationToken.None));
         var login = Wait(Exchange("user.login", $$"""{"id":"{{(_role == "" ? "__new__" : _role)}}","gid":"{{gid}}","loginToken":"{{token}}"}"""));
-        (_role, _token) = (login["id"]!.asString!, login["token"]!.asString!);
+        _role = login["id"]!.asString!;
+        _token = login["token"]!.asString!;
     }
 
     private async Task<JsonNode> Post(string path, string body)

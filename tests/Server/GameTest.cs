@@ -65,7 +65,8 @@ public abstract class GameTest : ServerTest
     protected JsonNode StartOf(string mission)
     {
         var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
-        (start["kind"], start["name"]) = ("Mission", mission);
+        start["kind"] = "Mission";
+        start["name"] = mission;
         return start;
     }
 

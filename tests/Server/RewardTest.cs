@@ -56,7 +56,8 @@ public class RewardTest : GameTest
             }
             """);
         var claim = NewBody();
-        (claim["mailIds"], claim["accountAdds"]) = (JsonNode.Array("1", "2"), JsonNode.Parse("""[{"type": "bill", "amount": 150}]"""));
+        claim["mailIds"] = JsonNode.Array("1", "2");
+        claim["accountAdds"] = JsonNode.Parse("""[{"type": "bill", "amount": 150}]""");
         Assert.That(Code(Ask("mails.claimAll", claim)), Is.Zero);
     }
 
@@ -82,7 +83,8 @@ public class RewardTest : GameTest
     private JsonNode OpenChest()
     {
         var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("PartChest", 1), body));
-        (open["kind"], open["name"]) = ("Chest", "PartChest");
+        open["kind"] = "Chest";
+        open["name"] = "PartChest";
         return Ask("reward.open", open);
     }
 

@@ -162,7 +162,8 @@ public class RulesTest : GameTest
         Do(() =>
         {
             // Into another ship's slot, whose own part then lies in the store.
-            (ship.nickName, ship.slots) = ("Lance", [.. ship.slots.Select(slot => slot.name == "WeaponHeavy2" ? slot with { id = gun.id } : slot)]);
+            ship.nickName = "Lance";
+            ship.slots = [.. ship.slots.Select(slot => slot.name == "WeaponHeavy2" ? slot with { id = gun.id } : slot)];
             ZTWorldData.customUnits.all[1].slots.RemoveAll(slot => slot.id == gun.id);
             ship.DP_DirtyName();
             ship.DP_DirtySlot();
@@ -210,7 +211,8 @@ public class RulesTest : GameTest
         {
             var (record, traits) = (new JsonNode(), new PartRecast(gun, isUp: true).Draw());
             gun.AS_Recast(record, traits, isUp: true);
-            (body["partAffixRecast"], body["isUp"]) = (record, true);
+            body["partAffixRecast"] = record;
+            body["isUp"] = true;
             return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast") && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
         });
         foreach (var cheat in (Cheat[])

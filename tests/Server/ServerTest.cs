@@ -59,7 +59,10 @@ public abstract class ServerTest : EngineTest
     /// <summary>A web call, signed as the game does it.</summary>
     protected JsonNode Call(string path, JsonNode body, string device = Device, string password = "")
     {
-        (body["deviceId"], body["password"], body["auth"], body["hello"]) = (device, password, SecurityCfg.MakeAuth(device, password, out var hello), hello);
+        body["deviceId"] = device;
+        body["password"] = password;
+        body["auth"] = SecurityCfg.MakeAuth(device, password, out var hello);
+        body["hello"] = hello;
         var request = _web.Post($"http://{host}/{path}", body, timeout: 60);
         Await(() => request.isRsp);
         return request.dataRsp!;
@@ -74,7 +77,8 @@ public abstract class ServerTest : EngineTest
         var roles = Call("lite/query/user/baseInfo", new JsonNode { ["gid"] = account, ["loginToken"] = login })["userBaseInfos"];
         Connect();
         var answer = Ask("user.login", new JsonNode { ["id"] = roles?[0]?["id"] ?? "__new__", ["gid"] = account, ["loginToken"] = login });
-        (role, _token) = (answer["id"]!.asString!, answer["token"]!.asString!);
+        role = answer["id"]!.asString!;
+        _token = answer["token"]!.asString!;
         return answer;
     }
 

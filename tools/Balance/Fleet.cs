@@ -32,10 +32,14 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
                 Refit(unit, parts!, other.place, other.part);
             foreach (var part in parts!)
             {
-                (part.level, part.star) = (level, part.sub == PartSub.MainFrame ? hullStar : star);
+                part.level = level;
+                part.star = part.sub == PartSub.MainFrame ? hullStar : star;
                 part.name = swaps.GetValueOrDefault(part.name, part.name);
                 if (digs && part.name == "WH_TwinCannon")
-                    (part.name, digs) = ("WH_Drill", false);
+                {
+                    part.name = "WH_Drill";
+                    digs = false;
+                }
             }
         }
     }

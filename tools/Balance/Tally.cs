@@ -61,7 +61,8 @@ public sealed class Tally : VaelView
             if (ship != null && ship.isAlive && ship.creator == null)
                 Exchange(ship, 1 - (float)ship.curHp / ship.hp);
         exchanges.Add((_dealt, _lost));
-        (_dealt, _lost) = (0, 0);
+        _dealt = 0;
+        _lost = 0;
         _lengths.Add(BattleFramework.gameTimer);
         _endless += result == BattleResult.NoResult ? 1 : 0;
         if (result != BattleResult.Win)

@@ -98,7 +98,9 @@ public sealed class Animator : EngineComponent
 
     private void Enter(AnimationState next)
     {
-        (state, _time, _length) = (next, 0, next.duration);
+        state = next;
+        _time = 0;
+        _length = next.duration;
         _moving.Clear();
         foreach (var track in next.tracks)
             if ((track.path == "." ? transform : transform.Find(track.path)) is { } target)
@@ -130,8 +132,11 @@ internal sealed class AnimatedObject
 
     public AnimatedObject(AnimationTrack track, Transform target)
     {
-        (_track, _target) = (track, target);
-        (_place, _scale, _angle) = (target.localPosition, target.localScale, target.localAngle);
+        _track = track;
+        _target = target;
+        _place = target.localPosition;
+        _scale = target.localScale;
+        _angle = target.localAngle;
         _group = target.Get<CanvasGroup>();
         _seen = target.Get<IColored>();
         _color = _group is { } group ? new Color(1, 1, 1, group.alpha) : _seen?.color ?? Color.white;

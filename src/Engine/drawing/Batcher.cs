@@ -102,7 +102,9 @@ public sealed class Batcher
     private void Forget()
     {
         Array.Clear(_runs, 0, _last + 1);
-        (_quads, _last, _isNewRun) = (0, -1, true);
+        _quads = 0;
+        _last = -1;
+        _isNewRun = true;
     }
 
     private ref Run Begin(Texture texture, Material? material, int pass)

@@ -4,7 +4,14 @@ public static class Drawing
     private static Batcher _batch = new();
     private static Rect _area;
 
-    static Drawing() => GameLoop.onReset += () => (screen, active, _batch, onOverlay, isUnseen) = (null, null, new Batcher(), null, false);
+    static Drawing() => GameLoop.onReset += () =>
+    {
+        screen = null;
+        active = null;
+        _batch = new Batcher();
+        onOverlay = null;
+        isUnseen = false;
+    };
 
     /// <summary>Stands in for the window: pictures are taken from it.</summary>
     public static RenderTexture? screen { get; set; }
@@ -154,7 +161,8 @@ public static class Drawing
         if (active is { isGone: false } done && done != target)
             done.RefreshMipmaps();
         target = target.Live() ?? screen;
-        (active, _area) = (target, part);
+        active = target;
+        _area = part;
         var size = target?.size ?? Screen.size;
         var low = part.min * size;
         var high = part.max * size;

@@ -40,7 +40,8 @@ public sealed class QuadList
         if (_runs.Length < runs)
             _runs = new Run[runs];
         _runs.AsSpan().Clear();
-        (_cornerCount, _runCount) = (corners, runs);
+        _cornerCount = corners;
+        _runCount = runs;
         newRuns = _runs.AsSpan(0, runs);
         return _corners.AsSpan(0, corners);
     }

@@ -9,7 +9,9 @@ public sealed class RenderTexture(int width, int height, TextureOptions options 
     /// <summary>One of this size for a short use, with whatever was drawn into it last.</summary>
     public static RenderTexture Borrow(int width, int height, TextureOptions options = TextureOptions.None)
     {
-        (width, height, options) = (Math.Max(1, width), Math.Max(1, height), options | TextureOptions.Target);
+        width = Math.Max(1, width);
+        height = Math.Max(1, height);
+        options |= TextureOptions.Target;
         for (var i = _free.Count - 1; i >= 0; i--)
             if (_free[i] is var free && free.width == width && free.height == height && free.options == options)
             {

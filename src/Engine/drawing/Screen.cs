@@ -1,7 +1,13 @@
 /// <summary>What the game knows of its window. Points are in pixels from the bottom left.</summary>
 public static class Screen
 {
-    static Screen() => GameLoop.onReset += () => (width, height, framesPerSecond, title) = (1080, 1920, 60, "");
+    static Screen() => GameLoop.onReset += () =>
+    {
+        width = 1080;
+        height = 1920;
+        framesPerSecond = 60;
+        title = "";
+    };
 
     public static int width { get; private set; } = 1080;
     public static int height { get; private set; } = 1920;

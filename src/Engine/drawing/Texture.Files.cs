@@ -32,7 +32,9 @@ public partial class Texture
 
     private Texture(int width, int height, TextureOptions options, byte[]? file)
     {
-        (this.width, this.height, this.options) = (width, height, options);
+        this.width = width;
+        this.height = height;
+        this.options = options;
         _file = file;
     }
 
@@ -152,7 +154,10 @@ public partial class Texture
             var lower = pixels.Slice((y + 1) * width, width);
             for (var x = 0; x < width; x += 2)
             {
-                var (a, b, c, d) = (upper[x], upper[x + 1], lower[x], lower[x + 1]);
+                var a = upper[x];
+                var b = upper[x + 1];
+                var c = lower[x];
+                var d = lower[x + 1];
                 // Two channels in one step.
                 var even = (a & 0xff00ff) + (b & 0xff00ff) + (c & 0xff00ff) + (d & 0xff00ff) + 0x20002;
                 var odd = (a >> 8 & 0xff00ff) + (b >> 8 & 0xff00ff) + (c >> 8 & 0xff00ff) + (d >> 8 & 0xff00ff) + 0x20002;

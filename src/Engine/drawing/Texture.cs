@@ -84,6 +84,8 @@ public partial class Texture : EngineObject
         // A device that is gone took its textures with it.
         if (_device == GraphicsDevice.current)
             _device.FreeTexture(_handle);
-        (_handle, _arriving, _file) = (0, null, null);
+        _handle = 0;
+        _arriving = null;
+        _file = null;
     }
 }

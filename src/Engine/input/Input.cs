@@ -158,6 +158,10 @@ public static class Input
         _held.Clear();
         _pressed.Clear();
         _released.Clear();
-        (mousePosition, wheel, typed, composing, textArea) = (Vector2.Zero, Vector2.Zero, "", "", null);
+        mousePosition = Vector2.Zero;
+        wheel = Vector2.Zero;
+        typed = "";
+        composing = "";
+        textArea = null;
     }
 }

@@ -14,7 +14,11 @@ public sealed class LogTraces
     public string Take()
     {
         if (_frame != EngineTime.frame)
-            (_frame, _taken) = (EngineTime.frame, 0);
+        {
+            _frame = EngineTime.frame;
+            _taken = 0;
+        }
+
         return _taken++ < InAFrame ? new StackTrace(2, true).ToString() : "";
     }
 }

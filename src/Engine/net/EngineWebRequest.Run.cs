@@ -15,7 +15,10 @@ public sealed partial class EngineWebRequest
 
     private async Task Run()
     {
-        var (status, error, isBroken, isUnwritten) = (0, "", false, false);
+        var status = 0;
+        var error = "";
+        var isBroken = false;
+        var isUnwritten = false;
         Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
         byte[] kept = [];
         try
@@ -31,14 +34,19 @@ public sealed partial class EngineWebRequest
         }
         catch (Exception e)
         {
-            (isBroken, isUnwritten) = (true, e is UnwrittenException);
+            isBroken = true;
+            isUnwritten = e is UnwrittenException;
             error = !_stop.IsCancellationRequested ? e.GetBaseException().Message : _isAborted ? "Stopped" : $"No answer within {timeout} s";
         }
 
         MainThread.Post(() =>
         {
-            (this.status, this.error, bytes, _answerHeaders) = (status, error, kept, headers);
-            (isNetworkError, isFileError) = (isBroken, isUnwritten);
+            this.status = status;
+            this.error = error;
+            bytes = kept;
+            _answerHeaders = headers;
+            isNetworkError = isBroken;
+            isFileError = isUnwritten;
             isHttpError = !isBroken && status is not (>= 200 and < 300);
             _operation!.progress = 1;
             _operation.isDone = true;

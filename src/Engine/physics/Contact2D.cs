@@ -7,7 +7,8 @@ public sealed class Contact2D
 
     internal Contact2D(Collider2D own, Collider2D other)
     {
-        (this.own, this.other) = (own, other);
+        this.own = own;
+        this.other = other;
         isTrigger = own.isTrigger || other.isTrigger;
     }
 

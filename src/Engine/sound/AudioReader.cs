@@ -32,7 +32,8 @@ internal sealed class WavReader : AudioReader
             }
             else if (file.AsSpan(at, 4).SequenceEqual("data"u8))
             {
-                (_start, size) = (at + 8, Length(at));
+                _start = at + 8;
+                size = Length(at);
             }
         }
 
@@ -75,7 +76,8 @@ internal sealed class OggReader : AudioReader
     public OggReader(byte[] file)
     {
         _vorbis = new NVorbis.VorbisReader(new MemoryStream(file));
-        (rate, frames) = (_vorbis.SampleRate, _vorbis.TotalSamples);
+        rate = _vorbis.SampleRate;
+        frames = _vorbis.TotalSamples;
     }
 
     public override int Read(long from, Span<float> pairs)

@@ -60,7 +60,11 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
         // The loudness glides within a piece: jumps would click.
         var change = (wanted - _gain) / (pairs.Length / 2);
         if (_fade > 0 && -change > _fade)
-            (change, wanted) = (-_fade, _gain - _fade * (pairs.Length / 2));
+        {
+            change = -_fade;
+            wanted = _gain - _fade * (pairs.Length / 2);
+        }
+
         for (var i = 0; i < pairs.Length; i += 2)
         {
             if (_silence >= 1)

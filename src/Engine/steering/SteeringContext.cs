@@ -56,8 +56,16 @@ public class SteeringContext : EngineComponent
     /// <summary>For a ship from the pool, once it is in its place: the way there was neither a flight nor a turn.</summary>
     public void Forget()
     {
-        (_place, _heading) = (Self().transform.position.Flat(), Self().transform.up);
-        (_velocity, _direction, _turnRate, _detour, _wantedDetour, _decidedValues[0], mustWait, _waits) = (Vector2.Zero, Vector2.Zero, 40, 0, 0, 0, false, 0);
+        _place = Self().transform.position.Flat();
+        _heading = Self().transform.up;
+        _velocity = Vector2.Zero;
+        _direction = Vector2.Zero;
+        _turnRate = 40;
+        _detour = 0;
+        _wantedDetour = 0;
+        _decidedValues[0] = 0;
+        mustWait = false;
+        _waits = 0;
     }
 
     public override void FixedUpdate()

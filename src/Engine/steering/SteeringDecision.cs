@@ -26,7 +26,9 @@ internal sealed class SteeringDecision
     /// <summary>The goal itself is nothing to avoid, and what lies behind it is no concern.</summary>
     public void Begin(in Pilot pilot, SceneObject? goal, float goalDistance)
     {
-        (_pilot, _goal, _goalDistance) = (pilot, goal, goalDistance);
+        _pilot = pilot;
+        _goal = goal;
+        _goalDistance = goalDistance;
         _speed = Math.Max(pilot.velocity.Length(), 2);
         _obstacles.Clear();
         pull = Vector2.Zero;
@@ -69,7 +71,10 @@ internal sealed class SteeringDecision
         {
             var cost = Cost(wish, way, last, steadiness);
             if (cost < lowest)
-                (lowest, best) = (cost, way);
+            {
+                lowest = cost;
+                best = way;
+            }
         }
     }
 

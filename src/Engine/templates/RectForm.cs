@@ -81,7 +81,9 @@ internal static class RectForm
     {
         if (text.StartsWith('*'))
         {
-            (min, max, size) = (0, 1, 0);
+            min = 0;
+            max = 1;
+            size = 0;
             text = text[1..];
             if (text == "")
                 return true;

@@ -34,7 +34,8 @@ internal sealed partial class TemplateReader
 
     private void SetFields(Component component, XElement element)
     {
-        (_here, _holder) = (component.transform, component);
+        _here = component.transform;
+        _holder = component;
         if (element.Attribute("style") is { } style && XmlRecordClass.Of(component.GetType()).Attribute("style") is null)
         {
             style.Remove();
@@ -83,7 +84,8 @@ internal sealed partial class TemplateReader
             return;
         }
 
-        (_here, _holder) = (target.transform, null);
+        _here = target.transform;
+        _holder = null;
         SetText(attribute, taker, XmlRecordClass.Of(taker.GetType()).Attribute(field)!, attribute.Value, field);
     }
 

@@ -175,7 +175,8 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
                 return;
             }
 
-            (target, name) = (inner.sceneObject, name[(end + 1)..]);
+            target = inner.sceneObject;
+            name = name[(end + 1)..];
         }
 
         if (ObjectForm.Knows(name))

@@ -67,7 +67,8 @@ public static class GameLoop
         // By name: this may be the first use of it, and the next one may come from another thread.
         MainThread.Reset();
         Scenes.DestroyAll();
-        (exitCode, hasLastWork) = (null, null);
+        exitCode = null;
+        hasLastWork = null;
         onReset?.Invoke();
     }
 

@@ -23,7 +23,8 @@ public class UnitAILogic : EngineComponent
     public void OnUnitFree()
     {
         unitAI?.OnUnitFree();
-        (unitAI, unitSkillCaster) = (null, null);
+        unitAI = null;
+        unitSkillCaster = null;
     }
 
     /// <summary>The AI itself decides what goes on outside a running battle.</summary>

@@ -56,7 +56,9 @@ public static class UnitAIUtils
         helper.deadKeepTimer ??= KeepDeadTime;
         if (helper.deadKeepTimer > 0)
             return true;
-        (curTarget, helper.detectTimer, helper.deadKeepTimer) = (null, PauseAfterDeath, null);
+        curTarget = null;
+        helper.detectTimer = PauseAfterDeath;
+        helper.deadKeepTimer = null;
         return true;
     }
 }

@@ -52,7 +52,8 @@ public partial class ZTAudioPlayer
             return null;
         var made = new SceneObject(SourceName, player.transform);
         var source = made.Add<AudioSource>();
-        (source.priority, source.isLevelled) = (SourcePriority, true);
+        source.priority = SourcePriority;
+        source.isLevelled = true;
         var helper = made.Add<ZTAudioHelper>();
         helper.source = source;
         _heard.Add(helper);

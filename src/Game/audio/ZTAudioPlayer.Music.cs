@@ -62,7 +62,11 @@ public partial class ZTAudioPlayer
         if (instance.Live() is not { } player || player.IsLockedFor(holder, nameof(LockBGM), "bgm is already lock"))
             return false;
         if (player.bgmLockHolder == 0)
-            (player.bgmLockHolder, player.bgmLockHolderName) = (holder, holderName);
+        {
+            player.bgmLockHolder = holder;
+            player.bgmLockHolderName = holderName;
+        }
+
         return true;
     }
 
@@ -70,7 +74,8 @@ public partial class ZTAudioPlayer
     {
         if (instance.Live() is not { } player || player.IsLockedFor(holder, nameof(UnlockBGM), "bgm is locked by others"))
             return false;
-        (player.bgmLockHolder, player.bgmLockHolderName) = (0, "");
+        player.bgmLockHolder = 0;
+        player.bgmLockHolderName = "";
         return true;
     }
 

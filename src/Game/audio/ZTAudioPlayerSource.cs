@@ -31,8 +31,12 @@ public class ZTAudioPlayerSource : EngineComponent
         if (sceneObject.Get<ZTAudioPlayerSource>() is { } known)
             return known;
         var made = sceneObject.Add<ZTAudioPlayerSource>();
-        (made.audioName, made.loop, made.delay, made.volumeScale) = (audioName, loop, delay, volumeScale);
-        (made.autoPlay, made.independentAudioSource) = (autoPlay, independentAudioSource);
+        made.audioName = audioName;
+        made.loop = loop;
+        made.delay = delay;
+        made.volumeScale = volumeScale;
+        made.autoPlay = autoPlay;
+        made.independentAudioSource = independentAudioSource;
         return made;
     }
 
@@ -92,7 +96,8 @@ public class ZTAudioPlayerSource : EngineComponent
 
     private void Begin()
     {
-        (_helper, _timer) = (null, 0);
+        _helper = null;
+        _timer = 0;
         if (autoPlay)
             Play();
     }
@@ -112,7 +117,8 @@ public class ZTAudioPlayerSource : EngineComponent
             // A source placed on the object by hand, with its own sound and volume, is meant to be used.
             if (own == null)
                 return;
-            (independentAudioSource, source) = (true, own);
+            independentAudioSource = true;
+            source = own;
         }
         else
         {
@@ -128,7 +134,8 @@ public class ZTAudioPlayerSource : EngineComponent
             }
         }
 
-        (source.loops, source.isLevelled) = (loop, true);
+        source.loops = loop;
+        source.isLevelled = true;
         source.playsWhenActive = false;
     }
 }

@@ -88,13 +88,15 @@ public partial class BattleFramework
             return;
         if (yes)
         {
-            (pause, time) = (VaelPauseManager.Pause(), VaelTimeScaleManager.Pause());
+            pause = VaelPauseManager.Pause();
+            time = VaelTimeScaleManager.Pause();
             return;
         }
 
         VaelPauseManager.Unset(pause);
         VaelTimeScaleManager.Unset(time);
-        (pause, time) = (null, null);
+        pause = null;
+        time = null;
     }
 
     private static void ClearRequests()
@@ -104,5 +106,11 @@ public partial class BattleFramework
         VaelPauseManager.Clear();
     }
 
-    private static void ForgetRequests() => (_pausedTime, _coveredTime, _paused, _covered) = (null, null, null, null);
+    private static void ForgetRequests()
+    {
+        _pausedTime = null;
+        _coveredTime = null;
+        _paused = null;
+        _covered = null;
+    }
 }

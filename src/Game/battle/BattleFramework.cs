@@ -18,7 +18,11 @@ public partial class BattleFramework : EngineComponent
     static BattleFramework() => GameLoop.onReset += () =>
     {
         Forget();
-        (speedUpMode, seed, battleResult, _scene, _speed) = (false, null, BattleResult.Init, null, new VaelTimeScaleSetting(1));
+        speedUpMode = false;
+        seed = null;
+        battleResult = BattleResult.Init;
+        _scene = null;
+        _speed = new VaelTimeScaleSetting(1);
         ForgetRequests();
     };
 
@@ -47,13 +51,21 @@ public partial class BattleFramework : EngineComponent
         VaelRandom.Seed(sequence);
         SystemTool.ClearMemory();
         Forget();
-        (_unitLevel, _unitStar) = (unitLevel, unitStar);
+        _unitLevel = unitLevel;
+        _unitStar = unitStar;
         GameState.BattleInit();
         BattleManagers.Begin();
-        (UnitManager.onUnitCreate, UnitManager.onUnitValid, UnitManager.onUnitLeave) = (OnUnitCreate, OnUnitValid, OnUnitLeave);
-        (UnitManager.onUnitWreckage, UnitManager.onUnitFree) = (OnUnitWreckage, OnUnitFree);
-        (statistics, Battle.state, battleResult) = (new BattleStatistics(), BattleState.NoInBattle, BattleResult.NoResult);
-        (gameTimer, gameTimerInt, _tickTimer) = (0, 0, 0);
+        UnitManager.onUnitCreate = OnUnitCreate;
+        UnitManager.onUnitValid = OnUnitValid;
+        UnitManager.onUnitLeave = OnUnitLeave;
+        UnitManager.onUnitWreckage = OnUnitWreckage;
+        UnitManager.onUnitFree = OnUnitFree;
+        statistics = new BattleStatistics();
+        Battle.state = BattleState.NoInBattle;
+        battleResult = BattleResult.NoResult;
+        gameTimer = 0;
+        gameTimerInt = 0;
+        _tickTimer = 0;
         Script("Init", unitLevel, unitStar, statistics);
     }
 
@@ -83,7 +95,8 @@ public partial class BattleFramework : EngineComponent
         ClearRequests();
         VaelTimeScaleManager.Set(_speed);
         Script("StartEnter", _unitLevel, _unitStar);
-        (battleResult, Battle.state) = (BattleResult.NoResult, BattleState.EnterPrepare);
+        battleResult = BattleResult.NoResult;
+        Battle.state = BattleState.EnterPrepare;
         BattleMessage.Send(BattleMessage.BattleEnter);
     }
 
@@ -151,7 +164,8 @@ public partial class BattleFramework : EngineComponent
             }
 
         Tell((BattleResult)result, static (e, result) => e.OnBattleStop(result));
-        (Battle.state, battleResult) = (BattleState.Stop, (BattleResult)result);
+        Battle.state = BattleState.Stop;
+        battleResult = (BattleResult)result;
         Script("BattleStop", result);
         BattleMessage.Send(BattleMessage.BattleStop, result);
     }
@@ -215,6 +229,7 @@ public partial class BattleFramework : EngineComponent
         _events.Clear();
         _eventsById.Clear();
         _conditions.Clear();
-        (_isPrecreated, _isEnterCreated) = (false, false);
+        _isPrecreated = false;
+        _isEnterCreated = false;
     }
 }

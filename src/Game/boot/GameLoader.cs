@@ -14,7 +14,8 @@ public static class GameLoader
         ZTAudioPlayer.StopBGM();
         TimerUpdater.Clear();
         GlobalTutorial.Reset();
-        (GlobalMisc.registerTipsShown, VaelNetworkTime.disableVersionCheck) = (false, false);
+        GlobalMisc.registerTipsShown = false;
+        VaelNetworkTime.disableVersionCheck = false;
     }
 
     /// <summary>Once in a process, before anything is logged or shown.</summary>
@@ -64,8 +65,11 @@ public static class GameLoader
         sounds.LoadFromResourceManager("Audio/Game");
         VaelUISoundPlayer.Create(sounds);
         ZTAudioPlayer.Create(sounds);
-        (VaelUISoundId.Click, VaelUISoundId.Yes, VaelUISoundId.No) = ("UIButtonClick", "UIButtonClick", "UICancel");
-        (VaelUISoundId.Error, VaelUISoundId.Close) = ("UIError", "UIClose");
+        VaelUISoundId.Click = "UIButtonClick";
+        VaelUISoundId.Yes = "UIButtonClick";
+        VaelUISoundId.No = "UICancel";
+        VaelUISoundId.Error = "UIError";
+        VaelUISoundId.Close = "UIClose";
         VaelLuaClient.instance.Call("GameLoaderLua.New");
     }
 
@@ -160,13 +164,15 @@ public static class GameLoader
         bool hasDialogs, hasSpeech;
         if (VaelResourceManager.instance.abLoader is null)
         {
-            (hasDialogs, hasSpeech) = (ZTDialog.Load(Text("Dialog")), InfoHeroWordLang.Load(Text("HeroWord")));
+            hasDialogs = ZTDialog.Load(Text("Dialog"));
+            hasSpeech = InfoHeroWordLang.Load(Text("HeroWord"));
         }
         else
         {
             if (VaelLocalization.LoadFromURAssetBundle() is not { } bundle)
                 return "VaelLocalization.LoadFromURAssetBundle fail";
-            (hasDialogs, hasSpeech) = (ZTDialog.Load(bundle), InfoHeroWordLang.Load(bundle));
+            hasDialogs = ZTDialog.Load(bundle);
+            hasSpeech = InfoHeroWordLang.Load(bundle);
             VaelResourceManager.instance.UnloadAssetBundleManual(bundle);
         }
 

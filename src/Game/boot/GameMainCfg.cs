@@ -20,6 +20,10 @@ public static class GameMainCfg
         Set(file.GetBool("URConfig.DevMode"), file.GetBool("GameUR.UseTestIndex"));
     }
 
-    private static void Set(bool devMode, bool useTestIndex) =>
-        (VaelURConfig.luaEnableBitCode, VaelURConfig.devMode, urUseTestIndex) = (true, devMode, useTestIndex);
+    private static void Set(bool devMode, bool useTestIndex)
+    {
+        VaelURConfig.luaEnableBitCode = true;
+        VaelURConfig.devMode = devMode;
+        urUseTestIndex = useTestIndex;
+    }
 }

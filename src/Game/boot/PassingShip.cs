@@ -15,7 +15,8 @@ public class PassingShip : EngineComponent
 
     public override void Start()
     {
-        (_place, _phase) = (transform.localPosition, ViewRandom.Range(0f, 100f));
+        _place = transform.localPosition;
+        _phase = ViewRandom.Range(0f, 100f);
         var hull = Get<SpriteRenderer>()!;
         foreach (var place in hull.sprite!.places)
             switch (place.name)
@@ -50,7 +51,10 @@ public class PassingShip : EngineComponent
     private static Transform Put(SpriteRenderer hull, Sprite? sprite, SpritePlace place, Color color, int above)
     {
         var part = new SceneObject(place.name, hull.transform).Add<SpriteRenderer>();
-        (part.sprite, part.color, part.sortingLayerName, part.order) = (sprite, color, hull.sortingLayerName, hull.order + above);
+        part.sprite = sprite;
+        part.color = color;
+        part.sortingLayerName = hull.sortingLayerName;
+        part.order = hull.order + above;
         part.transform.localPosition = new Vector3(place.position, 0);
         part.transform.localAngle = place.angle;
         part.transform.localScale = new Vector3(place.scale, place.scale, 1);

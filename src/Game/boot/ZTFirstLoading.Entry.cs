@@ -21,7 +21,8 @@ public partial class ZTFirstLoading
         MainServerList.Create(null);
         GameClient.Create();
 
-        (progress, stateDesc) = (-1, Words("Connecting") + "...");
+        progress = -1;
+        stateDesc = Words("Connecting") + "...";
         for (var tries = 1; ; tries++)
         {
             _entry = service.GetEntryInfo(TimeOut);
@@ -35,7 +36,8 @@ public partial class ZTFirstLoading
             switch (_entry.rspCode)
             {
                 case RspCodeBasic.ClientVersionExpired or RspCodeBasic.RspDataParseError:
-                    (isGameStartError, stateDesc) = (true, "");
+                    isGameStartError = true;
+                    stateDesc = "";
                     VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingDownloadNewVerison");
                     yield break;
                 case RspCodeBasic.ClientError:
@@ -59,7 +61,8 @@ public partial class ZTFirstLoading
         }
 
         UserGlobalServer.Create(_entry.userURL, GameClient.SceneObject);
-        (state, stateDesc) = (State_URUpdate, "");
+        state = State_URUpdate;
+        stateDesc = "";
     }
 
     private static string EntryUrl()
@@ -102,7 +105,8 @@ public partial class ZTFirstLoading
         }
 
         keepOpen.isActive = false;
-        (progress, stateDesc) = (-1, "");
+        progress = -1;
+        stateDesc = "";
         if (update.isError)
         {
             gameStartErrorType = update.errorType;
@@ -115,7 +119,8 @@ public partial class ZTFirstLoading
             yield break;
         }
 
-        (GameClient.urListMD5, GameClient.urdataTime) = (VaelSecurity.MD5File(VaelURConfig.updatableResourceIndexPath, false), updater.urdataTime);
+        GameClient.urListMD5 = VaelSecurity.MD5File(VaelURConfig.updatableResourceIndexPath, false);
+        GameClient.urdataTime = updater.urdataTime;
         _isUpdated = true;
         LoadingAnalyticsEvent("urupdate_complete");
     }
@@ -125,7 +130,8 @@ public partial class ZTFirstLoading
         var isDownload = update.state == VaelURFileUpdateWait.State.Download;
         if (VaelURConfig.hideURDataProcessInfo && !isDownload)
         {
-            (progress, stateDesc) = (-1, "");
+            progress = -1;
+            stateDesc = "";
             return;
         }
 

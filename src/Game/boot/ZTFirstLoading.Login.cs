@@ -19,7 +19,9 @@ public partial class ZTFirstLoading
         LoadingAnalyticsEvent("signin_start");
         for (DataUser.LoadLocalData(); ; DataUser.LoadLocalData())
         {
-            (state, stateDesc, progress) = (State_UserSignAuto, "", -1);
+            state = State_UserSignAuto;
+            stateDesc = "";
+            progress = -1;
             if (UserAgentTool.isUserAgentEnable && !ClientDebugManager.disableUserAgent)
                 yield return SignInAtChannel();
             else if (DataUser.instance.gid == "")
@@ -78,7 +80,8 @@ public partial class ZTFirstLoading
 
     private IEnumerator ChooseServer()
     {
-        (state, _server) = (State_ServerSelect, null);
+        state = State_ServerSelect;
+        _server = null;
         SendStage("MC_Stage2");
         var choice = _serverPanel.Show(_entry, DataUser.instance.lastLoginEntryId);
         yield return choice;
@@ -131,11 +134,13 @@ public partial class ZTFirstLoading
         if (isGameStartError)
             yield break;
 
-        (state, progress) = (State_UserLogin, _loaded);
+        state = State_UserLogin;
+        progress = _loaded;
         SendStage("MC_Stage3");
         while (!loading.isDone)
         {
-            (progress, stateDesc) = (_loaded, Words("GameNewLoad") + " ");
+            progress = _loaded;
+            stateDesc = Words("GameNewLoad") + " ";
             yield return null;
         }
 
@@ -161,7 +166,8 @@ public partial class ZTFirstLoading
 
         LoadingAnalyticsEvent("login_error");
         VaelLog.Debug("Login fail (user erorr) :" + GameClient.errorRspCode);
-        (progress, stateDesc) = (-1, TextUtils.ErrorText(GameClient.errorMsg));
+        progress = -1;
+        stateDesc = TextUtils.ErrorText(GameClient.errorMsg);
         GameClient.Close();
         yield return new WaitRealSeconds(ReadingTime);
     }
@@ -199,7 +205,9 @@ public partial class ZTFirstLoading
         VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Login);
         if (DataUser.instance.isNormalUser)
             VaelAppTool.AnalyticsEvent("submitRoleData", RoleData());
-        (state, progress, gameInitAndLoginOK) = (State_OK, 1, true);
+        state = State_OK;
+        progress = 1;
+        gameInitAndLoginOK = true;
         _lobby!.allowActivation = true;
     }
 

@@ -17,7 +17,8 @@ public partial class ZTFirstLoading
             yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
         if (isGameStartError)
             yield break;
-        (_hasTables, _loaded) = (true, TablesShare);
+        _hasTables = true;
+        _loaded = TablesShare;
         LoadingAnalyticsEvent("gameInitLoad");
         yield return GameLoader.Init_Load();
         SystemTool.ClearMemory();

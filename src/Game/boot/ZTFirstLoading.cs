@@ -18,7 +18,13 @@ public partial class ZTFirstLoading : EngineComponent
     private ZTFirstLoadingServerSelectMainPanel _serverPanel = null!;
 
     static ZTFirstLoading() => GameLoop.onReset += () =>
-        (_isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables) = (false, false, false, false, false);
+    {
+        _isAppSetUp = false;
+        _areServicesSetUp = false;
+        _isGameMade = false;
+        _isUpdated = false;
+        _hasTables = false;
+    };
 
     private static Transform uiRoot => ZTFirstLoadingUIPanel.instance!.uiRoot.transform;
 
@@ -108,7 +114,8 @@ public partial class ZTFirstLoading : EngineComponent
         VaelAppTool.AutoAdsPrepareInterstitial();
         VaelAppTool.AutoAdsPrepareRewardedVideo();
         UserAgentTool.Init();
-        (UserSocialPlatform.socialPlatformEnable, UserSocialPlatform.socialPlatformType) = (false, "");
+        UserSocialPlatform.socialPlatformEnable = false;
+        UserSocialPlatform.socialPlatformType = "";
         if (_newInstall)
             VaelAppTool.AnalyticsSetNewInstall();
         LoadingAnalyticsEvent("appCofigure");
@@ -185,7 +192,9 @@ public partial class ZTFirstLoading : EngineComponent
 
     private static void FailWith(string words, string reason = "Stopped", string detail = "")
     {
-        (isGameStartError, progress, stateDesc) = (true, -1, words);
+        isGameStartError = true;
+        progress = -1;
+        stateDesc = words;
         ResetFirstLoading(reason, detail == "" ? words : detail);
     }
 

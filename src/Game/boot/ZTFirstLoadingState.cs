@@ -31,7 +31,11 @@ public static class ZTFirstLoadingState
 
     public static void Reset()
     {
-        (state, progress, stateDesc) = (State_BasicInit, 0, "");
-        (gameInitAndLoginOK, isGameStartError, gameStartErrorType) = (false, false, 0);
+        state = State_BasicInit;
+        progress = 0;
+        stateDesc = "";
+        gameInitAndLoginOK = false;
+        isGameStartError = false;
+        gameStartErrorType = 0;
     }
 }

@@ -38,7 +38,14 @@ public static class Battle
 {
     private static TaskHost? _tasks;
 
-    static Battle() => GameLoop.onReset += () => (state, players, statistics, time, _tasks) = (BattleState.NoInBattle, new PlayerData?[BattlePlayerId.MaxPlayerMax], new(), 0, null);
+    static Battle() => GameLoop.onReset += () =>
+    {
+        state = BattleState.NoInBattle;
+        players = new PlayerData?[BattlePlayerId.MaxPlayerMax];
+        statistics = new();
+        time = 0;
+        _tasks = null;
+    };
 
     public static BattleState state { get; set; }
 

@@ -4,7 +4,13 @@ public class GameState
     public const int State_Loading = 0;
     public const int State_Lobby = 1;
 
-    static GameState() => GameLoop.onReset += () => (state, isInBattle, isBattleVisible, onBattleVisible) = (State_Loading, false, true, null);
+    static GameState() => GameLoop.onReset += () =>
+    {
+        state = State_Loading;
+        isInBattle = false;
+        isBattleVisible = true;
+        onBattleVisible = null;
+    };
 
     /// <summary>Told whenever the battlefield is shown or hidden, or a battle begins or ends, for effects that only a visible battle needs.</summary>
     public static Action? onBattleVisible;
@@ -24,7 +30,8 @@ public class GameState
 
     private static void Change(bool inBattle, bool visible)
     {
-        (isInBattle, isBattleVisible) = (inBattle, visible);
+        isInBattle = inBattle;
+        isBattleVisible = visible;
         onBattleVisible?.Invoke();
     }
 }

@@ -12,7 +12,13 @@ public static class GlobalSystem
     public static JsonNode? raw;
 
     static GlobalSystem() => GameLoop.onReset += () =>
-        (dataPullSentinelCheck, dataPushMaxCount, iapOpenMission, luaEnableBitCode, raw) = (false, 60, 0, true, null);
+    {
+        dataPullSentinelCheck = false;
+        dataPushMaxCount = 60;
+        iapOpenMission = 0;
+        luaEnableBitCode = true;
+        raw = null;
+    };
 
     /// <param name="rsp">The client's settings as the server sends them; what they leave out stays.</param>
     public static void Load(JsonNode rsp)

@@ -37,7 +37,12 @@ public partial class TimeUtils
     /// <summary>The numbers in such a text, each in its own unit.</summary>
     public static void CalcDurationStr(string? durationStr, out int month, out int week, out int day, out int hour, out int min, out int sec)
     {
-        (month, week, day, hour, min, sec) = (0, 0, 0, 0, 0, 0);
+        month = 0;
+        week = 0;
+        day = 0;
+        hour = 0;
+        min = 0;
+        sec = 0;
         durationStr = durationStr?.Trim();
         if (string.IsNullOrEmpty(durationStr))
         {
@@ -48,7 +53,12 @@ public partial class TimeUtils
         var match = DurationText().Match(durationStr);
         if (!match.Success)
             VaelLog.Warning($"CalcDurationStr: invalid str: {durationStr}");
-        (month, week, day, hour, min, sec) = (Number(1), Number(2), Number(3), Number(4), Number(5), Number(6));
+        month = Number(1);
+        week = Number(2);
+        day = Number(3);
+        hour = Number(4);
+        min = Number(5);
+        sec = Number(6);
 
         // A letter without a number counts as none.
         int Number(int group) => int.TryParse(match.Groups[group].ValueSpan, out var number) ? number : 0;

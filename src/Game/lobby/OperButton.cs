@@ -35,7 +35,8 @@ public abstract class OperButton : VaelNetButton
         textTips.Live()?.text = "";
         AddListenerAysncResult(info.onClick + OnClickPostRefresh, info.onClickAsyncResult, info.onCheck, ZTUIUtils.ButtonClickError);
         isClickAsyncResult = false;
-        (clickAudio, errorAudio) = (info.audioClick, info.audioError);
+        clickAudio = info.audioClick;
+        errorAudio = info.audioError;
         UpdateState();
     }
 

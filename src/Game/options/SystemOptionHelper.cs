@@ -6,7 +6,8 @@ public static class SystemOptionHelper
 
     static SystemOptionHelper() => GameLoop.onReset += () =>
     {
-        (_isInit, displayEffectLevel) = (false, DisplayEffectLevel.High);
+        _isInit = false;
+        displayEffectLevel = DisplayEffectLevel.High;
         _observers.Clear();
     };
 

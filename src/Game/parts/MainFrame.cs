@@ -23,7 +23,8 @@ public class MainFrame : PartImp
     /// <summary>Of a simple unit, which has no other part.</summary>
     public override void MC_CalAttributeAtUnit()
     {
-        (unit, part) = (Get<Unit>()!, Get<Part>()!);
+        unit = Get<Unit>()!;
+        part = Get<Part>()!;
         AddTo(SimpleUnitDefine.GetInfo(unit.unitName, PartType.MainFrame), isShieldToo: true);
     }
 

@@ -58,14 +58,17 @@ public partial class Part
     // The one part of a simple ship, which takes its quality from the part that launched it.
     public void LoadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator)
     {
-        (levelBase, this.star, partType) = (level, star, PartType.SimpleUnit);
+        levelBase = level;
+        this.star = star;
+        partType = PartType.SimpleUnit;
         LoadSimple(unitName, partCreator == null ? SimpleUnitDefine.GetDefaultQuality(unitName) : partCreator.quality);
     }
 
     /// <summary>In its next life.</summary>
     public void ReloadSimpleUnit(string unitName, int level, int star, SimpleUnit simpleUnit, Part? partCreator)
     {
-        (levelBase, this.star) = (level, star);
+        levelBase = level;
+        this.star = star;
         var now = partCreator == null ? 0 : partCreator.quality;
         if (now != quality)
             LoadSimple(unitName, now);

@@ -98,7 +98,8 @@ public partial class Part
         var model = Model.CreateModel(modelName, faction, style, color, scale, hull == null ? 0 : hull.sortingLayerID, order, null);
         if (model == null)
             return null;
-        (model.sceneObject.name, model.sceneObject.tag) = (name, Const.Tag_Part);
+        model.sceneObject.name = name;
+        model.sceneObject.tag = Const.Tag_Part;
         if (model.mainCollider != null)
         {
             model.mainCollider.sceneObject.tag = Const.Tag_Part;

@@ -4,7 +4,12 @@ public partial class Part
     public void Load(DataPart record)
     {
         dataPart = record;
-        (id, ilvl, potential, levelBase, star, quality) = (record.id, record.ilvl, record.potential, record.level, record.star, record.quality);
+        id = record.id;
+        ilvl = record.ilvl;
+        potential = record.potential;
+        levelBase = record.level;
+        star = record.star;
+        quality = record.quality;
         sceneObject.name = record.name;
         PartDefine.GetPartTypeInfo(record.name, out partType, out partSub);
         category = PartDefine.GetPositionCategory(record.name);
@@ -25,11 +30,16 @@ public partial class Part
     // After each of these the unit must Recalc.
     public void PlugIn(Slot slot, AssembleUnit unit)
     {
-        (slotPlug, this.unit, slot.partPlugin) = (slot, unit, this);
+        slotPlug = slot;
+        this.unit = unit;
+        slot.partPlugin = this;
         transform.SetParent(slot.transform, keepWorld: false);
         transform.localPosition = default;
         if (slot.slotEnable is PartSub.WeaponHeavy or PartSub.WeaponLight)
-            (transform.localAngle, transform.localScale) = (0, Vector3.One);
+        {
+            transform.localAngle = 0;
+            transform.localScale = Vector3.One;
+        }
     }
 
     /// <summary>All but the hull.</summary>
@@ -40,6 +50,7 @@ public partial class Part
         transform.SetParent(null);
         if (slotPlug != null)
             slotPlug.partPlugin = null;
-        (slotPlug, unit) = (null, null);
+        slotPlug = null;
+        unit = null;
     }
 }

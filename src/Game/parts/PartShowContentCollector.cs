@@ -31,7 +31,11 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
         allAttrList.Clear();
         attrList.Clear();
         charList.Clear();
-        (requireShowLevel, isForBase, hasDetails, simpleUnit, part) = (ShowLevel_Low_AllAttr, false, false, null, null);
+        requireShowLevel = ShowLevel_Low_AllAttr;
+        isForBase = false;
+        hasDetails = false;
+        simpleUnit = null;
+        part = null;
     }
 
     public void Add(PartAttribute attr, int showLevel)

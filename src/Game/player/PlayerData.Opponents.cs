@@ -8,7 +8,8 @@ public partial class PlayerData
     {
         if (!BeginOpponent(pvp))
             return;
-        (idInfo, units) = (new(), new(PlayerType.RealPlayer));
+        idInfo = new();
+        units = new(PlayerType.RealPlayer);
         units.FillData(pvp!);
         idInfo.FillData(pvp!);
         Fill(pvp!);
@@ -34,9 +35,17 @@ public partial class PlayerData
             return false;
         }
 
-        (playerType, playerId, faction) = (PlayerType.RealPlayer, BattlePlayerId.PlayerId_DefaultEnemy, OpponentFaction);
-        (playerBase, talentTech, parts, permissions) = (new(), new(), new(), new());
-        (vars, states, scStates, scItems) = (new(), new(), new(), new());
+        playerType = PlayerType.RealPlayer;
+        playerId = BattlePlayerId.PlayerId_DefaultEnemy;
+        faction = OpponentFaction;
+        playerBase = new();
+        talentTech = new();
+        parts = new();
+        permissions = new();
+        vars = new();
+        states = new();
+        scStates = new();
+        scItems = new();
         customUnits = new DataCustomUnitList(parts);
         ClearPrefab();
         return true;

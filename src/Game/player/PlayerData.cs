@@ -30,9 +30,19 @@ public partial class PlayerData
     /// <summary>The signed-in player. His ships and parts are those of the lobby, not copies.</summary>
     public void InitMain()
     {
-        (playerType, playerId, faction) = (PlayerType.MainUser, BattlePlayerId.PlayerId_MainPlayer, PlayerFaction);
-        (parts, customUnits, units, playerBase, talentTech) = (ZTWorldData.parts, ZTWorldData.customUnits, ZTWorldData.units, ZTWorldData.playerBase, ZTWorldData.talentTech);
-        (permissions, vars, states, scStates, scItems) = (ZTWorldData.permissions, ZTWorldData.vars, ZTWorldData.states, ZTWorldData.scStates, ZTWorldData.scItems);
+        playerType = PlayerType.MainUser;
+        playerId = BattlePlayerId.PlayerId_MainPlayer;
+        faction = PlayerFaction;
+        parts = ZTWorldData.parts;
+        customUnits = ZTWorldData.customUnits;
+        units = ZTWorldData.units;
+        playerBase = ZTWorldData.playerBase;
+        talentTech = ZTWorldData.talentTech;
+        permissions = ZTWorldData.permissions;
+        vars = ZTWorldData.vars;
+        states = ZTWorldData.states;
+        scStates = ZTWorldData.scStates;
+        scItems = ZTWorldData.scItems;
         ClearPrefab();
         sourceList = newSourceList?.Invoke(this);
     }
@@ -40,16 +50,27 @@ public partial class PlayerData
     /// <summary>A side of ready-made ships.</summary>
     public void LoadDefaultComputer(int playerId, int faction)
     {
-        (playerType, this.playerId, this.faction) = (PlayerType.Computer, playerId, faction);
-        (customUnits, playerBase, permissions, vars, states, scStates, scItems) = (null, null, null, null, null, null, null);
-        (parts, units, talentTech) = (new(), new(PlayerType.Computer), new());
+        playerType = PlayerType.Computer;
+        this.playerId = playerId;
+        this.faction = faction;
+        customUnits = null;
+        playerBase = null;
+        permissions = null;
+        vars = null;
+        states = null;
+        scStates = null;
+        scItems = null;
+        parts = new();
+        units = new(PlayerType.Computer);
+        talentTech = new();
         ClearPrefab();
     }
 
     public void LoadNone()
     {
         LoadDefaultComputer(BattlePlayerId.PlayerId_NoReg, 0);
-        (units, talentTech) = (null, null);
+        units = null;
+        talentTech = null;
     }
 
     public void ClearPrefab() => (prefabParts, prefabUnits) = (new(), new());

@@ -53,7 +53,10 @@ public class ZTUtils
         else if (name.Length < nickNameMinLength)
             problem = "NameIsShort";
         else if (!VaelLocalization.badWordMask.Check(name))
-            (needClean, problem) = (true, "NameContainsBadWord");
+        {
+            needClean = true;
+            problem = "NameContainsBadWord";
+        }
 
         msg = problem == "" ? "" : VaelLocalization.GetUI("TextInputErrorMsg", problem);
         return problem == "";

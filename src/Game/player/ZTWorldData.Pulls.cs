@@ -159,7 +159,8 @@ public partial class ZTWorldData
 
     internal static void BackgroundPullFailed(string target, string what, string detail)
     {
-        (dataBackgroundPullError, dataBackgroundPullErrorMsg) = (true, $"{target}: {what}");
+        dataBackgroundPullError = true;
+        dataBackgroundPullErrorMsg = $"{target}: {what}";
         VaelLog.Warning(detail);
     }
 
@@ -195,7 +196,12 @@ public partial class ZTWorldData
 
     private static void ClearPullMessages()
     {
-        (dataPullMessages, dataPullError, dataPullErrorMsg) = ([], false, "");
-        (dataBackgroundPullMessages, dataBackgroundPullTarget, dataBackgroundPullError, dataBackgroundPullErrorMsg) = ([], [], false, "");
+        dataPullMessages = [];
+        dataPullError = false;
+        dataPullErrorMsg = "";
+        dataBackgroundPullMessages = [];
+        dataBackgroundPullTarget = [];
+        dataBackgroundPullError = false;
+        dataBackgroundPullErrorMsg = "";
     }
 }

@@ -105,11 +105,30 @@ public partial class ZTWorldData
         nameof(playerInfo), nameof(passState), nameof(scItems), nameof(scStates), nameof(heart), nameof(mails), nameof(userState), nameof(player))]
     private static void Reset()
     {
-        (user, account, units, playerBase, parts) = (new(), new(), new(PlayerType.MainUser), new(), new());
-        (capacityExtend, customUnits, topUp, items, collections) = (new(), new(parts), new(), new(), new());
-        (permissions, renowns, inventories, states, vars) = (new(), new(), new(), new(), new());
-        (talentTech, playerInfo, passState, scItems, scStates) = (new(), new(), new(), new(), new());
-        (heart, mails, userState, player) = (new(), new(), new(), new());
+        user = new();
+        account = new();
+        units = new(PlayerType.MainUser);
+        playerBase = new();
+        parts = new();
+        capacityExtend = new();
+        customUnits = new(parts);
+        topUp = new();
+        items = new();
+        collections = new();
+        permissions = new();
+        renowns = new();
+        inventories = new();
+        states = new();
+        vars = new();
+        talentTech = new();
+        playerInfo = new();
+        passState = new();
+        scItems = new();
+        scStates = new();
+        heart = new();
+        mails = new();
+        userState = new();
+        player = new();
         isDataOK = false;
 
         // Of an earlier player.

@@ -62,7 +62,10 @@ public partial class VaelAppTool
     public static void AutoAdsInit(AdsCallback_VideoReward? videoRewardCallback, AdsCallback_LoadFail? interstitalLoadFail,
         AdsCallback_LoadFail? bannerLoadFail, AdsCallback_LoadFail? rewardedVideoLoadFail)
     {
-        (_onVideoReward, _onInterstitialFail, _onBannerFail, _onVideoFail) = (videoRewardCallback, interstitalLoadFail, bannerLoadFail, rewardedVideoLoadFail);
+        _onVideoReward = videoRewardCallback;
+        _onInterstitialFail = interstitalLoadFail;
+        _onBannerFail = bannerLoadFail;
+        _onVideoFail = rewardedVideoLoadFail;
         if (_interstitial is not null)
             return;
         _ads.AddRange(VaelChlFactory.CreateAdsList(channel));
@@ -107,7 +110,8 @@ public partial class VaelAppTool
     {
         _ads.ForEach(a => a.Free());
         _ads.Clear();
-        (_interstitial, _video) = (null, null);
+        _interstitial = null;
+        _video = null;
     }
 
     private static VaelAdsCallbackInfo AdsReports()

@@ -8,7 +8,8 @@ public partial class VaelAppTool
     /// <param name="consumeItems">Those of them that can be bought again.</param>
     public static void IAPInit(string[] items, string[] consumeItems, IAPResultSuccDelegate? onPurchaseSucc, IAPResultFailDelegate? onPurchaseFail)
     {
-        (_onPurchaseSucc, _onPurchaseFail) = (onPurchaseSucc, onPurchaseFail);
+        _onPurchaseSucc = onPurchaseSucc;
+        _onPurchaseFail = onPurchaseFail;
         _iap ??= VaelChlFactory.CreateIAP(channel);
         _iap.Init(channel, new VaelIAPInitParams { items = items, consumeItems = consumeItems, onPurchaseSucc = PurchaseSucc, onPurchaseFail = PurchaseFail });
     }

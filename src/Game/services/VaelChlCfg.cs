@@ -137,12 +137,16 @@ public class VaelChlCfg
     private void Take(ChannelFile file)
     {
         appName = file.AppName ?? "VaelFleet";
-        (chlName, appUrl) = (file.ChannelName, file.AppURL);
+        chlName = file.ChannelName;
+        appUrl = file.AppURL;
         (adsClassNameList, adsParamsList) = Services(file.Ads);
         (analyticsClassNameList, analyticsParamsList) = Services(file.Analytics);
-        (shareClassName, shareParams) = (file.Share.BridgeClassName, file.Share.Params());
-        (userAgentClassName, userAgentParams) = (file.UserAgent.BridgeClassName, file.UserAgent.Params());
-        (systemUtilsClassName, systemUtilsParams) = (file.SystemUtils.BridgeClassName, file.SystemUtils.Params());
+        shareClassName = file.Share.BridgeClassName;
+        shareParams = file.Share.Params();
+        userAgentClassName = file.UserAgent.BridgeClassName;
+        userAgentParams = file.UserAgent.Params();
+        systemUtilsClassName = file.SystemUtils.BridgeClassName;
+        systemUtilsParams = file.SystemUtils.Params();
         if (file.IAP.BridgeClassName != "")
             TakePurchases(file.IAP);
 
@@ -154,7 +158,8 @@ public class VaelChlCfg
 
     private void TakePurchases(ChannelFile.Purchases purchases)
     {
-        (iapClassName, iapParams) = (purchases.BridgeClassName, purchases.Params());
+        iapClassName = purchases.BridgeClassName;
+        iapParams = purchases.Params();
         if (purchases.Product.Count > 0)
             iapProducts = [.. purchases.Product.Where(p => p.id != "").Select(p => p.ToProduct())];
         if (purchases.ItemsPrice.Length > 0)

@@ -113,7 +113,9 @@ public partial class GameClient
 
     private void Fail(int code, string message)
     {
-        (_errRspCode, _errorMsg, _waited) = (code, message, 0);
+        _errRspCode = code;
+        _errorMsg = message;
+        _waited = 0;
         if (errorRspCodeAllowRelogin)
         {
             _loginState = LoginState.ReloginWaitTime;

@@ -38,7 +38,14 @@ public partial class GameClient
             _disconnectDuration = (float)(DateTime.Now - _disconnectedAt).TotalSeconds;
         _disconnectedAt = VaelDateTime.NO_INIT_DATETIME;
         if (_loginState == LoginState.Error && _hope is { } hope)
-            (_loginState, _hope, _errRspCode, _errorMsg, _errorHandlingType) = (hope, null, RspCodeBasic.Unknown, "", ErrorHandlingType._None);
+        {
+            _loginState = hope;
+            _hope = null;
+            _errRspCode = RspCodeBasic.Unknown;
+            _errorMsg = "";
+            _errorHandlingType = ErrorHandlingType._None;
+        }
+
         if (_loginState == LoginState.ReloginWaitReconnect)
         {
             Clear();
@@ -65,13 +72,15 @@ public partial class GameClient
         switch (_loginState)
         {
             case LoginState.Logining:
-                (_loginState, _waited) = (LoginState.ReloginWaitReconnect, 0);
+                _loginState = LoginState.ReloginWaitReconnect;
+                _waited = 0;
                 break;
             case LoginState.OK when GameClientSideError.isError:
                 FoldErrors();
                 break;
             case LoginState.OK or LoginState.BackgroundPulling:
-                (_loginState, _waited) = (LoginState.BackgroundPullWaitReconnect, 0);
+                _loginState = LoginState.BackgroundPullWaitReconnect;
+                _waited = 0;
                 StopPull();
                 _isUnsure |= _anReqMgr.isAsking || _anReqMgr.rspError;
                 _rtReqMgr.DisconnectResetAndWorkPause();
@@ -87,7 +96,8 @@ public partial class GameClient
     {
         var step = _pullStep;
         _pull?.Stop();
-        (_pull, _pullStep) = (null, null);
+        _pull = null;
+        _pullStep = null;
         step?.GiveUp();
     }
 

@@ -45,7 +45,8 @@ public partial class GameClient
             DataUser.LoadLocalData();
         if (string.IsNullOrEmpty(DataUser.instance?.id))
         {
-            (_loginState, _errRspCode) = (LoginState.Init, RspCodeBasic.Unknown);
+            _loginState = LoginState.Init;
+            _errRspCode = RspCodeBasic.Unknown;
             ScreenLoading.GotoFirstLoading(false);
             return;
         }
@@ -97,7 +98,9 @@ public partial class GameClient
         }
         else
         {
-            (_loginState, _wasLoggedIn, _isUnsure) = (LoginState.OK, true, false);
+            _loginState = LoginState.OK;
+            _wasLoggedIn = true;
+            _isUnsure = false;
 
             // A lost line paused them, whatever way led back.
             _rtReqMgr.WorkContinue();
@@ -127,7 +130,10 @@ public partial class GameClient
     /// <summary>At the start of the game its screens say what follows. A player who was in the lobby can go back to them.</summary>
     private void FailLogin(int code, string? message = null)
     {
-        (_loginState, _errRspCode, _errorMsg, _hope) = (LoginState.Error, code, message ?? RspCodeBasic.GetMsg(code), null);
+        _loginState = LoginState.Error;
+        _errRspCode = code;
+        _errorMsg = message ?? RspCodeBasic.GetMsg(code);
+        _hope = null;
         _errorHandlingType = _wasLoggedIn ? ErrorHandlingType.ReturnToFirstMenu : ErrorHandlingType._None;
     }
 

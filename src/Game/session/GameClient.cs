@@ -27,7 +27,9 @@ public partial class GameClient : EngineComponent
 
     static GameClient() => GameLoop.onReset += () =>
     {
-        (urListMD5, urdataTime, onSignedOut) = ("", "", null);
+        urListMD5 = "";
+        urdataTime = "";
+        onSignedOut = null;
         VaelNetworkTime.Forget();
     };
 
@@ -76,7 +78,11 @@ public partial class GameClient : EngineComponent
     public static void SetCallback(Func<string, bool>? onLoginComplete, Action<string>? onUserSignOut, Action? onBeforeQuitClose)
     {
         if (_instance != null)
-            (_instance._onLoginComplete, _instance._onUserSignOut, _instance._onBeforeQuitClose) = (onLoginComplete, onUserSignOut, onBeforeQuitClose);
+        {
+            _instance._onLoginComplete = onLoginComplete;
+            _instance._onUserSignOut = onUserSignOut;
+            _instance._onBeforeQuitClose = onBeforeQuitClose;
+        }
     }
 
     /// <summary>Makes it ready for a new start of the game.</summary>
@@ -148,7 +154,9 @@ public partial class GameClient : EngineComponent
         sceneObject.KeepAcrossScenes();
         SecurityCfg.Init();
         _ioClient = VaelSocketIOClient.Create("MainSocketIO", sceneObject);
-        (_ioClient.onConnected, _ioClient.onDisconnected, _ioClient.onBeforQuitClose) = (OnConnected, OnDisconnected, OnBeforeQuitClose);
+        _ioClient.onConnected = OnConnected;
+        _ioClient.onDisconnected = OnDisconnected;
+        _ioClient.onBeforQuitClose = OnBeforeQuitClose;
         _rtReqMgr = VaelRTRequestManager.Create(_ioClient, sceneObject);
         _anReqMgr = VaelANRequestManager.Create(
             _ioClient, ServerINI.instance.GetInt("ANRequest.QueueCountToWait", -1), ServerINI.instance.GetFloat("ANRequest.TimeToWait", -1), sceneObject);
@@ -193,7 +201,8 @@ public partial class GameClient : EngineComponent
     private void Rest()
     {
         Clear();
-        (_loginState, _wasLoggedIn) = (LoginState.Init, false);
+        _loginState = LoginState.Init;
+        _wasLoggedIn = false;
     }
 
     /// <summary>Drops all that is under way, and all errors.</summary>
@@ -206,7 +215,11 @@ public partial class GameClient : EngineComponent
         VaelNetworkTime.Clear();
         FullScreenBlockController.Clear();
         GameClientSideError.Clear();
-        (_errRspCode, _errorMsg, _errorHandlingType, _untilQuit, _hope) = (RspCodeBasic.Unknown, "", ErrorHandlingType._None, QuitSeconds, null);
+        _errRspCode = RspCodeBasic.Unknown;
+        _errorMsg = "";
+        _errorHandlingType = ErrorHandlingType._None;
+        _untilQuit = QuitSeconds;
+        _hope = null;
     }
 
     private void SignOutNow()

@@ -11,7 +11,19 @@ public static class GameClientSideError
 
     public static string detail { get; private set; } = "";
 
-    public static void Clear() => (isError, rspCode, rspMsg, detail) = (false, RspCodeBasic.Unknown, "", "");
+    public static void Clear()
+    {
+        isError = false;
+        rspCode = RspCodeBasic.Unknown;
+        rspMsg = "";
+        detail = "";
+    }
 
-    internal static void Set(int code, string what) => (isError, rspCode, rspMsg, detail) = (true, code, RspCodeBasic.GetMsg(code), what);
+    internal static void Set(int code, string what)
+    {
+        isError = true;
+        rspCode = code;
+        rspMsg = RspCodeBasic.GetMsg(code);
+        detail = what;
+    }
 }

@@ -11,7 +11,9 @@ public static class HelperAPI
         var request = GenReqJsonVersionWithoutToken();
         if (VaelLuaClient.isInit)
             request["luaVer"] = VaelLuaClient.instance.lua!.Get<string>("LuaCodeVerison");
-        (request["type"], request["msg"], request["trace"]) = (type, msg, trace);
+        request["type"] = type;
+        request["msg"] = msg;
+        request["trace"] = trace;
         Tell("helper.bug", request);
     }
 

@@ -70,7 +70,14 @@ public partial class VaelNetworkTime
             _instance._lastBeat = DateTime.Now.AddHours(-1);
     }
 
-    public static void Clear() => (_isTimeInit, _inSync, isStateError, errorMsg, errorRspCode) = (false, false, false, "", RspCodeBasic.Unknown);
+    public static void Clear()
+    {
+        _isTimeInit = false;
+        _inSync = false;
+        isStateError = false;
+        errorMsg = "";
+        errorRspCode = RspCodeBasic.Unknown;
+    }
 
     /// <summary>For a line that broke: the clock waits for the next first heartbeat.</summary>
     public static void DisconnectReset()
@@ -98,7 +105,8 @@ public partial class VaelNetworkTime
         // Somebody set the device's clock, or the program stood still.
         if (Math.Abs((now - _lastLook).TotalSeconds) >= 10)
             Beat();
-        (_sinceLook, _lastLook) = (0, now);
+        _sinceLook = 0;
+        _lastLook = now;
     }
 
     public override void OnApplicationPause(bool paused)
@@ -158,7 +166,9 @@ public partial class VaelNetworkTime
 
         if ((DateTime.Now - request.timeReq).TotalSeconds <= LongestAnswer)
         {
-            (_isTimeInit, _instance!._lastBeat, _instance._lastLook) = (true, DateTime.Now, DateTime.Now);
+            _isTimeInit = true;
+            _instance!._lastBeat = DateTime.Now;
+            _instance._lastLook = DateTime.Now;
             return false;
         }
 
@@ -185,7 +195,9 @@ public partial class VaelNetworkTime
     internal static void Forget()
     {
         Clear();
-        (_instance, onPlayTime, disableVersionCheck) = (null, null, false);
+        _instance = null;
+        onPlayTime = null;
+        disableVersionCheck = false;
     }
 
     private void Beat()

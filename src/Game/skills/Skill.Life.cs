@@ -3,15 +3,28 @@ public abstract partial class Skill
 {
     public void New(SkillInfo skillInfo, Unit unit, Part? part)
     {
-        (this.skillInfo, this.unit, this.part, infoSkill, name) = (skillInfo, unit, part, skillInfo.infoSkill, skillInfo.name);
-        (level, star, quality, attr) = (skillInfo.level, skillInfo.star, skillInfo.quality, skillInfo.skillAttr);
-        (cooldown, duration, prepareTime) = (skillInfo.cooldown, skillInfo.duration, skillInfo.prepareTime);
-        (cardPointCost, maxCastCount) = (skillInfo.cardPointCost, skillInfo.maxCastCount);
+        this.skillInfo = skillInfo;
+        this.unit = unit;
+        this.part = part;
+        infoSkill = skillInfo.infoSkill;
+        name = skillInfo.name;
+        level = skillInfo.level;
+        star = skillInfo.star;
+        quality = skillInfo.quality;
+        attr = skillInfo.skillAttr;
+        cooldown = skillInfo.cooldown;
+        duration = skillInfo.duration;
+        prepareTime = skillInfo.prepareTime;
+        cardPointCost = skillInfo.cardPointCost;
+        maxCastCount = skillInfo.maxCastCount;
         unit.buffList.onBuffChange += OnBuffChange;
 
         var target = infoSkill.target;
-        (castDistance, castRadius, targetInputType) = (target.castDistance, target.castRadius, target.inputType);
-        (targetIndicator, targetIndicatorCastStayTime) = (target.indicator, target.indicatorCastStayTime);
+        castDistance = target.castDistance;
+        castRadius = target.castRadius;
+        targetInputType = target.inputType;
+        targetIndicator = target.indicator;
+        targetIndicatorCastStayTime = target.indicatorCastStayTime;
         castEffectCameraAnim = infoSkill.castEffect.cameraAnim;
         if (target.finder != "")
             defaultTargetFinder = SkillTargetFinderFactory.Create(target.finder, this, unit);
@@ -37,7 +50,10 @@ public abstract partial class Skill
     /// <summary>A new life in battle.</summary>
     public void Init()
     {
-        (isInvalid, curTargetFinder, _autoCastTimer, castCounter) = (false, null, 0, 0);
+        isInvalid = false;
+        curTargetFinder = null;
+        _autoCastTimer = 0;
+        castCounter = 0;
         StateInit(Math.Clamp(infoSkill.specific.initCDRatio, 0, 1) * cooldown);
         OnInit();
     }

@@ -99,7 +99,9 @@ public abstract partial class Skill : IDamageSource, IMedicSource
     public void Reset()
     {
         StopPreparing();
-        (castCounter, enable, forceStopCast) = (0, true, false);
+        castCounter = 0;
+        enable = true;
+        forceStopCast = false;
         StateFree();
     }
 

@@ -26,7 +26,8 @@ public abstract partial class AssembleUnit
         AddUp();
         SumUp();
         LoadSkills();
-        (level, star) = (rootPart.level, rootPart.star);
+        level = rootPart.level;
+        star = rootPart.star;
         if (isNewShield)
             shield.Live()?.Init(this);
         if (hideFlagBattleEnable)
@@ -37,7 +38,9 @@ public abstract partial class AssembleUnit
     /// <param name="ownStyle">Of the hull. Parts have that of the faction.</param>
     protected void Assemble(DataAssembleUnit data, string ownStyle, UnitHideFlag unitHideFlag)
     {
-        (dataAssembleUnit, partError, this.unitHideFlag) = (data, false, unitHideFlag);
+        dataAssembleUnit = data;
+        partError = false;
+        this.unitHideFlag = unitHideFlag;
         if (data.parts.Get(data.rootId) is not { } hull)
         {
             partError = true;
@@ -118,7 +121,8 @@ public abstract partial class AssembleUnit
         lightWeapons.Clear();
         moduleCarriers.Clear();
         moduleHeros.Clear();
-        (heroCaptain, shieldGen) = (null, null);
+        heroCaptain = null;
+        shieldGen = null;
         allParts = [.. GetAllBelow<Part>()];
         foreach (var part in allParts)
             switch (part.partSub)
@@ -235,7 +239,8 @@ public abstract partial class AssembleUnit
             return;
         ForParts(p => skillList.Add(this, p, p.skillInfoList));
         skillList.Init();
-        (frigateSkills, carrierSkills) = (skillList.GetFrigateList(), skillList.GetCarrierList());
+        frigateSkills = skillList.GetFrigateList();
+        carrierSkills = skillList.GetCarrierList();
     }
 
     /// <summary>For screens that compare ships.</summary>

@@ -8,7 +8,9 @@ public class CustomUnit : AssembleUnit
 
     public void Init(PlayerData player, int id, UnitHideFlag unitHideFlag)
     {
-        (this.player, unitClass, customUnitId) = (player, UnitClass.Custom, id);
+        this.player = player;
+        unitClass = UnitClass.Custom;
+        customUnitId = id;
         dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
         nickName = ShipNames.Of(dataCustomUnit.GetMainFrameName(), dataCustomUnit.nickName);
         Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);

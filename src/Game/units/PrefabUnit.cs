@@ -6,7 +6,10 @@ public class PrefabUnit : AssembleUnit
 
     public void Init(PlayerData player, string prefabUnitName, int level, int star, Unit? creator, UnitHideFlag hiddenFlag)
     {
-        (this.player, unitClass, this.prefabUnitName, this.creator) = (player, UnitClass.Prefab, prefabUnitName, creator);
+        this.player = player;
+        unitClass = UnitClass.Prefab;
+        this.prefabUnitName = prefabUnitName;
+        this.creator = creator;
         var design = player.prefabUnits.GetOrCreate(player, prefabUnitName, level, star)
             ?? throw new InvalidDataException($"there is no ready-made ship {prefabUnitName}");
         Assemble(design, InfoFaction.GetDefaultStyle(faction), hiddenFlag);
@@ -25,7 +28,11 @@ public class PrefabUnit : AssembleUnit
         if (rootPart == null || (rootPart.levelBase, rootPart.star) == (level, star))
             return;
         foreach (var part in allParts)
-            (part.levelBase, part.star) = (level, star);
+        {
+            part.levelBase = level;
+            part.star = star;
+        }
+
         Recalc();
     }
 }

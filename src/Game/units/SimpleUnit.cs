@@ -32,8 +32,13 @@ public class SimpleUnit : Unit
 
     public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator, Part? partCreator, BattleUnitContainer? container)
     {
-        (unitClass, this.unitName, this.player, this.unitHideFlag) = (UnitClass.Simple, unitName, player, unitHideFlag);
-        (this.creator, this.partCreator, unitContainer) = (creator, partCreator, container);
+        unitClass = UnitClass.Simple;
+        this.unitName = unitName;
+        this.player = player;
+        this.unitHideFlag = unitHideFlag;
+        this.creator = creator;
+        this.partCreator = partCreator;
+        unitContainer = container;
         sceneObject.name = $"{unitName}.{player.playerId}";
         if (SimpleUnitDefine.GetItem(unitName) is not { } definition)
         {
@@ -110,7 +115,11 @@ public class SimpleUnit : Unit
         if (before != after)
             part.ReloadSimpleUnit(unitName, level, star, this, partCreator);
         else
-            (part.levelBase, part.star) = (level, star);
+        {
+            part.levelBase = level;
+            part.star = star;
+        }
+
         if (!isSame)
             Recalc();
 
@@ -195,7 +204,8 @@ public class SimpleUnit : Unit
         part.ApplyGlobalCharSimpleUnit(this, creator, partCreator, additionalUseCreatorDriver: false);
         part.skillInfoList.LoadChar(part);
         part.ApplyCommonChar();
-        (level, star) = (part.level, part.star);
+        level = part.level;
+        star = part.star;
     }
 
     /// <summary>For screens that compare ships.</summary>

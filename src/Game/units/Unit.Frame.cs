@@ -50,7 +50,10 @@ public partial class Unit
     private void NoteMotion()
     {
         if (rigid != null)
-            (rigidVelocity, rigidAngularVelocity) = (rigid.velocity, rigid.angularVelocity);
+        {
+            rigidVelocity = rigid.velocity;
+            rigidAngularVelocity = rigid.angularVelocity;
+        }
     }
 
     private void Repair(float seconds)

@@ -10,7 +10,8 @@ public partial class Unit
     public override void Awake()
     {
         aiLogic = sceneObject.Need<UnitAILogic>();
-        (aiLogic.unit, aiLogic.enabled) = (this, false);
+        aiLogic.unit = this;
+        aiLogic.enabled = false;
     }
 
     public override void OnEnable()
@@ -145,7 +146,10 @@ public partial class Unit
 
     public override void OnDestroy()
     {
-        (level, star, hp, defence) = (1, 0, 0, 0);
+        level = 1;
+        star = 0;
+        hp = 0;
+        defence = 0;
         skillList.Delete();
         unitCtrls.OnDelete();
     }
@@ -155,15 +159,20 @@ public partial class Unit
     /// <summary>Seconds after it has become valid.</summary>
     public bool mayWeaponsFire => _weaponDelay <= 0;
 
-    public void SetValidDelay(float weaponValidDelay, float skillValidDelay, float buffValidDelay) =>
-        (_weaponDelay, _skillDelay, _buffDelay) = (weaponValidDelay, skillValidDelay, buffValidDelay);
+    public void SetValidDelay(float weaponValidDelay, float skillValidDelay, float buffValidDelay)
+    {
+        _weaponDelay = weaponValidDelay;
+        _skillDelay = skillValidDelay;
+        _buffDelay = buffValidDelay;
+    }
 
     /// <summary>For the kinds, when they are valid: the weapons may have to wait.</summary>
     protected void WhenWeaponsMayFire(Action<Unit> call) => WhenStillValid(_weaponDelay, call);
 
     protected virtual void EndLife()
     {
-        (freeTime, curHp) = (GameTime.time, 0);
+        freeTime = GameTime.time;
+        curHp = 0;
         BattleTimer.RemoveTimer(this);
         buffList.Clear();
         skillList.Free();
@@ -185,13 +194,29 @@ public partial class Unit
     private void BeginLife()
     {
         life++;
-        (state, isDie) = (UnitState.Borning, false);
-        (defenceBuffAdd, hpRpsBuffAdd, moveSpeedBuffAdd, dodgeBuffAdd, dodgeLargeBuffAdd) = (0, 0, 0, 0, 0);
-        (extraMedicAddPercentBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddBuffAdd) = (0, 0, 0);
-        (cardPointMaxBuffAdd, cardPointRpsBuffAdd, cardPointRpsBuffPermanentAdd) = (0, 0, 0);
-        (_skillBan, _weaponBan, _moveBan, _medicBan) = (0, 0, 0, 0);
-        (_weaponDelay, _skillDelay, _buffDelay) = (0, 0, 0);
-        (_repairTimer, _cardTimer, _relationTimer) = (RecoverCycle, RecoverCycle, 0);
+        state = UnitState.Borning;
+        isDie = false;
+        defenceBuffAdd = 0;
+        hpRpsBuffAdd = 0;
+        moveSpeedBuffAdd = 0;
+        dodgeBuffAdd = 0;
+        dodgeLargeBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        cardPointMaxBuffAdd = 0;
+        cardPointRpsBuffAdd = 0;
+        cardPointRpsBuffPermanentAdd = 0;
+        _skillBan = 0;
+        _weaponBan = 0;
+        _moveBan = 0;
+        _medicBan = 0;
+        _weaponDelay = 0;
+        _skillDelay = 0;
+        _buffDelay = 0;
+        _repairTimer = RecoverCycle;
+        _cardTimer = RecoverCycle;
+        _relationTimer = 0;
         inWeaponFireFreeze = false;
         _ignoredFor.Clear();
         Array.Clear(typeTargets);
@@ -209,7 +234,10 @@ public partial class Unit
                 subUnit.Disapper(playKeys);
         subUnits.Clear();
 
-        (this.isDie, state, dieTime, curHp) = (isDie, UnitState.Leaving, GameTime.time, 0);
+        this.isDie = isDie;
+        state = UnitState.Leaving;
+        dieTime = GameTime.time;
+        curHp = 0;
         Leave();
         buffList.OnLeave(isDie);
         skillList.Leave(isDie);

@@ -106,20 +106,25 @@ public partial class Unit
     public void MoveCtrlUp(Vector3 up)
     {
         transform.up = up.Flat();
-        (this.up, rotateZ) = (up, transform.angle);
+        this.up = up;
+        rotateZ = transform.angle;
     }
 
     public void MoveCtrlRotateZ(float rotateZ)
     {
         transform.angle = rotateZ;
-        (this.rotateZ, up) = (transform.angle, transform.up.WithDepth(0));
+        this.rotateZ = transform.angle;
+        up = transform.up.WithDepth(0);
     }
 
     /// <summary>Gives it a body, or its own weight back to the one it has.</summary>
     public void SetupRigidbody()
     {
         rigid = sceneObject.Need<Body2D>();
-        (rigid.bounce, rigid.drag, rigid.angularDrag, rigid.mass) = (0.8f, 2, 5, engineInfo.weight);
+        rigid.bounce = 0.8f;
+        rigid.drag = 2;
+        rigid.angularDrag = 5;
+        rigid.mass = engineInfo.weight;
     }
 
     // For blows, wakes and tractor beams; nothing happens to a unit without a body.

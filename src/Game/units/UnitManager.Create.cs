@@ -128,7 +128,8 @@ public partial class UnitManager
     private static T NewAssembled<T>(string name) where T : AssembleUnit, new()
     {
         var made = new SceneObject($"Loading_{name}", Create()._units) { tag = Const.Tag_Unit }.Add<T>();
-        (made.id, made.unmanager) = (NextId(), true);
+        made.id = NextId();
+        made.unmanager = true;
         return made;
     }
 

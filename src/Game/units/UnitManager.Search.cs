@@ -40,7 +40,11 @@ public partial class UnitManager
         foreach (var unit in Candidates(playerId, unitType))
             if (FlatDistance(unit, position) is var distance && distance < best && IsMeant(unit, unitType) && !unit.specialStateIgnore
                 && IsNear(unit, position, radius) && checkFunc?.Invoke(unit) != false)
-                (nearest, best) = (unit, distance);
+            {
+                nearest = unit;
+                best = distance;
+            }
+
         return nearest;
     }
 
@@ -94,7 +98,11 @@ public partial class UnitManager
         foreach (var unit in Candidates(playerId, unitType))
             if (IsMeant(unit, unitType) && !unit.position.Near(position) && IsNear(unit, position, radius) && check?.Invoke(unit) != false
                 && valueOf(unit) * sign is var value && (best == 0 || value > best))
-                (found, best) = (unit, value);
+            {
+                found = unit;
+                best = value;
+            }
+
         return found;
     }
 

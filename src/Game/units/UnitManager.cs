@@ -14,7 +14,11 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
 
     static UnitManager() => GameLoop.onReset += () =>
     {
-        (onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree) = (null, null, null, null, null);
+        onUnitCreate = null;
+        onUnitValid = null;
+        onUnitLeave = null;
+        onUnitWreckage = null;
+        onUnitFree = null;
         _surroundings.Clear();
         Forget();
         unitIdCounter = 1;
@@ -59,7 +63,11 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
     /// <summary>All units of a battle go. With keepPlayer0 the ships of the player stay that are built of parts.</summary>
     public static void Clear(bool keepPlayer0)
     {
-        (onUnitCreate, onUnitValid, onUnitLeave, onUnitWreckage, onUnitFree) = (null, null, null, null, null);
+        onUnitCreate = null;
+        onUnitValid = null;
+        onUnitLeave = null;
+        onUnitWreckage = null;
+        onUnitFree = null;
         if (instance == null)
             return;
         foreach (var unit in allUnits.ToArray())

@@ -83,6 +83,12 @@ public class RendererColorAnimControl : EngineComponent
         tween = p.timeIgnore ? fade.Unscaled() : fade;
     }
 
-    private void Take(Component seen, TargetType type, Func<float> get, Action<float> set) =>
-        (target, targetType, _get, _set, _full) = (seen, type, get, set, get());
+    private void Take(Component seen, TargetType type, Func<float> get, Action<float> set)
+    {
+        target = seen;
+        targetType = type;
+        _get = get;
+        _set = set;
+        _full = get();
+    }
 }

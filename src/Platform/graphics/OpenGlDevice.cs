@@ -135,7 +135,11 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         var (left, top) = ((int)MathF.Round(clip.x), (int)MathF.Round(clip.y));
         var (width, height) = ((int)MathF.Round(clip.x + clip.width) - left, (int)MathF.Round(clip.y + clip.height) - top);
         if (_isWindow)
-            (left, top) = (left + _left, top + _top);
+        {
+            left += _left;
+            top += _top;
+        }
+
         _gl.Scissor(left, FromBelow(top, height), (uint)Math.Max(0, width), (uint)Math.Max(0, height));
     }
 

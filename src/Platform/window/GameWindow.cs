@@ -22,7 +22,8 @@ public sealed unsafe class GameWindow : IDisposable
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, 1);
 
-        (_title, _shape) = (title, (float)width / height);
+        _title = title;
+        _shape = (float)width / height;
         _window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         Check(_window != null);
@@ -178,7 +179,8 @@ public sealed unsafe class GameWindow : IDisposable
         int width, height;
         SDL_GetWindowSizeInPixels(_window, &width, &height);
         var (shownWidth, shownHeight) = (Math.Min(width, (int)MathF.Round(height * _shape)), Math.Min(height, (int)MathF.Round(width / _shape)));
-        (_left, _top) = ((width - shownWidth) / 2, (height - shownHeight) / 2);
+        _left = (width - shownWidth) / 2;
+        _top = (height - shownHeight) / 2;
         device.PlaceWindow(height, _left, _top);
         Screen.Resize(shownWidth, shownHeight);
     }

@@ -28,7 +28,8 @@ internal sealed class Account
     public void SetPassword(string password)
     {
         var bytes = RandomNumberGenerator.GetBytes(16);
-        (salt, passwordHash) = (Convert.ToHexString(bytes), Hash(password, bytes));
+        salt = Convert.ToHexString(bytes);
+        passwordHash = Hash(password, bytes);
     }
 
     public bool HasPassword(string password) => salt != "" && Sessions.AreSame(passwordHash, Hash(password, Convert.FromHexString(salt)));

@@ -69,7 +69,8 @@ internal static class AccountRequests
     public static void AuthenticateRealName(Request request)
     {
         Own(request).rnPass = true;
-        (request.answer["rnPass"], request.answer["rnAgeLimit"]) = (true, 0);
+        request.answer["rnPass"] = true;
+        request.answer["rnAgeLimit"] = 0;
     }
 
     [Answers("user/removeGuest")]
@@ -111,7 +112,9 @@ internal static class AccountRequests
         Request.Need(phone + email != "", RspCode.UserError);
         Request.Need(email == "" || request.accounts.all.All(a => !IsSame(a.email, email)), RspCode.UserError_EmailUsed);
         Request.Need(phone == "" || request.accounts.all.All(a => a.phoneNumber != phone), RspCode.UserError_PhoneNumberUsed);
-        (account.phoneNumber, account.email, account.isRegister) = (phone, email, true);
+        account.phoneNumber = phone;
+        account.email = email;
+        account.isRegister = true;
         account.SetPassword(NewPassword(request));
     }
 

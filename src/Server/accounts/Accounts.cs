@@ -11,7 +11,8 @@ internal sealed class Accounts(Records records)
     {
         var gid = Ids.Next(records);
         var account = records.Get<Account>(Owner, gid);
-        (account.gid, account.deviceId) = (gid, deviceId);
+        account.gid = gid;
+        account.deviceId = deviceId;
         return account;
     }
 

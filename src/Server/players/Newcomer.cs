@@ -7,7 +7,10 @@ internal static class Newcomer
     {
         var player = new Player(records, account.role = Ids.Next(records), now);
         var role = player.role;
-        (role.gid, role.nickName, role.avatar, role.created) = (account.gid, "Commander" + player.id, "Star", ServerClock.Text(now));
+        role.gid = account.gid;
+        role.nickName = "Commander" + player.id;
+        role.avatar = "Star";
+        role.created = ServerClock.Text(now);
         player.mails.Send("Welcome", now, [RewardRecord.Of("Account", "Bill", 100)]);
         return player;
     }

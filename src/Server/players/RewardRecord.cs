@@ -22,7 +22,11 @@ internal sealed class RewardRecord
         var record = Of($"{reward.clazz}", reward.name, reward.amount);
         record.q = Math.Max(0, reward.quality);
         if (reward is RewardPart part)
-            (record.pm, record.pd) = ($"{RewardPartMode.Data}", PartRecord.Of(part.CreateData().dataPart!));
+        {
+            record.pm = $"{RewardPartMode.Data}";
+            record.pd = PartRecord.Of(part.CreateData().dataPart!);
+        }
+
         return record;
     }
 
@@ -30,7 +34,11 @@ internal sealed class RewardRecord
     {
         var json = new JsonNode { ["c"] = c, ["n"] = n, ["a"] = a, ["q"] = q };
         if (pd is not null)
-            (json["pm"], json["pd"]) = (pm, pd.ToJson());
+        {
+            json["pm"] = pm;
+            json["pd"] = pd.ToJson();
+        }
+
         return json;
     }
 }

@@ -43,8 +43,11 @@ internal static class RewardRequests
                 && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
     }
 
-    private static void Answer(Request request, Offer offer) =>
-        (request.answer["offerId"], request.answer["rewards"]) = (offer.id, JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]));
+    private static void Answer(Request request, Offer offer)
+    {
+        request.answer["offerId"] = offer.id;
+        request.answer["rewards"] = JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]);
+    }
 
     private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);
 

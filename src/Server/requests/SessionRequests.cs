@@ -109,8 +109,13 @@ internal static class SessionRequests
     private static void Describe(Request request, Player player, bool isNew)
     {
         var (answer, role) = (request.answer, player.role);
-        (answer["id"], answer["isNew"]) = (player.id, isNew);
-        (answer["nickName"], answer["avatar"], answer["createTimestamp"]) = (role.nickName, role.avatar, role.created);
-        (answer["createServerId"], answer["createEntryId"], answer["createEntryName"]) = (EntryRequests.ServerId, EntryRequests.Entry, "Home");
+        answer["id"] = player.id;
+        answer["isNew"] = isNew;
+        answer["nickName"] = role.nickName;
+        answer["avatar"] = role.avatar;
+        answer["createTimestamp"] = role.created;
+        answer["createServerId"] = EntryRequests.ServerId;
+        answer["createEntryId"] = EntryRequests.Entry;
+        answer["createEntryName"] = "Home";
     }
 }

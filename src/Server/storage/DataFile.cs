@@ -28,7 +28,9 @@ internal sealed class DataFile : IDisposable
             throw;
         }
 
-        (_begin, _commit, _rollback) = (Command("BEGIN IMMEDIATE"), Command("COMMIT"), Command("ROLLBACK"));
+        _begin = Command("BEGIN IMMEDIATE");
+        _commit = Command("COMMIT");
+        _rollback = Command("ROLLBACK");
         _put = Command("INSERT OR REPLACE INTO record VALUES ($owner, $name, $json)", "$owner", "$name", "$json");
         _remove = Command("DELETE FROM record WHERE owner = $owner AND name = $name", "$owner", "$name");
     }
@@ -39,7 +41,8 @@ internal sealed class DataFile : IDisposable
     /// <returns>Null while another game has it.</returns>
     public static DataFile? Open(string path, out List<StoredRecord> records, out string? asideAs)
     {
-        (records, asideAs) = ([], null);
+        records = [];
+        asideAs = null;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         try
         {

@@ -26,7 +26,8 @@ internal sealed class WebListener : IHttpApplication<HttpContext>
 
     public WebListener(Socket socket, string host, RequestDesk desk)
     {
-        (_host, _desk) = (host, desk);
+        _host = host;
+        _desk = desk;
         var options = new KestrelServerOptions { AddServerHeader = false };
         options.Limits.MaxRequestBodySize = LargestBody;
         options.Listen((IPEndPoint)socket.LocalEndPoint!);

@@ -21,7 +21,12 @@ public static partial class VaelVersionNumber
         public Version(string versionStr)
         {
             if (versionStr.Split('.') is [var first, var second, var third])
-                (x, y, z) = (new SubItem(first), new SubItem(second), new SubItem(third));
+            {
+                x = new SubItem(first);
+                y = new SubItem(second);
+                z = new SubItem(third);
+            }
+
             if (error)
                 VaelLog.Error("VersionNumberTool create Version format invalid: " + versionStr);
         }

@@ -28,7 +28,13 @@ public class VaelFontLocalizeMgr
     public static int[]? fontSizeAdjusts;
     public static SceneObject? goStyle;
 
-    static VaelFontLocalizeMgr() => GameLoop.onReset += () => (enableFontLocalizeFlag, fonts, fontSizeAdjusts, goStyle) = (true, null, null, null);
+    static VaelFontLocalizeMgr() => GameLoop.onReset += () =>
+    {
+        enableFontLocalizeFlag = true;
+        fonts = null;
+        fontSizeAdjusts = null;
+        goStyle = null;
+    };
 
     public static bool enableFontLocalize => enableFontLocalizeFlag && fonts is not null;
 
@@ -44,7 +50,8 @@ public class VaelFontLocalizeMgr
         foreach (var style in goStyle.GetAll<VaelFontLocalizeStyle>())
             if (style.Fits(VaelLocalization.languageName, VaelLocalization.langEigen))
             {
-                (fonts, fontSizeAdjusts) = (style.font, style.fontSizeAdjust);
+                fonts = style.font;
+                fontSizeAdjusts = style.fontSizeAdjust;
                 EngineLog.Log($"Font Sytle: {style.langName} setup");
             }
     }

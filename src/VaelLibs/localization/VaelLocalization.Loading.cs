@@ -15,14 +15,17 @@ public partial class VaelLocalization
         VaelLog.Info2($"VaelLocalization.LoadFromResources : {choiceText}");
         badWordMask.Init(VaelResourceLoad.LoadText($"{folder}/{badWordFileName}"));
         LoadFiles(file => VaelResourceLoad.LoadXmlDoc($"{folder}/{file}"), "Base");
-        (initFromResources, error) = (true, false);
+        initFromResources = true;
+        error = false;
         VaelFontLocalizeMgr.Init(false, FontStyleFolder, FontStyle);
     }
 
     /// <summary>Gives the language's bundle to the caller, who unloads it; null when there is none, and then the other texts stay.</summary>
     public static VaelAssetBundleInfo? LoadFromURAssetBundle()
     {
-        (_useAssetBundle, initFromAssetBundle, error) = (true, true, false);
+        _useAssetBundle = true;
+        initFromAssetBundle = true;
+        error = false;
         var doing = $"VaelLocalization.LoadFromURAssetBundle :{choiceText}";
         VaelLog.Info2(doing);
 

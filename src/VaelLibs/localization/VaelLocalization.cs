@@ -69,7 +69,8 @@ public partial class VaelLocalization
     public static void InitEnv(string languageChoice = "Default", string[]? userDefineLangFileNames = null, Dictionary<int, string[]>? subFileName = null,
         string langRootDir = "Data/Lang", string langListFile = "List", string badWordFileName = "BadWord")
     {
-        (VaelLocalization.langRootDir, VaelLocalization.badWordFileName) = (langRootDir, badWordFileName);
+        VaelLocalization.langRootDir = langRootDir;
+        VaelLocalization.badWordFileName = badWordFileName;
 
         languageSupports = ReadLanguages($"{langRootDir}/{langListFile}");
         var own = languageSupports.Find(l => l.language == GetSystemLanguage()) ?? languageSupports.Find(l => IsChinese(l.language) && IsChinese(Device.language))
@@ -104,7 +105,9 @@ public partial class VaelLocalization
         languageSupports = [];
         _chosen = new LanguageSupport { language = SystemLanguage.English };
         _useAssetBundle = initFromResources = initFromAssetBundle = error = false;
-        (sceneName, langRootDir, badWordFileName) = ("", "Data/Lang", "");
+        sceneName = "";
+        langRootDir = "Data/Lang";
+        badWordFileName = "";
 
         // Empty at first: whoever asks too early sees the key of a text, not an error.
         SetFiles();

@@ -13,7 +13,8 @@ public static class VaelLogEvent
 
     private static void Add(string tagFlag, string title, string detail, Color? color)
     {
-        (title, detail) = (LogSecrets.Hide(title), LogSecrets.Hide(detail));
+        title = LogSecrets.Hide(title);
+        detail = LogSecrets.Hide(detail);
         show?.Invoke(tagFlag, title, detail, color);
         if (writeFile)
             LogFile.Append("event.log", string.Join(Environment.NewLine, $"tag:{tagFlag}", $"title:{title}", $"detail:{detail}", "--", ""));

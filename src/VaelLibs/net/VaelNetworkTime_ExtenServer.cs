@@ -99,8 +99,14 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
 
     private static void Reset()
     {
-        (status, networkTime, time, timeURL) = (Status.NoInit, default, default, "");
-        (tryCount, autoResyncTime, _instance, _untilRetry) = (10, 180, null, null);
+        status = Status.NoInit;
+        networkTime = default;
+        time = default;
+        timeURL = "";
+        tryCount = 10;
+        autoResyncTime = 180;
+        _instance = null;
+        _untilRetry = null;
     }
 
     private void UpdateRetry()
@@ -139,7 +145,11 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
         else if (IsNoInitTime(now))
             Retry("NetworkTime parse data error:no time in " + request.text);
         else
-            (status, networkTime, time) = (Status.Valid, now, now);
+        {
+            status = Status.Valid;
+            networkTime = now;
+            time = now;
+        }
     }
 
     private static void Retry(string why)

@@ -13,7 +13,8 @@ public class VaelProbability
     // The same on one instance for everybody, without a new object.
     public static VaelProbability FastNew(int max = 100)
     {
-        (_shared.f, _shared.test) = (VaelRandom.Range(0, max), 0);
+        _shared.f = VaelRandom.Range(0, max);
+        _shared.test = 0;
         return _shared;
     }
 
@@ -35,7 +36,8 @@ public class VaelProbabilityFloat
 
     public static VaelProbabilityFloat FastNew(float max = 1)
     {
-        (_shared.f, _shared.test) = (VaelRandom.Range(0f, max), 0);
+        _shared.f = VaelRandom.Range(0f, max);
+        _shared.test = 0;
         return _shared;
     }
 

@@ -13,7 +13,10 @@ public partial class VaelRandom
 
         float u1, u2;
         do
-            (u1, u2) = (Value(), Value());
+        {
+            u1 = Value();
+            u2 = Value();
+        }
         while (u1 <= 0.0001f);
         var (sin, cos) = MathF.SinCos(MathF.Tau * u2);
         var radius = MathF.Sqrt(-2 * MathF.Log(u1));

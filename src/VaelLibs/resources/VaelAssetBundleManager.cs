@@ -42,7 +42,8 @@ public partial class VaelAssetBundleManager : EngineComponent
     public VaelAsyncResourceWait InitAsync(Action? onInitComplete = null)
     {
         dataPath = VaelURConfig.updatableResourcePath;
-        (initialize, error) = (false, false);
+        initialize = false;
+        error = false;
         allSceneBundleNames.Clear();
         sceneBundleLoaded.Clear();
         bundleInfos.Clear();

@@ -43,7 +43,11 @@ public class VaelResourceManager_Updatable : VaelResourceManager
 
         var (script, mode) = (bundles.FindText(path, name), VaelURConfig.luaFileEncMode);
         if (script is null)
-            (script, mode) = (VaelResourceLoad.Find(BuiltIn(path, name)), VaelURConfig.luaFileEncModeBaseResource);
+        {
+            script = VaelResourceLoad.Find(BuiltIn(path, name));
+            mode = VaelURConfig.luaFileEncModeBaseResource;
+        }
+
         if (script is not { } found)
         {
             VaelLog.Error("VaelResourceManager_Updatable, loadLua fail: " + name);

@@ -197,7 +197,12 @@ public class VaelStateMachine<T, E> where T : notnull where E : notnull
     private void SetTimer(T state, T next, float duration, AutoNext mode)
     {
         if (_states.TryGetValue(state, out var info))
-            (info.nextState, info.duration, info.timeLeft, info.autoNext) = (next, duration, duration, mode);
+        {
+            info.nextState = next;
+            info.duration = duration;
+            info.timeLeft = duration;
+            info.autoNext = mode;
+        }
     }
 
     private void SetTimeLeft(float leftTime)
@@ -221,7 +226,11 @@ public class VaelStateMachine<T, E> where T : notnull where E : notnull
         public void WindUp()
         {
             if (autoNext == AutoNext.Once)
-                (autoNext, duration) = (AutoNext.No, 0);
+            {
+                autoNext = AutoNext.No;
+                duration = 0;
+            }
+
             timeLeft = duration;
         }
     }

@@ -125,7 +125,11 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         public double Silence()
         {
             if (request!.receivedBytes >= _received + LeastBytes)
-                (_received, _heardAt) = (request.receivedBytes, EngineTime.realTime);
+            {
+                _received = request.receivedBytes;
+                _heardAt = EngineTime.realTime;
+            }
+
             return EngineTime.realTime - _heardAt;
         }
 
@@ -134,7 +138,8 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
             Close();
             request = newRequest;
             request.Send();
-            (_received, _heardAt) = (0, EngineTime.realTime);
+            _received = 0;
+            _heardAt = EngineTime.realTime;
         }
 
         public void Close()

@@ -76,9 +76,13 @@ public static class VaelURConfig
 
     private static void SetDefaults()
     {
-        (devMode, updateMode, hideURDataProcessInfo) = (false, true, false);
-        (assetBundleFileGZip, sceneFileGZip) = (true, false);
-        (luaEnableBitCode, luaBitCodeMode) = (true, luaBitCodeMode_Text);
+        devMode = false;
+        updateMode = true;
+        hideURDataProcessInfo = false;
+        assetBundleFileGZip = true;
+        sceneFileGZip = false;
+        luaEnableBitCode = true;
+        luaBitCodeMode = luaBitCodeMode_Text;
         luaFileEncMode = luaFileEncModeBaseResource = textFileEncMode = textFileEncModeBaseResource = VaelFile.EncryptionMode.None;
         runtimePlatform = "";
     }

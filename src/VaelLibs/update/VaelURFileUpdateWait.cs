@@ -52,7 +52,9 @@ public class VaelURFileUpdateWait : VaelAsyncResourceWait
         set
         {
             field = value;
-            (total, current, currentSize) = (0, 0, 0);
+            total = 0;
+            current = 0;
+            currentSize = 0;
             stateChangeNotify?.Invoke(value);
         }
     }

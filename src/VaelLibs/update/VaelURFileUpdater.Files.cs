@@ -150,7 +150,8 @@ public partial class VaelURFileUpdater
     private IEnumerator VerifyLocalFile(VaelURFileUpdateWait wait, URIndex index)
     {
         wait.messageImp = "NoUpdate-VerifyLocalFile Start...";
-        (wait.total, wait.current) = (index.entries.Count, 0);
+        wait.total = index.entries.Count;
+        wait.current = 0;
         foreach (var entry in index.entries)
         {
             if (++wait.current % kFileProcessCountPerFrame == 0)

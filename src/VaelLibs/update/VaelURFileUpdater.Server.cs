@@ -113,7 +113,8 @@ public partial class VaelURFileUpdater
         }
 
         wait.messageImp = $"check URData time, _serverTime={index.time}";
-        (fetched.index, fetched.bytes) = (index, request.bytes);
+        fetched.index = index;
+        fetched.bytes = request.bytes;
     }
 
     private IEnumerator Compare(VaelURFileUpdateWait wait, URIndex index, List<URIndexEntry> missing)

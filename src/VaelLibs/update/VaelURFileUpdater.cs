@@ -52,8 +52,10 @@ public partial class VaelURFileUpdater : EngineComponent
     public VaelURFileUpdateWait InitAsync(string indexUrl, string downloadUrl, int downloadConcurrency,
         Func<long, VaelURFileUpdater, IEnumerator>? downloadConfirmCallback = null)
     {
-        (_indexUrl, _downloadUrl) = (WithSlash(indexUrl), WithSlash(downloadUrl));
-        (_downloadConcurrency, _downloadConfirmCallback) = (downloadConcurrency, downloadConfirmCallback);
+        _indexUrl = WithSlash(indexUrl);
+        _downloadUrl = WithSlash(downloadUrl);
+        _downloadConcurrency = downloadConcurrency;
+        _downloadConfirmCallback = downloadConfirmCallback;
         initialize = false;
         var wait = new VaelURFileUpdateWait();
         StartTask(Run(wait));
@@ -76,7 +78,9 @@ public partial class VaelURFileUpdater : EngineComponent
             if (!wait.isDone)
             {
                 _downloader.Free();
-                (wait.errorType, wait.errorReason, wait.isErrorImp) = (VaelURFileUpdateWait.ErrorType_File, "the update was broken off", true);
+                wait.errorType = VaelURFileUpdateWait.ErrorType_File;
+                wait.errorReason = "the update was broken off";
+                wait.isErrorImp = true;
                 End(wait);
             }
         }
@@ -157,7 +161,9 @@ public partial class VaelURFileUpdater : EngineComponent
     private void Fail(VaelURFileUpdateWait wait, int type, string file, string reason)
     {
         VaelLog.Error($"{wait.messsage} {reason}");
-        (wait.errorType, wait.errorFile, wait.errorReason) = (type, file, reason);
+        wait.errorType = type;
+        wait.errorFile = file;
+        wait.errorReason = reason;
         wait.isErrorImp = true;
         End(wait);
     }

@@ -38,7 +38,9 @@ public class ParticleTest : EngineTest
     public void MovingObject(bool isWorld, float expected)
     {
         var system = System(0, loops: true);
-        (system.isWorld, system.startSpeed, system.sprite) = (isWorld, 0, new Sprite(Texture.white));
+        system.isWorld = isWorld;
+        system.startSpeed = 0;
+        system.sprite = new Sprite(Texture.white);
         RunFrames();
         system.EmitNow(1);
         system.transform.position = new Vector3(100, 0, 0);
@@ -53,7 +55,9 @@ public class ParticleTest : EngineTest
     public void WhoeverJumpsAndClearsLeavesNothingOnTheWay()
     {
         var system = System(600, loops: true);
-        (system.isWorld, system.startSpeed, system.sprite) = (true, 0, new Sprite(Texture.white));
+        system.isWorld = true;
+        system.startSpeed = 0;
+        system.sprite = new Sprite(Texture.white);
         RunFrames();
         system.transform.position = new Vector3(100, 0, 0);
         system.Clear();
@@ -81,7 +85,8 @@ public class ParticleTest : EngineTest
     public void NoRoundAndNoLeapTakesForEver(float duration, float speed)
     {
         var system = System(10, loops: true);
-        (system.duration, system.simulationSpeed) = (duration, speed);
+        system.duration = duration;
+        system.simulationSpeed = speed;
         RunFrames(3);
         system.Simulate(float.MaxValue);
         Assert.That(system.particleCount, Is.LessThanOrEqualTo(system.mostParticles));
@@ -101,7 +106,10 @@ public class ParticleTest : EngineTest
     static ParticleSystem System(float rate, bool loops)
     {
         var system = Add<ParticleSystem>();
-        (system.rate, system.loops, system.duration, system.startLife) = (rate, loops, 1, 100);
+        system.rate = rate;
+        system.loops = loops;
+        system.duration = 1;
+        system.startLife = 100;
         return system;
     }
 }

@@ -65,7 +65,8 @@ public class TextLayoutTest : EngineTest
     [Test]
     public void ShrinksUntilItFits()
     {
-        (_layout.size, _layout.smallestSize) = (40, 8);
+        _layout.size = 40;
+        _layout.smallestSize = 8;
         _layout.Lay("摧毁敌方要塞核心", new Rect(0, 0, 100, 40));
         Assert.That(_layout.usedSize, Is.InRange(12, 24));
         Assert.That(_layout.extent.X, Is.LessThanOrEqualTo(100));

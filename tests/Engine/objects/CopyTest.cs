@@ -45,7 +45,11 @@ public class CopyTest : EngineTest
         var outside = new SceneObject("outside");
         var left = ship.Add<Turret>();
         var right = muzzle.Add<Turret>();
-        (left.shots, left.range, left.secret, left.partner, right.partner) = (9, 7, 3, right, left);
+        left.shots = 9;
+        left.range = 7;
+        left.secret = 3;
+        left.partner = right;
+        right.partner = left;
         left.barrels = [muzzle, outside];
         left.barrel.muzzle = muzzle;
         left.onShot = () => { };

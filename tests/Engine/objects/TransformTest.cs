@@ -47,8 +47,11 @@ public class TransformTest : EngineTest
         Check(panel.position, new Vector3(-10, 10, 0));
 
         var close = new SceneObject("close", panel).rect!;
-        (close.anchorMin, close.anchorMax, close.pivot) = (Vector2.One, Vector2.One, Vector2.One);
-        (close.sizeDelta, close.anchoredPosition) = (new Vector2(96, 96), new Vector2(-4, -4));
+        close.anchorMin = Vector2.One;
+        close.anchorMax = Vector2.One;
+        close.pivot = Vector2.One;
+        close.sizeDelta = new Vector2(96, 96);
+        close.anchoredPosition = new Vector2(-4, -4);
         Check(close.position, new Vector3(466, 976, 0));
         close.localPosition = new Vector3(0, 0, 0);
         screen.sizeDelta = new Vector2(1200, 2000);

@@ -7,7 +7,10 @@ public class BodyTest : EngineTest
         var hull = new SceneObject("hull", ship.transform).Add<PolygonCollider>();
         hull.points = [new(-width / 2, -length / 2), new(width / 2, -length / 2), new(width / 2, length / 2), new(-width / 2, length / 2)];
         var body = ship.Add<Body2D>();
-        (body.mass, body.drag, body.angularDrag, body.bounce) = (mass, 2, 5, 0.8f);
+        body.mass = mass;
+        body.drag = 2;
+        body.angularDrag = 5;
+        body.bounce = 0.8f;
         return body;
     }
 
@@ -74,7 +77,8 @@ public class BodyTest : EngineTest
     public void AFrozenOrSwitchedOffShipStandsLikeAWall(bool isFrozen)
     {
         var (wreck, ship) = (Ship(Vector2.Zero), Ship(new(-4, 0)));
-        (wreck.isFrozen, wreck.enabled) = (isFrozen, isFrozen);
+        wreck.isFrozen = isFrozen;
+        wreck.enabled = isFrozen;
         ship.drag = 0;
         ship.velocity = new(6, 0);
         Steps(100, () => wreck.AddForce(new(50, 0)));

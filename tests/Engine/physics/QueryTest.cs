@@ -237,7 +237,8 @@ public class QueryTest : EngineTest
         {
             case 0:
                 var disc = thing.Add<CircleCollider>();
-                (disc.radius, disc.offset) = (Number(random, 0.2f, 4), new Vector2(1, 0));
+                disc.radius = Number(random, 0.2f, 4);
+                disc.offset = new Vector2(1, 0);
                 known = new Known(disc, [[disc.offset]], disc.radius * Math.Max(Math.Abs(scale.X), scale.Y));
                 break;
             case 1:

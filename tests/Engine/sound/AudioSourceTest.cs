@@ -105,7 +105,8 @@ public class AudioSourceTest : EngineTest
     public void APausedSoundGoesOnWhereItWas()
     {
         var source = Add<AudioSource>();
-        (source.clip, source.loops) = (Steady(0.2f, 0.01f), true);
+        source.clip = Steady(0.2f, 0.01f);
+        source.loops = true;
         source.PlayDelayed(0.1f);
         Assert.That((Hear(), source.isPlaying), Is.EqualTo((0f, true)));
         Hear();
@@ -123,7 +124,9 @@ public class AudioSourceTest : EngineTest
     public void TheLeastImportantFallSilentWhenThereAreTooMany()
     {
         var music = Add<AudioSource>();
-        (music.clip, music.loops, music.priority) = (Steady(0.2f, 1), true, 0);
+        music.clip = Steady(0.2f, 1);
+        music.loops = true;
+        music.priority = 0;
         music.Play();
         var shots = Add<AudioSource>();
         for (var i = 0; i < 100; i++)

@@ -47,7 +47,10 @@ public sealed class FleetFlight
         var (x, y) = (width / 2, length / 2);
         ship.Add<PolygonCollider>().points = [new(-x, -y), new(x, -y), new(x, y / 2), new(x / 3, y), new(-x / 3, y), new(-x, y / 2)];
         var body = ship.Add<Body2D>();
-        (body.mass, body.drag, body.angularDrag, body.bounce) = (length / 3, 2, 5, 0.8f);
+        body.mass = length / 3;
+        body.drag = 2;
+        body.angularDrag = 5;
+        body.bounce = 0.8f;
         ship.Add<SteeringMark>().radius = new Vector2(length, width).Length() / 2;
         _environment.objects.Add(ship);
 
@@ -56,9 +59,12 @@ public sealed class FleetFlight
         tool.Add<SteeringContext>();
         tool.Add<FollowBehaviour>().targetPosition = goal.WithDepth(0);
         var avoid = tool.Add<AvoidBehaviour>();
-        (avoid.environments, avoid.outerRadius) = (["Ships"], 45);
+        avoid.environments = ["Ships"];
+        avoid.outerRadius = 45;
         var flee = tool.Add<FleeBehaviour>();
-        (flee.environments, flee.outerRadius, flee.enabled) = (["Ships"], 3, false);
+        flee.environments = ["Ships"];
+        flee.outerRadius = 3;
+        flee.enabled = false;
         var helm = ship.Add<Helm>();
         helm.goal = goal;
         ships.Add(helm);

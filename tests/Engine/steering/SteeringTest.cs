@@ -51,7 +51,9 @@ public class SteeringTest : EngineTest
     public void OrbitsAtItsRadius(float step)
     {
         var orbit = _tool.Add<OrbitBehaviour>();
-        (orbit.targetPosition, orbit.radius, orbit.deltaAngle) = (new Vector3(5, 5, 0), 8, step);
+        orbit.targetPosition = new Vector3(5, 5, 0);
+        orbit.radius = 8;
+        orbit.deltaAngle = step;
         var round = 0f;
         for (var frame = 0; frame < 1200; frame++)
         {

@@ -145,7 +145,9 @@ public class TweenTest : EngineTest
         var template = new SceneObject("Glow") { isActive = false };
         template.Add<SpriteRenderer>();
         var settings = template.Add<TweenAnimation>();
-        (settings.from, settings.to, settings.ease) = (0.5f, 1, Ease.Linear);
+        settings.from = 0.5f;
+        settings.to = 1;
+        settings.ease = Ease.Linear;
 
         var glow = template.Copy();
         var picture = glow.Get<SpriteRenderer>()!;

@@ -5,10 +5,12 @@ public class ControlsTest : UiTest
         var box = Box("field", 0, 0, 200, 60);
         box.Add<Image>();
         var label = Box("label", 0, 0, 200, 60, box.transform).Add<Text>();
-        (label.wraps, label.align) = (false, TextAlign.Left);
+        label.wraps = false;
+        label.align = TextAlign.Left;
         var off = new SceneObject("field", box.transform) { isActive = false };
         var field = off.Add<InputField>();
-        (field.label, field.caret) = (label, Box("caret", 0, 0, 2, 40, label.transform).rect!);
+        field.label = label;
+        field.caret = Box("caret", 0, 0, 2, 40, label.transform).rect!;
         off.rect!.Fill();
         off.Add<Image>();
         off.isActive = true;
@@ -107,7 +109,8 @@ public class ControlsTest : UiTest
         {
             box.isActive = false;
             box.Add<Image>();
-            (box.Add<Call>().target, box.Get<Call>()!.method) = (listener.sceneObject, "Hear");
+            box.Add<Call>().target = listener.sceneObject;
+            box.Get<Call>()!.method = "Hear";
         }
 
         button.Get<Call>()!.argument = "launch";
@@ -143,7 +146,8 @@ public class ControlsTest : UiTest
     public void AFieldTakesOnlyWhatItShould(FieldKind kind, int most, string typed, string expected)
     {
         var field = Field();
-        (field.kind, field.mostLetters) = (kind, most);
+        field.kind = kind;
+        field.mostLetters = most;
         Click(0, 0);
         InputQueue.Type(typed);
         RunFrames(2);
@@ -157,7 +161,8 @@ public class ControlsTest : UiTest
         var box = Box("slider", 0, 0, 400, 60);
         box.Add<Image>();
         var slider = box.Add<Slider>();
-        (slider.max, slider.isWhole) = (10, true);
+        slider.max = 10;
+        slider.isWhole = true;
         var heard = new List<float>();
         slider.onChange += heard.Add;
         Drag((-200, 0), (0, 0), (15, 0), (500, 0));
@@ -169,7 +174,9 @@ public class ControlsTest : UiTest
         var view = Box("view", 0, 0, 200, 400);
         view.Add<Image>();
         var content = Box("content", 0, 0, 200, contentHeight, view.transform);
-        (content.rect!.anchorMin, content.rect.anchorMax, content.rect.pivot) = (new Vector2(0.5f, 1), new Vector2(0.5f, 1), new Vector2(0.5f, 1));
+        content.rect!.anchorMin = new Vector2(0.5f, 1);
+        content.rect.anchorMax = new Vector2(0.5f, 1);
+        content.rect.pivot = new Vector2(0.5f, 1);
         content.rect.anchoredPosition = Vector2.Zero;
         var scroll = view.Add<ScrollView>();
         scroll.content = content.rect;

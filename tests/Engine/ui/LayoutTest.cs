@@ -12,7 +12,9 @@ public class LayoutTest : UiTest
     {
         var item = new SceneObject("item", group.transform);
         var element = item.Add<LayoutElement>();
-        (element.preferredWidth, element.preferredHeight, element.flexibleWidth) = (width, height, flexibleWidth);
+        element.preferredWidth = width;
+        element.preferredHeight = height;
+        element.flexibleWidth = flexibleWidth;
         return item;
     }
 
@@ -21,7 +23,8 @@ public class LayoutTest : UiTest
     {
         var row = Box("row", 0, 0, 400, 100);
         var layout = row.Add<HorizontalLayout>();
-        (layout.spacing, layout.padding) = (10, new Vector4(5, 6, 7, 8));
+        layout.spacing = 10;
+        layout.padding = new Vector4(5, 6, 7, 8);
         Item(row, 50, 20);
         Item(row, 100, 20, flexibleWidth: 1);
         var last = Item(row, 50, 20);
@@ -54,7 +57,9 @@ public class LayoutTest : UiTest
     {
         var box = Box("grid", 0, 0, 130, 300);
         var grid = box.Add<GridLayout>();
-        (grid.cellSize, grid.spacing, grid.columns) = (new Vector2(50, 40), new Vector2(10, 10), columns);
+        grid.cellSize = new Vector2(50, 40);
+        grid.spacing = new Vector2(10, 10);
+        grid.columns = columns;
         for (var i = 0; i < 3; i++)
             Item(box, 1, 1);
         Layout.Rebuild(box.transform);

@@ -23,7 +23,8 @@ public abstract class UiTest : EngineTest
     protected SceneObject Box(string name, float x, float y, float width = 100, float height = 100, Transform? parent = null)
     {
         var box = new SceneObject(name, parent ?? canvas.transform);
-        (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(width, height), new Vector2(x, y));
+        box.rect!.sizeDelta = new Vector2(width, height);
+        box.rect.anchoredPosition = new Vector2(x, y);
         return box;
     }
 

@@ -73,7 +73,8 @@ public class UpdateTest : StartedGameTest
         Until(() => asked.IsCompleted, "The server does not answer");
         var info = JsonNode.Parse(asked.Result.Content.ReadAsStringAsync().Result)!;
         var urls = info["publicService"]!["url"]!;
-        (urls["urdata"], urls["urindex"]) = (_web.url, _web.url);
+        urls["urdata"] = _web.url;
+        urls["urindex"] = _web.url;
         Write(Site + "/entry/info", info.ToString());
         settings["Entry.URL"] = _web.url + "/entry/";
     }

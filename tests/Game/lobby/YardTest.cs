@@ -166,7 +166,11 @@ public class YardTest : SessionTest
         var (cost, levels) = (0, 0);
         foreach (var part in _ship.allParts)
             for (var level = part.levelBase; level < WorldData.playerBase.level; level++)
-                (cost, levels) = (cost + part.dataPart!.GetLevelUpMoneyCost(level), levels + 1);
+            {
+                cost += part.dataPart!.GetLevelUpMoneyCost(level);
+                levels++;
+            }
+
         return (cost, levels);
     }
 

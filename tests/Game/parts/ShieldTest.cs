@@ -43,7 +43,9 @@ public class ShieldTest : BattleTest
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         var ship = Shielded(points: 300, repair: 0);
         var shield = Shield.CreateShield("Shield/ShieldPlain", Color.white)!;
-        (ship.shield, shield.hp, shield.shieldRadiusX) = (shield, 300, 10);
+        ship.shield = shield;
+        shield.hp = 300;
+        shield.shieldRadiusX = 10;
         shield.Init(ship);
         Assert.That(shield.GetAllBelow<ShieldOnEffect>(), Is.Empty, "nobody sees it before it opens");
 

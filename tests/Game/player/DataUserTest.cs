@@ -34,7 +34,9 @@ public class DataUserTest : EngineTest
     [Test]
     public void WhatARoleKeptHereGoesWithIt()
     {
-        (DataUser.serverId, DataUser.instance.gid, DataUser.instance.id) = (1, "7", "1001");
+        DataUser.serverId = 1;
+        DataUser.instance.gid = "7";
+        DataUser.instance.id = "1001";
         DataUser.instance.Save();
         VaelSavingFile.SetSaveSlot("1-1002");
         VaelSavingFile.SetSaveSlot("1-1001");

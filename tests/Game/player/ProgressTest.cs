@@ -12,7 +12,10 @@ public class ProgressTest : PlayerTest
             """);
         Assert.That(ConfigCommon.Init());
         var own = ZTWorldData.playerBase;
-        (own.level, own.exp, server.playerBase.level, server.playerBase.exp) = (3, experience, 3, experience);
+        own.level = 3;
+        own.exp = experience;
+        server.playerBase.level = 3;
+        server.playerBase.exp = experience;
         var shown = own.GetLevelWith(experience);
         Assert.That(own.CheckLevelUp(), Is.EqualTo(level > 3));
         Assert.That(shown, Is.EqualTo(own.GetLevelWith(own.exp)), "a victory tells it before it is paid");

@@ -101,7 +101,8 @@ public class PullTest : PlayerTest
     public void ANewcomerGetsHisFirstShips()
     {
         var reply = server.Write();
-        (reply["customUnits"], reply["parts"]) = (JsonNode.Array(), JsonNode.Array());
+        reply["customUnits"] = JsonNode.Array();
+        reply["parts"] = JsonNode.Array();
         server.Read(reply);
         ZTWorldData.Init();
         Pull(reply);

@@ -124,7 +124,8 @@ public class BridgeTest : ScriptTest
         scripts["Ships"] = "Ship.fromFile = true";
         var template = new SceneObject("Ship") { isActive = false };
         var bridge = template.Add<VaelLuaClassBridge>();
-        (bridge.luaFile, bridge.luaClassName) = ("Ships", "Ship");
+        bridge.luaFile = "Ships";
+        bridge.luaClassName = "Ship";
         var copy = template.Copy();
         copy.isActive = true;
         Assert.That(VaelLuaClassBridge.GetComponent(copy, "Ship")!.Get<bool>("fromFile"), Is.True);
@@ -203,7 +204,8 @@ public class BridgeTest : ScriptTest
             function BridgeComponentStart(object, start) start(object) end
             """);
         var template = new SceneObject { isActive = false };
-        (template.Add<BridgeComponent>().LuaClass, template.Get<BridgeComponent>()!.SerializeData) = ("Panel", "{}");
+        template.Add<BridgeComponent>().LuaClass = "Panel";
+        template.Get<BridgeComponent>()!.SerializeData = "{}";
         template.isActive = true;
         var bridge = template.Get<BridgeComponent>()!;
         (bridge.enabled, bridge.enabled) = (false, true);

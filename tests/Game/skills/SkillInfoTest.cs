@@ -13,7 +13,8 @@ public class SkillInfoTest : SkillTest
     {
         var ship = Ship(0, 0, 0);
         var info = Info(ship, $"<AttrBase attack='100' /> <AttrLevelUp attack='10' missing='4' /> <AttrStarUp attack='5' /> {more}", level: 3, star: 2);
-        (info.attrAddPercentChar, info.specialUp) = (percent, specialUp);
+        info.attrAddPercentChar = percent;
+        info.specialUp = specialUp;
         info.ApplySkillAttr(ship, ship.part);
         Assert.That((info.skillAttr.Get("attack"), info.skillAttr.GetBase("attack"), info.skillAttr.Get("missing", -1)), Is.EqualTo((total, 110, -1)));
     }
@@ -25,7 +26,8 @@ public class SkillInfoTest : SkillTest
     {
         var ship = Ship(0, 0, 0);
         var info = Info(ship, $"<Generic cooldown='{cooldown}' minCooldown='10' maxCastCount='{(cooldown > 1000 ? 0 : 1)}' />");
-        (info.cooldownCharSub, info.cooldownCharSubPercent) = (sub, percent);
+        info.cooldownCharSub = sub;
+        info.cooldownCharSubPercent = percent;
         info.ApplySkillAttr(ship, ship.part);
         Assert.That((info.cooldown, info.maxCastCount), Is.EqualTo((left, most)));
     }
@@ -64,7 +66,8 @@ public class SkillInfoTest : SkillTest
     public void APartOfTheRightQualityHasTheSkill(string quality, int ofPart, int? ofSkill)
     {
         var part = Ship(0, 0, 0).part;
-        (part.quality, part.skillInfoList) = (ofPart, new SkillInfoList());
+        part.quality = ofPart;
+        part.skillInfoList = new SkillInfoList();
         var list = new XmlDocument();
         list.LoadXml($"<List> <Skill name='HardenHull' quality='{quality}' /> </List>");
         part.skillInfoList.LoadXml_Fix(list.DocumentElement, part);

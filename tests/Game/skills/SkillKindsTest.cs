@@ -216,7 +216,9 @@ public class SkillKindsTest : SkillTest
         Given("Data/Info/Bullet/Link.xml", """<Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="20" /> </Bullet>""");
         InfoBullet.Init();
         var (ship, hurt, lost) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
-        (ship.curHp, hurt.curHp, lost.curHp) = (100, 200, 150);
+        ship.curHp = 100;
+        hurt.curHp = 200;
+        lost.curHp = 150;
         var skill = Learn(ship, """
             <Controller class="SkillDualMedicLink" /> <Generic duration="10" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="50" />
             <Info bullet="Link" /> <AttrBase hpRecoverFinal="500" />

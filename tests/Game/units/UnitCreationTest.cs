@@ -9,7 +9,9 @@ public class UnitCreationTest : BattleTest
         {
             var slot = Add<BattleUnitContainerSlot>(name);
             slot.transform.SetParent(fortress.transform);
-            (slot.unitName, slot.isMain, slot.isSub) = ("Target", isMain, isSub);
+            slot.unitName = "Target";
+            slot.isMain = isMain;
+            slot.isSub = isSub;
         }
 
         fortress.sceneObject.Add<Model>();

@@ -35,7 +35,10 @@ public class UnitLifeTest : BattleTest
     public void SearchesFindLivingShipsOfOneSide()
     {
         GivenShip("Fighter", hull: 50, type: UnitType.Small);
-        var (near, far, dead, fighter) = (Ship(1, 0, 10), Ship(1, 0, 30), Ship(1, 0, 1), Ship(1, 5, 0, "Fighter"));
+        var near = Ship(1, 0, 10);
+        var far = Ship(1, 0, 30);
+        var dead = Ship(1, 0, 1);
+        var fighter = Ship(1, 5, 0, "Fighter");
         Ship(0, 0, 2);
         dead.curHp = 0;
         far.curHp = 500;

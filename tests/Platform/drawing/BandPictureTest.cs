@@ -4,15 +4,22 @@ public class BandPictureTest : PictureTest
     public void LinesBendNarrowAndRepeatTheirPicture()
     {
         var zigzag = Line(new(-60, 20), new(-30, 55), new(0, 20), new(30, 55));
-        (zigzag.startWidth, zigzag.endWidth, zigzag.startColor, zigzag.endColor) = (12, 2, Color.white, new Color(1, 0.3f, 0.2f, 0.3f));
+        zigzag.startWidth = 12;
+        zigzag.endWidth = 2;
+        zigzag.startColor = Color.white;
+        zigzag.endColor = new Color(1, 0.3f, 0.2f, 0.3f);
 
         var beam = Line(new(-55, -10), new(55, -10));
-        (beam.sprite, beam.startWidth, beam.endWidth) = (Arrow(), 20, 20);
+        beam.sprite = Arrow();
+        beam.startWidth = 20;
+        beam.endWidth = 20;
         beam.material.SetTextureScale("_MainTex", new Vector2(4, 1));
         beam.material.SetTextureOffset("_MainTex", new Vector2(0.5f, 0));
 
         var frame = Line(new(-50, -55), new(-10, -55), new(-10, -30), new(-50, -30));
-        (frame.isClosed, frame.startWidth, frame.endWidth) = (true, 4, 4);
+        frame.isClosed = true;
+        frame.startWidth = 4;
+        frame.endWidth = 4;
         frame.transform.position = new Vector3(10, 0, 0);
         frame.transform.angle = 5;
         ExpectPicture("lines");
@@ -22,7 +29,9 @@ public class BandPictureTest : PictureTest
     public void TrailsFollowAndShrink()
     {
         var trail = Add<TrailRenderer>();
-        (trail.startWidth, trail.startColor, trail.endColor) = (16, new Color(0.4f, 0.8f, 1), new Color(0.1f, 0.2f, 1, 0));
+        trail.startWidth = 16;
+        trail.startColor = new Color(0.4f, 0.8f, 1);
+        trail.endColor = new Color(0.1f, 0.2f, 1, 0);
         for (var i = 0; i <= 60; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 0.08f);

@@ -13,11 +13,15 @@ public class CameraPictureTest : PictureTest
         camera.sceneObject.Add<Swapped>();
 
         var second = Add<Camera>();
-        (second.depth, second.orthographicSize, second.viewport) = (1, 30, new Rect(0.5f, 0, 0.5f, 0.5f));
+        second.depth = 1;
+        second.orthographicSize = 30;
+        second.viewport = new Rect(0.5f, 0, 0.5f, 0.5f);
         second.background = new Color(0.2f, 0, 0.2f);
 
         var snapshot = Add<Camera>();
-        (snapshot.enabled, snapshot.orthographicSize, snapshot.target) = (false, 20, new RenderTexture(64, 64));
+        snapshot.enabled = false;
+        snapshot.orthographicSize = 20;
+        snapshot.target = new RenderTexture(64, 64);
         snapshot.background = Color.clear;
         snapshot.Render();
         Drawing.onOverlay += batch => batch.Add(1, snapshot.target, null).SetBox(Matrix3x2.Identity, new Vector2(64, 64), new Vector2(128, 128), TextureArea.whole, uint.MaxValue);

@@ -40,7 +40,8 @@ public class SpritePictureTest : PictureTest
         foreach (var (name, rank, depth, color) in lowerZ == z ? rivals : rivals.Reverse())
         {
             var shown = Show(new Sprite(Texture.white, 0.05f), 0, 0, color);
-            (shown.sortingLayerName, shown.order) = (name, rank);
+            shown.sortingLayerName = name;
+            shown.order = rank;
             shown.transform.position = new Vector3(0, 0, depth);
         }
 

@@ -18,7 +18,8 @@ public class TextPictureTest : PictureTest
     static TextRenderer Text(string text, float x, float y, float size)
     {
         var shown = Add<TextRenderer>();
-        (shown.text, shown.size) = (text, size);
+        shown.text = text;
+        shown.size = size;
         shown.transform.position = new Vector3(x, y, 0);
         return shown;
     }

@@ -25,9 +25,12 @@ public class DialogPictureTest : PictureTest
     public void ACanvasCanLieBeforeACamera()
     {
         var dialog = Open("Settings", 1080, 1920);
-        (camera.transform.position, camera.transform.angle, camera.orthographicSize) = (new Vector3(300, -70, -10), 30, 5);
+        camera.transform.position = new Vector3(300, -70, -10);
+        camera.transform.angle = 30;
+        camera.orthographicSize = 5;
         var canvas = dialog.GetAbove<Canvas>()!;
-        (canvas.mode, canvas.camera) = (CanvasMode.Camera, camera);
+        canvas.mode = CanvasMode.Camera;
+        canvas.camera = camera;
         Run(seconds: 0.5f);
         Expect("Settings-1080x1920");
     }

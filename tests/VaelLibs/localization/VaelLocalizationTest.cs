@@ -114,7 +114,9 @@ public class VaelLocalizationTest : BundleFolder
         foreach (var (name, tag, size) in new[] { ("English", "", 1), ("", "en", 2), ("", "zh", 3) })
         {
             var style = styles.Add<VaelFontLocalizeStyle>();
-            (style.langName, style.langEigen, style.fontSizeAdjust) = (name, tag, [size]);
+            style.langName = name;
+            style.langEigen = tag;
+            style.fontSizeAdjust = [size];
         }
 
         Load();

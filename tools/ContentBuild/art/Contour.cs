@@ -59,7 +59,8 @@ static class Contour
                 if (ends.Count == 0)
                     next.Remove(at);
 
-                (from, at) = (at, to);
+                from = at;
+                at = to;
             }
             while (at != start);
 
@@ -91,7 +92,10 @@ static class Contour
             var d = along == Vector2.Zero ? off.Length() : MathF.Abs(along.X * off.Y - along.Y * off.X) / along.Length();
 
             if (d > distance)
-                (worst, distance) = (i, d);
+            {
+                worst = i;
+                distance = d;
+            }
         }
 
         return distance <= tolerance ? [a, b] : [.. Straighten(line[..(worst + 1)], tolerance)[..^1], .. Straighten(line[worst..], tolerance)];

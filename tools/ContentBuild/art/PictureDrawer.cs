@@ -119,7 +119,10 @@ class PictureDrawer(string cache, Kit kit)
     static SKRectI Filled(SKBitmap pixels)
     {
         var alpha = pixels.GetPixelSpan();
-        var (left, top, right, bottom) = (pixels.Width, pixels.Height, 0, 0);
+        var left = pixels.Width;
+        var top = pixels.Height;
+        var right = 0;
+        var bottom = 0;
 
         for (var y = 0; y < pixels.Height; y++)
         {

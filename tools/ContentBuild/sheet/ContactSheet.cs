@@ -46,7 +46,11 @@ class ContactSheet(SKCanvas canvas, SKTypeface letters, List<BuiltPicture> arms)
             var width = Math.Max(copies * (picture.box.Width * size + Air) + stretched, font.MeasureText(picture.name) + Air);
 
             if (x + width > Width)
-                (x, y, row) = (Air, y + row, 0);
+            {
+                x = Air;
+                y += row;
+                row = 0;
+            }
 
             for (var i = 0; i < copies; i++)
                 Sprite(picture, x - picture.box.Left * size + i * (picture.box.Width * size + Air), y - picture.box.Top * size, size, Colours[i], marks);

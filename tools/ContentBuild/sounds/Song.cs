@@ -41,13 +41,16 @@ class Song
                     volume = float.TryParse(part, CultureInfo.InvariantCulture, out var loud) && loud is > 0 and <= 1 ? loud : throw Fault("volume is a number up to 1");
                     break;
                 case ["instrument", var name]:
-                    (instrument, section) = (_instruments[name] = new(), null);
+                    instrument = _instruments[name] = new();
+                    section = null;
                     break;
                 case ["section", var name, var bars]:
-                    (instrument, section) = (null, _sections[name] = new(int.TryParse(bars, out var count) && count is > 0 and < 200 ? count : throw Fault("a section has 1 to 199 bars"), []));
+                    instrument = null;
+                    section = _sections[name] = new(int.TryParse(bars, out var count) && count is > 0 and < 200 ? count : throw Fault("a section has 1 to 199 bars"), []);
                     break;
                 case ["play", .. var order]:
-                    (instrument, section) = (null, null);
+                    instrument = null;
+                    section = null;
                     _order = order;
 
                     if (order.FirstOrDefault(name => !_sections.ContainsKey(name)) is { } unknown)

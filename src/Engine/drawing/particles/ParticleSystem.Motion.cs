@@ -96,7 +96,8 @@ public sealed partial class ParticleSystem
                 return;
             }
 
-            (_time, end) = (0, end - duration);
+            _time = 0;
+            end -= duration;
         }
     }
 
@@ -214,7 +215,10 @@ public sealed partial class ParticleSystem
 
             var color = _colors is null ? p.color : p.color * _colors[step];
             var ink = (isTinted ? color : new Color(1, 1, 1, color.a)).Pack(addsLight);
-            var (left, right, bottom, top) = (x * low.X, x * high.X, at + y * low.Y, at + y * high.Y);
+            var left = x * low.X;
+            var right = x * high.X;
+            var bottom = at + y * low.Y;
+            var top = at + y * high.Y;
             var quad = corners.Slice(i * 4, 4);
             quad[0].Set(bottom + left, lowerLeft, Vector2.Zero, ink);
             quad[1].Set(bottom + right, lowerRight, Vector2.UnitX, ink);

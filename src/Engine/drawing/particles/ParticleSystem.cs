@@ -94,7 +94,9 @@ public sealed partial class ParticleSystem : Renderer
         {
             if (system.isEmitting)
                 continue;
-            (system.isEmitting, system._time, system._owed) = (true, -system.startDelay, 0);
+            system.isEmitting = true;
+            system._time = -system.startDelay;
+            system._owed = 0;
             system._lastPlace = system.transform.localToWorld;
         }
     }
@@ -112,7 +114,10 @@ public sealed partial class ParticleSystem : Renderer
     public void Clear(bool withChildren = true)
     {
         foreach (var system in Family(withChildren))
-            (system._count, system._lastPlace) = (0, system.transform.localToWorld);
+        {
+            system._count = 0;
+            system._lastPlace = system.transform.localToWorld;
+        }
     }
 
     /// <summary>Whether there are particles, or more will come.</summary>
@@ -144,7 +149,8 @@ public sealed partial class ParticleSystem : Renderer
     public override void OnDisable()
     {
         base.OnDisable();
-        (isEmitting, _count) = (false, 0);
+        isEmitting = false;
+        _count = 0;
     }
 
     public override void Update()

@@ -36,7 +36,8 @@ public readonly record struct ParticleValue(float low, float high, AnimationCurv
 
     private static bool ReadEnd(string text, out float value, out AnimationCurve? curve)
     {
-        (value, curve) = (0, null);
+        value = 0;
+        curve = null;
         if (text.Contains(','))
             return (curve = AnimationCurve.Parse(text)) is not null;
         if (TextForm.ReadFloats(text, 1, 1) is not [var number])

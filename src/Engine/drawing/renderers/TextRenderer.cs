@@ -27,7 +27,13 @@ public sealed class TextRenderer : Renderer, IColored
         var wanted = (text, font, size, color, align, isBold, edge, edgeColor);
         if (_set != wanted)
         {
-            (_layout.font, _layout.size, _layout.color, _layout.align, _layout.isBold, _layout.edge, _layout.edgeColor) = (font, size, color, align, isBold, edge, edgeColor);
+            _layout.font = font;
+            _layout.size = size;
+            _layout.color = color;
+            _layout.align = align;
+            _layout.isBold = isBold;
+            _layout.edge = edge;
+            _layout.edgeColor = edgeColor;
             _layout.Lay(text, default);
             _set = wanted;
         }

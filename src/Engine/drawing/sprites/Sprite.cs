@@ -77,7 +77,8 @@ public sealed class SpriteLayer
             pixels.x / texture.width, pixels.y / texture.height,
             (pixels.x + pixels.width) / texture.width, (pixels.y + pixels.height) / texture.height);
         (low, high) = (place.min, place.max);
-        (isTinted, isLight) = ((ink & LayerInk.Tint) != 0, (ink & LayerInk.Light) != 0);
+        isTinted = (ink & LayerInk.Tint) != 0;
+        isLight = (ink & LayerInk.Light) != 0;
         (spotLow, spotHigh) = ((low - box.min) / box.size, (high - box.min) / box.size);
     }
 

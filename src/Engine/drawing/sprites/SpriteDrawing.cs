@@ -56,8 +56,14 @@ public static class SpriteDrawing
     {
         // A rectangle smaller than both borders shrinks them.
         var shrink = Math.Min(scale, targetLength / Math.Max(low + high, 1e-6f));
-        (from[0], from[1], from[2], from[3]) = (start, start + low, start + length - high, start + length);
-        (to[0], to[1], to[2], to[3]) = (targetStart, targetStart + low * shrink, targetStart + targetLength - high * shrink, targetStart + targetLength);
+        from[0] = start;
+        from[1] = start + low;
+        from[2] = start + length - high;
+        from[3] = start + length;
+        to[0] = targetStart;
+        to[1] = targetStart + low * shrink;
+        to[2] = targetStart + targetLength - high * shrink;
+        to[3] = targetStart + targetLength;
     }
 
     private static float Map(float value, Span<float> from, Span<float> to, int field)

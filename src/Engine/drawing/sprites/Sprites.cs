@@ -90,7 +90,8 @@ internal sealed class SpriteReader(Texture[] pages)
         {
             case "picture":
                 End();
-                (_name, _scale) = (words[1], Number(2));
+                _name = words[1];
+                _scale = Number(2);
                 break;
             case "layer":
                 var ink = (words[2].Contains("tint") ? LayerInk.Tint : 0) | (words[2].Contains("add") ? LayerInk.Light : 0);

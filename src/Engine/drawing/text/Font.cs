@@ -32,7 +32,8 @@ public sealed unsafe class Font : EngineObject
         _unit = stbtt_ScaleForMappingEmToPixels(_font, 1);
         int up, down, gap;
         stbtt_GetFontVMetrics(_font, &up, &down, &gap);
-        (ascent, descent) = (up * _unit, -down * _unit);
+        ascent = up * _unit;
+        descent = -down * _unit;
     }
 
     private Font(string name) => (this.name, ascent, descent) = (name, 0.9f, 0.2f);

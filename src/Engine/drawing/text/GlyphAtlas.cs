@@ -28,7 +28,12 @@ public static class GlyphAtlas
     {
         var home = texture;
         if (_x + width + Gap > Width)
-            (_x, _y, _rowHeight) = (Gap, _y + _rowHeight, 0);
+        {
+            _x = Gap;
+            _y += _rowHeight;
+            _rowHeight = 0;
+        }
+
         if (_y + height + Gap > Height)
         {
             Begin();
@@ -49,7 +54,9 @@ public static class GlyphAtlas
             MainThread.Post(old.Destroy);
         _device = GraphicsDevice.current;
         _texture = new Texture(Width, Height, TextureOptions.Single) { name = "Letters" };
-        (_x, _y, _rowHeight) = (Gap, Gap, 0);
+        _x = Gap;
+        _y = Gap;
+        _rowHeight = 0;
         generation++;
     }
 }

@@ -34,7 +34,10 @@ public sealed partial class TextLayout
     private void Break(float room)
     {
         _lines.Clear();
-        var (start, last, pen, penAtLast) = (0, -1, 0f, 0f);
+        var start = 0;
+        var last = -1;
+        var pen = 0f;
+        var penAtLast = 0f;
         var letters = own;
         var widest = 0f;
         for (var i = 0; i < letters.Length; i++)
@@ -43,23 +46,35 @@ public sealed partial class TextLayout
             if (letter.code == '\n')
             {
                 End(i, pen);
-                (start, last, pen) = (i + 1, -1, 0);
+                start = i + 1;
+                last = -1;
+                pen = 0;
                 continue;
             }
 
             if (i > start && LineBreaks.IsAllowed(letters[i - 1].code, letter.code))
-                (last, penAtLast) = (i, pen);
+            {
+                last = i;
+                penAtLast = pen;
+            }
+
             var width = WidthOf(letter);
             if (pen + width > room + 0.01f && !letter.isSpace && i > start)
             {
                 // A word longer than the line breaks wherever it must.
                 if (last < 0)
-                    (last, penAtLast) = (i, pen);
+                {
+                    last = i;
+                    penAtLast = pen;
+                }
+
                 End(last, penAtLast);
                 // What was set already of the word moves down with it.
                 for (var k = last; k < i; k++)
                     letters[k].place.X -= penAtLast;
-                (start, last, pen) = (last, -1, pen - penAtLast);
+                start = last;
+                last = -1;
+                pen -= penAtLast;
             }
 
             letter.place.X = pen;

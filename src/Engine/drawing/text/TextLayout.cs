@@ -105,9 +105,16 @@ public sealed partial class TextLayout
             var row = Math.Abs(letter.place.Y + usedSize * 0.35f - point.Y) * 100;
             var (before, after) = (row + Math.Abs(letter.place.X - point.X), row + Math.Abs(letter.place.X + width - point.X));
             if (before < best)
-                (nearest, best) = (letter.index, before);
+            {
+                nearest = letter.index;
+                best = before;
+            }
+
             if (after < best && letter.code != '\n')
-                (nearest, best) = (letter.index + (letter.code > 0xffff ? 2 : 1), after);
+            {
+                nearest = letter.index + (letter.code > 0xffff ? 2 : 1);
+                best = after;
+            }
         }
 
         return nearest;

@@ -80,7 +80,8 @@ internal sealed class TextMarkup
         if (!isClosing && name is "quad")
         {
             var quad = look;
-            (quad.code, quad.index) = (0, at);
+            quad.code = 0;
+            quad.index = at;
             quad.size = Number(value, "size", look.size);
             quad.width = Number(value, "width", 1);
             letters.Add(quad);

@@ -42,7 +42,8 @@ public sealed partial class Body2D
 
         if (area == 0)
         {
-            (_middle, _inertia) = (Vector2.Zero, mass);
+            _middle = Vector2.Zero;
+            _inertia = mass;
             return;
         }
 

@@ -79,7 +79,11 @@ internal sealed partial class Shape
             if (speed > 0)
                 leave = Math.Min(leave, at);
             else if (at > enter)
-                (enter, normal) = (at, outward);
+            {
+                enter = at;
+                normal = outward;
+            }
+
             if (enter > leave)
                 return false;
         }

@@ -35,14 +35,22 @@ internal sealed partial class Shape
         {
             var distance = other.DistanceSquared(theirs, points[i], out var nearest);
             if (distance < best)
-                (best, from, to) = (distance, points[i], nearest);
+            {
+                best = distance;
+                from = points[i];
+                to = nearest;
+            }
         }
 
         for (var i = other.pieces[theirs].first; i < other.pieces[theirs].end; i++)
         {
             var distance = DistanceSquared(mine, other.points[i], out var nearest);
             if (distance < best)
-                (best, from, to) = (distance, nearest, other.points[i]);
+            {
+                best = distance;
+                from = nearest;
+                to = other.points[i];
+            }
         }
 
         if (best > near * near)
@@ -68,7 +76,11 @@ internal sealed partial class Shape
             var (from, to) = other.Side(otherPiece, i);
             var turn = Vector2.Dot(new Vector2(to.Y - from.Y, from.X - to.X).Direction(), normal);
             if (turn < best)
-                (best, c, d) = (turn, from, to);
+            {
+                best = turn;
+                c = from;
+                d = to;
+            }
         }
 
         var (start, end) = (Vector2.Dot(c - a, along), Vector2.Dot(d - a, along));
@@ -106,7 +118,10 @@ internal sealed partial class Shape
             for (var k = corners.first; k < corners.end; k++)
                 nearest = Math.Min(nearest, Vector2.Dot(outward, other.points[k] - a));
             if (nearest > best)
-                (best, side) = (nearest, i);
+            {
+                best = nearest;
+                side = i;
+            }
         }
 
         return best;

@@ -28,7 +28,8 @@ internal sealed class ShapeGrid
         if (head is not null)
             head.previous = shape;
         head = shape;
-        (shape.level, shape.cell) = (level, cell);
+        shape.level = level;
+        shape.cell = cell;
         counts[level]++;
     }
 
@@ -67,7 +68,9 @@ internal struct GridWalk
     public GridWalk(ShapeGrid grid, Vector2 min, Vector2 max, int mask)
     {
         _grid = grid;
-        (_min, _max, _mask) = (min, max, mask);
+        _min = min;
+        _max = max;
+        _mask = mask;
         _level = -1;
         _row = _lastRow = _column = _lastColumn = 0;
     }
@@ -75,7 +78,9 @@ internal struct GridWalk
     public GridWalk(ShapeGrid grid, Vector2 from, Vector2 way, float radius, int mask)
         : this(grid, Vector2.Min(from, from + way) - new Vector2(radius), Vector2.Max(from, from + way) + new Vector2(radius), mask)
     {
-        (_from, _way, _radius) = (from, way, radius);
+        _from = from;
+        _way = way;
+        _radius = radius;
     }
 
     public bool MoveNext()

@@ -60,7 +60,8 @@ public sealed partial class Canvas
                 if (_sheetCount == _sheets.Count)
                     _sheets.Add(new Sheet());
                 sheet = _sheets[_sheetCount++];
-                (sheet.mask, sheet.room) = (graphic.mask, graphic.mask?.worldArea ?? _everywhere);
+                sheet.mask = graphic.mask;
+                sheet.room = graphic.mask?.worldArea ?? _everywhere;
             }
 
             if (graphic.quads.corners.Length > 0 && graphic.quads.bounds.Overlaps(sheet.room))
@@ -111,7 +112,8 @@ public sealed partial class Canvas
                 case Canvas when !ReferenceEquals(component, this):
                     return;
                 case CanvasGroup { isActiveAndEnabled: true } ownGroup:
-                    (ownGroup.outer, group) = (group, ownGroup);
+                    ownGroup.outer = group;
+                    group = ownGroup;
                     break;
                 case RectMask { isActiveAndEnabled: true } found:
                     ownMask = found;
@@ -127,7 +129,11 @@ public sealed partial class Canvas
 
         // A mask cuts what lies below it, not its own picture.
         if (ownMask is not null)
-            (ownMask.outer, mask) = (mask, ownMask);
+        {
+            ownMask.outer = mask;
+            mask = ownMask;
+        }
+
         foreach (var child in at.children)
             if (child.sceneObject.isActiveInScene)
                 Gather(child, mask, group);

@@ -63,7 +63,10 @@ public sealed partial class Canvas : EngineComponent, IPointerTargets
     public override void Awake()
     {
         if (outer is { } around)
-            (mode, camera) = (around.mode, around.camera);
+        {
+            mode = around.mode;
+            camera = around.camera;
+        }
     }
 
     public override void OnEnable()
@@ -99,7 +102,10 @@ public sealed partial class Canvas : EngineComponent, IPointerTargets
     {
         FitScreen();
         if (_renderer.Live() is { } renderer)
-            (renderer.order, renderer.sortingLayerName) = (order, sortingLayerName);
+        {
+            renderer.order = order;
+            renderer.sortingLayerName = sortingLayerName;
+        }
     }
 
     /// <summary>Objects came, went or changed their order.</summary>

@@ -86,7 +86,11 @@ public abstract class Control : EngineComponent, IPointerEnter, IPointerExit, IP
     {
         foreach (var component in at.sceneObject.components)
             if (component is Graphic shown)
-                (shown.tint, shown.shift) = (tint, ReferenceEquals(shown, main) ? Vector2.Zero : shift);
+            {
+                shown.tint = tint;
+                shown.shift = ReferenceEquals(shown, main) ? Vector2.Zero : shift;
+            }
+
         foreach (var child in at.children)
             if (child.Get<Control>() is null)
                 Dress(child, main, tint, shift);

@@ -77,7 +77,9 @@ public sealed class Dropdown : Control, IPointerClick
         _shade.Add<Image>().color = Color.clear;
         _shade.Add<Button>().onClick += Close;
         var place = new SceneObject("Place", _shade.transform);
-        (place.rect!.pivot, place.rect.sizeDelta, place.transform.position) = (rect!.pivot, rect.size, transform.position);
+        place.rect!.pivot = rect!.pivot;
+        place.rect.sizeDelta = rect.size;
+        place.transform.position = transform.position;
         list.transform.SetParent(place.transform, keepWorld: false);
 
         RectTransform? current = null;

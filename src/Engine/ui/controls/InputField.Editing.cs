@@ -18,7 +18,11 @@ public sealed partial class InputField
         var command = Input.IsHeld(Key.Control);
         var keepsMark = Input.IsHeld(Key.Shift);
         if (command && Input.IsTyped(Key.A))
-            (_anchor, _caret) = (0, _text.Length);
+        {
+            _anchor = 0;
+            _caret = _text.Length;
+        }
+
         if (command && (Input.IsTyped(Key.C) || Input.IsTyped(Key.X)) && isMarked && kind != FieldKind.Password)
         {
             Clipboard.text = _text.Substring(Math.Min(_anchor, _caret), Math.Abs(_caret - _anchor));

@@ -86,7 +86,8 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     public override void OnSelect(BaseEvent eventData)
     {
         _before = _text;
-        (_anchor, _caret) = (0, _text.Length);
+        _anchor = 0;
+        _caret = _text.Length;
         _typedAt = EngineTime.unscaledTime;
         Show();
     }

@@ -23,7 +23,8 @@ public sealed class ScrollBar : EngineComponent, IPointerDown, IDrag
 
     internal void Show(ScrollView view, int axis, float contentSize, float viewSize)
     {
-        (_view, _axis) = (view, axis);
+        _view = view;
+        _axis = axis;
         _length = contentSize > 0 ? Math.Clamp(viewSize / contentSize, ShortestThumb, 1) : 1;
         var isNeeded = _length < 0.999f;
         thumb.sceneObject.isActive = isNeeded;
@@ -32,6 +33,9 @@ public sealed class ScrollBar : EngineComponent, IPointerDown, IDrag
         var start = view.position[axis] * (1 - _length);
         var (min, max) = (Vector2.Zero, Vector2.One);
         (min[axis], max[axis]) = (start, start + _length);
-        (thumb.anchorMin, thumb.anchorMax, thumb.sizeDelta, thumb.anchoredPosition) = (min, max, Vector2.Zero, Vector2.Zero);
+        thumb.anchorMin = min;
+        thumb.anchorMax = max;
+        thumb.sizeDelta = Vector2.Zero;
+        thumb.anchoredPosition = Vector2.Zero;
     }
 }

@@ -63,7 +63,10 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
     public void OnBeginDrag(PointerEvent eventData)
     {
         if (!isDragged)
-            (_drag, _velocity) = (eventData, Vector2.Zero);
+        {
+            _drag = eventData;
+            _velocity = Vector2.Zero;
+        }
     }
 
     public void OnDrag(PointerEvent eventData)

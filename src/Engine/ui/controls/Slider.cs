@@ -72,9 +72,16 @@ public sealed class Slider : Control, IDrag
     private void Show()
     {
         if (bar.Live() is { } filled)
-            (filled.fill, filled.fillAmount) = (ImageFill.Horizontal, share);
+        {
+            filled.fill = ImageFill.Horizontal;
+            filled.fillAmount = share;
+        }
+
         if (knob.Live() is { } moved)
-            (moved.anchorMin, moved.anchorMax, moved.anchoredPosition) =
-                (moved.anchorMin with { X = share }, moved.anchorMax with { X = share }, moved.anchoredPosition with { X = 0 });
+        {
+            moved.anchorMin = moved.anchorMin with { X = share };
+            moved.anchorMax = moved.anchorMax with { X = share };
+            moved.anchoredPosition = moved.anchoredPosition with { X = 0 };
+        }
     }
 }

@@ -48,7 +48,8 @@ public static class PointerEvents
     internal static void Frame()
     {
         // Whoever is gone would keep the memory of its whole scene.
-        (_selected, _entered) = (_selected.Live(), _entered.Live());
+        _selected = _selected.Live();
+        _entered = _entered.Live();
         foreach (var touch in Input.touches)
             GameLoop.Guard(touch, Follow);
         GameLoop.Guard(Hover);

@@ -29,6 +29,7 @@ public sealed class Appear : EngineComponent
     private void Show()
     {
         var left = MathF.Pow(1 - Math.Clamp(_passed / seconds, 0, 1), 3);
-        (_group.alpha, _group.shift) = (1 - left, new Vector2(0, -rise * left));
+        _group.alpha = 1 - left;
+        _group.shift = new Vector2(0, -rise * left);
     }
 }

@@ -82,7 +82,9 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
     {
         if (!ReferenceEquals(_group, inGroup) || !ReferenceEquals(canvas, shownBy))
             _isStale = true;
-        (canvas, mask, _group) = (shownBy, inMask, inGroup);
+        canvas = shownBy;
+        mask = inMask;
+        _group = inGroup;
     }
 
     /// <summary>Draws itself anew if something has changed; says whether it did.</summary>
@@ -91,7 +93,8 @@ public abstract class Graphic : EngineComponent, ITransformWatcher, IColored
         // When the texture of all letters was full and began anew, the old places hold nothing.
         if (!_isStale && _letters == GlyphAtlas.generation)
             return false;
-        (_isStale, _letters) = (false, GlyphAtlas.generation);
+        _isStale = false;
+        _letters = GlyphAtlas.generation;
         try
         {
             if (shownColor.a > 0)

@@ -84,8 +84,16 @@ public class Text : Graphic, ILayoutElement
 
     private TextLayout Prepare(TextLayout into)
     {
-        (into.font, into.size, into.isBold, into.align, into.lineSpacing) = (font, size, isBold, align, lineSpacing);
-        (into.wraps, into.cutsOff, into.hasTags, into.smallestSize, into.edge) = (wraps, cutsOff, hasTags, smallestSize, edge);
+        into.font = font;
+        into.size = size;
+        into.isBold = isBold;
+        into.align = align;
+        into.lineSpacing = lineSpacing;
+        into.wraps = wraps;
+        into.cutsOff = cutsOff;
+        into.hasTags = hasTags;
+        into.smallestSize = smallestSize;
+        into.edge = edge;
         into.color = shownColor;
         return into;
     }

@@ -51,11 +51,17 @@ public abstract class LayoutGroup : EngineComponent, ILayoutElement, ILayoutCont
     /// <summary>Puts a child at a distance from the left or upper edge.</summary>
     private protected static void Place(RectTransform child, int axis, float start, float length)
     {
-        var (min, max, place, size) = (child.anchorMin, child.anchorMax, child.anchoredPosition, child.sizeDelta);
+        var min = child.anchorMin;
+        var max = child.anchorMax;
+        var place = child.anchoredPosition;
+        var size = child.sizeDelta;
         min[axis] = max[axis] = axis;
         size[axis] = length;
         place[axis] = axis == 0 ? start + length * child.pivot.X : -start - length * (1 - child.pivot.Y);
-        (child.anchorMin, child.anchorMax, child.sizeDelta, child.anchoredPosition) = (min, max, size, place);
+        child.anchorMin = min;
+        child.anchorMax = max;
+        child.sizeDelta = size;
+        child.anchoredPosition = place;
     }
 
     private protected void Set<T>(ref T field, T value)

@@ -9,7 +9,9 @@ public class BattleCard
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
     {
-        (this.skill, _player, this.isFriendCard) = (skill, player, isFriendCard);
+        this.skill = skill;
+        _player = player;
+        this.isFriendCard = isFriendCard;
         targetFinder = isFriendCard ? skill.CreateTargetFinder(player.unit) : skill.defaultTargetFinder;
         cardUsages = [.. skill.cardUsageList.Select(text => CardUsageTypeTool.ReadCardUsageType(text, skill.name))];
         if (cardUsages.Length > 0)

@@ -13,7 +13,8 @@ public class BattleCardPlayer
     /// <param name="hideCardPlayPanel">Nobody is shown what it plays.</param>
     public BattleCardPlayer(AssembleUnit unit, string cardPlayerAI, int handCardsCount, bool noLimitCardPoint, bool hideCardPlayPanel)
     {
-        (this.unit, this.noLimitCardPoint) = (unit, noLimitCardPoint);
+        this.unit = unit;
+        this.noLimitCardPoint = noLimitCardPoint;
         _ai = BattleCardPlayerAI.Create(cardPlayerAI, this);
         table = new BattleCardTable(unit, this, handCardsCount, hideCardPlayPanel);
     }
@@ -44,7 +45,8 @@ public class BattleCardPlayer
 
     public void SetHumanCtrl(bool yes)
     {
-        (inHumanCtrl, _recomendCard) = (yes, null);
+        inHumanCtrl = yes;
+        _recomendCard = null;
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer, unit);
     }
 

@@ -20,7 +20,10 @@ public class BattleCardTable
 
     public BattleCardTable(AssembleUnit unit, BattleCardPlayer player, int handCardsCount, bool hideCardPlayPanel)
     {
-        (_unit, _player, _handCardsCount, _hideCardPlayPanel) = (unit, player, handCardsCount, hideCardPlayPanel);
+        _unit = unit;
+        _player = player;
+        _handCardsCount = handCardsCount;
+        _hideCardPlayPanel = hideCardPlayPanel;
         waitCards.AddRange(unit.GetPlayabSkills(includeSkillCaster: false).Select(skill => new BattleCard(skill, player, isFriendCard: false)));
     }
 

@@ -39,7 +39,10 @@ public class UnitAICmdQueue(UnitAIBase ai)
 
         if (Create(cmdType, useCache) is not { } cmd)
             return;
-        (cmd.targetUnit, cmd.targetPos, cmd.data, cmd.duration) = (target, targetPosition, data, duration);
+        cmd.targetUnit = target;
+        cmd.targetPos = targetPosition;
+        cmd.data = data;
+        cmd.duration = duration;
         cmd.OnInit();
         if (_waiting.Count > 0 && _waiting[^1].IsSame(cmd))
             VaelLog.Warning("UnitAICmdQueue, same cmd found , skip , please check it");
@@ -63,7 +66,8 @@ public class UnitAICmdQueue(UnitAIBase ai)
             return;
         if (callExit)
             curCmd?.OnExit();
-        (curCmd, curIsDefault) = (null, false);
+        curCmd = null;
+        curIsDefault = false;
     }
 
     public void OnUpdate(float deltaTime, float time) => Step(static (cmd, deltaTime, time) => cmd.OnUpdate(deltaTime, time), deltaTime, time);
@@ -82,7 +86,8 @@ public class UnitAICmdQueue(UnitAIBase ai)
     private void Drop()
     {
         curCmd?.OnExit();
-        (curCmd, curIsDefault) = (null, false);
+        curCmd = null;
+        curIsDefault = false;
     }
 
     private void Next()

@@ -73,7 +73,9 @@ public class UnitAICmd_LightCarrierOrbit_FreeAttack : UnitAICmd_Carrier_FreeAtta
     public override void OnEnter()
     {
         base.OnEnter();
-        (_orbited, _isCircling, _radius) = (null, false, ai.fireDistance * VaelRandom.Range(0.7f, 1));
+        _orbited = null;
+        _isCircling = false;
+        _radius = ai.fireDistance * VaelRandom.Range(0.7f, 1);
     }
 
     public override void OnExit() => ai.aimTool.OrbitDisable();
@@ -96,7 +98,9 @@ public class UnitAICmd_LightCarrierOrbit_FreeAttack : UnitAICmd_Carrier_FreeAtta
                 ai.aimTool.OrbitUpdateSwitchDir();
             }
 
-            (_isCircling, _orbited, _lastPlace) = (true, target, target.position);
+            _isCircling = true;
+            _orbited = target;
+            _lastPlace = target.position;
         }
 
         if (_isCircling)

@@ -16,7 +16,8 @@ public abstract class UnitAICmd_Fixed_FreeAttack : UnitAICmd
     {
         _detectHelper.Reset();
         ai.attackTarget = null;
-        (_noEnemyTimer, _fireDistance) = (0, unit.fireDistance);
+        _noEnemyTimer = 0;
+        _fireDistance = unit.fireDistance;
     }
 
     public override void OnExit() => ai.attackTarget = null;

@@ -74,7 +74,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         ai.attackTarget = enemy;
         ai.helpProtectFriend = null;
         moveStrategy.SetParam_ArriveDistance(unit.mineDistance);
-        (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (false, "Mine");
+        moveStrategy.indicatorTargetIsFriend = false;
+        moveStrategy.heroWordCategory = "Mine";
         var mine = DetectMine(ai.mineTarget);
         if (mine != null && mine != ai.mineTarget)
             unit.viewCtrl.Live()?.HeroWord("MineTarget");
@@ -97,7 +98,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         var miner = DetectMiner(onlyMineShip: true);
         if (miner != null && UnitAIUtils.CalcDistance(unit, miner) >= EscortDistance)
         {
-            (ai.attackTarget, ai.mineTarget) = (null, null);
+            ai.attackTarget = null;
+            ai.mineTarget = null;
             Escort(miner);
             return true;
         }
@@ -118,7 +120,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
         var miner = DetectMiner(onlyMineShip: false);
         if (miner != null)
         {
-            (moveStrategy.indicatorTargetIsFriend, moveStrategy.heroWordCategory) = (true, "FriendProject");
+            moveStrategy.indicatorTargetIsFriend = true;
+            moveStrategy.heroWordCategory = "FriendProject";
             Escort(miner);
         }
         else if (_guardedOre != null)
@@ -140,14 +143,16 @@ public class UnitAICmd_Large_Mine : UnitAICmd
 
     private void Approach(Unit target, Vector3 lookAt)
     {
-        (moveStrategy.slowForward, moveStrategy.stayAimTarget) = (false, lookAt);
+        moveStrategy.slowForward = false;
+        moveStrategy.stayAimTarget = lookAt;
         moveStrategy.SetTarget(target);
         ai.destPosition = target.position;
     }
 
     private void GoOn()
     {
-        (moveStrategy.slowForward, moveStrategy.stayAimTarget) = (true, ConstBattle.InvalidVector);
+        moveStrategy.slowForward = true;
+        moveStrategy.stayAimTarget = ConstBattle.InvalidVector;
         ai.destPosition = unit.position + Vector3.UnitY * ConstBattle.DirMoveDistance;
         moveStrategy.SetTarget(ai.destPosition);
     }
@@ -193,6 +198,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private void ForgetTargets()
     {
         ai.destPosition = ConstBattle.InvalidVector;
-        (ai.attackTarget, ai.mineTarget, ai.helpProtectFriend) = (null, null, null);
+        ai.attackTarget = null;
+        ai.mineTarget = null;
+        ai.helpProtectFriend = null;
     }
 }

@@ -16,7 +16,9 @@ public class UnitAICmd_LightTower_FreeAttack : UnitAICmd
     public override void OnEnter()
     {
         ai.attackTarget = null;
-        (_noEnemyTimer, _detectTimer, _fireDistance) = (0, 0, ai.unit.fireDistance);
+        _noEnemyTimer = 0;
+        _detectTimer = 0;
+        _fireDistance = ai.unit.fireDistance;
     }
 
     public override void OnExit() => ai.SetMainTarget2(_nobody);

@@ -116,7 +116,11 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
         foreach (var friend in UnitManager.GetLargeUnits(unit.playerId))
             if (Covers(friend, kinds) && VaelDir2D.CalAngle(way, friend.position - target.position) <= BackOffSectorAngle
                 && (friend.position - unit.position).LengthSquared() is var distance && distance < nearest)
-                (_cover, nearest) = (friend, distance);
+            {
+                _cover = friend;
+                nearest = distance;
+            }
+
         return _cover != null;
     }
 

@@ -52,7 +52,11 @@ public abstract class PositionIndicator : EngineComponent
 
     internal void Take(PositionIndicatorCtrl ctrl, bool autoFree)
     {
-        (_ctrl, autoFreeWhenHidden, inUse, inShown, _hideTimer) = (ctrl, autoFree, true, true, 0);
+        _ctrl = ctrl;
+        autoFreeWhenHidden = autoFree;
+        inUse = true;
+        inShown = true;
+        _hideTimer = 0;
         Init(ctrl);
     }
 
@@ -131,7 +135,9 @@ public class PositionIndicatorSector : PositionIndicator<SectorFan>
 {
     protected override void Lay(float size, Vector3 p2, object? data)
     {
-        (shown.angle, shown.inner, shown.outer) = (size, p2.Z, p2.Flat().Length());
+        shown.angle = size;
+        shown.inner = p2.Z;
+        shown.outer = p2.Flat().Length();
         transform.up = p2.Flat();
     }
 }
@@ -143,7 +149,8 @@ public class PositionIndicatorText : PositionIndicator<TextRenderer>
 
     protected override void Lay(float size, Vector3 p2, object? data)
     {
-        (shown.text, shown.size) = (data as string ?? "", size * LetterSize);
+        shown.text = data as string ?? "";
+        shown.size = size * LetterSize;
         transform.up = p2.Flat();
     }
 }

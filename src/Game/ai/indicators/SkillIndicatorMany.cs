@@ -43,7 +43,9 @@ public class SkillIndicatorAll : SkillIndicatorMany
 
         arrows.sceneObject.isActive = finder.IsTargetFound();
         var (from, to) = (ship.position.Flat(), finder.GetPoint().Flat());
-        (arrows.from, arrows.to, arrows.color) = (from + (to - from).Direction() * ship.boundRadius, to, foe);
+        arrows.from = from + (to - from).Direction() * ship.boundRadius;
+        arrows.to = to;
+        arrows.color = foe;
     }
 }
 
@@ -76,7 +78,9 @@ public class SkillIndicatorEnemysLineAxisY : SkillIndicatorMany
                 continue;
             MarkNext(target);
             var place = target.position.Flat();
-            (_rows[i].from, _rows[i].to, _rows[i].color) = (place - new Vector2(0, BATTLEFIELD_LENGTHY), place - new Vector2(0, target.boundRadius * 1.15f), foe);
+            _rows[i].from = place - new Vector2(0, BATTLEFIELD_LENGTHY);
+            _rows[i].to = place - new Vector2(0, target.boundRadius * 1.15f);
+            _rows[i].color = foe;
         }
         for (var i = count; i < _rows.Count; i++)
             _rows[i].sceneObject.isActive = false;

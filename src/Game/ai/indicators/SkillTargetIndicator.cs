@@ -10,7 +10,8 @@ public abstract class SkillTargetIndicator : EngineComponent
 
     public virtual void Show(Skill skill, ISkillTargetFinder finder)
     {
-        (this.skill, this.finder) = (skill, finder);
+        this.skill = skill;
+        this.finder = finder;
         sceneObject.isActive = true;
     }
 

@@ -64,8 +64,13 @@ public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicat
 
     protected static string ArrowKind(bool small) => small ? PositionIndicatorCtrl.DefaultType_ArrowLineSmall : PositionIndicatorCtrl.DefaultType_ArrowLine;
 
-    protected void Style(Color color, string text, bool smallArrow, float arrowPositionOffset) =>
-        (this.color, _text, _width, _offset) = (color, text, smallArrow ? SmallArrowLineWidth : ArrowLineWidth, arrowPositionOffset);
+    protected void Style(Color color, string text, bool smallArrow, float arrowPositionOffset)
+    {
+        this.color = color;
+        _text = text;
+        _width = smallArrow ? SmallArrowLineWidth : ArrowLineWidth;
+        _offset = arrowPositionOffset;
+    }
 
     /// <param name="gap">Between the arrow and its goal.</param>
     protected void DrawWay(PositionIndicator indicator, string label, Vector3 goal, float gap)
@@ -165,7 +170,9 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 
     public void OpenSubline(Color color)
     {
-        (_sublineColor, _sublineBegin, _sublineEnd) = (color, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+        _sublineColor = color;
+        _sublineBegin = ConstBattle.InvalidVector;
+        _sublineEnd = ConstBattle.InvalidVector;
         _subline.Add(unit.positionIndicatorCtrl.Get(PositionIndicatorCtrl.DefaultType_ArrowLineSmall), "Subline");
         _subline.HideAll(DefaultShowTime);
     }
@@ -227,7 +234,8 @@ public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicato
     public void Open(object caller)
     {
         var ai = unit.aiLogic.unitAI!;
-        (_stayOut, _reach) = (ai.stayOutDistance + unit.boundRadius, ai.fireDistance + unit.boundRadius);
+        _stayOut = ai.stayOutDistance + unit.boundRadius;
+        _reach = ai.fireDistance + unit.boundRadius;
         Open(caller, DefaultShowTime, ("Near", PositionIndicatorCtrl.DefaultType_Sector), ("Far", PositionIndicatorCtrl.DefaultType_Sector));
     }
 
@@ -250,7 +258,9 @@ public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(u
 
     public void Open(object caller, Color color, bool alphaAnim, bool autoHide)
     {
-        (_color, _alphaAnim, _timer) = (color, alphaAnim, 0);
+        _color = color;
+        _alphaAnim = alphaAnim;
+        _timer = 0;
         Open(caller, autoHide ? DefaultShowTime : 0, ("Circle", PositionIndicatorCtrl.DefaultType_Circle));
     }
 

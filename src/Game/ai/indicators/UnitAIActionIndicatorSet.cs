@@ -17,8 +17,12 @@ public class UnitAIActionIndicatorSet
         this.unit = unit;
         if (unit.unitType != UnitType.Huge || unit.playerId != BattlePlayerId.PlayerId_MainPlayer || unit.aiLogic.Live()?.unitAI == null)
             return;
-        (_attackRange, _attackTarget, _move) = (new(unit), new(unit), new(unit));
-        (_friendTarget, _enemyFocus, _selfMark) = (new(unit), new(unit), new(unit));
+        _attackRange = new(unit);
+        _attackTarget = new(unit);
+        _move = new(unit);
+        _friendTarget = new(unit);
+        _enemyFocus = new(unit);
+        _selfMark = new(unit);
         _all = [_attackRange, _attackTarget, _move, _friendTarget, _enemyFocus, _selfMark];
     }
 

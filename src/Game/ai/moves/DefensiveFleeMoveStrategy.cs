@@ -12,7 +12,8 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
     public DefensiveFleeMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
     {
         _aimTool = aimTool;
-        (_drift, _complete) = (new Drift(this), new Complete(this));
+        _drift = new Drift(this);
+        _complete = new Complete(this);
     }
 
     public bool isDoing => sm.curState == _drift;

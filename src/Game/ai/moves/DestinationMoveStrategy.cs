@@ -11,7 +11,10 @@ public class DestinationMoveStrategy : UnitMoveStrategy
     public DestinationMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
     {
         _aimTool = aimTool;
-        (_forward, _backward, _drift, _complete) = (new Forward(this), new Backward(this), new Drift(this), new Complete(this));
+        _forward = new Forward(this);
+        _backward = new Backward(this);
+        _drift = new Drift(this);
+        _complete = new Complete(this);
     }
 
     public Vector3 targetPosition { get; private set; }
@@ -31,7 +34,9 @@ public class DestinationMoveStrategy : UnitMoveStrategy
     public void StartMoveToPosition(Vector3 place, Vector3 lookAt, float arriveDistance = 1)
     {
         var last = sm.curState == _complete ? unit.position : targetPosition;
-        (targetPosition, _lookAt, _arriveDistance) = (place, lookAt, arriveDistance);
+        targetPosition = place;
+        _lookAt = lookAt;
+        _arriveDistance = arriveDistance;
         if (isAtBegin || (place - last).LengthSquared() > TargetChangeDistance * TargetChangeDistance)
             sm.Change(Choose(place - unit.position), refreshWhenSameState: true);
         else

@@ -37,7 +37,9 @@ public partial class FocusTargetMoveStrategy
             if (!s.enableWander)
                 return;
             ChooseArea();
-            (_side, _isMoving, _timer) = (VaelRandom.Range(0, 2) == 0 ? 1 : -1, false, VaelRandom.Range(0.5f, 1.5f));
+            _side = VaelRandom.Range(0, 2) == 0 ? 1 : -1;
+            _isMoving = false;
+            _timer = VaelRandom.Range(0.5f, 1.5f);
         }
 
         public override void OnExit() => s._aimTool.HoverDisable();
@@ -83,7 +85,8 @@ public partial class FocusTargetMoveStrategy
         private void ChooseArea()
         {
             _seenAt = s.destPosition;
-            (_areaWay, _areaDistance) = ((s.unit.position - _seenAt).Direction(), (s.unit.position - _seenAt).Length());
+            _areaWay = (s.unit.position - _seenAt).Direction();
+            _areaDistance = (s.unit.position - _seenAt).Length();
         }
     }
 }

@@ -22,7 +22,10 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     public FocusTargetMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
     {
         _aimTool = aimTool;
-        (_approach, _stay, _leaveAway, _stop) = (new Approach(this), new Stay(this), new LeaveAway(this), new Stop());
+        _approach = new Approach(this);
+        _stay = new Stay(this);
+        _leaveAway = new LeaveAway(this);
+        _stop = new Stop();
     }
 
     private Vector3 destPosition => _target == null ? _targetPosition : _target.position;
@@ -37,13 +40,20 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     public void Free()
     {
         _aimTool.DisableAll();
-        (_target, _targetPosition, stayAimTarget) = (null, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
-        (enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange, heroWordCategory) = (false, false, false, true, "");
+        _target = null;
+        _targetPosition = ConstBattle.InvalidVector;
+        stayAimTarget = ConstBattle.InvalidVector;
+        enableWander = false;
+        slowForward = false;
+        indicatorTargetIsFriend = false;
+        indicatorAttackRange = true;
+        heroWordCategory = "";
     }
 
     public void SetParam_ArriveDistance(float distance)
     {
-        (_arriveIn, _arriveOut) = (distance - BandWidth, distance);
+        _arriveIn = distance - BandWidth;
+        _arriveOut = distance;
         SetParam_StayDistance(_stayWanted);
     }
 
@@ -60,14 +70,16 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         LeaveStop();
         if (ReferenceEquals(target, _target))
             return;
-        (_target, _targetPosition) = (target, ConstBattle.InvalidVector);
+        _target = target;
+        _targetPosition = ConstBattle.InvalidVector;
         sm.curState!.OnMinRefresh();
     }
 
     public void SetTarget(Vector3 place)
     {
         LeaveStop();
-        (_target, _targetPosition) = (null, place);
+        _target = null;
+        _targetPosition = place;
         sm.curState!.OnMinRefresh();
     }
 

@@ -12,7 +12,9 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
     protected MiddleMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool) : base(unit)
     {
         this.aimTool = aimTool;
-        (_approach, _stay, _stop) = (new Approach(this), new Stay(this), new Stop());
+        _approach = new Approach(this);
+        _stay = new Stay(this);
+        _stop = new Stop();
     }
 
     /// <summary>It hovers within this distance of its target.</summary>
@@ -82,7 +84,8 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
 
         public override void OnEnter()
         {
-            (_offset, _crowdTimer) = (s.NextOffset(), CrowdTime);
+            _offset = s.NextOffset();
+            _crowdTimer = CrowdTime;
             s.OnSetOff();
             s.aimTool.ForwardEnable(null, goal);
         }

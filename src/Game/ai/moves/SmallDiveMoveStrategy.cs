@@ -9,7 +9,9 @@ public class SmallDiveMoveStrategy : UnitMoveStrategy
     public SmallDiveMoveStrategy(LightCarrierUnitAI ai) : base(ai.unit)
     {
         _ai = ai;
-        (_approach, _leaveAway, _idle) = (new Approach(this), new LeaveAway(this), new Idle(this));
+        _approach = new Approach(this);
+        _leaveAway = new LeaveAway(this);
+        _idle = new Idle(this);
     }
 
     public override void Init()
@@ -121,7 +123,8 @@ public class SmallDiveMoveStrategy : UnitMoveStrategy
             _timer -= deltaTime;
             if (_timer < 0)
             {
-                (_timer, _isTurningBack) = (Swing, !_isTurningBack);
+                _timer = Swing;
+                _isTurningBack = !_isTurningBack;
                 s.FlyTo(null, s.unit.position + s.unit.up * (_isTurningBack ? -100 : 100));
             }
 

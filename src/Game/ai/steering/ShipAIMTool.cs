@@ -16,7 +16,8 @@ public abstract class ShipAIMTool : UnitAIMTool
     protected override void Init(Unit unit)
     {
         base.Init(unit);
-        (_avoids, _flees) = (GetAll<AvoidBehaviour>(), GetAll<FleeBehaviour>());
+        _avoids = GetAll<AvoidBehaviour>();
+        _flees = GetAll<FleeBehaviour>();
     }
 
     protected override void Rest() => Enter(Mode.No);

@@ -42,7 +42,8 @@ public class SmallUnitAIMTool : UnitAIMTool
     {
         if (follow.enabled)
             return;
-        (follow.enabled, _orbit.enabled) = (true, false);
+        follow.enabled = true;
+        _orbit.enabled = false;
         Follow(target, place);
     }
 
@@ -50,8 +51,11 @@ public class SmallUnitAIMTool : UnitAIMTool
     {
         if (_orbit.enabled)
             return;
-        (follow.enabled, _orbit.enabled) = (false, true);
-        (_orbit.target, _orbit.targetPosition, _orbit.radius) = (target, place, radius);
+        follow.enabled = false;
+        _orbit.enabled = true;
+        _orbit.target = target;
+        _orbit.targetPosition = place;
+        _orbit.radius = radius;
         OrbitUpdateDir(dir);
     }
 }

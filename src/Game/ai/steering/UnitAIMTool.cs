@@ -52,7 +52,8 @@ public abstract class UnitAIMTool : EngineComponent
     protected virtual void Init(Unit unit)
     {
         this.unit = unit;
-        (context, follow) = (Get<SteeringContext>()!, Get<FollowBehaviour>()!);
+        context = Get<SteeringContext>()!;
+        follow = Get<FollowBehaviour>()!;
         context.self = unit.sceneObject;
         sceneObject.Need<SteeringFilter>().perceiver = BattleAIMManager.Create().perceiver;
         foreach (var behaviour in GetAll<SteeringRadiusBehaviour>())

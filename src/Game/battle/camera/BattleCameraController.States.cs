@@ -43,7 +43,9 @@ public partial class BattleCameraController
 
     private void Enter(bool slowly)
     {
-        (_isMoving, _isSizing, _isNew) = (false, false, true);
+        _isMoving = false;
+        _isSizing = false;
+        _isNew = true;
         SlowDown(slowly);
     }
 
@@ -59,7 +61,11 @@ public partial class BattleCameraController
         }
 
         if (_isNew)
-            (_moveSpeed, _isNew) = (MinMoveSpeed, false);
+        {
+            _moveSpeed = MinMoveSpeed;
+            _isNew = false;
+        }
+
         if (FindView(null) is { } view)
             Settle(view);
         if (_stable is not { } goal)

@@ -36,7 +36,11 @@ public partial class BattleCameraController
         var (box, middle, hasMain) = (new ViewBox(), Vector2.Zero, false);
         foreach (var focus in _focusList)
             if (focus.isMain)
-                (box, middle, hasMain) = (FrameMain(focus, shape, minHeight, out var center), center, true);
+            {
+                box = FrameMain(focus, shape, minHeight, out var center);
+                middle = center;
+                hasMain = true;
+            }
 
         var (count, last, own) = (0, Vector2.Zero, new ViewBox());
         foreach (var focus in _focusList)

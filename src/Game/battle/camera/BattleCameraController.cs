@@ -133,7 +133,10 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     public static void SetHumanPanel(bool humanCtrlPanel)
     {
         if (instance != null)
-            (instance._humanCtrlPanel, instance._humanCtrlPanelChange) = (humanCtrlPanel, true);
+        {
+            instance._humanCtrlPanel = humanCtrlPanel;
+            instance._humanCtrlPanelChange = true;
+        }
     }
 
     public override void Awake()
@@ -154,7 +157,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         SlowDown(false);
         if (instance != this)
             return;
-        (instance, BattleCameraAnim.onPlay) = (null, null);
+        instance = null;
+        BattleCameraAnim.onPlay = null;
     }
 
     /// <summary>After all ships have moved.</summary>
@@ -177,7 +181,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
 
         ForgetView();
         EnableManualMode(true);
-        (_disableAnimTimer, _disableAnimState) = (0, false);
+        _disableAnimTimer = 0;
+        _disableAnimState = false;
         _camera.orthographicSize = InitSize / 2;
         _state.Start(State.Focus);
     }

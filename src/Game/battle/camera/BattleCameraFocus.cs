@@ -56,7 +56,9 @@ public class BattleCameraFocusCtrl
     {
         this.unit = unit;
         focus = BattleCameraController.RegisterNormalFocus();
-        (focus.target, focus.borderSize, focus.isWelcome) = (unit.sceneObject, BattleCameraController.CalcUnitBorder(unit), unit.isAssemblyUnit);
+        focus.target = unit.sceneObject;
+        focus.borderSize = BattleCameraController.CalcUnitBorder(unit);
+        focus.isWelcome = unit.isAssemblyUnit;
         focus.isOwn = unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer;
     }
 
@@ -70,12 +72,16 @@ public class BattleCameraFocusCtrl
         var main = BattleHumanMainUnitSelect.mainUnit;
         if (main == unit)
         {
-            (focus.type, focus.active) = (BattleCameraFocus.FocusType.Main, true);
-            (focus.velocity, focus.speed, focus.lookAt) = (unit.velocity, unit.velocity.Length(), Opponent());
+            focus.type = BattleCameraFocus.FocusType.Main;
+            focus.active = true;
+            focus.velocity = unit.velocity;
+            focus.speed = unit.velocity.Length();
+            focus.lookAt = Opponent();
             return;
         }
 
-        (focus.type, focus.active) = (BattleCameraFocus.FocusType.Normal, focus.isOwn || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)));
+        focus.type = BattleCameraFocus.FocusType.Normal;
+        focus.active = focus.isOwn || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main));
     }
 
     /// <summary>Its end is still seen.</summary>
@@ -83,8 +89,10 @@ public class BattleCameraFocusCtrl
     {
         if (focus == null)
             return;
-        (focus.type, focus.validTime) = (BattleCameraFocus.FocusType.Temp, GameTime.time + SecondsAfterLeaving);
-        (focus.targetPosition, focus.target) = (unit.position, null);
+        focus.type = BattleCameraFocus.FocusType.Temp;
+        focus.validTime = GameTime.time + SecondsAfterLeaving;
+        focus.targetPosition = unit.position;
+        focus.target = null;
         focus = null;
     }
 

@@ -19,13 +19,15 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             return;
         if (_hasNoMiner && (_defeatTimer -= GameTime.deltaTime) <= 0)
         {
-            (_defeatTimer, _isLost) = (0, true);
+            _defeatTimer = 0;
+            _isLost = true;
             return;
         }
 
         if (Battle.time > _limit)
         {
-            (_isLost, _left) = (true, 0);
+            _isLost = true;
+            _left = 0;
             BattleMessage.SendTaskMessageChange();
             return;
         }
@@ -60,7 +62,8 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
         foreach (var unit in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (unit != null && unit.hasMineWeapon)
                 return;
-        (_hasNoMiner, _defeatTimer) = (true, SecondsWithoutMiner);
+        _hasNoMiner = true;
+        _defeatTimer = SecondsWithoutMiner;
         BattleMessage.SendTaskMessageChange();
     }
 }

@@ -22,9 +22,13 @@ public class BattleEventDynimacBackgroundObject : BattleEvent
     protected override void OnNew(string param, int unitLevel, int unitStar)
     {
         var fields = param.Split(',');
-        (_names, _layer) = (fields[0].Split('|'), fields[1] == "VeryFar" ? BattleObjectLayer.VeryFar : BattleObjectLayer.Far);
-        (_startY, _endY, _cellSize) = (Number(2), Number(3), Number(4));
-        (_least, _most) = (Whole(5), Whole(6));
+        _names = fields[0].Split('|');
+        _layer = fields[1] == "VeryFar" ? BattleObjectLayer.VeryFar : BattleObjectLayer.Far;
+        _startY = Number(2);
+        _endY = Number(3);
+        _cellSize = Number(4);
+        _least = Whole(5);
+        _most = Whole(6);
         if (_cellSize <= 0)
             throw new FormatException($"cells of size {_cellSize} have no end");
         if (fields.Length > 7)

@@ -41,7 +41,9 @@ public class BattleEventMineGenerate : BattleEvent
         var fields = param.Split(',');
         _names = fields[0].Split('|');
         _interval = float.Parse(fields[1], CultureInfo.InvariantCulture);
-        (_least, _most, _limit) = (Whole(2, 0), Whole(3, 0), Whole(4, 0));
+        _least = Whole(2, 0);
+        _most = Whole(3, 0);
+        _limit = Whole(4, 0);
         _unitLevel = Whole(5, 0) is > 0 and var level ? level : unitLevel;
         _unitStar = Whole(6, -1) is >= 0 and var star ? star : unitStar;
         _style = fields.ElementAtOrDefault(7);

@@ -18,7 +18,9 @@ public class BattleEventObject : BattleEvent
     protected override void OnNew(string param, int unitLevel, int unitStar)
     {
         var fields = param.Split(',');
-        (_name, _position, _faceAngle) = (fields[0], new Vector3(Number(1), Number(2), 0), Number(3));
+        _name = fields[0];
+        _position = new Vector3(Number(1), Number(2), 0);
+        _faceAngle = Number(3);
         if (fields.Length > 4)
             _scale = Number(4);
         if (fields.Length > 5)

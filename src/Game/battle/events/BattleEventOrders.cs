@@ -17,7 +17,11 @@ public class BattleEventSkillCast : BattleEvent
     protected override void OnNew(string param, int unitLevel, int unitStar)
     {
         if (param != "" && param.Split(',') is var fields)
-            (_skill, _side, _name) = (fields[0], int.Parse(fields[1], CultureInfo.InvariantCulture), fields[2]);
+        {
+            _skill = fields[0];
+            _side = int.Parse(fields[1], CultureInfo.InvariantCulture);
+            _name = fields[2];
+        }
     }
 }
 

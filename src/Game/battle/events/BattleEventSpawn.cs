@@ -48,7 +48,8 @@ public abstract class BattleEventSpawn : BattleEvent
 
     protected override void OnNew(string param, int unitLevel, int unitStar)
     {
-        (this.unitLevel, this.unitStar) = (unitLevel, unitStar);
+        this.unitLevel = unitLevel;
+        this.unitStar = unitStar;
         _params.ReadStringParam(param);
         try
         {

@@ -33,12 +33,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <param name="bar">The hand in which it lies; without one it can only be looked at.</param>
     public void New(BattleCard card, BattleCardPlayPanel? bar)
     {
-        (this.card, _bar, _initTimer) = (card, bar, InitTime);
+        this.card = card;
+        _bar = bar;
+        _initTimer = InitTime;
         sceneObject.name = card.skill.name;
         icon.sprite = card.iconCard;
         attr.sprite = card.iconPosition;
         frame.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
-        (textCost.text, textName.text) = ($"{card.pointCost:00}", card.nameText);
+        textCost.text = $"{card.pointCost:00}";
+        textName.text = card.nameText;
         panelFriendCard.isActive = card.isFriendCard;
         blackMask.sceneObject.isActive = true;
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
@@ -49,7 +52,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (_slot == slot)
             return;
-        (_slot, _glideFrom, _glideTimer) = (slot, transform.position, GlideTime);
+        _slot = slot;
+        _glideFrom = transform.position;
+        _glideTimer = GlideTime;
     }
 
     public override void Update()
@@ -140,7 +145,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>It has been played: it lights up, flies to its ship and is gone.</summary>
     public void PlayEffect(Unit ship)
     {
-        (_inPlaying, _canvas.interactable, _canvas.blocksPointer) = (true, false, false);
+        _inPlaying = true;
+        _canvas.interactable = false;
+        _canvas.blocksPointer = false;
         highLight.sceneObject.isActive = true;
         blackMask.sceneObject.isActive = false;
         Tween.Scale(transform, 1.12f, RiseTime).Ease(Ease.OutQuad).Unscaled().For(this).Then(() =>

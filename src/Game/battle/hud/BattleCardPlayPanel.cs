@@ -53,7 +53,8 @@ public partial class BattleCardPlayPanel : VaelView
     {
         instance = this;
         _cardTemplate = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPanel")!;
-        (canvasCardDesc.alpha, canvasPutBackTip.alpha) = (0, 0);
+        canvasCardDesc.alpha = 0;
+        canvasPutBackTip.alpha = 0;
         rect!.anchoredPosition = new Vector2(0, -height);
         buttonWaitCards.onClick += ShowWaitCards;
         sceneObject.isActive = false;
@@ -83,7 +84,8 @@ public partial class BattleCardPlayPanel : VaelView
     {
         ClearHand();
         MarkShip(false);
-        (_unit, _player) = (null, null);
+        _unit = null;
+        _player = null;
     }
 
     public override void OnMessage(IVaelMessage message)
@@ -149,7 +151,8 @@ public partial class BattleCardPlayPanel : VaelView
         Slide(-height).Then(() => Tween.After(pause, () =>
         {
             _isChanging = false;
-            (_unit, _player) = (ship, PlayerOf(ship));
+            _unit = ship;
+            _player = PlayerOf(ship);
             if (_player == null)
                 return;
             _toAdd.AddRange(_player.GetHandCardList());

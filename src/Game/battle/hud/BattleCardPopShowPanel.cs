@@ -22,7 +22,9 @@ public class BattleCardPopShowPanel : EngineComponent
 
     public void Show(BattleCard card, Unit target, Action<BattleCardPopShowPanel> onComplete)
     {
-        (_target, _onComplete, _isLeaving) = (target, onComplete, false);
+        _target = target;
+        _onComplete = onComplete;
+        _isLeaving = false;
         _prepareTime = card.skill.prepareTime;
         _left = RestTime + _prepareTime;
         icon.sprite = card.iconCard;

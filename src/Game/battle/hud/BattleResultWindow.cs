@@ -5,7 +5,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
     static BattleResultWindow() => GameLoop.onReset += () =>
     {
-        (_open, choice) = (null, "");
+        _open = null;
+        choice = "";
         _fleet.Clear();
     };
 
@@ -80,7 +81,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
     internal void Choose(string wish)
     {
-        (choice, _open) = (wish, null);
+        choice = wish;
+        _open = null;
         _stage.Destroy();
     }
 
@@ -88,7 +90,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         _stage = stage.Copy();
         _stage.Get<BattleStage>()!.Show([.. _fleet.Select(ship => ship.hull)]);
-        (textMission.text, textNews.text) = (mission, news != "" || cells != null ? news : BattleFoes.Tell());
+        textMission.text = mission;
+        textNews.text = news != "" || cells != null ? news : BattleFoes.Tell();
         heading.alpha = 0;
         Tween.Fade(heading, 1, FadeTime).Unscaled();
         if (cells == null)

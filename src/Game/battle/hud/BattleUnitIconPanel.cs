@@ -15,7 +15,8 @@ public class BattleUnitIconPanel : EngineComponent
 
     public void Init(Unit unit, Action<Unit> changeUnit)
     {
-        (_unit, _changeUnit) = (unit, changeUnit);
+        _unit = unit;
+        _changeUnit = changeUnit;
         _canvas = sceneObject.Need<CanvasGroup>();
         var part = (unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "";
         if (PartDefine.GetIcon(part) is { Length: > 0 } picture)

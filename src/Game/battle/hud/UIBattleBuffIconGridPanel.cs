@@ -14,7 +14,8 @@ public class UIBattleBuffIconGridPanel : EngineComponent
 
     public void Init(Buff buff)
     {
-        (this.buff, _use) = (buff, buff.use);
+        this.buff = buff;
+        _use = buff.use;
         sceneObject.name = buff.buffName;
         icon.sprite = buff.GetIcon();
         if (buff.buffGainType == BuffGainType.Debuff)

@@ -44,7 +44,8 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
 
     public override void Awake()
     {
-        (_instance, _color) = (this, text.color);
+        _instance = this;
+        _color = text.color;
         button.onClick += OnClick;
     }
 

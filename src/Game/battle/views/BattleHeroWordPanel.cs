@@ -41,7 +41,9 @@ public class BattleHeroWordPanel : EngineComponent
 
     public void Show(BattleHeroWordInstance word, float time)
     {
-        (_word, _timer, showing) = (word, time, true);
+        _word = word;
+        _timer = time;
+        showing = true;
         textWord.text = word.wordText;
         textWord.color = _colorWords.GetValueOrDefault(word.emoji, _colorWords[BattleHeroWordEmoji.None]);
         frame.color = imageAvatar.color = InfoFaction.GetMainColor(word.unit.faction, word.unit.style);
@@ -123,7 +125,9 @@ public class BattleHeroWordPanel : EngineComponent
     private void SetState(string emoji)
     {
         StopTweens();
-        (box.anchoredPosition, box.localAngle, _canvas.alpha) = (Vector2.Zero, 0, 1);
+        box.anchoredPosition = Vector2.Zero;
+        box.localAngle = 0;
+        _canvas.alpha = 1;
         switch (emoji)
         {
             case BattleHeroWordEmoji.Happy:

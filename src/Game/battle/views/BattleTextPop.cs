@@ -27,7 +27,9 @@ public class BattleTextPop : EngineComponent
     /// <param name="turn">The pops of one ship fly differently far, in turn.</param>
     public void Show(Vector2 place, string text, Color color, float scale, bool crit, bool longTime, int turn, float spread)
     {
-        (shown, _crit, _timer) = (true, crit, 0);
+        shown = true;
+        _crit = crit;
+        _timer = 0;
         use++;
         transform.position = place.WithDepth(0);
         _text.color = color;
@@ -41,7 +43,8 @@ public class BattleTextPop : EngineComponent
         _drift = new Vector2(ViewRandom.Range(-spread, spread), isHigh ? -1 : 1) * (crit ? SpeedCrit : Speed);
         _moveTime = (crit ? MoveTimeCrit : MoveTime) * (longTime ? 1.5f : 1) * _randomFactorList[turn % _randomFactorList.Length];
         var extra = (crit ? ExtraTimeCrit : 0) + (longTime ? ExtraTimeLong : 0);
-        (_fadeTime, _showTime) = (FadeTime + extra, ShowTime + extra);
+        _fadeTime = FadeTime + extra;
+        _showTime = ShowTime + extra;
     }
 
     public void Change(string text) => _text.text = text;

@@ -97,7 +97,12 @@ public partial class BattleTextPopManager
         burst.total += amount;
         burst.count++;
         if (burst.start + BurstTime < GameTime.time)
-            (burst.amount, burst.start, burst.pop) = (0, GameTime.time, null);
+        {
+            burst.amount = 0;
+            burst.start = GameTime.time;
+            burst.pop = null;
+        }
+
         burst.amount += amount;
 
         var percent = burst.amount * 100f / Math.Max(full, 1);

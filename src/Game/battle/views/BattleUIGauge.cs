@@ -21,7 +21,9 @@ public class BattleUIGauge : EngineComponent
     {
         _last = points;
         now.fillAmount = late.fillAmount = Share(points, full);
-        (_group.alpha, _hitTimer, _delayTimer) = (0, DelayTime, 0);
+        _group.alpha = 0;
+        _hitTimer = DelayTime;
+        _delayTimer = 0;
         FadeTo(1, 0.5f);
     }
 

@@ -25,7 +25,8 @@ public class BattleUnitInGameViewCtrl : UnitView
     {
         if (_unit == unit && _life == unit.life)
             return;
-        (_unit, _life) = (unit, unit.life);
+        _unit = unit;
+        _life = unit.life;
         RemoveWidgets();
         if (unit.isAssemblyUnit || unit.unitClass == UnitClass.Simple && SimpleUnitDefine.GetShowHpBar(unit.unitName))
         {
@@ -109,6 +110,7 @@ public class BattleUnitInGameViewCtrl : UnitView
         _heroWordQueue.Clear();
         _heroWordPanel.Live()?.sceneObject.Destroy();
         _hpBarPanel.Live()?.sceneObject.Destroy();
-        (_heroWordPanel, _hpBarPanel) = (null, null);
+        _heroWordPanel = null;
+        _hpBarPanel = null;
     }
 }

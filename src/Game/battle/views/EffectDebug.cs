@@ -17,7 +17,9 @@ public class EffectDebug : EngineComponent
 
     public override void Update()
     {
-        (recyclable, creater, sceneCounter) = (_effect.recyclable, _effect.creater, _effect.sceneCounter);
+        recyclable = _effect.recyclable;
+        creater = _effect.creater;
+        sceneCounter = _effect.sceneCounter;
         _timer += EngineTime.unscaledDeltaTime;
         if (_timer <= 1)
             return;

@@ -47,7 +47,8 @@ public class ZTMsgBoxUserInfo : EngineComponent
     public override void Awake()
     {
         _dialog = Get<VaelModalDialog>()!;
-        (_dialog.showImp, _dialog.hideImp) = (Show, Hide);
+        _dialog.showImp = Show;
+        _dialog.hideImp = Hide;
         buttonNickNameModify.onClick += OnClickNickNameModify;
         buttonCopyUserId.onClick += OnClickCopyUserId;
         buttonPasswordModify.onClick += OnClickPasswordModify;

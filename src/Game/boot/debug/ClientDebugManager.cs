@@ -19,7 +19,13 @@ public class ClientDebugManager : EngineComponent
 
     private float _untilRead;
 
-    static ClientDebugManager() => GameLoop.onReset += () => (debugEnable, devMode, entryURL, _isMarked) = (false, false, "", false);
+    static ClientDebugManager() => GameLoop.onReset += () =>
+    {
+        debugEnable = false;
+        devMode = false;
+        entryURL = "";
+        _isMarked = false;
+    };
 
     public static ClientDebugManager? instance { get; private set; }
     public static bool debugEnable { get; private set; }

@@ -11,7 +11,8 @@ public class GameTimeLimitPanel : EngineComponent
     public void Show(string errMsgText)
     {
         sceneObject.isActive = true;
-        (textMsg.text, _left) = (errMsgText, Seconds);
+        textMsg.text = errMsgText;
+        _left = Seconds;
     }
 
     public override void Update()

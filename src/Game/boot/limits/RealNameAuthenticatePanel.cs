@@ -27,10 +27,13 @@ public class RealNameAuthenticatePanel : EngineComponent
     /// <param name="allowQuit">He may go on without it.</param>
     public void Show(Action onAuthenticateSucc, bool allowQuit, float animTime)
     {
-        (_onAuthenticateSucc, _isAsking) = (onAuthenticateSucc, false);
+        _onAuthenticateSucc = onAuthenticateSucc;
+        _isAsking = false;
         sceneObject.isActive = true;
         buttonQuit.sceneObject.isActive = allowQuit;
-        (inputRealname.text, inputIDCardNumber.text, textError.text) = ("", "", "");
+        inputRealname.text = "";
+        inputIDCardNumber.text = "";
+        textError.text = "";
         inputRealname.Focus();
         Tween.Stop(mainPanel);
         mainPanel.SlideIn(0, Width, animTime);
@@ -68,7 +71,8 @@ public class RealNameAuthenticatePanel : EngineComponent
         }
         else
         {
-            (_isAsking, textError.text) = (true, "");
+            _isAsking = true;
+            textError.text = "";
             // Nobody is kept out because the service is silent; he is asked again at the next sign-in.
             UserGlobalServer.RealNameAuthenticate(name, number, () => Pass("Passed"), Refuse, () => Pass("Unchecked"));
         }

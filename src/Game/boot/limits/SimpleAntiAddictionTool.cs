@@ -15,7 +15,12 @@ public class SimpleAntiAddictionTool : EngineComponent
     public GameTimeLimitPanel panelGameTimeLimit;
 
     static SimpleAntiAddictionTool() => GameLoop.onReset += () =>
-        (_isBegun, isOpen, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (false, false, false, false);
+    {
+        _isBegun = false;
+        isOpen = false;
+        gamePlayingTimeLimit = false;
+        isRealnameAuthenticateSucc = false;
+    };
 
     public static bool isOpen { get; private set; }
 
@@ -33,9 +38,12 @@ public class SimpleAntiAddictionTool : EngineComponent
         if (!isOpen || _isBegun)
             return;
         VaelLog.MInfo(Module, "Init");
-        (VaelNetworkTime.onPlayTime, GameClient.onSignedOut) = (GameTimeCheck, Logout);
+        VaelNetworkTime.onPlayTime = GameTimeCheck;
+        GameClient.onSignedOut = Logout;
         Resources.Load<SceneObject>("GUI/Prefab/PlayLimits")!.Copy();
-        (_isBegun, gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (true, false, false);
+        _isBegun = true;
+        gamePlayingTimeLimit = false;
+        isRealnameAuthenticateSucc = false;
     }
 
     /// <summary>Somebody has signed in. The start of the game waits until he is known.</summary>
@@ -53,7 +61,10 @@ public class SimpleAntiAddictionTool : EngineComponent
     public static void Logout()
     {
         if (isOpen)
-            (gamePlayingTimeLimit, isRealnameAuthenticateSucc) = (false, false);
+        {
+            gamePlayingTimeLimit = false;
+            isRealnameAuthenticateSucc = false;
+        }
     }
 
     public static void OpenRealName()

@@ -34,7 +34,8 @@ public class ZTFirstLoadingUserSelectMsgBox : VaelModalDialog
     public void OnClickGrid(string userId)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        (_result.userId, _result.isDone) = (userId, true);
+        _result.userId = userId;
+        _result.isDone = true;
         Exit(ModalDialogExitCode.Ok);
     }
 }
@@ -54,7 +55,8 @@ public class ZTFirstLoadingUserSelectGridPanel : EngineComponent
 
     public void Init(ServerInfo.User userInfo, Action<string> onSelect)
     {
-        (userId, _onSelect) = (userInfo.id, onSelect);
+        userId = userInfo.id;
+        _onSelect = onSelect;
         textPlayerBaseLevel.text = VaelLocalization.FormatUI("Lobby", "ShortLevel", userInfo.level);
         textNickname.text = userInfo.robotName == "" ? userInfo.nickName : userInfo.robotName;
         imageAvatar.sprite = UserAvatar.Find(userInfo.avatar);

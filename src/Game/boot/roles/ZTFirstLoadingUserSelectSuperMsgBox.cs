@@ -26,7 +26,8 @@ public partial class ZTFirstLoadingUserSelectSuperMsgBox : VaelModalDialog
         }
 
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        (_result.userId, _result.isDone) = (id, true);
+        _result.userId = id;
+        _result.isDone = true;
         Exit(ModalDialogExitCode.Ok);
     }
 

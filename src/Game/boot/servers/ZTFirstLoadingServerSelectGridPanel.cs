@@ -24,8 +24,10 @@ public class ZTFirstLoadingServerSelectGridPanel : EngineComponent
 
     public void Init(ServerEntryInfo entry, Action<ZTFirstLoadingServerSelectGridPanel> onClick)
     {
-        (serverEntryInfo, _onClick) = (entry, onClick);
-        (textServerName.text, textServerNumber.text) = (entry.name, entry.entryId);
+        serverEntryInfo = entry;
+        _onClick = onClick;
+        textServerName.text = entry.name;
+        textServerNumber.text = entry.entryId;
         imageState.color = entry.state switch
         {
             ServerEntryInfo.State_Normal => colorStateNormal,

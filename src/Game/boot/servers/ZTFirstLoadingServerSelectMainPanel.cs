@@ -26,7 +26,8 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     /// <param name="lastServerEntryId">Where the player was last; empty for newcomers.</param>
     public ServerSelectResult Show(EntryInfo entryInfo, string lastServerEntryId)
     {
-        (_entryInfo, _result) = (entryInfo, new ServerSelectResult());
+        _entryInfo = entryInfo;
+        _result = new ServerSelectResult();
         sceneObject.isActive = true;
         Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
         curServerGridPanel.Init(MainServerList.FindServerEntry(lastServerEntryId)!, OpenList);

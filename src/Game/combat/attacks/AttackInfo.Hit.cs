@@ -85,7 +85,8 @@ public partial class AttackInfo
         if (infoAE is null)
         {
             infoAE = Alike(InfoType_Effect);
-            (infoAE.infoOrign, infoAE.infoBuffed) = (this, infoBuffed);
+            infoAE.infoOrign = this;
+            infoAE.infoBuffed = infoBuffed;
             infoBuffed?.infoAE = infoAE;
         }
         MiniCopyTo(infoAE);

@@ -89,12 +89,24 @@ public partial class AttackInfo(IDamageSource? damageSource)
     /// <summary>What buffs may change.</summary>
     public void MiniCopyTo(AttackInfo dst)
     {
-        (dst.attack, dst.critProb, dst.critAttackAddPercent, dst.aoeRadius) = (attack, critProb, critAttackAddPercent, aoeRadius);
-        (dst.armorPenetration, dst.defencePenetration, dst.resistancePenetration) = (armorPenetration, defencePenetration, resistancePenetration);
-        (dst.fArmorPenetration, dst.fDefencePenetration, dst.fResistancePenetration, dst.fCritProb) =
-            (fArmorPenetration, fDefencePenetration, fResistancePenetration, fCritProb);
-        (dst.triggerAttackOnEffect, dst.triggerAttackByEffect, dst.ignoreUnitType) = (triggerAttackOnEffect, triggerAttackByEffect, ignoreUnitType);
-        (dst.dodgeIgnore, dst.shieldIgnore, dst.armorIgnore, dst.shieldAbsorptivityIgnore) = (dodgeIgnore, shieldIgnore, armorIgnore, shieldAbsorptivityIgnore);
+        dst.attack = attack;
+        dst.critProb = critProb;
+        dst.critAttackAddPercent = critAttackAddPercent;
+        dst.aoeRadius = aoeRadius;
+        dst.armorPenetration = armorPenetration;
+        dst.defencePenetration = defencePenetration;
+        dst.resistancePenetration = resistancePenetration;
+        dst.fArmorPenetration = fArmorPenetration;
+        dst.fDefencePenetration = fDefencePenetration;
+        dst.fResistancePenetration = fResistancePenetration;
+        dst.fCritProb = fCritProb;
+        dst.triggerAttackOnEffect = triggerAttackOnEffect;
+        dst.triggerAttackByEffect = triggerAttackByEffect;
+        dst.ignoreUnitType = ignoreUnitType;
+        dst.dodgeIgnore = dodgeIgnore;
+        dst.shieldIgnore = shieldIgnore;
+        dst.armorIgnore = armorIgnore;
+        dst.shieldAbsorptivityIgnore = shieldAbsorptivityIgnore;
     }
 
     /// <summary>Chances and shares out of the raw values, from now on at each hit again.</summary>
@@ -112,7 +124,10 @@ public partial class AttackInfo(IDamageSource? damageSource)
     private AttackInfo Alike(int type)
     {
         var copy = (AttackInfo)MemberwiseClone();
-        (copy.infoType, copy.infoOrign, copy.infoBuffed, copy.infoAE) = (type, null, null, null);
+        copy.infoType = type;
+        copy.infoOrign = null;
+        copy.infoBuffed = null;
+        copy.infoAE = null;
         return copy;
     }
 

@@ -16,7 +16,9 @@ public class VirtualBulletAOESustained(VirtualBullet bullet) : VirtualBulletCtrl
     {
         if (_isOn)
             return true;
-        (_isOn, _info, _toStrike) = (true, info, AttackInfo.DSC_DELAY);
+        _isOn = true;
+        _info = info;
+        _toStrike = AttackInfo.DSC_DELAY;
         if (model.PlayEffect("Attack").Live() is { } effect)
             effect.transform.localScale = new Vector3(Math.Min(info.aoeRadius, maxRenderSize));
         return true;

@@ -17,7 +17,8 @@ public abstract class VirtualBulletCtrlBase(VirtualBullet bullet) : VirtualBulle
     public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
     {
         base.OnNew(model, infoBullet, unit);
-        (this.model, this.unit) = (model, unit);
+        this.model = model;
+        this.unit = unit;
     }
 
     public override void OnUpdate()

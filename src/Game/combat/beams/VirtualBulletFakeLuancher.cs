@@ -21,7 +21,11 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
     {
         base.OnNew(model, infoBullet, unit);
         if (fakeBullet != "" && InfoBullet.Get(fakeBullet) is { } shell)
-            (fireEffectName, _fireAudio) = (shell.shot.fireEffect, shell.shot.fireAudio);
+        {
+            fireEffectName = shell.shot.fireEffect;
+            _fireAudio = shell.shot.fireAudio;
+        }
+
         OnNewFakeEffect();
     }
 
@@ -29,7 +33,8 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
     {
         base.OnInit();
         _target.SetNone();
-        (_isOn, _toFire) = (false, 0);
+        _isOn = false;
+        _toFire = 0;
     }
 
     public override bool Attack(BulletTarget target, AttackInfo info)
@@ -37,7 +42,9 @@ public class VirtualBulletFakeLuancher(VirtualBullet bullet) : VirtualBulletHeld
         if (_isOn)
             return false;
         _target.CopyFrom(target);
-        (_info, _isOn, _toFire) = (info, true, 0);
+        _info = info;
+        _isOn = true;
+        _toFire = 0;
         targetPick.From(_target, position.Flat());
         Begin();
         return true;

@@ -63,7 +63,8 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(b
     {
         if (!target.isTargetUnit)
             return false;
-        (_target, _info) = (target, info);
+        _target = target;
+        _info = info;
         Follow();
         if (targetPick.isNone)
             return false;
@@ -107,7 +108,8 @@ public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld
     {
         if (target == null)
             return false;
-        (_target, _info) = (target, info);
+        _target = target;
+        _info = info;
         Follow();
         Begin();
         _player.Play(targetPick, oneShot: false, distance);

@@ -24,7 +24,8 @@ public abstract class VirtualBulletOneShot(VirtualBullet bullet) : VirtualBullet
 
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
-        (this.target, this.info) = (target, info);
+        this.target = target;
+        this.info = info;
         return true;
     }
 

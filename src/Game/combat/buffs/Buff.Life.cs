@@ -41,7 +41,10 @@ public partial class Buff
                 BuffManager.Free(buff);
                 return null;
             }
-            (buff.duration, buff.nameTextKey, buff.iconName, buff.varDisplayText) = (Math.Max(0, inputDuartion), inputNameTextKey, inputIconName, "");
+            buff.duration = Math.Max(0, inputDuartion);
+            buff.nameTextKey = inputNameTextKey;
+            buff.iconName = inputIconName;
+            buff.varDisplayText = "";
             buff.Init(unitOn, srcSkill, initData);
             unitOn.buffList.Add(buff);
             BattleRecordDispatcher.BuffAdd(unitOn, caster.Live(), buff, true, srcSkill);
@@ -56,7 +59,10 @@ public partial class Buff
 
     public void New(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode)
     {
-        (this.buffTypeName, this.buffName, this.buffKey, this.buffGetMode) = (buffTypeName, buffName, buffKey, buffGetMode);
+        this.buffTypeName = buffTypeName;
+        this.buffName = buffName;
+        this.buffKey = buffKey;
+        this.buffGetMode = buffGetMode;
         OnNew();
     }
 
@@ -72,7 +78,9 @@ public partial class Buff
             Values.Fill(this, skill.attr.attr);
         }
         OnInit(initData);
-        (cancel, start, leftTime) = (false, false, duration);
+        cancel = false;
+        start = false;
+        leftTime = duration;
     }
 
     /// <summary>Once its unit is on the field.</summary>
@@ -81,7 +89,8 @@ public partial class Buff
         if (start || unitOn.state != UnitState.Valid)
             return;
         OnStart();
-        (cancel, start) = (false, true);
+        cancel = false;
+        start = true;
     }
 
     /// <summary>True when it is over.</summary>

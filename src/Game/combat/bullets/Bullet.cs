@@ -49,7 +49,9 @@ public class Bullet : EngineComponent
 
     public void New(Model model, InfoBullet infoBullet)
     {
-        (this.model, faction, style) = (model, model.faction, model.style);
+        this.model = model;
+        faction = model.faction;
+        style = model.style;
         isMissile = infoBullet.shot.isMissile;
         if (isMissile && FlameCtrl.HasFlameChild(model.transform))
         {
@@ -63,9 +65,15 @@ public class Bullet : EngineComponent
     public void Init(Vector3 p, Vector3 dir, int playerId, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         launch++;
-        (isFree, aimCount, this.playerId, this.fromUnit, this.attackInfo) = (false, 0, playerId, fromUnit, attackInfo);
+        isFree = false;
+        aimCount = 0;
+        this.playerId = playerId;
+        this.fromUnit = fromUnit;
+        this.attackInfo = attackInfo;
         ctrl.OnInit(p + dir * (speed * FlownAtLaunch), dir, fromUnit, attackInfo, target);
-        (position, up, rotateZ) = (transform.position, new Vector3(transform.up, 0), transform.angle);
+        position = transform.position;
+        up = new Vector3(transform.up, 0);
+        rotateZ = transform.angle;
         if (isMissile)
             sceneObject.layer = LayerManager.GetLayer(playerId).flyerLayer;
         model.Init();

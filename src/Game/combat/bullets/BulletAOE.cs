@@ -18,7 +18,8 @@ public class BulletAOE(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        (_attacked, pickMask) = (false, Mask);
+        _attacked = false;
+        pickMask = Mask;
     }
 
     public override void OnValid()
@@ -28,7 +29,8 @@ public class BulletAOE(Bullet bullet) : BulletCtrlBase(bullet)
         {
             if (EffectSize > 0)
                 effect.transform.localScale = new Vector3(EffectSize);
-            (life, strike) = (effect.effectPlayDurationTime, effect.effectPlayDurationTime * 0.1f);
+            life = effect.effectPlayDurationTime;
+            strike = effect.effectPlayDurationTime * 0.1f;
         }
         BattleTimer.DelayCall(this, strike, static blast => blast.Strike());
         BattleTimer.DelayCall(this, life, static blast => blast.Free());

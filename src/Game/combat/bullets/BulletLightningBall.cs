@@ -20,7 +20,10 @@ public class BulletLightningBall(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        (_toLook, _destroyed, _inAttack, _started) = (0, false, false, false);
+        _toLook = 0;
+        _destroyed = false;
+        _inAttack = false;
+        _started = false;
         _leftDistance = distance * VaelRandom.Range(0.95f, 1.05f);
         bullet.transform.localScale = default;
     }

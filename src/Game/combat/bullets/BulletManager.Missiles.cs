@@ -29,7 +29,10 @@ public partial class BulletManager
                 continue;
             var distance = VaelDir2D.DistanceSqr(missile.position.Flat(), position.Flat());
             if (distance < least)
-                (nearest, least) = (missile, distance);
+            {
+                nearest = missile;
+                least = distance;
+            }
         }
         return nearest;
     }

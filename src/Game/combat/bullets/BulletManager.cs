@@ -61,7 +61,9 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         // Ships are drawn to a scale of their own, which would make a thread of it.
         var size = model.transform.localScale;
         model.transform.SetParent(parent == null ? Create().transform : parent, keepWorld: false);
-        (model.transform.localPosition, model.transform.localAngle, model.transform.localScale) = (default, 0, size / model.transform.parent!.worldScale.X);
+        model.transform.localPosition = default;
+        model.transform.localAngle = 0;
+        model.transform.localScale = size / model.transform.parent!.worldScale.X;
         model.Init();
         var beam = model.sceneObject.Add<VirtualBullet>();
         beam.New(model, info!, unit);
@@ -144,7 +146,8 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
             VaelLog.Info("BulletFactory.Create fail : " + info.name);
             return null;
         }
-        (model.sceneObject.name, model.sceneObject.tag) = (key.ToString(), FlyerTag);
+        model.sceneObject.name = key.ToString();
+        model.sceneObject.tag = FlyerTag;
         return model;
     }
 }

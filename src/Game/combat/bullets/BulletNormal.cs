@@ -8,7 +8,9 @@ public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        (attacked, destroyed, direction) = (false, false, dir);
+        attacked = false;
+        destroyed = false;
+        direction = dir;
         leftDistance = distance * VaelRandom.Range(0.95f, 1.05f);
         hitDepthOffset = this.target.hitDepthOffset;
         pickMask = LayerManager.GetOppMask(playerId, target is null ? UnitType.LvLarge : target.unitType);

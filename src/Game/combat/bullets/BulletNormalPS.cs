@@ -30,7 +30,8 @@ public class BulletNormalPS(Bullet bullet) : BulletNormal(bullet)
     {
         if (destroyed)
             return;
-        (destroyed, _toFade) = (true, FadeTime);
+        destroyed = true;
+        _toFade = FadeTime;
         ShowHit(position, follow);
         model.EnableModelSub(false, includeMain: false);
         _trail?.Stop();

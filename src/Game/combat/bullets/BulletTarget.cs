@@ -65,7 +65,9 @@ public partial class BulletTarget
         }
         if (this.unit == unit && unitType == mask)
             return;
-        (this.unit, missile, unitType) = (unit, null, mask);
+        this.unit = unit;
+        missile = null;
+        unitType = mask;
         aimRange.Calc(unit).RandomHitDirOffset(unit);
     }
 
@@ -78,7 +80,9 @@ public partial class BulletTarget
         }
         if (isTargetMissile && this.missile == missile)
             return;
-        (unit, this.missile, unitType) = (null, missile, UnitType.Flyer);
+        unit = null;
+        this.missile = missile;
+        unitType = UnitType.Flyer;
         missile.aimCount++;
         aimRange.Calc(null);
     }
@@ -89,7 +93,9 @@ public partial class BulletTarget
     /// <summary>Nobody yet, but kinds that it may hit.</summary>
     public void SetTypeUnit(UnitType type)
     {
-        (unit, missile, unitType) = (null, null, type);
+        unit = null;
+        missile = null;
+        unitType = type;
         aimRange.Calc(null);
     }
 
@@ -102,7 +108,9 @@ public partial class BulletTarget
             SetNone();
             return;
         }
-        (unit, missile, unitType) = (other.unit, other.missile, other.unitType);
+        unit = other.unit;
+        missile = other.missile;
+        unitType = other.unitType;
         aimRange.CopyFrom(other.aimRange);
     }
 

@@ -18,8 +18,13 @@ public class TargetAimRange
 
     public void CopyFrom(TargetAimRange other)
     {
-        (toCenter, radius, radius2, angleDiff, angleDiff2) = (other.toCenter, other.radius, other.radius2, other.angleDiff, other.angleDiff2);
-        (hitDepthOffset, unitHullDestOffset) = (other.hitDepthOffset, other.unitHullDestOffset);
+        toCenter = other.toCenter;
+        radius = other.radius;
+        radius2 = other.radius2;
+        angleDiff = other.angleDiff;
+        angleDiff2 = other.angleDiff2;
+        hitDepthOffset = other.hitDepthOffset;
+        unitHullDestOffset = other.unitHullDestOffset;
     }
 
     public TargetAimRange RandomHitDirOffset(Unit? target)
@@ -37,11 +42,17 @@ public class TargetAimRange
     /// <summary>Fits it to the size of the target.</summary>
     public TargetAimRange Calc(Unit? target)
     {
-        (radius, radius2, angleDiff, angleDiff2) = (0, 0, 0, 0);
+        radius = 0;
+        radius2 = 0;
+        angleDiff = 0;
+        angleDiff2 = 0;
         if (target == null)
             return this;
         if (target.isLvLarge)
-            (radius, radius2) = (target.boundRadius2 * 0.7f, toCenter ? 0 : target.boundRadius2 * 0.4f);
+        {
+            radius = target.boundRadius2 * 0.7f;
+            radius2 = toCenter ? 0 : target.boundRadius2 * 0.4f;
+        }
         else
         {
             angleDiff = target.unitType > UnitType.Small ? 2 : 1;

@@ -66,8 +66,12 @@ public class MedicInfo(IMedicSource? medicSource)
     /// <summary>What buffs may change.</summary>
     public void MiniCopyTo(MedicInfo dst)
     {
-        (dst.unitMedic, dst.unitMedicDps, dst.unitMedicPerSecCasting) = (unitMedic, unitMedicDps, unitMedicPerSecCasting);
-        (dst.shieldMedic, dst.shieldMedicDps, dst.shieldMedicPerSecCasting) = (shieldMedic, shieldMedicDps, shieldMedicPerSecCasting);
+        dst.unitMedic = unitMedic;
+        dst.unitMedicDps = unitMedicDps;
+        dst.unitMedicPerSecCasting = unitMedicPerSecCasting;
+        dst.shieldMedic = shieldMedic;
+        dst.shieldMedicDps = shieldMedicDps;
+        dst.shieldMedicPerSecCasting = shieldMedicPerSecCasting;
     }
 
     /// <summary>What one hit is worth in a second, pauses between two casts included.</summary>
@@ -138,7 +142,10 @@ public class MedicInfo(IMedicSource? medicSource)
     private MedicInfo Alike(int type)
     {
         var copy = Copy();
-        (copy.infoType, copy.infoOrign, copy.infoBuffed, copy.infoEffect) = (type, null, null, null);
+        copy.infoType = type;
+        copy.infoOrign = null;
+        copy.infoBuffed = null;
+        copy.infoEffect = null;
         return copy;
     }
 

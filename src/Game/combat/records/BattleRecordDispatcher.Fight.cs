@@ -52,7 +52,11 @@ public static partial class BattleRecordDispatcher
     {
         var record = New(BattleRecordType.BuffAdd, unit, caster);
         var good = buff.buffGainType == BuffGainType.Buff;
-        (record.buff, record.effectTime, record.damageSource, record.showPopText, record.goodOrBad) = (buff, buff.duration, damageSource, showTextPop, good);
+        record.buff = buff;
+        record.effectTime = buff.duration;
+        record.damageSource = damageSource;
+        record.showPopText = showTextPop;
+        record.goodOrBad = good;
         Send(record);
         if (!Live(unit, caster))
             return;
@@ -65,14 +69,21 @@ public static partial class BattleRecordDispatcher
     public static void BuffCancel(Unit unit, Buff buff, BuffCancelReason reson, bool showTextPop)
     {
         var record = New(BattleRecordType.BuffCancel, unit);
-        (record.buff, record.dataInt, record.showPopText, record.goodOrBad) = (buff, (int)reson, showTextPop, buff.buffGainType == BuffGainType.Buff);
+        record.buff = buff;
+        record.dataInt = (int)reson;
+        record.showPopText = showTextPop;
+        record.goodOrBad = buff.buffGainType == BuffGainType.Buff;
         Send(record);
     }
 
     public static void BuffDispel(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Buff> buffList, BuffGainType buffGainType, bool showTextPop, IDamageSource? damageSource)
     {
         var record = New(BattleRecordType.BuffDispel, unit, caster, casterFromPos);
-        (record.buffList, record.effectTime, record.damageSource, record.showPopText, record.goodOrBad) = (buffList, time, damageSource, showTextPop, buffGainType == BuffGainType.Debuff);
+        record.buffList = buffList;
+        record.effectTime = time;
+        record.damageSource = damageSource;
+        record.showPopText = showTextPop;
+        record.goodOrBad = buffGainType == BuffGainType.Debuff;
         Send(record);
     }
 

@@ -59,7 +59,11 @@ public static partial class BattleRecordDispatcher
     public static void UserDefine(Unit targetUnit, Vector3 fromPos, Unit? srcUnit, string userDefineName, int value, bool special, bool goodOrBad, bool showTextPop)
     {
         var record = New(BattleRecordType.UserDefine, targetUnit, srcUnit, fromPos);
-        (record.userDefineName, record.value, record.special, record.goodOrBad, record.showPopText) = (userDefineName, value, special, goodOrBad, showTextPop);
+        record.userDefineName = userDefineName;
+        record.value = value;
+        record.special = special;
+        record.goodOrBad = goodOrBad;
+        record.showPopText = showTextPop;
         Send(record);
     }
 
@@ -68,7 +72,9 @@ public static partial class BattleRecordDispatcher
         if (!(value > 0))
             return false;
         var record = New(type, unit, caster);
-        (record.valueFloat, record.damageSource, record.medicSource) = (value, damageSource, medicSource);
+        record.valueFloat = value;
+        record.damageSource = damageSource;
+        record.medicSource = medicSource;
         Send(record);
         return true;
     }
@@ -79,7 +85,10 @@ public static partial class BattleRecordDispatcher
     {
         if (!_spare.TryPop(out var record))
             record = new BattleRecordMessage(type);
-        (record.recordType, record.targetUnit, record.srcUnit, record.srcPosition) = (type, unit, source, from);
+        record.recordType = type;
+        record.targetUnit = unit;
+        record.srcUnit = source;
+        record.srcPosition = from;
         return record;
     }
 

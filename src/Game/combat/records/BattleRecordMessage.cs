@@ -65,9 +65,31 @@ public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage
     /// <summary>Nothing of the last event may shine through in the next one.</summary>
     internal void Clear()
     {
-        (userDefineName, goodOrBad, special, targetUnit, srcUnit, targetShield, targetMissile) = (null, false, false, null, null, null, null);
-        (srcPosition, effectTime, targetPick, attackInfo, medicInfo) = (default, 0, null, null, null);
-        (value, valueFloat, valueRaw, crit, overflow, damageSource, medicSource) = (0, 0, 0, false, false, null, null);
-        (buffList, buff, skillList, skill, showPopText, dataInt, dataStr) = (null, null, null, null, true, 0, null);
+        userDefineName = null;
+        goodOrBad = false;
+        special = false;
+        targetUnit = null;
+        srcUnit = null;
+        targetShield = null;
+        targetMissile = null;
+        srcPosition = default;
+        effectTime = 0;
+        targetPick = null;
+        attackInfo = null;
+        medicInfo = null;
+        value = 0;
+        valueFloat = 0;
+        valueRaw = 0;
+        crit = false;
+        overflow = false;
+        damageSource = null;
+        medicSource = null;
+        buffList = null;
+        buff = null;
+        skillList = null;
+        skill = null;
+        showPopText = true;
+        dataInt = 0;
+        dataStr = null;
     }
 }

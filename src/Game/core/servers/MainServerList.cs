@@ -11,7 +11,8 @@ public partial class MainServerList : EngineComponent
 
     public static void Init(string defaultLang)
     {
-        (entryList, serverList) = ([], []);
+        entryList = [];
+        serverList = [];
         MainServerList.defaultLang = defaultLang;
     }
 

@@ -28,8 +28,16 @@ public class VaelTimer
 
         internal void Free()
         {
-            (id, objId, isFree, callBack, ownerCall, callOwner) = (-1, null, true, null, null, null);
-            (rate, ticks, ticksElapsed, last) = (0, 0, 0, 0);
+            id = -1;
+            objId = null;
+            isFree = true;
+            callBack = null;
+            ownerCall = null;
+            callOwner = null;
+            rate = 0;
+            ticks = 0;
+            ticksElapsed = 0;
+            last = 0;
         }
 
         internal void Update(float deltaTime)
@@ -92,7 +100,8 @@ public class VaelTimer
         }
 
         var timer = Take(owner, rate, ticks, debugName);
-        (timer.ownerCall, timer.callOwner) = (callBack, OwnerCall<T>.run);
+        timer.ownerCall = callBack;
+        timer.callOwner = OwnerCall<T>.run;
         return timer.id;
     }
 
@@ -135,8 +144,11 @@ public class VaelTimer
         }
 
         var timer = timers[id];
-        (timer.id, timer.objId, timer.isFree) = (id, owner, false);
-        (timer.rate, timer.ticks) = (Math.Max(0, rate), Math.Max(0, ticks));
+        timer.id = id;
+        timer.objId = owner;
+        timer.isFree = false;
+        timer.rate = Math.Max(0, rate);
+        timer.ticks = Math.Max(0, ticks);
         timer.debugName = debugName == "" ? "No" : debugName;
         return timer;
     }

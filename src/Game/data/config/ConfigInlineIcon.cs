@@ -25,10 +25,12 @@ public class ConfigInlineIcon : VaelXmlDictionary_Item<ConfigInlineIcon.Item>
 
     public static bool GetTag(string name, out int assetId, out string tag)
     {
-        (assetId, tag) = (0, "");
+        assetId = 0;
+        tag = "";
         if (_ is null || !_.TryGetValue(name, out var item))
             return false;
-        (assetId, tag) = (item.assetId, item.tag);
+        assetId = item.assetId;
+        tag = item.tag;
         return true;
     }
 

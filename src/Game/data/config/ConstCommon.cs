@@ -39,7 +39,10 @@ public class ConstCommon
         rewardIconColors = [.. part];
 
         unitQualityColors[3] = part[5];
-        (affixQualityColors[0], affixQualityColors[2], affixQualityColors[3], affixQualityColors[4]) = (part[1], part[1], part[2], part[5]);
+        affixQualityColors[0] = part[1];
+        affixQualityColors[2] = part[1];
+        affixQualityColors[3] = part[2];
+        affixQualityColors[4] = part[5];
         blueprintColors[0] = part[1];
         normalColors[0] = normalQualityColor;
         rewardIconColors[0] = normalRewardIconQualityColor;

@@ -17,7 +17,8 @@ public class InfoFactionColorSchema : VaelXmlParam
     public override void ReadXml(XmlReader reader)
     {
         base.ReadXml(reader);
-        (id, colorSpriteIndex) = (GetInt("id"), GetInt("colorSpriteIndex"));
+        id = GetInt("id");
+        colorSpriteIndex = GetInt("colorSpriteIndex");
         name = id.ToString(CultureInfo.InvariantCulture);
 
         // What is left are colours and texts.

@@ -27,7 +27,11 @@ public class InfoPlayerItem : PlayerValueInfo
     [XmlAttribute] public string frameIcon = "";
 
     public static bool Init() => Load<InfoPlayerItemList, InfoPlayerItem>("PlayerItem", (all, normal, sc) =>
-        (itemDict, itemDictById, scItemDictById) = (all, normal, sc));
+    {
+        itemDict = all;
+        itemDictById = normal;
+        scItemDictById = sc;
+    });
 
     public static InfoPlayerItem? Get(string name) => Tables.Find(itemDict, name, "InfoPlayerItem Get fail: ");
     public static InfoPlayerItem? Get(int id) => itemDictById.GetValueOrDefault(id);

@@ -17,7 +17,10 @@ public class InfoPlayerRenown
     public int RenownLevel => 0;
 
     public static bool Init() => Tables.Load<InfoPlayerRenownList>("Data/Define", "PlayerRenown", all =>
-        (playerRenownDic, infoPlayerRenownList) = (all, [.. all.Values]));
+    {
+        playerRenownDic = all;
+        infoPlayerRenownList = [.. all.Values];
+    });
 
     public static InfoPlayerRenown? Get(string name) => playerRenownDic.GetValueOrDefault(name);
     public static InfoPlayerRenown? Get(int id) => Tables.First(infoPlayerRenownList, id, static (r, id) => r.id == id);

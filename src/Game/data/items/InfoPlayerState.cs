@@ -13,7 +13,11 @@ public class InfoPlayerState : PlayerValueInfo
     [XmlAttribute] public bool playerDataRequire;
 
     public static bool Init() => Load<InfoPlayerStateList, InfoPlayerState>("PlayerState", (all, normal, sc) =>
-        (stateDict, stateDictById, scStateDictById) = (all, normal, sc));
+    {
+        stateDict = all;
+        stateDictById = normal;
+        scStateDictById = sc;
+    });
 
     public static InfoPlayerState? Get(string name) => stateDict.GetValueOrDefault(name);
     public static InfoPlayerState? Get(int id) => stateDictById.GetValueOrDefault(id);

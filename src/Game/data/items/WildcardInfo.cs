@@ -29,7 +29,8 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
 
     protected static void Fill(IEnumerable<T> definitions)
     {
-        (itemDict, itemDictWildcard) = ([], []);
+        itemDict = [];
+        itemDictWildcard = [];
         foreach (var info in definitions)
         {
             if (info.name.EndsWith(".*", StringComparison.Ordinal))

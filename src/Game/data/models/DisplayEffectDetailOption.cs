@@ -34,8 +34,12 @@ public class DisplayEffectDetailOption
 
     private static void Set(int amount, bool flames, bool damage, bool glow, bool simple)
     {
-        (childEffectCreateLevel, hitEffectCreateLevel) = (amount, amount);
-        (flameEffect, hullDamageEffect, shieldHitOnEffect) = (flames, damage, damage);
-        (postProcessingEffect, effectStyleUseLowQuality) = (glow, simple);
+        childEffectCreateLevel = amount;
+        hitEffectCreateLevel = amount;
+        flameEffect = flames;
+        hullDamageEffect = damage;
+        shieldHitOnEffect = damage;
+        postProcessingEffect = glow;
+        effectStyleUseLowQuality = simple;
     }
 }

@@ -20,7 +20,8 @@ public class InfoModel
 
     public static bool Init()
     {
-        (_models, types) = ([], []);
+        _models = [];
+        types = [];
         var isSound = true;
         foreach (var kind in _kinds)
             isSound &= Tables.LoadAll<InfoModel>("Data/Info/Model/" + kind, (file, model) => Add(kind, file, model));

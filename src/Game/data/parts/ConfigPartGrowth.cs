@@ -66,8 +66,11 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
     public static float GetSkillStarUp(int level, int star, float starUp1) => star * starUp1;
     public static float GetSkillOneStarUpAdd(float starUp1) => starUp1;
 
-    protected override void OnLoaded() =>
-        (potentialAttrLevelUpFactor, potentialAttrStarUpFactor) = (PotentialAttrLevelUpFactor, PotentialAttrStarUpFactor);
+    protected override void OnLoaded()
+    {
+        potentialAttrLevelUpFactor = PotentialAttrLevelUpFactor;
+        potentialAttrStarUpFactor = PotentialAttrStarUpFactor;
+    }
 
     private static float LevelFactor(IGrowing part) => GetPotentialAttrLevelUpFactor(part.potential);
     private static float StarFactor(IGrowing part) => GetPotentialAttrStarUpFactor(part.potential);

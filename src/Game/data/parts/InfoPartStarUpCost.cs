@@ -18,7 +18,9 @@ public class InfoPartStarUpCost
     /// <param name="targetQuality">-1 for any.</param>
     public static bool Get(string starUpCostName, string partName, int star, out string targetName, out int targetQuality, out int starRequire)
     {
-        (targetName, targetQuality, starRequire) = (partName, -1, -1);
+        targetName = partName;
+        targetQuality = -1;
+        starRequire = -1;
         if (Tables.Find(_costs, starUpCostName, "InfoPartStarUpCost.Get: get StarUpCost fail,starUpCostName=") is not { } cost)
             return false;
         if (star < 0 || star >= cost.items.Length)

@@ -60,7 +60,9 @@ public partial class PartDefine
     public static void GetModelRef(string partName, out string name, out float scale, out Color color)
     {
         var part = GetItem(partName);
-        (name, scale, color) = (part?.modelRefName ?? "", part?.modelRefScale ?? 0, part?.modelRefColor ?? Color.clear);
+        name = part?.modelRefName ?? "";
+        scale = part?.modelRefScale ?? 0;
+        color = part?.modelRefColor ?? Color.clear;
     }
 
     public static XmlElement? GetInfo(string partName) => GetItem(partName)?.nodeInfo;

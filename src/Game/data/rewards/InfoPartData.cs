@@ -46,13 +46,23 @@ public class InfoPartData
 
     public InfoPartData(DataPart part)
     {
-        (name, quality, ilvl, level, star, potential) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        name = part.name;
+        quality = part.quality;
+        ilvl = part.ilvl;
+        level = part.level;
+        star = part.star;
+        potential = part.potential;
         SetAffixes(part.affixIds);
     }
 
     public InfoPartData(InfoPartData part)
     {
-        (name, quality, ilvl, level, star, potential) = (part.name, part.quality, part.ilvl, part.level, part.star, part.potential);
+        name = part.name;
+        quality = part.quality;
+        ilvl = part.ilvl;
+        level = part.level;
+        star = part.star;
+        potential = part.potential;
         SetAffixes(part.affixes!);
     }
 
@@ -93,6 +103,13 @@ public class InfoPartData
     private void SetAffixes(IEnumerable<string> ids)
     {
         string[] all = [.. ids.Take(AFFIX_MAX_COUNT), .. Enumerable.Repeat("", AFFIX_MAX_COUNT)];
-        (a1, a2, a3, a4, a5, a6, a7, a8) = (all[0], all[1], all[2], all[3], all[4], all[5], all[6], all[7]);
+        a1 = all[0];
+        a2 = all[1];
+        a3 = all[2];
+        a4 = all[3];
+        a5 = all[4];
+        a6 = all[5];
+        a7 = all[6];
+        a8 = all[7];
     }
 }

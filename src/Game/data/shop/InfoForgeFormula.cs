@@ -36,7 +36,8 @@ public class InfoForgeFormula : InfoOffer
     {
         InfoReward[] newRewards = [.. ItemsOf(data, "rewards").Select(r => new InfoReward(r))];
         InfoConsume[] newConsumes = [.. ItemsOf(data, "consumes").Select(c => new InfoConsume(c))];
-        (rewards, consumes) = (newRewards, newConsumes);
+        rewards = newRewards;
+        consumes = newConsumes;
         data.Take("createMode", ref createMode);
         data.Take("createWaitTime", ref createWaitTime);
         data.Take("recordController", ref infoController);

@@ -27,7 +27,8 @@ public abstract class InfoOffer
         }
 
         Change(data);
-        (enable, fromServer) = (true, true);
+        enable = true;
+        fromServer = true;
         data.Take("content", ref content);
         data.Take("showColumn", ref showColumn);
         data.Take("version", ref verison);

@@ -30,7 +30,8 @@ public class InfoShopProduct : InfoOffer
     {
         var newCost = data["gameCost"] is { } cost ? CostOf(cost) : gameCost;
         var newRewards = data["rewards"] is { } rewards ? [.. rewards.items.Select(r => new InfoReward(r))] : rewardList;
-        (gameCost, rewardList) = (newCost, newRewards);
+        gameCost = newCost;
+        rewardList = newRewards;
 
         costType = VaelJSONObjectReader.ReadStr(data, "costType", costType) ?? costType;
         isRecommend = VaelJSONObjectReader.ReadBool(data, "isRecommend", isRecommend);

@@ -34,11 +34,16 @@ public class InfoHeroWordLang
     public static string Find(string heroWordTypeName, string[] who, bool probRandomTest,
         out string emoji, out float showDuration, out string mode, out float queueTimeout)
     {
-        (emoji, showDuration, mode, queueTimeout) = ("", 2, "Normal", 1);
+        emoji = "";
+        showDuration = 2;
+        mode = "Normal";
+        queueTimeout = 1;
         if (!instance.TryGetValue(heroWordTypeName, out var kind) || probRandomTest && !kind.IsSaid())
             return "";
 
-        (showDuration, mode, queueTimeout) = (kind.showDuration, kind.mode, kind.queueTimeout);
+        showDuration = kind.showDuration;
+        mode = kind.mode;
+        queueTimeout = kind.queueTimeout;
         if (!kind.Collect(who) && !kind.Collect(""))
             return "";
         var line = ViewRandom.OneOf(_fitting);

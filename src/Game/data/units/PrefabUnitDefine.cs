@@ -45,7 +45,8 @@ public class PrefabUnitDefine
         foreach (var place in plan.places)
             if (place.CreatePart() is { } part)
             {
-                (part.level, part.star) = (level, star);
+                part.level = level;
+                part.star = star;
                 place.Install(part, unit, Const.PREFAB_UNIT_ID);
             }
 

@@ -66,7 +66,10 @@ internal sealed class ValueField<T>(FieldInfo info, string word) : ValueField(in
         if (_isOwnKnown)
             _reach(target) = _own!;
         else
-            (_own, _isOwnKnown) = (_reach(target), true);
+        {
+            _own = _reach(target);
+            _isOwnKnown = true;
+        }
     }
 
     private static Reach<T> Compile(FieldInfo field)

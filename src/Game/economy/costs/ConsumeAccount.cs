@@ -22,7 +22,10 @@ public class ConsumeAccount : ConsumeBase
 
     private void Set(AccountType type, int amount, int quality)
     {
-        (accountType, name, this.amount, this.quality) = (type, $"{type}", amount, quality);
+        accountType = type;
+        name = $"{type}";
+        this.amount = amount;
+        this.quality = quality;
         image = AccountGoods.Icon(type);
     }
 }

@@ -13,7 +13,8 @@ public class ConsumeBlueprint : ConsumeBase
     /// <param name="name">"__Bind__" for the unit of <paramref name="bindName"/>.</param>
     public void Init(string name, int amount, int quality = -1, string bindName = "")
     {
-        (this.name, this.amount) = (name == "__Bind__" ? bindName : name, amount);
+        this.name = name == "__Bind__" ? bindName : name;
+        this.amount = amount;
         this.quality = quality >= 1 ? quality : amount >= 50 ? 3 : BlueprintGoods.IsRare(this.name) ? 6 : 0;
         _GenImage();
     }

@@ -4,7 +4,9 @@ public abstract class ConsumeItems : ConsumeBase
     /// <inheritdoc cref="RewardItems.Init"/>
     public void Init(string name, int count, int quality = -1)
     {
-        (this.name, amount, this.quality) = (name, count, ItemGoods.Quality(name, quality));
+        this.name = name;
+        amount = count;
+        this.quality = ItemGoods.Quality(name, quality);
         image = ItemGoods.Icon(name);
     }
 }

@@ -27,14 +27,17 @@ public partial class ConsumePart : ConsumeBase
     /// <param name="consumeLock">Shared by all costs of the operation.</param>
     public ConsumePart Init(InfoConsume infoConsume, DataPart? bindTarget = null, ConsumeLock? consumeLock = null)
     {
-        (name, quality, subType) = (infoConsume.name, infoConsume.quality, infoConsume.partSub);
+        name = infoConsume.name;
+        quality = infoConsume.quality;
+        subType = infoConsume.partSub;
         star = Math.Max(0, infoConsume.partStar);
         if (bindTarget is not null)
             Bind(infoConsume, bindTarget);
         if (quality < 0)
             quality = name == "" ? 0 : PartDefine.GetQuality(name, out _);
 
-        (amount, _lock) = (1, consumeLock);
+        amount = 1;
+        _lock = consumeLock;
         _GenInfo();
         partFilter = CreateFilter();
         return this;
@@ -83,7 +86,9 @@ public partial class ConsumePart : ConsumeBase
         if (!player.parts.AS_Cost(part, data, costType))
             return false;
         DataChange.OnUndo(() => (picked, _paid) = (part, null));
-        (picked, _paid, _paidId) = (null, part, id);
+        picked = null;
+        _paid = part;
+        _paidId = id;
         return true;
     }
 

@@ -11,8 +11,10 @@ public class ConsumePlayerCollection : ConsumeBase
 
     public void Init(string name, int count)
     {
-        (this.name, amount) = (name, count);
-        (quality, image) = (InfoPlayerCollection.GetQuality(name), InfoPlayerCollection.GetIcon(name));
+        this.name = name;
+        amount = count;
+        quality = InfoPlayerCollection.GetQuality(name);
+        image = InfoPlayerCollection.GetIcon(name);
     }
 
     /// <summary>The collectable may depend on a part or a name. Without it the cost stays empty.</summary>

@@ -22,7 +22,9 @@ public class ConsumePlayerPermission : ConsumeBase
 
     public void Init(string name, int count)
     {
-        (this.name, amount, quality) = (name, Math.Max(1, count), InfoPlayerPermission.GetQuality(name));
+        this.name = name;
+        amount = Math.Max(1, count);
+        quality = InfoPlayerPermission.GetQuality(name);
         image = TableIcons.Find("GUI/PlayerItemIcon", "PlayerPermission");
     }
 

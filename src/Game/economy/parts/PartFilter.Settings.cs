@@ -38,9 +38,21 @@ public partial class PartFilter
     public PartFilter Clear()
     {
         type = PartFilterType.None;
-        (partSub, partSub2, partCategoryMain, quality) = ([], [], [], []);
-        (slotLayer, onlyNoInstalled, name, operEnable, isLock, isHalfLock) = (SlotLayer.MainFrame, true, "", "", false, false);
-        (starMin, starMax, levelMin, levelMax, consumeLock) = (0, 0, 0, 0, null);
+        partSub = [];
+        partSub2 = [];
+        partCategoryMain = [];
+        quality = [];
+        slotLayer = SlotLayer.MainFrame;
+        onlyNoInstalled = true;
+        name = "";
+        operEnable = "";
+        isLock = false;
+        isHalfLock = false;
+        starMin = 0;
+        starMax = 0;
+        levelMin = 0;
+        levelMax = 0;
+        consumeLock = null;
         return this;
     }
 

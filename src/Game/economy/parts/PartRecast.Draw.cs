@@ -29,7 +29,8 @@ public partial class PartRecast
         foreach (var (quality, isPre) in isUp ? First() : InPlaceOfThePresent())
         {
             var kind = Array.IndexOf(PartCreate.itemQualityArray, quality) + (isPre ? 1 : 0);
-            (weights[kind], counts[kind]) = (1, counts[kind] + 1);
+            weights[kind] = 1;
+            counts[kind]++;
         }
 
         for (var i = 0; i < MostDraws; i++)

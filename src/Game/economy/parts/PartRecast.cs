@@ -55,7 +55,8 @@ public partial class PartRecast
         {
             var record = new JsonNode();
             part.AS_Recast(record, affixs, isUp);
-            (request["partAffixRecast"], request["isUp"]) = (record, isUp);
+            request["partAffixRecast"] = record;
+            request["isUp"] = isUp;
             return costs.TrueForAll(cost => cost.AS_ApplyCost(request, Event));
         });
         if (!isDone)
@@ -68,7 +69,9 @@ public partial class PartRecast
         ReLoadPartView();
         VaelRTRequestManager.instance.Live()?.StartParallel(Event, request).AddRspFail(_ =>
         {
-            (part.affixIds, part.quality, result) = (oldAffixes, oldQuality, null);
+            part.affixIds = oldAffixes;
+            part.quality = oldQuality;
+            result = null;
             part.CalcMemoryData();
             costs.ForEach(cost => cost.ASRollback());
             ReLoadPartView();

@@ -36,7 +36,10 @@ public class RewardAccount : RewardBase
 
     private void Set(AccountType type, int amount, int quality)
     {
-        (accountType, name, this.amount, this.quality) = (type, $"{type}", amount, quality);
+        accountType = type;
+        name = $"{type}";
+        this.amount = amount;
+        this.quality = quality;
         image = AccountGoods.Icon(type);
     }
 }

@@ -11,7 +11,8 @@ public class RewardBlueprint : RewardBase
 
     public RewardBlueprint Init(string name, int amount, int quality = -1)
     {
-        (this.name, this.amount) = (name, amount);
+        this.name = name;
+        this.amount = amount;
         this.quality = quality >= 1 ? quality : amount switch
         {
             > 100 => 6,
@@ -28,7 +29,8 @@ public class RewardBlueprint : RewardBase
     public RewardBlueprint InitRandom(UnitRarity rarity, int amount, int quality)
     {
         name = BlueprintGoods.Draw(rarity) ?? name;
-        (this.amount, this.quality) = (amount, quality);
+        this.amount = amount;
+        this.quality = quality;
         return WithImage();
     }
 

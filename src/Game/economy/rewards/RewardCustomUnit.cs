@@ -34,7 +34,9 @@ public class RewardCustomUnit : RewardBase
 
     public RewardCustomUnit Init(string name)
     {
-        (this.name, quality, amount) = (name, BestQuality, 1);
+        this.name = name;
+        quality = BestQuality;
+        amount = 1;
         _GenInfo();
         return this;
     }
@@ -57,7 +59,8 @@ public class RewardCustomUnit : RewardBase
         _parts.ForEach(player.parts.ASRollback_Add);
         if (_ship is not null)
             player.customUnits.ASRollback_Add(_ship);
-        (_ship, _parts) = (null, []);
+        _ship = null;
+        _parts = [];
         onShipsChanged?.Invoke();
     }
 

@@ -4,7 +4,9 @@ public abstract class RewardItems : RewardBase
     /// <param name="quality">Items are never shown as worse than they are.</param>
     public void Init(string name, int count, int quality = -1)
     {
-        (this.name, amount, this.quality) = (name, count, ItemGoods.Quality(name, quality));
+        this.name = name;
+        amount = count;
+        this.quality = ItemGoods.Quality(name, quality);
         image = ItemGoods.Icon(name);
     }
 }

@@ -34,7 +34,10 @@ public partial class RewardPart : RewardBase
     {
         if (name == "" || Knows(name, nameof(Init_Random)))
         {
-            (randomSub, randomSimMode, this.cLevel, _origin) = (type, simMode, cLevel, (name, cLevel, type));
+            randomSub = type;
+            randomSimMode = simMode;
+            this.cLevel = cLevel;
+            _origin = (name, cLevel, type);
             Be(RewardPartMode.Random, name, quality, star);
         }
 
@@ -57,7 +60,9 @@ public partial class RewardPart : RewardBase
     /// <summary>A part that designers put together under a name.</summary>
     public RewardPart Init_Template(string templateName)
     {
-        (this.templateName, mode, fromTemplate) = (templateName, RewardPartMode.Template, InfoPartTemplate.Get(templateName));
+        this.templateName = templateName;
+        mode = RewardPartMode.Template;
+        fromTemplate = InfoPartTemplate.Get(templateName);
         if (fromTemplate is null)
         {
             VaelLog.Error("RewardPart.Init_Template: template not found ,name=" + templateName);
@@ -132,8 +137,13 @@ public partial class RewardPart : RewardBase
     public override IReward Copy()
     {
         var copy = (RewardPart)MemberwiseClone();
-        (copy.dataPart, copy.fromData) = (null, fromData?.Clone());
-        (copy.userNameText, copy.userOtherInfo, copy.labelText, copy.showDouble, copy.randomIndex) = (null, null, null, false, 0);
+        copy.dataPart = null;
+        copy.fromData = fromData?.Clone();
+        copy.userNameText = null;
+        copy.userOtherInfo = null;
+        copy.labelText = null;
+        copy.showDouble = false;
+        copy.randomIndex = 0;
         return copy.GenInfo();
     }
 
@@ -156,8 +166,14 @@ public partial class RewardPart : RewardBase
         return copyNew ? Copy() : this;
     }
 
-    private void Be(RewardPartMode mode, string name, int quality, int star) =>
-        (this.mode, this.name, this.quality, this.star, amount) = (mode, name, quality, star, 1);
+    private void Be(RewardPartMode mode, string name, int quality, int star)
+    {
+        this.mode = mode;
+        this.name = name;
+        this.quality = quality;
+        this.star = star;
+        amount = 1;
+    }
 
     private bool Knows(string part, string operation)
     {

@@ -11,8 +11,10 @@ public class RewardPlayerCollection : RewardBase
 
     public RewardPlayerCollection Init(string name, int count)
     {
-        (this.name, amount) = (name, count);
-        (quality, image) = (InfoPlayerCollection.GetQuality(name), InfoPlayerCollection.GetIcon(name));
+        this.name = name;
+        amount = count;
+        quality = InfoPlayerCollection.GetQuality(name);
+        image = InfoPlayerCollection.GetIcon(name);
         return this;
     }
 

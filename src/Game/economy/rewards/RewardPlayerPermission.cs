@@ -19,8 +19,10 @@ public class RewardPlayerPermission : RewardBase
 
     public RewardPlayerPermission Init(string name, int count = 1)
     {
-        (this.name, amount) = (name, count);
-        (quality, image) = (InfoPlayerPermission.GetQuality(name), InfoPlayerPermission.GetIcon(name));
+        this.name = name;
+        amount = count;
+        quality = InfoPlayerPermission.GetQuality(name);
+        image = InfoPlayerPermission.GetIcon(name);
         return this;
     }
 

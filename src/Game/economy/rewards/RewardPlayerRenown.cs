@@ -15,7 +15,9 @@ public class RewardPlayerRenown : RewardBase
 
     public RewardPlayerRenown Init(string name, int count = 1)
     {
-        (this.name, amount, quality) = (name, count, 1);
+        this.name = name;
+        amount = count;
+        quality = 1;
         image = InfoPlayerRenown.Get(name) is { } side ? side.icon : GoodsKind.unknownIcon;
         return this;
     }

@@ -26,7 +26,8 @@ public class ConsumeGridPanel : EngineComponent
     /// <param name="refreshCallback">After the player chose a part.</param>
     public virtual void Show(IConsume consume, Action<ConsumeGridPanel>? refreshCallback)
     {
-        (this.consume, _refreshCallback) = (consume, refreshCallback);
+        this.consume = consume;
+        _refreshCallback = refreshCallback;
         Refresh();
     }
 
@@ -51,7 +52,11 @@ public class ConsumeGridPanel : EngineComponent
         imageFrame.Live()?.color = quality;
         imageQuality.Live()?.color = quality;
         if (textName != null)
-            (textName.text, textName.color) = (consume.nameText, useQualityColorToText ? consume.qualityColor : textName.color);
+        {
+            textName.text = consume.nameText;
+            textName.color = useQualityColorToText ? consume.qualityColor : textName.color;
+        }
+
         textStar.Live()?.text = consume is ConsumePart { star: > 0 } part ? $"+{part.star}" : "";
         QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, consume.quality, 0);
     }

@@ -41,7 +41,8 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
 
     private void Init(string fleetUseType, int fleetId, SceneObject? worldGo, bool autoPush)
     {
-        (_worldGo, _page) = (worldGo, LobbyPageManager.CurPage);
+        _worldGo = worldGo;
+        _page = LobbyPageManager.CurPage;
         ShowPage(false);
         worldGo.Live()?.isActive = true;
         panelFleetEdit.Setup(worldGo);

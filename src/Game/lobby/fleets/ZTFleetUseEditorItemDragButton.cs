@@ -78,7 +78,8 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         _cg.blocksPointer = false;
         ZTFleetUseEditorUIEvent.BeginDrag(source!);
         inDragging = true;
-        (_orignParent, _home) = (transform.parent!, transform.position);
+        _orignParent = transform.parent!;
+        _home = transform.position;
         transform.SetParent(LobbyUI.instance!.rootUI);
         transform.ToLast();
         SetState();

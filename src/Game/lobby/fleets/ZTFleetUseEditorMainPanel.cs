@@ -25,7 +25,8 @@ public class ZTFleetUseEditorMainPanel : EngineComponent
 
     public ZTFleetUseEditorMainPanel Init(string fleetUseType, int fleetId)
     {
-        (this.fleetUseType, this.fleetId) = (fleetUseType, fleetId);
+        this.fleetUseType = fleetUseType;
+        this.fleetId = fleetId;
         ZTFleetUseEditorUIEvent.Init(fleetUseType, fleetId);
         ZTFleetUseEditorUIEvent.InitItemType(GenericType.CustomUnit);
         return this;

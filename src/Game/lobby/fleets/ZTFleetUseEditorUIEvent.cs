@@ -19,8 +19,13 @@ public static class ZTFleetUseEditorUIEvent
 
     static ZTFleetUseEditorUIEvent() => GameLoop.onReset += () =>
     {
-        (onItemTypeChangePre, onItemTypeChange, onBeginDrag, onEndDrag) = (null, null, null, null);
-        (sourceDragging, worldObject, curItemType) = (null, null, GenericType._Erorr);
+        onItemTypeChangePre = null;
+        onItemTypeChange = null;
+        onBeginDrag = null;
+        onEndDrag = null;
+        sourceDragging = null;
+        worldObject = null;
+        curItemType = GenericType._Erorr;
     };
 
     public static bool inDragging => sourceDragging is not null;
@@ -31,7 +36,8 @@ public static class ZTFleetUseEditorUIEvent
 
     public static void Init(string fleetType, int fleetId)
     {
-        (fleeType, ZTFleetUseEditorUIEvent.fleetId) = (fleetType, fleetId);
+        fleeType = fleetType;
+        ZTFleetUseEditorUIEvent.fleetId = fleetId;
         scripts.Call(Script + "Init", fleetType, fleetId);
     }
 

@@ -37,7 +37,8 @@ public class LobbyPageGoBackButton : EngineComponent
     {
         if (shown)
             return;
-        (shown, _onClick) = (true, onClick);
+        shown = true;
+        _onClick = onClick;
         sceneObject.isActive = true;
         Slide(_shownY, time, delay).Ease(Ease.OutQuad).Then(() => button.interactable = !inDisableLock);
     }
@@ -46,7 +47,8 @@ public class LobbyPageGoBackButton : EngineComponent
     {
         if (!shown)
             return;
-        (shown, _onClick) = (false, null);
+        shown = false;
+        _onClick = null;
         if (time > 0)
         {
             Slide(_hiddenY, time, delay).Then(() => sceneObject.isActive = false);

@@ -81,7 +81,8 @@ public partial class LobbyPageManager
         var turn = ++_switches;
         var loads = next.needLoad;
         var closing = all * (loads ? 0.3f : 0.5f);
-        (_inSwitching, switchHidden) = (true, false);
+        _inSwitching = true;
+        switchHidden = false;
         // A touch beside a card may be one on a button that leads on.
         VaelModalDialogManager.instance.Live()?.ExitAllPopup();
         ZTAudioPlayer.PlayOneShot("PageTurn");
@@ -143,7 +144,8 @@ public partial class LobbyPageManager
         pageSwitchMask.isTarget = false;
         if (!_inSwitching)
             return;
-        (_inSwitching, switchTime) = (false, DefaultSwitchTime);
+        _inSwitching = false;
+        switchTime = DefaultSwitchTime;
     });
 
     private ValueTween Fade(float alpha, float seconds) => Tween.Fade(pageSwitchMask, alpha, seconds).Unscaled();

@@ -30,8 +30,12 @@ public partial class LobbyPageManager : EngineComponent
 
     static LobbyPageManager() => GameLoop.onReset += () =>
     {
-        (firstPage, switchTime, _currentCall) = ("Base", 0, default);
-        (currentBackground, currentWorldGO, _mainPageNames) = (null, null, []);
+        firstPage = "Base";
+        switchTime = 0;
+        _currentCall = default;
+        currentBackground = null;
+        currentWorldGO = null;
+        _mainPageNames = [];
         _callList.Clear();
     };
 

@@ -62,7 +62,8 @@ public partial class LobbyPagePanel
         else if (_sceneLoaded)
         {
             Scenes.Unload(name);
-            (goWorldObject, _sceneLoaded) = (null, false);
+            goWorldObject = null;
+            _sceneLoaded = false;
         }
     }
 }

@@ -62,7 +62,8 @@ public partial class LobbyPagePanel
     /// <summary>The same without a way back.</summary>
     public void ChangeSubWindowFlat(string subWindow, object? data = null)
     {
-        (this.subWindow, this.data) = (subWindow, data);
+        this.subWindow = subWindow;
+        this.data = data;
         pages.SavePageSubWindowToCallHistory();
     }
 

@@ -64,7 +64,8 @@ public partial class LobbyPagePanel : EngineComponent
 
     internal void InnerShow(string subWindow, object? data)
     {
-        (this.subWindow, this.data) = (subWindow, data);
+        this.subWindow = subWindow;
+        this.data = data;
         _backups.Clear();
         if (!needLoad)
             ShowWorld();
@@ -96,7 +97,8 @@ public partial class LobbyPagePanel : EngineComponent
 
     private void ShowWorld()
     {
-        (LobbyPageManager.currentWorldGO, LobbyPageManager.currentBackground) = (goWorldObject.Live(), goBackground.Live());
+        LobbyPageManager.currentWorldGO = goWorldObject.Live();
+        LobbyPageManager.currentBackground = goBackground.Live();
         goWorldObject.Live()?.isActive = true;
         goBackground.Live()?.isActive = true;
         if (goWorldObject != null && goBackground != null)

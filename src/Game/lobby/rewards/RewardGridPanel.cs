@@ -50,7 +50,10 @@ public class RewardGridPanel : EngineComponent
         imageGlow.Live()?.color = color.WithAlpha(imageGlow!.color.a);
         imageFrame.Live()?.color = color;
         if (imageQuality.Live() is { } marks)
-            (marks.sprite, marks.color) = (Sprites.Find($"ui/quality-{Math.Clamp(reward.quality, 0, 5)}"), color);
+        {
+            marks.sprite = Sprites.Find($"ui/quality-{Math.Clamp(reward.quality, 0, 5)}");
+            marks.color = color;
+        }
 
         RefreshState();
         Write(textName, reward.nameText);

@@ -29,7 +29,8 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
     public bool CanUpgrade(out string msg, out bool limitByLevel)
     {
         var limits = CorePartOper.LevelUpLimitType.None;
-        (msg, limitByLevel) = ("", false);
+        msg = "";
+        limitByLevel = false;
         foreach (var part in parts)
         {
             if (CorePartOper.CalcLevelUp(unit, part, 1, 0, 0, out _, out _, out _, out var limit, onlyLevelUpWithoutLock: true))

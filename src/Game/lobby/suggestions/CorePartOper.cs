@@ -14,7 +14,10 @@ public static class CorePartOper
     public static bool CalcLevelUp(CustomUnit unit, DataPart dataPart, int maxLevelAdd, int moneyCostAccumulated, int powerUseAccumulated,
         out int levelAdd, out int moneyCost, out int powerCostAdd, out LevelUpLimitType limitType, bool onlyLevelUpWithoutLock)
     {
-        (levelAdd, moneyCost, powerCostAdd, limitType) = (0, 0, 0, LevelUpLimitType.None);
+        levelAdd = 0;
+        moneyCost = 0;
+        powerCostAdd = 0;
+        limitType = LevelUpLimitType.None;
         if (onlyLevelUpWithoutLock && dataPart.isLock)
             return false;
         var most = dataPart.levelLimit - dataPart.level;
@@ -36,7 +39,9 @@ public static class CorePartOper
                 break;
             }
 
-            (levelAdd, moneyCost, powerCostAdd) = (levelAdd + 1, moneyCost + cost, power);
+            levelAdd++;
+            moneyCost += cost;
+            powerCostAdd = power;
         }
 
         return levelAdd > 0;

@@ -15,7 +15,8 @@ public class DtrlFleetSuggestUpgrade
         if (levelAdd < 1 || !CanPay(moneyCost) || partLevelUps.Exists(up => up.part.id == part.id))
             return false;
         partLevelUps.Add(new() { part = part, levelAdd = levelAdd, moneyCost = moneyCost, powerCostAdd = powerCostAdd });
-        (moneyCostPart, powerCost) = (moneyCostPart + moneyCost, powerCost + powerCostAdd);
+        moneyCostPart += moneyCost;
+        powerCost += powerCostAdd;
         return true;
     }
 
@@ -44,7 +45,9 @@ public class DtrlFleetSuggestUpgrade
     {
         unitLevelUps.Clear();
         partLevelUps.Clear();
-        (moneyCostUnit, moneyCostPart, powerCost) = (0, 0, 0);
+        moneyCostUnit = 0;
+        moneyCostPart = 0;
+        powerCost = 0;
     }
 
     private bool CanPay(int more) => (long)moneyCost + more <= WorldData.account.money;

@@ -69,7 +69,8 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
     public void MC_Show(AssembleUnit unit)
     {
         var (points, total) = (unit.statPoint, unit.statPoint?.statPoints[index] ?? 0);
-        (textName.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{index}"), $"{total}");
+        textName.text = VaelLocalization.Get("StatPointName", $"i{index}");
+        textValue.text = $"{total}";
         _gain = total > 0 ? points!.GetGainTextTotal(index) : "";
     }
 }
@@ -110,12 +111,15 @@ public class AssembleUnitInfo_Captain : EngineComponent
         if (captain is null)
         {
             partGridButton.ShowEmpty();
-            (textName.text, textTitle.text, textWords.text) = ("", VaelLocalization.GetUI("Lobby", "NoCaptain"), "");
+            textName.text = "";
+            textTitle.text = VaelLocalization.GetUI("Lobby", "NoCaptain");
+            textWords.text = "";
             return;
         }
 
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
-        (textName.text, textName.color) = (captain.nameText, ConstCommon.partQualityColors[captain.quality]);
+        textName.text = captain.nameText;
+        textName.color = ConstCommon.partQualityColors[captain.quality];
         textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name), VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
         textWords.text = captain.descText;
     }

@@ -21,7 +21,8 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
                 _order = page.unitOrder;
             var at = _order.IndexOf(id);
             buttonNext.sceneObject.isActive = buttonPrev.sceneObject.isActive = _order.Count > 1;
-            (buttonPrev.interactable, buttonNext.interactable) = (at > 0, at < _order.Count - 1);
+            buttonPrev.interactable = at > 0;
+            buttonNext.interactable = at < _order.Count - 1;
         };
     }
 

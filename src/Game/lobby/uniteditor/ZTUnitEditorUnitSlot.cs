@@ -32,7 +32,9 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
 
     public void Set(ZTUnitPage page, Slot slot, bool isLock)
     {
-        (_page, this.slot, this.isLock) = (page, slot, isLock);
+        _page = page;
+        this.slot = slot;
+        this.isLock = isLock;
         _cards ??= new PartCardOpener(Changed, Gone);
         partButton.Init(page, _ => ShowCard(), this);
         page.onPartBeginDrag += BeginDrag;

@@ -72,7 +72,9 @@ public abstract class ZTUnitPage : LobbyPagePanel
 
     public virtual void UnitChange(int unitId, SlotLayer slotLayer, bool init = false)
     {
-        (curUnitId, curSlot, curSlotLayer) = (unitId, null, slotLayer);
+        curUnitId = unitId;
+        curSlot = null;
+        curSlotLayer = slotLayer;
         onUnitChange?.Invoke(unitId);
         onSlotLayerChangePre?.Invoke(slotLayer);
         onSlotLayerChange?.Invoke(slotLayer);
@@ -81,7 +83,8 @@ public abstract class ZTUnitPage : LobbyPagePanel
     /// <summary>The same layer again shows everything on it anew.</summary>
     public virtual void SlotLayerChange(SlotLayer slotLayer, bool init = false)
     {
-        (curSlot, curSlotLayer) = (null, slotLayer);
+        curSlot = null;
+        curSlotLayer = slotLayer;
         onSlotLayerChangePre?.Invoke(slotLayer);
         onSlotLayerChange?.Invoke(slotLayer);
     }

@@ -11,7 +11,11 @@ public class GenericUnitGridButton : EngineComponent, IPointerClick
     public void Show(ZT2GenericSource? source, Action? onUnitModified = null, Action<bool, bool>? onWindowChange = null)
     {
         if (source is not null)
-            (_onUnitModified, _onWindowChange) = (onUnitModified, onWindowChange);
+        {
+            _onUnitModified = onUnitModified;
+            _onWindowChange = onWindowChange;
+        }
+
         this.source = source ?? ZT2GenericSource.EMPTY;
         sceneObject.isActive = true;
         SetState();

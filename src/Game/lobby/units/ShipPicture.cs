@@ -21,7 +21,9 @@ public class ShipPicture : EngineComponent
         foreach (var seen in body)
         {
             var image = new SceneObject(seen.name, transform) { layer = sceneObject.layer }.Add<Image>();
-            (image.sprite, image.color, image.isTarget) = (seen.sprite, seen.color, false);
+            image.sprite = seen.sprite;
+            image.color = seen.color;
+            image.isTarget = false;
             var (place, turned) = (image.rect!, seen.transform);
             var own = seen.transform.worldScale.Flat() / ship.transform.worldScale.Flat();
             place.sizeDelta = seen.sprite!.size;

@@ -7,7 +7,9 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
 
     public ZT2GenericOperButtonInfoLevelUp(int levelAdd, Action<VaelButton>? onClick)
     {
-        (maxLevelAdd, name, audioClick) = (levelAdd, levelAdd < 2 ? "LevelUp" : $"LevelUp{levelAdd}", ZTAudio.LevelUp);
+        maxLevelAdd = levelAdd;
+        name = levelAdd < 2 ? "LevelUp" : $"LevelUp{levelAdd}";
+        audioClick = ZTAudio.LevelUp;
         onCheck = Check;
         this.onClick = button =>
         {

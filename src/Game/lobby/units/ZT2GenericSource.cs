@@ -40,7 +40,11 @@ public partial class ZT2GenericSource
     /// <summary>A craft as this part makes it.</summary>
     public ZT2GenericSource(Transform modelPos, PlayerData player, string unitName, Part part, SkillInfo skillInfo)
     {
-        (type, this.player, name, srcPart, srcSkillInfo) = (GenericType.SimpleUnit, player, unitName, part, skillInfo);
+        type = GenericType.SimpleUnit;
+        this.player = player;
+        name = unitName;
+        srcPart = part;
+        srcSkillInfo = skillInfo;
         _unit = UnitManager.CreateSimpleUnitNoReg(player, unitName, skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
         _isBroken = _unit == null;
         if (_unit == null)

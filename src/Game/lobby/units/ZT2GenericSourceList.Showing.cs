@@ -58,7 +58,8 @@ public partial class ZT2GenericSourceList
 
     internal static void Hide(ZT2GenericSource source)
     {
-        (source.isShown, source.showCaller) = (false, null);
+        source.isShown = false;
+        source.showCaller = null;
         if (!source.isUnitCreated || source.unit is not AssembleUnit ship)
             return;
         ship.transform.SetParent(ZT2GenericSourceExhibitNode.nodeExhibit, keepWorld: false);
@@ -76,7 +77,8 @@ public partial class ZT2GenericSourceList
             ship.UnitHideFlag_Show(unfolds, delay);
         }
 
-        (source.isShown, source.showCaller) = (true, caller);
+        source.isShown = true;
+        source.showCaller = caller;
         return ship;
     }
 

@@ -28,7 +28,10 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
 
     public virtual void Start(LoginTaskAsyncResultWait wait, string taskId)
     {
-        (wait.completeCount, wait.isOK, wait.isComplete, wait.totalCount) = (0, false, false, simpleUnits.Count + customUnits.Count);
+        wait.completeCount = 0;
+        wait.isOK = false;
+        wait.isComplete = false;
+        wait.totalCount = simpleUnits.Count + customUnits.Count;
         ZT2GenericSourceExhibitNode.Create().StartTask(BuildShips(wait));
     }
 
@@ -48,6 +51,7 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
                 yield return null;
         }
 
-        (wait.isOK, wait.isComplete) = (true, true);
+        wait.isOK = true;
+        wait.isComplete = true;
     }
 }

@@ -22,7 +22,9 @@ public class ZTFleetViewRRTCamera : EngineComponent
     {
         _glow = sceneObject.Need<ShieldPostprocessTargeted>();
         _camera = sceneObject.Add<Camera>();
-        (_camera.background, _camera.orthographicSize, _camera.enabled) = (Color.clear, 22, false);
+        _camera.background = Color.clear;
+        _camera.orthographicSize = 22;
+        _camera.enabled = false;
     }
 
     /// <summary>Craft need a smaller picture than ships.</summary>

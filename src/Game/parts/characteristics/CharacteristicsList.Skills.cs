@@ -3,9 +3,17 @@ public partial class CharacteristicsList
 {
     public void GetCharSkillGain(SkillInfo skillInfo)
     {
-        (skillInfo.levelCharAdd, skillInfo.starCharAdd, skillInfo.specialUp, skillInfo.attackCountCharAdd) = (0, 0, 0, 0);
-        (skillInfo.maxCastCountCharAdd, skillInfo.cardPointCostCharSub, skillInfo.cardPointCostCharSubPercent) = (0, 0, 0);
-        (skillInfo.attrAddPercentChar, skillInfo.durationCharAdd, skillInfo.cooldownCharSub, skillInfo.cooldownCharSubPercent) = (0, 0, 0, 0);
+        skillInfo.levelCharAdd = 0;
+        skillInfo.starCharAdd = 0;
+        skillInfo.specialUp = 0;
+        skillInfo.attackCountCharAdd = 0;
+        skillInfo.maxCastCountCharAdd = 0;
+        skillInfo.cardPointCostCharSub = 0;
+        skillInfo.cardPointCostCharSubPercent = 0;
+        skillInfo.attrAddPercentChar = 0;
+        skillInfo.durationCharAdd = 0;
+        skillInfo.cooldownCharSub = 0;
+        skillInfo.cooldownCharSubPercent = 0;
         foreach (var characteristic in charList)
             if (CharAppliable.IsSkill(characteristic.type) && CharAppliable.Suits(skillInfo.infoSkill, characteristic.type, characteristic.target))
                 Give(skillInfo, characteristic);

@@ -3,7 +3,9 @@ public class VirtualPartProperty : IPartProperty, ICharProvider
 {
     public VirtualPartProperty(int level, int star, string name)
     {
-        (this.level, this.star, this.name) = (level, star, name);
+        this.level = level;
+        this.star = star;
+        this.name = name;
         charList = new CharacteristicsList(this);
     }
 

@@ -61,17 +61,26 @@ public class Shield : EngineComponent
     {
         this.unit = unit;
         transform.SetParent(null);
-        (transform.localScale, transform.angle) = (new Vector3(2 * shieldRadiusX), unit.rotateZ);
+        transform.localScale = new Vector3(2 * shieldRadiusX);
+        transform.angle = unit.rotateZ;
         transform.position = unit.position + new Vector2(shieldOffsetX, shieldOffsetY).Turned(unit.rotateZ).WithDepth(0);
         transform.SetParent(unit.transform);
-        (sceneObject.tag, sceneObject.layer) = (Const.Tag_Shield, LayerManager.GetLayer(unit).shieldLayer);
+        sceneObject.tag = Const.Tag_Shield;
+        sceneObject.layer = LayerManager.GetLayer(unit).shieldLayer;
         Reinit();
     }
 
     public virtual void Reinit()
     {
-        (_isInvincible, _repairTimer, _timeLeft, isActive) = (false, 0, 0, true);
-        (defenceBuffAdd, rpsBuffAdd, extraMedicAddBuffAdd, extraMedicAddDpsBuffAdd, extraMedicAddPercentBuffAdd) = (0, 0, 0, 0, 0);
+        _isInvincible = false;
+        _repairTimer = 0;
+        _timeLeft = 0;
+        isActive = true;
+        defenceBuffAdd = 0;
+        rpsBuffAdd = 0;
+        extraMedicAddBuffAdd = 0;
+        extraMedicAddDpsBuffAdd = 0;
+        extraMedicAddPercentBuffAdd = 0;
         Close(showAnim: false);
         sceneObject.isActive = hp != 0;
     }
@@ -81,7 +90,9 @@ public class Shield : EngineComponent
     // Skills and buffs.
     public virtual void Open()
     {
-        (_isOpen, _repairTimer, curHp) = (true, RecoverCycle, hp);
+        _isOpen = true;
+        _repairTimer = RecoverCycle;
+        curHp = hp;
         Active();
         ZTAudioPlayer.PlayBattle("EffectShieldOpen");
     }
@@ -94,7 +105,8 @@ public class Shield : EngineComponent
 
     public virtual void Close(bool showAnim = true)
     {
-        (curHp, _isOpen) = (0, false);
+        curHp = 0;
+        _isOpen = false;
         Deactive(showAnim);
     }
 

@@ -62,8 +62,13 @@ public class ShieldMainInfo
         _sum.SumChar();
         if (shield == null)
             return;
-        (shield.hp, shield.defence, shield.rps) = (hp, defence, rps);
-        (shield.shieldRadiusX, shield.shieldRadiusY, shield.shieldOffsetX, shield.shieldOffsetY) = (shieldRadiusX, shieldRadiusY, shieldOffsetX, shieldOffsetY);
+        shield.hp = hp;
+        shield.defence = defence;
+        shield.rps = rps;
+        shield.shieldRadiusX = shieldRadiusX;
+        shield.shieldRadiusY = shieldRadiusY;
+        shield.shieldOffsetX = shieldOffsetX;
+        shield.shieldOffsetY = shieldOffsetY;
         if (!shieldEnable || _generator == null)
             return;
         shield.resistanceList.LoadShield(_generator.charList);

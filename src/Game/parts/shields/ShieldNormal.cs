@@ -62,7 +62,9 @@ public class ShieldNormal : Shield
             return null;
         var effect = template.Copy().Get<T>()!;
         effect.transform.SetParent(under, keepWorld: false);
-        (effect.transform.localPosition, effect.transform.localAngle, effect.transform.localScale) = (default, angle, new Vector3(size));
+        effect.transform.localPosition = default;
+        effect.transform.localAngle = angle;
+        effect.transform.localScale = new Vector3(size);
         effect.alphaScale = shieldRadiusX > BigRadius ? 0.66f : 1;
         effect.SetColor(useFactionColor && unit!.model.Live() is { } hull ? hull.color : color);
         effect.Get<MeshRenderer>()!.order = unit!.model.Live() is { } shown ? shown.sortingOrderOffset + Const.SortingOrder_Shield : 0;

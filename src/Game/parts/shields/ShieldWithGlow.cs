@@ -21,12 +21,15 @@ public class ShieldWithGlow : Shield
         base.Init(unit);
         if (glowEffect == null)
             return;
-        (glowEffect.sortingLayer, glowEffect.order) = (unit.model!.sortingLayerID, unit.model.sortingOrderOffset + Const.SortingOrder_Shield);
+        glowEffect.sortingLayer = unit.model!.sortingLayerID;
+        glowEffect.order = unit.model.sortingOrderOffset + Const.SortingOrder_Shield;
         if (!useInputColor)
             return;
         var tint = useFactionColor ? unit.model.color : color;
-        (glowEffect.mainColor, glowEffect.patternColor) = (tint with { a = 0.5f }, Color.Lerp(tint, Color.white, 0.5f) with { a = 0.5f });
-        (glowEffect.textureColor, glowEffect.hitColor) = (Color.Lerp(tint, Color.black, 0.6f) with { a = 1 }, tint with { a = glowEffect.hitColor.a });
+        glowEffect.mainColor = tint with { a = 0.5f };
+        glowEffect.patternColor = Color.Lerp(tint, Color.white, 0.5f) with { a = 0.5f };
+        glowEffect.textureColor = Color.Lerp(tint, Color.black, 0.6f) with { a = 1 };
+        glowEffect.hitColor = tint with { a = glowEffect.hitColor.a };
     }
 
     public override void Active(bool showAnim = true, bool forceCloseFirst = false)

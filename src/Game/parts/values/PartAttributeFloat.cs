@@ -37,12 +37,23 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
 
     public void LoadBase(IGrowing part, Growth given)
     {
-        (base1, levelUp1, starUp1) = (given.first, given.perLevel, given.perStar);
+        base1 = given.first;
+        levelUp1 = given.perLevel;
+        starUp1 = given.perStar;
         ConfigPartGrowth.GetUp(out float own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
         base_ = own + starUp;
     }
 
-    public void Clear() => (base_, levelUp, sub, sp, char_, _gain, _percent) = (0, 0, 0, 0, 0, 0, 0);
+    public void Clear()
+    {
+        base_ = 0;
+        levelUp = 0;
+        sub = 0;
+        sp = 0;
+        char_ = 0;
+        _gain = 0;
+        _percent = 0;
+    }
 
     /// <summary>In place of what the last part gave.</summary>
     public void LoadChar(Part part, CharType add, CharType percent = CharType.None)
@@ -61,7 +72,13 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     public void Add(PartAttributeFloat part, bool isMainPart)
     {
         if (isMainPart)
-            (base_, levelUp, base1, levelUp1, starUp1) = (part.base_, part.levelUp, part.base1, part.levelUp1, part.starUp1);
+        {
+            base_ = part.base_;
+            levelUp = part.levelUp;
+            base1 = part.base1;
+            levelUp1 = part.levelUp1;
+            starUp1 = part.starUp1;
+        }
         else
             sub += part.base_ + part.levelUp;
     }

@@ -49,18 +49,31 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
 
     public void LoadBase(IGrowing part, Growth given)
     {
-        (base1, levelUp1, starUp1) = ((int)given.first, (int)given.perLevel, (int)given.perStar);
+        base1 = (int)given.first;
+        levelUp1 = (int)given.perLevel;
+        starUp1 = (int)given.perStar;
         ConfigPartGrowth.GetUp(out int own, out levelUp, out var starUp, part, base1, levelUp1, starUp1);
         base_ = own + starUp;
     }
 
-    public void Clear() => (base_, levelUp, sub, sp, char_, _gain, _percent, _percentOfMost) = (0, 0, 0, 0, 0, 0, 0, 0);
+    public void Clear()
+    {
+        base_ = 0;
+        levelUp = 0;
+        sub = 0;
+        sp = 0;
+        char_ = 0;
+        _gain = 0;
+        _percent = 0;
+        _percentOfMost = 0;
+    }
 
     /// <summary>In place of what the last part gave.</summary>
     /// <param name="ofMost">Percent of another value, which <see cref="SumChar"/> gets.</param>
     public void LoadChar(Part part, CharType add, CharType percent = CharType.None, CharType ofMost = CharType.None)
     {
-        (_gain, _percent) = (0, 0);
+        _gain = 0;
+        _percent = 0;
         AddChar(part, add, percent);
         part.charList.GetCharGain(ofMost, out _percentOfMost);
     }
@@ -69,7 +82,8 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     {
         part.charList.GetCharGain(add, out int gain);
         part.charList.GetCharGain(percent, out float share);
-        (_gain, _percent) = (_gain + gain, _percent + share);
+        _gain += gain;
+        _percent += share;
     }
 
     /// <summary>What heroes add.</summary>
@@ -82,7 +96,13 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     public void Add(PartAttributeInt part, bool isMainPart)
     {
         if (isMainPart)
-            (base_, levelUp, base1, levelUp1, starUp1) = (part.base_, part.levelUp, part.base1, part.levelUp1, part.starUp1);
+        {
+            base_ = part.base_;
+            levelUp = part.levelUp;
+            base1 = part.base1;
+            levelUp1 = part.levelUp1;
+            starUp1 = part.starUp1;
+        }
         else
             sub += part.base_ + part.levelUp;
     }

@@ -22,7 +22,8 @@ public class UnitStatPointInfo
 
     public void GetGainValue(StatGainType type, out float fix, out float percent)
     {
-        (fix, percent) = (0, 0);
+        fix = 0;
+        percent = 0;
         for (var i = 0; i < Math.Min(StatCount, InfoStatGain.gainList.Count); i++)
             foreach (var item in InfoStatGain.gainList[i].items)
                 if (item.type == type)

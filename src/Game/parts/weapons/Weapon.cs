@@ -56,7 +56,8 @@ public class Weapon : PartImp, IDamageSource
     /// <summary>From a simple ship, whose definition holds the weapon as well.</summary>
     public void NewSimpleUnit(string unitName)
     {
-        (part, unit) = (Get<Part>(), Get<Unit>());
+        part = Get<Part>();
+        unit = Get<Unit>();
         if (unit == null)
         {
             VaelLog.Warning("Weapon.NewSimpleUnit: unit is null for simple-unit");
@@ -70,7 +71,8 @@ public class Weapon : PartImp, IDamageSource
     public override void NewPart()
     {
         part = Get<Part>()!;
-        (unit, model) = (part.unit, part.model);
+        unit = part.unit;
+        model = part.model;
         fireDiffDelay = part.slotPlug == null ? 0 : part.slotPlug.weaponFireDiffDelay;
         if (PartDefine.GetInfo(part.name) is { } definition)
             Begin(definition);

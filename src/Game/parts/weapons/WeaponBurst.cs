@@ -97,7 +97,8 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
         Shoot();
         if (weapon.attackCount > 1)
             BattleTimer.AddTimer(this, attackInterval, weapon.attackCount - 1, static gun => gun.Shoot());
-        (_pose, _followsInPose) = (fireFreezeTime, followsInPose);
+        _pose = fireFreezeTime;
+        _followsInPose = followsInPose;
         sight.OnFire(target, fireFreezeTime, _followsInPose);
     }
 

@@ -51,7 +51,10 @@ public abstract class WeaponCtrlBase : WeaponCtrl
 
     public override void OnInit()
     {
-        (fireCDTimer, fireDurationTimer, fireState, _nextLook) = (0, 0, FireState.Ready, 0);
+        fireCDTimer = 0;
+        fireDurationTimer = 0;
+        fireState = FireState.Ready;
+        _nextLook = 0;
         curAttackTarget.SetNone();
         sight.Forget();
     }

@@ -91,14 +91,16 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
                 fireCDTimer -= deltaTime;
                 if (fireCDTimer > 0)
                     return;
-                (fireState, fireCDTimer) = (FireState.Ready, 0);
+                fireState = FireState.Ready;
+                fireCDTimer = 0;
                 break;
         }
 
         if (Watch(deltaTime) && sight.MayFire(target))
         {
             Attack();
-            (fireState, fireDurationTimer) = (FireState.Doing, weapon.duration);
+            fireState = FireState.Doing;
+            fireDurationTimer = weapon.duration;
         }
     }
 
@@ -112,7 +114,9 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
 
     private void EndFire()
     {
-        (fireState, fireDurationTimer, fireCDTimer) = (FireState.Cooldown, 0, weapon.cooldownBuffed);
+        fireState = FireState.Cooldown;
+        fireDurationTimer = 0;
+        fireCDTimer = weapon.cooldownBuffed;
         AttackEnd();
     }
 

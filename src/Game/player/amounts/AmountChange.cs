@@ -31,7 +31,12 @@ public class AmountChange : IAmountChange
     public AmountChange CopyFrom(AmountChange src)
     {
         if (isInstance)
-            (clazz, name, amount) = (src.clazz, src.name, src.amount);
+        {
+            clazz = src.clazz;
+            name = src.name;
+            amount = src.amount;
+        }
+
         return this;
     }
 

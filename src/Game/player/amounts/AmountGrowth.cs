@@ -24,7 +24,9 @@ public class AmountGrowth
     /// <summary>Always the same object, which the next call overwrites.</summary>
     public AmountChange FastGet(int x, int y = 0)
     {
-        (_fast.clazz, _fast.name, _fast.amount) = (clazz, name, Calc(x, y));
+        _fast.clazz = clazz;
+        _fast.name = name;
+        _fast.amount = Calc(x, y);
         return _fast;
     }
 

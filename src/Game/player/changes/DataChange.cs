@@ -7,7 +7,8 @@ public static class DataChange
 
     static DataChange() => GameLoop.onReset += () =>
     {
-        (_open, _isTakingBack) = (0, false);
+        _open = 0;
+        _isTakingBack = false;
         _undo.Clear();
     };
 

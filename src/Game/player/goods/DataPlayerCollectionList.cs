@@ -29,7 +29,8 @@ public class DataPlayerCollection
     {
         var old = (amount, refTime);
         DataChange.OnUndo(() => (amount, refTime) = old);
-        (amount, refTime) = (newAmount, newTime);
+        amount = newAmount;
+        refTime = newTime;
     }
 }
 
@@ -72,7 +73,8 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
         var pulled = ReadElement(json);
         if (Get(pulled.name, debugWhenNull: false) is not { } own || own.id != pulled.id)
             return false;
-        (own.amount, own.refTime) = (pulled.amount, pulled.refTime);
+        own.amount = pulled.amount;
+        own.refTime = pulled.refTime;
         return true;
     });
 
@@ -89,7 +91,8 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
     /// <inheritdoc cref="PlayerItems.CheckStorageCapacity"/>
     public bool CheckStorageCapacity(string itemName, int amount, out int totalCapacity, out float used)
     {
-        (totalCapacity, used) = (0, 0);
+        totalCapacity = 0;
+        used = 0;
         var info = InfoPlayerCollection.Get(itemName);
         return info.storage == ""
             ? (long)GetAmount(itemName) + amount <= info.maxCount

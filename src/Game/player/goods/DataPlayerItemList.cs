@@ -13,7 +13,8 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
         var id = element.Int("id");
         if (Get(id) is not { } item)
             return false;
-        (item.amount, item.refreshTime) = (element.Int("a"), element.Time("ts"));
+        item.amount = element.Int("a");
+        item.refreshTime = element.Time("ts");
         return true;
     });
 
@@ -54,7 +55,8 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
     {
         var (oldAmount, oldTime) = (item.amount, item.refreshTime);
         DataChange.OnUndo(() => (item.amount, item.refreshTime) = (oldAmount, oldTime));
-        (item.amount, item.refreshTime) = (AmountMath.Add(item.amount, amount), time);
+        item.amount = AmountMath.Add(item.amount, amount);
+        item.refreshTime = time;
     }
 }
 

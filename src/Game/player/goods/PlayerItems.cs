@@ -22,8 +22,13 @@ public abstract class PlayerItems : PlayerList
     private readonly Dictionary<int, DataPlayerItem> _byId = [];
     private readonly StorageGroups<DataPlayerItem> _storages = new(item => item.info!.volume * item.amount);
 
-    internal PlayerItems(string target, string list, RewardClazz clazz, Func<int, InfoPlayerItem?> define, bool tellsOld) : base(target) =>
-        (_list, _clazz, _define, _tellsOld) = (list, clazz, define, tellsOld);
+    internal PlayerItems(string target, string list, RewardClazz clazz, Func<int, InfoPlayerItem?> define, bool tellsOld) : base(target)
+    {
+        _list = list;
+        _clazz = clazz;
+        _define = define;
+        _tellsOld = tellsOld;
+    }
 
     public int this[string name] => GetAmount(name);
 
@@ -83,7 +88,8 @@ public abstract class PlayerItems : PlayerList
     /// <summary>Whether the player has room for so many more.</summary>
     public bool CheckStorageCapacity(string itemName, int amount, out int totalCapacity, out float used)
     {
-        (totalCapacity, used) = (0, 0);
+        totalCapacity = 0;
+        used = 0;
         if (InfoPlayerItem.Get(itemName) is not { } info)
             return false;
         return info.storage == ""

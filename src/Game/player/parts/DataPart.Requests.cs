@@ -55,7 +55,8 @@ public partial class DataPart
 
     private void GetResolveStarUp(bool isRandom, string mistake, out int billCost, out RewardList rewards)
     {
-        (billCost, rewards) = (0, []);
+        billCost = 0;
+        rewards = [];
         if (PartDefine.IsRandomDefine(name) != isRandom)
         {
             VaelLog.Error("DataPart: " + mistake);

@@ -49,7 +49,8 @@ public partial class DataPart
     {
         var factor = ConfigPartGrowth._.BaseValuePartSubFactor[(int)sub];
         var (generic, special) = (PartDefine.GetGenericScore(name), ConfigPartGrowth._.BaseValueSpecialQualityFactor);
-        (genericScore, baseScore) = (generic, (int)(factor * generic * special));
+        genericScore = generic;
+        baseScore = (int)(factor * generic * special);
         baseValue = (int)(factor * PartDefine.GetBaseValue(name) * special);
         foreach (var affix in activeAffixes)
         {

@@ -87,7 +87,11 @@ public partial class DataPart : OwnedThing
     {
         var now = (id, name, quality, ilvl, level, star, affixStr, state, userFlag);
         if (now != _written)
-            (_written, _text) = (now, $"{ToPull()}");
+        {
+            _written = now;
+            _text = $"{ToPull()}";
+        }
+
         return _text;
     }
 
@@ -131,7 +135,13 @@ public partial class DataPart : OwnedThing
     /// <param name="isUp">Its quality rises, too.</param>
     public void AS_Recast(JsonNode obj, InfoAffix[] affixList, bool isUp)
     {
-        (obj["id"], obj["n"], obj["q"], obj["s"], obj["l"], obj["a"], obj["oldAffix"]) = (id, name, quality, star, level, 1, affixStr);
+        obj["id"] = id;
+        obj["n"] = name;
+        obj["q"] = quality;
+        obj["s"] = star;
+        obj["l"] = level;
+        obj["a"] = 1;
+        obj["oldAffix"] = affixStr;
         SetAffixes([.. affixList.Select(affix => affix.id)], isUp ? quality + RecastUp : quality);
         obj["affix"] = affixStr;
     }
@@ -144,8 +154,14 @@ public partial class DataPart : OwnedThing
 
     protected void CopyFrom(DataPart other)
     {
-        (name, level, star, quality, ilvl, affixIds) = (other.name, other.level, other.star, other.quality, other.ilvl, [.. other.affixIds]);
-        (installOn, state) = (0, "");
+        name = other.name;
+        level = other.level;
+        star = other.star;
+        quality = other.quality;
+        ilvl = other.ilvl;
+        affixIds = [.. other.affixIds];
+        installOn = 0;
+        state = "";
         CalcMemoryData();
     }
 
@@ -162,22 +178,33 @@ public partial class DataPart : OwnedThing
     // What the part is worth follows from both.
     private void Become(List<string> affixes, int newQuality)
     {
-        (affixIds, quality) = (affixes, newQuality);
+        affixIds = affixes;
+        quality = newQuality;
         CalcMemoryData();
     }
 
     private void ReadFields(DataElement element)
     {
-        (name, quality, ilvl, level, star) = (element.Text("n"), element.Int("q"), element.Int("i"), element.Int("l"), element.Int("s"));
-        (state, userFlag) = (element.TextOr("t"), element.LastTextOr("f"));
+        name = element.Text("n");
+        quality = element.Int("q");
+        ilvl = element.Int("i");
+        level = element.Int("l");
+        star = element.Int("s");
+        state = element.TextOr("t");
+        userFlag = element.LastTextOr("f");
     }
 
     // The affixes stand before the state.
     private void ReadAll(DataElement element)
     {
-        (name, quality, ilvl, level, star) = (element.Text("n"), element.Int("q"), element.Int("i"), element.Int("l"), element.Int("s"));
+        name = element.Text("n");
+        quality = element.Int("q");
+        ilvl = element.Int("i");
+        level = element.Int("l");
+        star = element.Int("s");
         affixIds = Affixes(element.Text("a"));
-        (state, userFlag) = (element.TextOr("t"), element.LastTextOr("f"));
+        state = element.TextOr("t");
+        userFlag = element.LastTextOr("f");
     }
 }
 
@@ -191,14 +218,16 @@ public class DataPartUser : DataPart
 
     public DataPartUser(JsonNode partData) : base(WithId(partData))
     {
-        (serverId, userId) = (partData.IntOr("sid"), partData.TextOr("uid"));
+        serverId = partData.IntOr("sid");
+        userId = partData.TextOr("uid");
         CalcMemoryData();
     }
 
     /// <summary>Becomes one of the player's own.</summary>
     public DataPartUser CopyMine(DataPart part)
     {
-        (id, userId) = (part.id, DataUser.instance.id);
+        id = part.id;
+        userId = DataUser.instance.id;
         CopyFrom(part);
         return this;
     }
@@ -206,7 +235,8 @@ public class DataPartUser : DataPart
     public override JsonNode ToJsonObject()
     {
         var json = base.ToJsonObject();
-        (json["sid"], json["uid"]) = (serverId, userId);
+        json["sid"] = serverId;
+        json["uid"] = userId;
         return json;
     }
 

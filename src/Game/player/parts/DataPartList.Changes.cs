@@ -140,7 +140,8 @@ public partial class DataPartList
     {
         var old = (part.level, part.star);
         DataChange.OnUndo(() => (part.level, part.star) = old);
-        (part.level, part.star) = (level, star);
+        part.level = level;
+        part.star = star;
     }
 
     private bool CanLevelUp(DataPart part, int levelAdd) =>

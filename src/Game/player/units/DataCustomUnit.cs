@@ -139,7 +139,9 @@ public class DataCustomUnit(DataPartList parts) : DataAssembleUnit(parts)
     {
         var old = (id, rootId, slots);
         DataChange.OnUndo(() => (id, rootId, slots) = old);
-        (id, rootId, slots) = (0, 0, []);
+        id = 0;
+        rootId = 0;
+        slots = [];
     }
 
     // What was not sent after all is still to be sent.
@@ -149,8 +151,12 @@ public class DataCustomUnit(DataPartList parts) : DataAssembleUnit(parts)
         DataChange.OnUndo(() => (dirtySubNickName, dirtySubRoot, dirtySubSlots, dirtyScore, _scoreRemote) = old);
     }
 
-    private void Read(JsonNode data) =>
-        (rootId, nickName, slots) = (data.NeedInt("rootId"), data.NeedText("nickName"), [.. data.NeedItems("slots").Select(ReadSlot)]);
+    private void Read(JsonNode data)
+    {
+        rootId = data.NeedInt("rootId");
+        nickName = data.NeedText("nickName");
+        slots = [.. data.NeedItems("slots").Select(ReadSlot)];
+    }
 
     private static SSlot ReadSlot(JsonNode slot) => new(slot.NeedText("n"), slot.NeedInt("id"));
 

@@ -9,8 +9,14 @@ public class DataDriver
 
     public DataDriver() { }
 
-    public DataDriver(JsonNode data) =>
-        (id, name, quality, level, star) = (data.NeedInt("id"), data.NeedText("n"), data.NeedInt("q"), data.NeedInt("l"), data.NeedInt("s"));
+    public DataDriver(JsonNode data)
+    {
+        id = data.NeedInt("id");
+        name = data.NeedText("n");
+        quality = data.NeedInt("q");
+        level = data.NeedInt("l");
+        star = data.NeedInt("s");
+    }
 
     public string name { get; set; } = "";
     public int quality { get; set; }

@@ -25,7 +25,11 @@ public class DataGenericUnitEx : DataGenericUnit
 
     public DataGenericUnitEx(JsonNode data, PlayerType playerType) : this(playerType)
     {
-        (id, name, level, star, blueprint) = (data.NeedInt("id"), data.NeedText("n"), data.NeedInt("l"), data.NeedInt("s"), data.NeedInt("b"));
+        id = data.NeedInt("id");
+        name = data.NeedText("n");
+        level = data.NeedInt("l");
+        star = data.NeedInt("s");
+        blueprint = data.NeedInt("b");
         driverInstall.AddRange(data.NeedItems("i").Select(seat => seat.asInt));
         slotLevel.AddRange(data.NeedItems("sl").Select(seat => seat.asInt));
         foreach (var driver in data.NeedItems("d"))

@@ -162,7 +162,10 @@ public partial class DataGenericUnitList
     {
         var old = (driver.name, driver.quality, driver.level, driver.star);
         DataChange.OnUndo(() => (driver.name, driver.quality, driver.level, driver.star) = old);
-        (driver.name, driver.quality, driver.level, driver.star) = (made.name, made.quality, made.level, made.star);
+        driver.name = made.name;
+        driver.quality = made.quality;
+        driver.level = made.level;
+        driver.star = made.star;
     }
 
     private static void Remove(DataGenericUnitEx unit, DataDriver driver)

@@ -20,9 +20,16 @@ public class DataMail
 
     public DataMail(JsonNode json)
     {
-        (id, title, text, type) = (json.NeedText("id"), json.NeedText("title"), json.NeedText("text"), json.NeedInt("type"));
-        (sendTime, expirationTime) = (json.NeedTime("sendTimeTS"), json.NeedTime("expirationTimeTS"));
-        (sender, senderId, claim, open) = (json.NeedText("sender"), json.NeedText("senderId"), json.NeedBool("claim"), json.NeedBool("open"));
+        id = json.NeedText("id");
+        title = json.NeedText("title");
+        text = json.NeedText("text");
+        type = json.NeedInt("type");
+        sendTime = json.NeedTime("sendTimeTS");
+        expirationTime = json.NeedTime("expirationTimeTS");
+        sender = json.NeedText("sender");
+        senderId = json.NeedText("senderId");
+        claim = json.NeedBool("claim");
+        open = json.NeedBool("open");
         attachments = [.. json.ItemsOr("attachments").Select(reward => RewardFactory.CreateFromJson(reward)).OfType<IReward>()];
     }
 
@@ -143,7 +150,8 @@ public class DataMailList
         _changed[mail.id] = mail;
         var old = (mail.claim, mail.open);
         DataChange.OnUndo(() => (mail.claim, mail.open) = old);
-        (mail.claim, mail.open) = (claim, open);
+        mail.claim = claim;
+        mail.open = open;
     }
 
     private void Remove(DataMail mail)
@@ -165,7 +173,12 @@ public class DataMailList
     private DataMail AsLeft(DataMail mail)
     {
         if (_changed.TryGetValue(mail.id, out var own))
-            (mail.id, mail.claim, mail.open) = (own.id, mail.claim || own.claim, mail.open || own.open);
+        {
+            mail.id = own.id;
+            mail.claim = mail.claim || own.claim;
+            mail.open = mail.open || own.open;
+        }
+
         return mail;
     }
 }

@@ -90,7 +90,9 @@ public class DataPassStateBase : IPlayerList
     private void Read(JsonNode json)
     {
         data = json;
-        (passPoint, passLevel) = (json.IntOr("passPoint"), json.IntOr("passLevel"));
-        (endlessPoint, endlessLevel) = (json.IntOr("endlessPoint"), json.IntOr("endlessLevel"));
+        passPoint = json.IntOr("passPoint");
+        passLevel = json.IntOr("passLevel");
+        endlessPoint = json.IntOr("endlessPoint");
+        endlessLevel = json.IntOr("endlessLevel");
     }
 }

@@ -149,6 +149,7 @@ public class DataPlayerBase : IPlayerList
     {
         var old = (level, exp);
         DataChange.OnUndo(() => (level, exp) = old);
-        (level, exp) = (newLevel, newExp);
+        level = newLevel;
+        exp = newExp;
     }
 }

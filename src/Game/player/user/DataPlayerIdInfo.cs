@@ -55,29 +55,48 @@ public class DataPlayerIdInfo
 
     private void LoadLong(JsonNode data)
     {
-        (userId, userNickName, userAvatar) = (data.TextOr("userId"), data.TextOr("userNickName"), data.TextOr("userAvatar"));
-        (userBaseLevel, userTopUpVipLevel) = (data.IntOr("playerBaseLevel"), data.IntOr("topUpVipLevel"));
-        (serverId, serverCreateServerId) = (data.IntOr("serverId"), data.IntOr("serverCreateServerId"));
-        (serverEntryId, serverEntryName) = (data.TextOr("serverEntryId"), data.TextOr("serverEntryName"));
-        (serverLoginEntryId, serverLoginEntryName) = (data.TextOr("serverLoginEntryId"), data.TextOr("serverLoginEntryName"));
-        (serverCreateEntryId, serverCreateEntryName) = (data.TextOr("serverCreateEntryId"), data.TextOr("serverCreateEntryName"));
-        (guildId, guildName, guildAvatar) = (data.TextOr("guildId"), data.TextOr("guildName"), data.TextOr("guildAvatar"));
-        (guildLevel, guildUserRole) = (data.IntOr("guildLevel"), data.IntOr("guildUserRole"));
+        userId = data.TextOr("userId");
+        userNickName = data.TextOr("userNickName");
+        userAvatar = data.TextOr("userAvatar");
+        userBaseLevel = data.IntOr("playerBaseLevel");
+        userTopUpVipLevel = data.IntOr("topUpVipLevel");
+        serverId = data.IntOr("serverId");
+        serverCreateServerId = data.IntOr("serverCreateServerId");
+        serverEntryId = data.TextOr("serverEntryId");
+        serverEntryName = data.TextOr("serverEntryName");
+        serverLoginEntryId = data.TextOr("serverLoginEntryId");
+        serverLoginEntryName = data.TextOr("serverLoginEntryName");
+        serverCreateEntryId = data.TextOr("serverCreateEntryId");
+        serverCreateEntryName = data.TextOr("serverCreateEntryName");
+        guildId = data.TextOr("guildId");
+        guildName = data.TextOr("guildName");
+        guildAvatar = data.TextOr("guildAvatar");
+        guildLevel = data.IntOr("guildLevel");
+        guildUserRole = data.IntOr("guildUserRole");
     }
 
     private void LoadShort(JsonNode data)
     {
-        (userId, userNickName, userAvatar) = (data.TextOr("id"), data.TextOr("n"), data.TextOr("a"));
-        (userBaseLevel, userTopUpVipLevel) = (data.IntOr("l"), data.IntOr("v"));
+        userId = data.TextOr("id");
+        userNickName = data.TextOr("n");
+        userAvatar = data.TextOr("a");
+        userBaseLevel = data.IntOr("l");
+        userTopUpVipLevel = data.IntOr("v");
         if (data["s"] is { } server)
         {
-            (serverId, serverCreateServerId) = (server.IntOr("sid"), data.IntOr("csid"));
-            (serverEntryId, serverLoginEntryId, serverCreateEntryId) = (data.TextOr("eid"), data.TextOr("leid"), data.TextOr("ceid"));
+            serverId = server.IntOr("sid");
+            serverCreateServerId = data.IntOr("csid");
+            serverEntryId = data.TextOr("eid");
+            serverLoginEntryId = data.TextOr("leid");
+            serverCreateEntryId = data.TextOr("ceid");
         }
 
         if (data["g"] is not { } guild)
             return;
-        (guildId, guildName, guildAvatar) = (guild.TextOr("id"), guild.TextOr("n"), guild.TextOr("a"));
-        (guildLevel, guildUserRole) = (guild.IntOr("l"), guild.IntOr("r"));
+        guildId = guild.TextOr("id");
+        guildName = guild.TextOr("n");
+        guildAvatar = guild.TextOr("a");
+        guildLevel = guild.IntOr("l");
+        guildUserRole = guild.IntOr("r");
     }
 }

@@ -156,27 +156,36 @@ public class DataPlayerInfo : IPlayerList
     {
         var record = NewFuelRecord(reqData, key);
         SetFuel(AmountMath.Add(fuel, fuelAdd), Stored(time));
-        (record["fuelAdd"], record["fuelRefreshTS"]) = (fuelAdd, fuelRefreshTime.ToTimestamp());
+        record["fuelAdd"] = fuelAdd;
+        record["fuelRefreshTS"] = fuelRefreshTime.ToTimestamp();
     }
 
     private void Read(JsonNode json)
     {
-        (fuel, partCapacity, heroCapacity) = (json.IntOr("fuel"), json.IntOr("partCapacity"), json.IntOr("heroCapacity"));
-        (customUnitCapacity, fuelCapacity, inventoryCapacity) = (json.IntOr("customUnitCapacity"), json.IntOr("fuelCapacity"), json.IntOr("inventoryCapacity"));
-        (fuelRefreshTime, dailyRefreshTime, weeklyRefreshTime) = (json.TimeOr("fuelRefreshTS"), json.TimeOr("dailyRefreshTS"), json.TimeOr("weeklyRefreshTS"));
+        fuel = json.IntOr("fuel");
+        partCapacity = json.IntOr("partCapacity");
+        heroCapacity = json.IntOr("heroCapacity");
+        customUnitCapacity = json.IntOr("customUnitCapacity");
+        fuelCapacity = json.IntOr("fuelCapacity");
+        inventoryCapacity = json.IntOr("inventoryCapacity");
+        fuelRefreshTime = json.TimeOr("fuelRefreshTS");
+        dailyRefreshTime = json.TimeOr("dailyRefreshTS");
+        weeklyRefreshTime = json.TimeOr("weeklyRefreshTS");
     }
 
     private void SetFuel(int newFuel, DateTime newTime)
     {
         var old = (fuel, fuelRefreshTime);
         DataChange.OnUndo(() => (fuel, fuelRefreshTime) = old);
-        (fuel, fuelRefreshTime) = (newFuel, newTime);
+        fuel = newFuel;
+        fuelRefreshTime = newTime;
     }
 
     private void SetPeriods(DateTime day, DateTime week)
     {
         var old = (dailyRefreshTime, weeklyRefreshTime);
         DataChange.OnUndo(() => (dailyRefreshTime, weeklyRefreshTime) = old);
-        (dailyRefreshTime, weeklyRefreshTime) = (day, week);
+        dailyRefreshTime = day;
+        weeklyRefreshTime = week;
     }
 }

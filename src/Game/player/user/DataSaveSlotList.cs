@@ -39,7 +39,8 @@ public class DataSaveSlotList
         reqData["dataSlotSet"] = new JsonNode { ["slotId"] = saveSlot.slotId, ["oldCheck"] = saveSlot.check, ["data"] = data, ["check"] = check };
         var old = (saveSlot.data, saveSlot.check);
         DataChange.OnUndo(() => (saveSlot.data, saveSlot.check) = old);
-        (saveSlot.data, saveSlot.check) = (data, check);
+        saveSlot.data = data;
+        saveSlot.check = check;
     }
 
     /// <summary>Makes the slot when there is none.</summary>

@@ -122,17 +122,29 @@ public class DataTopUp : IPlayerList
 
     private void Read(JsonNode json)
     {
-        (vipLevel, topUpPoint, topUpCount) = (json.NeedInt("vipLevel"), json.NeedInt("topUpPoint"), json.IntOr("topUpCount", topUpCount));
-        (contract1, contract1CanSign) = (json.NeedBool("contract1"), json.NeedBool("contract1CanSign"));
-        (contract2, contract2CanSign) = (json.NeedBool("contract2"), json.NeedBool("contract2CanSign"));
-        (contract1Point, contract1End) = (json.NeedInt("contract1Point"), json.NeedTime("contract1EndTS"));
-        (contract2Point, contract2End) = (json.NeedInt("contract2Point"), json.NeedTime("contract2EndTS"));
-        (cashContract1, cashContract1CanSign) = (json.NeedBool("cashContract1"), json.NeedBool("cashContract1CanSign"));
-        (cashContract2, cashContract2CanSign) = (json.NeedBool("cashContract2"), json.NeedBool("cashContract2CanSign"));
-        (cashContract1ClaimDate, cashContract1End) = (json.NeedTime("cashContract1ClaimTS"), json.NeedTime("cashContract1EndTS"));
-        (cashContract2ClaimDate, cashContract2End) = (json.NeedTime("cashContract2ClaimTS"), json.NeedTime("cashContract2EndTS"));
-        (advanceLevelFund, advanceMissionFund) = (json.BoolOr("advanceLevelFund", advanceLevelFund), json.BoolOr("advanceMissionFund", advanceMissionFund));
-        (advancePass, advanceEndlessPass) = (json.BoolOr("advancePass", advancePass), json.BoolOr("advanceEndlessPass", advanceEndlessPass));
+        vipLevel = json.NeedInt("vipLevel");
+        topUpPoint = json.NeedInt("topUpPoint");
+        topUpCount = json.IntOr("topUpCount", topUpCount);
+        contract1 = json.NeedBool("contract1");
+        contract1CanSign = json.NeedBool("contract1CanSign");
+        contract2 = json.NeedBool("contract2");
+        contract2CanSign = json.NeedBool("contract2CanSign");
+        contract1Point = json.NeedInt("contract1Point");
+        contract1End = json.NeedTime("contract1EndTS");
+        contract2Point = json.NeedInt("contract2Point");
+        contract2End = json.NeedTime("contract2EndTS");
+        cashContract1 = json.NeedBool("cashContract1");
+        cashContract1CanSign = json.NeedBool("cashContract1CanSign");
+        cashContract2 = json.NeedBool("cashContract2");
+        cashContract2CanSign = json.NeedBool("cashContract2CanSign");
+        cashContract1ClaimDate = json.NeedTime("cashContract1ClaimTS");
+        cashContract1End = json.NeedTime("cashContract1EndTS");
+        cashContract2ClaimDate = json.NeedTime("cashContract2ClaimTS");
+        cashContract2End = json.NeedTime("cashContract2EndTS");
+        advanceLevelFund = json.BoolOr("advanceLevelFund", advanceLevelFund);
+        advanceMissionFund = json.BoolOr("advanceMissionFund", advanceMissionFund);
+        advancePass = json.BoolOr("advancePass", advancePass);
+        advanceEndlessPass = json.BoolOr("advanceEndlessPass", advanceEndlessPass);
 
         // Levels of which the server says nothing have no gift to take.
         var claims = json.NeedItems("vipLevelRewardClaim");

@@ -50,7 +50,8 @@ public partial class DataUser
         VaelSavingFile.SetSaveSlot("");
         if (slot != "" && VaelSavingFile.ExistsDir(slot))
             Directory.Delete(VaelPath.Inside(VaelSavingFile.savePath, slot), recursive: true);
-        (gid, id) = ("", "");
+        gid = "";
+        id = "";
     }
 
     /// <summary>A guest's account goes for good.</summary>
@@ -60,7 +61,8 @@ public partial class DataUser
             SessionLink.removeGuest();
         DeleteFiles();
         VaelSavingFile.SetSaveSlot("");
-        (gid, id) = ("", "");
+        gid = "";
+        id = "";
     }
 
     private static string PathOf(string name, string postfix) => VaelPath.Inside(VaelPersistentFile.dataPath, name + postfix);

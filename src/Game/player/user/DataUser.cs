@@ -46,7 +46,13 @@ public partial class DataUser
     static DataUser()
     {
         instance = new DataUser();
-        GameLoop.onReset += () => (instance, serverId, loginEntryInfo, mainEntryInfo) = (new DataUser(), 0, null, null);
+        GameLoop.onReset += () =>
+        {
+            instance = new DataUser();
+            serverId = 0;
+            loginEntryInfo = null;
+            mainEntryInfo = null;
+        };
     }
 
     public bool useUserAgentLogin => loginMode == UserLoginMode.UserAgent;
@@ -60,6 +66,10 @@ public partial class DataUser
     public bool isRegisterOrBind => !isGuest;
 
     /// <summary>The player picked a server.</summary>
-    public static void Apply(ServerEntryInfo entryInfo) =>
-        (serverId, loginEntryInfo, mainEntryInfo) = (entryInfo.serverId, entryInfo, entryInfo.server?.mainEntry);
+    public static void Apply(ServerEntryInfo entryInfo)
+    {
+        serverId = entryInfo.serverId;
+        loginEntryInfo = entryInfo;
+        mainEntryInfo = entryInfo.server?.mainEntry;
+    }
 }

@@ -46,8 +46,11 @@ public class DataUserAuth
     public void Rsp_Login(JsonNode dataRsp)
     {
         Rsp_Relogin(dataRsp);
-        (isNew, super, robot) = (dataRsp.BoolOr("isNew"), dataRsp.BoolOr("super"), dataRsp.BoolOr("robot"));
-        (robotName, roleName) = (dataRsp.TextOr("robotName"), dataRsp.TextOr("roleName"));
+        isNew = dataRsp.BoolOr("isNew");
+        super = dataRsp.BoolOr("super");
+        robot = dataRsp.BoolOr("robot");
+        robotName = dataRsp.TextOr("robotName");
+        roleName = dataRsp.TextOr("roleName");
         init = true;
     }
 
@@ -55,8 +58,12 @@ public class DataUserAuth
     public void Rsp_Relogin(JsonNode dataRsp)
     {
         (token, nickName, avatar) = (dataRsp.NeedText("token"), dataRsp.NeedText("nickName"), dataRsp.NeedText("avatar"));
-        (nickNameModifyCount, nickNameFirstModified) = (dataRsp.IntOr("nickNameModifyCount"), dataRsp.BoolOr("nickNameFirstModified"));
-        (createTime, isServerMerge) = (dataRsp.TimeOr("createTimestamp"), dataRsp.BoolOr("isServerMerge"));
-        (createServerId, createEntryId, createEntryName) = (dataRsp.IntOr("createServerId", -1), dataRsp.TextOr("createEntryId"), dataRsp.TextOr("createEntryName"));
+        nickNameModifyCount = dataRsp.IntOr("nickNameModifyCount");
+        nickNameFirstModified = dataRsp.BoolOr("nickNameFirstModified");
+        createTime = dataRsp.TimeOr("createTimestamp");
+        isServerMerge = dataRsp.BoolOr("isServerMerge");
+        createServerId = dataRsp.IntOr("createServerId", -1);
+        createEntryId = dataRsp.TextOr("createEntryId");
+        createEntryName = dataRsp.TextOr("createEntryName");
     }
 }

@@ -66,7 +66,9 @@ public partial class DataPlayerPermissionList
             return true;
         if (Get(del.name) is not { } permission)
             return false;
-        (del.originData, del.originAmount, del.originId) = (permission, permission.amount, permission.id);
+        del.originData = permission;
+        del.originAmount = permission.amount;
+        del.originId = permission.id;
         if (permission.amount < 1)
             return false;
 
@@ -119,7 +121,8 @@ public partial class DataPlayerPermissionList
         var record = records.items.FirstOrDefault(r => r["id"]?.asInt == permission.id);
         if (record is null)
             records.Add(record = new JsonNode { ["id"] = permission.id, ["name"] = obtain.name, ["old"] = obtain.originAmount });
-        (record["amount"], record["category"]) = (obtain.amount, obtain.category);
+        record["amount"] = obtain.amount;
+        record["category"] = obtain.category;
         if (obtain.isNew)
             record["new"] = true;
     }
@@ -151,12 +154,14 @@ public partial class DataPlayerPermissionList
         }
 
         _list.Remove(id, rests: false);
-        (permission.id, permission.amount) = (-1, 0);
+        permission.id = -1;
+        permission.amount = 0;
     }
 
     private void PutBack(DataPlayerPermission permission, int id, int amount)
     {
-        (permission.id, permission.amount) = (id, amount);
+        permission.id = id;
+        permission.amount = amount;
         if (permission.localVirutal)
             _localVirtual.Add(permission);
         else

@@ -64,7 +64,11 @@ public class DataPlayerRenownList() : PlayerList(Target)
         else
             record["amount"] = AmountMath.Add(record["amount"]!.asInt, add.amount);
         if (own.level > oldLevel)
-            (record["oldLevel"], record["levelAdd"]) = (oldLevel, own.level - oldLevel);
+        {
+            record["oldLevel"] = oldLevel;
+            record["levelAdd"] = own.level - oldLevel;
+        }
+
         return true;
     }
 

@@ -43,8 +43,12 @@ public partial class DataPlayerVarList
                 continue;
             }
 
-            (set.originData, set.originId, set.originName) = (value, value.id, value.name);
-            (set.originInt, set.originStr, set.originTime) = (value.valueInt, value.valueStr, value.valueTime);
+            set.originData = value;
+            set.originId = value.id;
+            set.originName = value.name;
+            set.originInt = value.valueInt;
+            set.originStr = value.valueStr;
+            set.originTime = value.valueTime;
             if (!value.localVirutal)
                 records.Add(new JsonNode { ["id"] = value.id, ["name"] = value.name, ["category"] = set.category });
             Remove(value);
@@ -60,8 +64,11 @@ public partial class DataPlayerVarList
         {
             if (set.originData is not { } value)
                 continue;
-            (value.id, value.name) = (set.originId, set.originName);
-            (value.valueInt, value.valueStr, value.valueTime) = (set.originInt, set.originStr, set.originTime);
+            value.id = set.originId;
+            value.name = set.originName;
+            value.valueInt = set.originInt;
+            value.valueStr = set.originStr;
+            value.valueTime = set.originTime;
             PutBack(value);
             Tell(set.name);
         }
@@ -159,7 +166,8 @@ public partial class DataPlayerVarList
 
     private void Increase(DataPlayerVar value, PlayerVarValueIncrease inc, JsonNode reqData)
     {
-        (inc.originValue, inc.originLocalVirtual) = (value.valueInt, value.localVirutal);
+        inc.originValue = value.valueInt;
+        inc.originLocalVirtual = value.localVirutal;
         value.KeepForUndo();
         value.valueInt += inc.value;
         reqData.NeedArray("playerVarIncs").Add(new JsonNode { ["id"] = value.id, ["value"] = inc.value, ["oldValue"] = inc.originValue, ["category"] = inc.category });
@@ -172,7 +180,8 @@ public partial class DataPlayerVarList
         value.KeepForUndo();
         DataChange.OnUndo(() =>
         {
-            (value.id, value.name) = (id, name);
+            value.id = id;
+            value.name = name;
             PutBack(value);
         });
 

@@ -58,7 +58,9 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         if (!InfoPlayerVar.Get(name).localVirtual)
             return;
         var value = Get(name) ?? Make(name);
-        (value.valueInt, value.valueStr, value.valueTime) = (valueInt, valueStr, VaelDateTime.NO_INIT_DATETIME);
+        value.valueInt = valueInt;
+        value.valueStr = valueStr;
+        value.valueTime = VaelDateTime.NO_INIT_DATETIME;
     }
 
     /// <summary>Adds what the variables do for the player's ships.</summary>
@@ -115,8 +117,12 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
 
     private static void Empty(DataPlayerVar value)
     {
-        (value.id, value.name, value.reinforce) = (-1, "", null);
-        (value.valueInt, value.valueStr, value.valueTime) = (0, "", VaelDateTime.NO_INIT_DATETIME);
+        value.id = -1;
+        value.name = "";
+        value.reinforce = null;
+        value.valueInt = 0;
+        value.valueStr = "";
+        value.valueTime = VaelDateTime.NO_INIT_DATETIME;
     }
 
     private void ReadFields(int id, DataElement element)

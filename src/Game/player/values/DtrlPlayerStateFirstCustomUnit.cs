@@ -14,7 +14,10 @@ public class DtrlPlayerStateFirstCustomUnit
     public void Load()
     {
         if (ZTWorldData.customUnits.count > 0)
-            (customUnitName, firstId) = (ZTWorldData.states.GetStr(stateName), ZTWorldData.states.GetInt(stateName));
+        {
+            customUnitName = ZTWorldData.states.GetStr(stateName);
+            firstId = ZTWorldData.states.GetInt(stateName);
+        }
     }
 
     public void Set(int id)
@@ -30,7 +33,12 @@ public class DtrlPlayerStateFirstCustomUnit
         customUnitName = name;
         var set = new PlayerStateValueSet(stateName) { setStr = true, valueStr = name };
         if (Array.IndexOf(_names, name) is > 0 and var id)
-            (set.setInt, set.valueInt, firstId) = (true, id, id);
+        {
+            set.setInt = true;
+            set.valueInt = id;
+            firstId = id;
+        }
+
         return set;
     }
 }

@@ -106,7 +106,8 @@ public abstract class PlayerStates(string target, string category, Func<int, Inf
             return;
         }
 
-        (state.info, state.name) = (info, info.name);
+        state.info = info;
+        state.name = info.name;
         Put(state);
     }
 

@@ -68,7 +68,9 @@ public abstract class PlayerValue
 
     private void Remember(PlayerValueSet set)
     {
-        (set.originInt, set.originStr, set.originTime) = (valueInt, valueStr, valueTime);
+        set.originInt = valueInt;
+        set.originStr = valueStr;
+        set.originTime = valueTime;
         KeepForUndo();
     }
 

@@ -52,7 +52,8 @@ public abstract class LuaInstanceBridge : VaelView
             // Lua and C# do not see each other's garbage: two that hold one another stay for ever.
             _onCall?.Dispose();
             Table?.Dispose();
-            (_onCall, Table) = (null, null);
+            _onCall = null;
+            Table = null;
         }
     }
 

@@ -30,7 +30,8 @@ public class IAPCache
     public bool TryRestore(string productId, out string shopName, out string orderId)
     {
         var found = items.Find(i => i.productId == productId);
-        (shopName, orderId) = (found?.shopName ?? "", found?.orderId ?? "");
+        shopName = found?.shopName ?? "";
+        orderId = found?.orderId ?? "";
         return found is not null && items.Remove(found);
     }
 

@@ -37,7 +37,8 @@ public class EntryInfo : VaelStdWebServiceRequest
         }
         catch (FormatException e)
         {
-            (rspCode, rspState) = (RspCodeBasic.RspDataParseError, RspState.RspFail);
+            rspCode = RspCodeBasic.RspDataParseError;
+            rspState = RspState.RspFail;
             VaelLog.MError("EntryInfoRequest", "Load fail: " + e.Message, e.StackTrace);
         }
     }
@@ -49,8 +50,11 @@ public class EntryInfo : VaelStdWebServiceRequest
             return ("", "");
         publicServiceJSON = services;
         var urls = services["url"];
-        (urdataURL, urindexURL, userURL) = (Text(urls, "urdata"), Text(urls, "urindex"), Text(urls, "user"));
-        (announcementURL, webtextURL) = (Text(urls, "announcement"), Text(urls, "webtext"));
+        urdataURL = Text(urls, "urdata");
+        urindexURL = Text(urls, "urindex");
+        userURL = Text(urls, "user");
+        announcementURL = Text(urls, "announcement");
+        webtextURL = Text(urls, "webtext");
         entryURL = urls?["entry"]?.asString ?? "";
         defaultLang = Text(services, "defaultLang");
         urDownloadConcurrency = Number(services["cfg"], "urDownloadConcurrency");

@@ -22,7 +22,10 @@ public class EntryServer : VaelStdWebService
         VaelLog.HandleCharForJSON(ref msg);
         VaelLog.HandleCharForJSON(ref trace);
         var request = GenReqJsonVersionWithoutIdToken();
-        (request["deviceId"], request["type"], request["msg"], request["trace"]) = (Device.id, type, msg, trace);
+        request["deviceId"] = Device.id;
+        request["type"] = type;
+        request["msg"] = msg;
+        request["trace"] = trace;
         service.PostSilent((service._realUrl == "" ? service.url : service._realUrl) + "log", request);
     }
 
@@ -30,8 +33,10 @@ public class EntryServer : VaelStdWebService
     /// <param name="regression">Shows those of the testers.</param>
     public void Init(string url, bool previewMode, bool regression)
     {
-        (this.url, _realUrl) = (url.EndsWith('/') ? url : url + "/", "");
-        (_previewMode, _regression) = (previewMode, regression);
+        this.url = url.EndsWith('/') ? url : url + "/";
+        _realUrl = "";
+        _previewMode = previewMode;
+        _regression = regression;
     }
 
     public EntryInfo GetEntryInfo(int timeout = 5)

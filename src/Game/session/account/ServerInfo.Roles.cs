@@ -16,7 +16,9 @@ public partial class ServerInfo
     public void LoadUserData()
     {
         // Somebody else may have been signed in before. Neither his roles nor an answer that still comes for him count.
-        (users, userDataLoadState, _sinceFailure) = ([], UserDataLoadState_NoStart_0, null);
+        users = [];
+        userDataLoadState = UserDataLoadState_NoStart_0;
+        _sinceFailure = null;
         _question = LiteServer.Query_User_BaseInfo(liteURL, 5);
         if (_question is null)
             OnFail();
@@ -55,7 +57,8 @@ public partial class ServerInfo
         if (request != _question)
             return;
         VaelLog.Warning("ServerInfo.Query_User_BaseInfo, fail");
-        (userDataLoadState, _sinceFailure) = (UserDataLoadState_Fail_N1, 0);
+        userDataLoadState = UserDataLoadState_Fail_N1;
+        _sinceFailure = 0;
         _failures++;
         onUserDataLoaded?.Invoke(this);
     }

@@ -38,7 +38,8 @@ public static class UserAgentTool
         // The channel may know him since an earlier start of the game. That start's user is gone, so our service is asked again.
         if (VaelAppTool.userAgent is not { } agent || (isUserAgentLogin && DataUser.instance.signInSucc))
             return;
-        (userAgentLoginState, userAgentSignRspCode) = (LoginState_LoginWaiting, 0);
+        userAgentLoginState = LoginState_LoginWaiting;
+        userAgentSignRspCode = 0;
         agent.Login();
     }
 
@@ -52,7 +53,8 @@ public static class UserAgentTool
             return;
         }
 
-        (userAgentLoginState, _onLogout) = (LoginState_LogoutWaiting, onInitiativeCallLogOutSuccCallback);
+        userAgentLoginState = LoginState_LogoutWaiting;
+        _onLogout = onInitiativeCallLogOutSuccCallback;
         agent.Logout();
     }
 
@@ -86,7 +88,8 @@ public static class UserAgentTool
     {
         Note($"OnUserAgentLogout called: current userAgentLoginState={userAgentLoginState}. next-state is NoLogin");
         var (wasAsked, onLogout) = (userAgentLoginState == LoginState_LogoutWaiting, _onLogout);
-        (userAgentLoginState, _onLogout) = (LoginState_NoLogin, null);
+        userAgentLoginState = LoginState_NoLogin;
+        _onLogout = null;
         if (wasAsked)
             onLogout?.Invoke();
         else if (GameClient.isInstanced)
@@ -95,7 +98,8 @@ public static class UserAgentTool
 
     private static void End(int state, int code, string what)
     {
-        (userAgentLoginState, userAgentSignRspCode) = (state, code);
+        userAgentLoginState = state;
+        userAgentSignRspCode = code;
         Note($"{what}, userAgentLoginState={state}, userAgentSignRspCode={code}", state == LoginState_LoginOK ? VaelLogLevel.Debug : VaelLogLevel.Error);
     }
 

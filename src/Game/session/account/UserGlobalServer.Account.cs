@@ -7,7 +7,10 @@ public partial class UserGlobalServer
         var request = Change("register", password, ("phoneNumber", phoneNumber), ("email", email));
         request.AddRspSucc(_ =>
         {
-            (user.password, user.phoneNumber, user.email, user.isRegister) = (password, phoneNumber, email, true);
+            user.password = password;
+            user.phoneNumber = phoneNumber;
+            user.email = email;
+            user.isRegister = true;
             user.Save();
         });
         return request;
@@ -37,7 +40,8 @@ public partial class UserGlobalServer
             var answer = request.dataRsp;
             user.rnRealName = VaelJSONObjectReader.ReadStr(answer, "rnRealName", user.rnRealName) ?? "";
             user.rnIdNumber = VaelJSONObjectReader.ReadStr(answer, "rnIdNumber", user.rnIdNumber) ?? "";
-            (user.rnPass, user.rnAgeLimit) = (VaelJSONObjectReader.ReadBool(answer, "rnPass"), VaelJSONObjectReader.ReadInt(answer, "rnAgeLimit"));
+            user.rnPass = VaelJSONObjectReader.ReadBool(answer, "rnPass");
+            user.rnAgeLimit = VaelJSONObjectReader.ReadInt(answer, "rnAgeLimit");
             user.Save();
             if (user.rnPass)
                 onServerCheckSucc?.Invoke();
@@ -51,11 +55,13 @@ public partial class UserGlobalServer
     /// <summary>Opens a second way into the account.</summary>
     public static VaelStdWebServiceRequest Bind(string socialPlatformType, string socialPlatformId)
     {
-        (user.socialPlatformType, user.socialPlatformId) = (socialPlatformType, socialPlatformId);
+        user.socialPlatformType = socialPlatformType;
+        user.socialPlatformId = socialPlatformId;
         var request = Change("socialPlatformBind", "", ("socialPlatformType", socialPlatformType), ("socialPlatformId", socialPlatformId));
         request.AddRspSucc(_ =>
         {
-            (user.socialPlatformBindUserId, user.socialPlatformBind) = (socialPlatformId, true);
+            user.socialPlatformBindUserId = socialPlatformId;
+            user.socialPlatformBind = true;
             if (!user.isRegister)
                 user.loginMode = UserLoginMode.SocialPlatform;
             user.Save();

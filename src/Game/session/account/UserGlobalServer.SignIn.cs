@@ -25,8 +25,10 @@ public partial class UserGlobalServer
 
     public static VaelStdWebServiceRequest SocialPlatformSignIn(string socialPlatformType, string socialPlatformId)
     {
-        (user.password, user.loginMode) = ("", UserLoginMode.SocialPlatform);
-        (user.socialPlatformType, user.socialPlatformId) = (socialPlatformType, socialPlatformId);
+        user.password = "";
+        user.loginMode = UserLoginMode.SocialPlatform;
+        user.socialPlatformType = socialPlatformType;
+        user.socialPlatformId = socialPlatformId;
         var request = SignIn("socialPlatformSignIn", "", UserLoginMode.SocialPlatform,
             fields: [("socialPlatformType", socialPlatformType), ("socialPlatformId", socialPlatformId)]);
         request.AddRspFail(_ =>
@@ -40,8 +42,11 @@ public partial class UserGlobalServer
     /// <param name="loginData">The channel's proof that this is its user.</param>
     public static VaelStdWebServiceRequest UserAgentSignIn(string userAgentPlatformName, string userAgentId, string loginData)
     {
-        (user.password, user.loginMode) = ("", UserLoginMode.UserAgent);
-        (user.userAgentPlatformName, user.userAgentId, user.userAgentLoginData) = (userAgentPlatformName, userAgentId, loginData);
+        user.password = "";
+        user.loginMode = UserLoginMode.UserAgent;
+        user.userAgentPlatformName = userAgentPlatformName;
+        user.userAgentId = userAgentId;
+        user.userAgentLoginData = loginData;
         var request = SignIn("userAgentSignIn", "", UserLoginMode.UserAgent, tries: 3, pause: 0.1f,
             fields: [("userAgentId", userAgentId), ("userAgentLoginData", loginData), ("userAgentPlatfromName", userAgentPlatformName)]);
         request.AddRspFail(_ =>
@@ -63,7 +68,9 @@ public partial class UserGlobalServer
         var request = instance!.PostRetry<SignInRequest>(instance.url + command, body, tryCount: tries, tryWaitSeconds: pause);
         request.AddRspSucc(_ =>
         {
-            (user.loginMode, user.signInSucc, user.password) = (mode, true, password);
+            user.loginMode = mode;
+            user.signInSucc = true;
+            user.password = password;
             if (mode != UserLoginMode.SocialPlatform)
                 ForgetSocialPlatform();
             if (mode != UserLoginMode.UserAgent)

@@ -51,10 +51,17 @@ public partial class UserGlobalServer : VaelStdWebService
         string Text(string name) => VaelJSONObjectReader.ReadStr(dataRsp, name) ?? "";
         bool Flag(string name) => VaelJSONObjectReader.ReadBool(dataRsp, name);
 
-        (user.gid, user.loginToken) = (Text("id"), SecurityCfg.DecryptMainKey(Text("loginToken")));
-        (user.isRegister, user.phoneNumber, user.email) = (Flag("isRegister"), Text("phoneNumber"), Text("email"));
-        (user.rnPass, user.rnRealName, user.rnIdNumber) = (Flag("rnPass"), Text("rnRealName"), Text("rnIdNumber"));
-        (user.super, user.robot, user.lastLoginEntryId) = (Flag("super"), Flag("robot"), Text("lastLoginServerEntryId"));
+        user.gid = Text("id");
+        user.loginToken = SecurityCfg.DecryptMainKey(Text("loginToken"));
+        user.isRegister = Flag("isRegister");
+        user.phoneNumber = Text("phoneNumber");
+        user.email = Text("email");
+        user.rnPass = Flag("rnPass");
+        user.rnRealName = Text("rnRealName");
+        user.rnIdNumber = Text("rnIdNumber");
+        user.super = Flag("super");
+        user.robot = Flag("robot");
+        user.lastLoginEntryId = Text("lastLoginServerEntryId");
         onClientDebug?.Invoke(dataRsp["clientDebug"]);
         user.Save();
     }

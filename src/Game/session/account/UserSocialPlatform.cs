@@ -47,5 +47,10 @@ public static class UserSocialPlatform
     });
 
     [MemberNotNull(nameof(socialPlatformType), nameof(authenticate))]
-    private static void Reset() => (socialPlatformEnable, socialPlatformType, authenticate) = (true, "", tell => tell(null));
+    private static void Reset()
+    {
+        socialPlatformEnable = true;
+        socialPlatformType = "";
+        authenticate = tell => tell(null);
+    }
 }

@@ -6,7 +6,8 @@ public partial class DataAPI
     /// <summary>A failure concerns only whoever asked.</summary>
     public static VaelRequest? Mail_Get() => Change(body =>
     {
-        (body["lang"], body["langFile"]) = (VaelLocalization.languageName, VaelLocalization.langFileDirName);
+        body["lang"] = VaelLocalization.languageName;
+        body["langFile"] = VaelLocalization.langFileDirName;
         return true;
     }, body => GameClient.RTRequestManager.StartParallel("mails.get", body));
 

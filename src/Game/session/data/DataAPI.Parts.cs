@@ -36,7 +36,8 @@ public partial class DataAPI
     public static VaelRequest? ForgeImmortality_Q10Recast(JsonNode json, bool isUp, List<IReward> rewards, List<IConsume> consumes) =>
         !GameClient.allowDataAPI ? new VaelRequestGameClientLuaError() : Change(body =>
         {
-            (body["partAffixRecast"], body["isUp"]) = (json, isUp);
+            body["partAffixRecast"] = json;
+            body["isUp"] = isUp;
             return Give(rewards, body) && consumes.TrueForAll(cost => cost.AS_ApplyCost(body, "parts.q10Recast"));
         }, body => GameClient.RTRequestManager.StartParallel("parts.q10Recast", body));
 

@@ -24,7 +24,9 @@ public partial class DataAPI
     /// <summary>The gift comes by mail. A failure concerns only whoever asked.</summary>
     public static VaelRequest? CDKeyReward_Redeem(string cdKey) => Change(body =>
     {
-        (body["cdKey"], body["serverEntryId"], body["serverId"]) = (cdKey, ZTWorldData.user.serverEntryId, ZTWorldData.user.serverId);
+        body["cdKey"] = cdKey;
+        body["serverEntryId"] = ZTWorldData.user.serverEntryId;
+        body["serverId"] = ZTWorldData.user.serverId;
         return true;
     }, body => GameClient.RTRequestManager.StartParallel("cdKeyReward.redeem", body));
 }

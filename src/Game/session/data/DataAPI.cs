@@ -27,7 +27,8 @@ public partial class DataAPI
     /// <summary>The fleet of another player.</summary>
     public static VaelRequest? CruiseFleet_Pull(string targetId, int cruiseFleetId) => Change("userData.pullCruiseFleet", body =>
     {
-        (body["targetId"], body["cruiseFleetId"]) = (targetId, cruiseFleetId);
+        body["targetId"] = targetId;
+        body["cruiseFleetId"] = cruiseFleetId;
         return true;
     }, isAlwaysAllowed: true);
 

@@ -15,7 +15,9 @@ public abstract class AsyncTask(string name) : ILoadTask
 
     public void Start()
     {
-        (_wait.isComplete, _wait.isOK, _wait.completeCount) = (false, false, 0);
+        _wait.isComplete = false;
+        _wait.isOK = false;
+        _wait.completeCount = 0;
         isStart = true;
         var code = FunctionTask.Run(() =>
         {
@@ -25,7 +27,10 @@ public abstract class AsyncTask(string name) : ILoadTask
 
         // Nobody else would end it.
         if (code != RspCodeBasic.Succ)
-            (_wait.isComplete, _wait.isOK) = (true, false);
+        {
+            _wait.isComplete = true;
+            _wait.isOK = false;
+        }
     }
 
     public void Update() { }

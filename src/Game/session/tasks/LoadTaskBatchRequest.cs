@@ -10,7 +10,8 @@ public class LoadTaskBatchRequest : ILoadTask
     public LoadTaskBatchRequest(string taskName, VaelSocketIOClient? ioClient, string[] evSingle, string[] evCursor, Func<JsonNode> onCreateReq,
         Action<IVaelRequest> onDataFill, Action<IVaelRequest> onCursorDataFill, Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null)
     {
-        (this.taskName, _onReadyCheck) = (taskName, onReadyCheck);
+        this.taskName = taskName;
+        _onReadyCheck = onReadyCheck;
         _single = [.. evSingle.Select(ev => new LoadTaskRequest(ioClient, ev, onCreateReq, onDataFill, onRspFail, onReadyCheck))];
         _paged = [.. evCursor.Select(ev => new LoadTaskCursorRequest(ioClient, ev, onCreateReq, onCursorDataFill, onReadyCheck))];
     }

@@ -14,7 +14,11 @@ public class LoadTaskCursorRequest : RequestTask
     }
 
     public LoadTaskCursorRequest(string? taskName, VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Action<IVaelRequest> onDataFill,
-        Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck) => (_onDataFill, onRspSucc) = (onDataFill, OnPage);
+        Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck)
+    {
+        _onDataFill = onDataFill;
+        onRspSucc = OnPage;
+    }
 
     public override bool isStart { get; set; }
 
@@ -25,7 +29,9 @@ public class LoadTaskCursorRequest : RequestTask
 
     public override void Start()
     {
-        (isStart, _size, _cursor) = (true, -1, -1);
+        isStart = true;
+        _size = -1;
+        _cursor = -1;
         AskFor(page: 0);
     }
 
@@ -60,7 +66,8 @@ public class LoadTaskCursorRequest : RequestTask
         if (_size < 0 || _cursor < 0 || (_cursor < _size && _cursor <= last))
         {
             VaelLog.MError("LoginTaskCursorRequest", $"cursor data is invalid, taskName={taskName},rspData{dataRsp}");
-            (rspState, rspCode) = (RspState.Error, RspCodeBasic.RspDataParseError);
+            rspState = RspState.Error;
+            rspCode = RspCodeBasic.RspDataParseError;
         }
         else
         {

@@ -29,15 +29,22 @@ public class LoadTaskQueue
     }
 
     /// <param name="onTaskCompleteCheck">Asked after each task; anything but 0 is a failure with this code.</param>
-    public void SetCallback(Action? onAllComplete, Action<ILoadTask, int>? onFail, Func<ILoadTask, int>? onTaskCompleteCheck) =>
-        (_onAllComplete, _onFail, _onTaskCompleteCheck) = (onAllComplete, onFail, onTaskCompleteCheck);
+    public void SetCallback(Action? onAllComplete, Action<ILoadTask, int>? onFail, Func<ILoadTask, int>? onTaskCompleteCheck)
+    {
+        _onAllComplete = onAllComplete;
+        _onFail = onFail;
+        _onTaskCompleteCheck = onTaskCompleteCheck;
+    }
 
     public void Clear()
     {
         var current = _current;
         _waiting.Clear();
-        (_current, _total, _onAllComplete) = (null, 0, null);
-        (rspCode, rspState) = (RspCodeBasic.Unknown, RspState.Waiting);
+        _current = null;
+        _total = 0;
+        _onAllComplete = null;
+        rspCode = RspCodeBasic.Unknown;
+        rspState = RspState.Waiting;
         current?.GiveUp();
     }
 
@@ -85,14 +92,16 @@ public class LoadTaskQueue
                 return;
             }
 
-            (rspCode, rspState) = (RspCodeBasic.Succ, RspState.RspSucc);
+            rspCode = RspCodeBasic.Succ;
+            rspState = RspState.RspSucc;
             _onAllComplete?.Invoke();
         }
     }
 
     private void Fail(ILoadTask task, int code)
     {
-        (rspCode, rspState) = (code, RspState.RspFail);
+        rspCode = code;
+        rspState = RspState.RspFail;
         _waiting.Clear();
         _onFail?.Invoke(task, code);
         _current = null;

@@ -9,6 +9,9 @@ public class LoadTaskRequest : RequestTask
     }
 
     public LoadTaskRequest(string? taskName, VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Action<IVaelRequest> onDataFill,
-        Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck) =>
-        (onRspSucc, this.onRspFail) = (_ => Read(onDataFill), onRspFail);
+        Action<IVaelRequest>? onRspFail = null, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck)
+    {
+        onRspSucc = _ => Read(onDataFill);
+        this.onRspFail = onRspFail;
+    }
 }

@@ -15,8 +15,10 @@ public class LoadTaskRequestReliable : RequestTask
     public LoadTaskRequestReliable(string? taskName, VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Func<IVaelRequest, bool> onRspSucc,
         Func<IVaelRequest, bool>? onRspFail = null, Func<bool>? onReadyCheck = null) : base(taskName, ioClient, ev, onCreateReq, onReadyCheck)
     {
-        (_onRspDataSucc, _onRspDataFail) = (onRspSucc, onRspFail);
-        (this.onRspSucc, this.onRspFail) = (OnSucc, OnFail);
+        _onRspDataSucc = onRspSucc;
+        _onRspDataFail = onRspFail;
+        this.onRspSucc = OnSucc;
+        this.onRspFail = OnFail;
     }
 
     private void OnSucc(IVaelRequest request)

@@ -21,7 +21,9 @@ public class LoadTaskSimpleUpdateSync(string name, Func<int> func, Func<bool>? o
         var result = FunctionTask.Run(func, "LoadTaskSimpleUpdateSync: Exception:" + taskName);
         if (result == State_Doing)
             return;
-        (isComplete, isOK, rspCode) = (true, result == State_Succ, result);
+        isComplete = true;
+        isOK = result == State_Succ;
+        rspCode = result;
         if (!isOK && result != FunctionTask.Failed)
             VaelLog.Error($"LoadTaskSimpleUpdateSync:{taskName}: return Error {result}");
     }

@@ -24,7 +24,9 @@ public class LoadTaskWaitRequest(string taskName, Action<LoadTaskWaitRequest> on
 
     public void Start()
     {
-        (isStart, isComplete, _startCode) = (true, false, 0);
+        isStart = true;
+        isComplete = false;
+        _startCode = 0;
         _requests.Clear();
         _startCode = FunctionTask.Run(() =>
         {

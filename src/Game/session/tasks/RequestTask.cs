@@ -9,7 +9,10 @@ public abstract class RequestTask : VaelRequest, ILoadTask
     /// <param name="onCreateReq">Makes a new body each time that something is sent.</param>
     protected RequestTask(string? taskName, VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Func<bool>? onReadyCheck) : base(ioClient)
     {
-        (this.taskName, eventName, _onCreateReq, _onReadyCheck) = (taskName ?? ev, ev, onCreateReq, onReadyCheck);
+        this.taskName = taskName ?? ev;
+        eventName = ev;
+        _onCreateReq = onCreateReq;
+        _onReadyCheck = onReadyCheck;
         debugName = $"{GetType().Name}.{(taskName is null ? "" : taskName + ".")}{ev}";
     }
 
@@ -74,7 +77,8 @@ public abstract class RequestTask : VaelRequest, ILoadTask
 
         if (!GameClientSideError.isError)
             return true;
-        (rspState, rspCode) = (RspState.RspFail, GameClientSideError.rspCode);
+        rspState = RspState.RspFail;
+        rspCode = GameClientSideError.rspCode;
         return false;
     }
 }

@@ -111,10 +111,13 @@ public class SkillAttr
     /// <summary>Whole shots, whatever the numbers say.</summary>
     private void CountAttacks(int charAdd, bool detail)
     {
-        (attackCount, attackCountBase, attackCountCharAdd) = (0, 0, 0);
+        attackCount = 0;
+        attackCountBase = 0;
+        attackCountCharAdd = 0;
         if (!attr.TryGetValue(AttackCount, out var count))
             return;
-        (attackCountBase, attackCountCharAdd) = ((int)count, charAdd);
+        attackCountBase = (int)count;
+        attackCountCharAdd = charAdd;
         attr[AttackCount] = attackCount = attackCountBase + attackCountCharAdd;
         if (detail && charAdd >= 1)
             attrChar[AttackCount] = charAdd;

@@ -23,7 +23,9 @@ internal sealed class SkillDescription
 
     public SkillDescription(SkillInfo skill, SkillInfoModifier? modifier)
     {
-        (_skill, _modifier, _part) = (skill, modifier, skill.partLevel.part.Live());
+        _skill = skill;
+        _modifier = modifier;
+        _part = skill.partLevel.part.Live();
         _unit = _part == null ? null : SkillInfo.OwnerOf(_part);
         _numbers.Load(skill, _unit, detail: true);
         var definition = skill.infoSkill;
@@ -84,7 +86,10 @@ internal sealed class SkillDescription
             return;
         _texts["partName"] = _texts["heroName"] = AttributeValueFmt.Highlight(PartDefine.GetNameText(_part.name));
         if (PartDefine.GetCreateUnitName(_part.name) is not "" and var craft)
-            (_texts["createUnitName"], _texts["createUnitCount"]) = (SimpleUnitDefine.GetShortNameText(craft), $"{PartDefine.GetCreateUnitCount(_part.name)}");
+        {
+            _texts["createUnitName"] = SimpleUnitDefine.GetShortNameText(craft);
+            _texts["createUnitCount"] = $"{PartDefine.GetCreateUnitCount(_part.name)}";
+        }
 
         // A simple ship tells of itself.
         if (_unit is not SimpleUnit ship || ship.weapon == null)
@@ -122,11 +127,17 @@ internal sealed class SkillDescription
         {
             _texts["aoeRadius"] = AttributeValueFmt.Int(attack.aoeRadius);
             WeaponInfo.CalDPS(_skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal), attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
-            (_texts["dph"], _texts["dps"], _texts["dsc"]) = ($"{dph}", $"{dps}", $"{AttackInfo.DSC}");
+            _texts["dph"] = $"{dph}";
+            _texts["dps"] = $"{dps}";
+            _texts["dsc"] = $"{AttackInfo.DSC}";
         }
         if (_medic is { medicInfo: var medic })
-            (_texts["unitMedicDps"], _texts["shieldMedicDps"], _texts["unitMedicPerSecCasting"], _texts["shieldMedicPerSecCasting"]) =
-                ($"{medic.unitMedicDps}", $"{medic.shieldMedicDps}", $"{medic.unitMedicPerSecCasting}", $"{medic.shieldMedicPerSecCasting}");
+        {
+            _texts["unitMedicDps"] = $"{medic.unitMedicDps}";
+            _texts["shieldMedicDps"] = $"{medic.shieldMedicDps}";
+            _texts["unitMedicPerSecCasting"] = $"{medic.unitMedicPerSecCasting}";
+            _texts["shieldMedicPerSecCasting"] = $"{medic.shieldMedicPerSecCasting}";
+        }
 
         foreach (var (name, total) in _numbers.attr)
         {

@@ -31,7 +31,8 @@ public partial class SkillInfo
     /// <summary>Whom it is for, and how far it reaches; empty for nobody.</summary>
     public string GetTargetFinderText(out bool hasCastDistance, out bool hasCastRadius, bool showLabel, string space = " ")
     {
-        (hasCastDistance, hasCastRadius) = (false, false);
+        hasCastDistance = false;
+        hasCastRadius = false;
         var target = infoSkill.target;
         if (target.finder is "" or nameof(SkillTargetNone))
             return "";
@@ -41,7 +42,8 @@ public partial class SkillInfo
             return "";
 
         var wanted = VaelStringFormat.ParseAttrFmtDefine(text);
-        (hasCastDistance, hasCastRadius) = (wanted.ContainsKey("castDistance"), wanted.ContainsKey("castRadius"));
+        hasCastDistance = wanted.ContainsKey("castDistance");
+        hasCastRadius = wanted.ContainsKey("castRadius");
         text = VaelStringFormat.FormatAttrFmtStr_Dictionary(text, new() { ["castDistance"] = Value(target.castDistance), ["castRadius"] = Value(target.castRadius) });
         return showLabel ? _GetSkillAttrText("targetFinder") + space + text : text;
 

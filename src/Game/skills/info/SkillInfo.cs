@@ -33,17 +33,29 @@ public partial class SkillInfo
 
     public SkillInfo(IPartProperty part, string name, int quality, int levelAdd, int starAdd, string remark)
     {
-        (partLevel, this.name, this.quality, this.levelAdd, this.starAdd, this.remark) = (part, name, quality, levelAdd, starAdd, remark);
+        partLevel = part;
+        this.name = name;
+        this.quality = quality;
+        this.levelAdd = levelAdd;
+        this.starAdd = starAdd;
+        this.remark = remark;
         if (InfoSkill.Get(name) is not { } definition)
             return;
         infoSkill = definition;
         if (infoSkill.specific.quality >= 0)
             this.quality = infoSkill.specific.quality;
         var usual = infoSkill.generic;
-        (duration, durationBase, cooldown, cooldownBase, minCooldown, prepareTime) =
-            (usual.duration, usual.duration, usual.cooldown, usual.cooldown, usual.minCooldown, usual.prepareTime);
-        (cardPointCost, cardPointCostBase, minCardPointCost, maxCastCount, maxCastCountBase) =
-            (usual.cardPointCost, usual.cardPointCost, usual.minCardPointCost, usual.maxCastCount, usual.maxCastCount);
+        duration = usual.duration;
+        durationBase = usual.duration;
+        cooldown = usual.cooldown;
+        cooldownBase = usual.cooldown;
+        minCooldown = usual.minCooldown;
+        prepareTime = usual.prepareTime;
+        cardPointCost = usual.cardPointCost;
+        cardPointCostBase = usual.cardPointCost;
+        minCardPointCost = usual.minCardPointCost;
+        maxCastCount = usual.maxCastCount;
+        maxCastCountBase = usual.maxCastCount;
         if (infoSkill.controller.modifier != "")
             _modifier = SkillInfoModifierFactory.Create(infoSkill.controller.modifier, this);
     }

@@ -24,18 +24,30 @@ public static class SkillAttackInfoLoader
         var own = new SkillAttackInfo();
         if (settings.GetStr(bulletFieldName, "") is not "" and var bullet && InfoBullet.Get(bullet)?.shot is { } shot)
         {
-            (own.damageType, own.aoeRadius, own.accuracy) = (shot.damageType, shot.aoeRadius, (int)shot.accuracy);
-            (info.isMissile, info.force, info.dodgeMissile) = (shot.isMissile, shot.force, shot.dodgeMissile);
+            own.damageType = shot.damageType;
+            own.aoeRadius = shot.aoeRadius;
+            own.accuracy = (int)shot.accuracy;
+            info.isMissile = shot.isMissile;
+            info.force = shot.force;
+            info.dodgeMissile = shot.dodgeMissile;
         }
         Values.Fill(own, settings);
         var ofShot = own.accuracy;
         Values.Fill(own, attr.attr);
 
         info.damageType = own.damageType.HasFlag(DamageType.Real) ? DamageType.Real : own.damageType;
-        (info.aoeRadius, info.ignoreUnitType, info.attack) = (own.aoeRadius, own.ignoreUnitType, own.attack);
-        (info.critProb, info.critAttackAddPercent) = (own.critProb, (int)own.critAttackAddPercent);
-        (info.defencePenetration, info.armorPenetration, info.resistancePenetration) = (own.defencePenetration, own.armorPenetration, own.resistancePenetration);
-        (info.armorIgnore, info.shieldIgnore, info.dodgeIgnore, info.shieldAbsorptivityIgnore) = (own.armorIgnore, own.shieldIgnore, own.dodgeIgnore, own.shieldAbsorptivityIgnore);
+        info.aoeRadius = own.aoeRadius;
+        info.ignoreUnitType = own.ignoreUnitType;
+        info.attack = own.attack;
+        info.critProb = own.critProb;
+        info.critAttackAddPercent = (int)own.critAttackAddPercent;
+        info.defencePenetration = own.defencePenetration;
+        info.armorPenetration = own.armorPenetration;
+        info.resistancePenetration = own.resistancePenetration;
+        info.armorIgnore = own.armorIgnore;
+        info.shieldIgnore = own.shieldIgnore;
+        info.dodgeIgnore = own.dodgeIgnore;
+        info.shieldAbsorptivityIgnore = own.shieldAbsorptivityIgnore;
         info.accuracy = own.accuracy != 0 ? own.accuracy : ofShot;
         info.antiList.Load(info.damageType, part.Live()?.charList, CharType.SkillAntiMini);
         if (part != null)
@@ -97,8 +109,14 @@ public static class SkillMedicInfoLoader
         var own = new SkillMedicInfo { medicDistance = skill.infoSkill.target.castDistance, medicRadius = skill.infoSkill.target.castRadius };
         Values.Fill(own, skill.infoSkill.info);
         Values.Fill(own, attr.attr);
-        (info.medicDistance, info.medicRadius, info.medicType, info.dsc, info.extraMedic) = (own.medicDistance, own.medicRadius, own.medicType, own.dsc, own.extraMedic);
-        (info.unitMedic, info.shieldMedic, info.duration) = (own.unitMedic, own.shieldMedic, skill.duration);
+        info.medicDistance = own.medicDistance;
+        info.medicRadius = own.medicRadius;
+        info.medicType = own.medicType;
+        info.dsc = own.dsc;
+        info.extraMedic = own.extraMedic;
+        info.unitMedic = own.unitMedic;
+        info.shieldMedic = own.shieldMedic;
+        info.duration = skill.duration;
         info.cooldown = own.medicType == MedicType.OneTime && own.rate > 0 ? 1 / own.rate : skill.cooldown;
         info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? "UnitNormal" : own.shieldMedic >= 1 ? "ShieldNormal" : "";
         if (part != null)

@@ -60,7 +60,8 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
         var numbers = skillInfo.skillAttr.attr;
         Values.Fill(this, numbers);
         hpRecoverFinal = Amount(unit);
-        (numbers["hpRecoverFinal"], numbers["hpRecover"]) = (hpRecoverFinal, unit.hpRecover);
+        numbers["hpRecoverFinal"] = hpRecoverFinal;
+        numbers["hpRecover"] = unit.hpRecover;
     }
 
     public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)

@@ -88,7 +88,9 @@ public class SkillTargetEnemyUnitsCenter(Skill skill, Unit caller) : SkillTarget
             var place = other.transform.position;
             if (Vector3.Distance(place, unit.transform.position) > Reach)
                 continue;
-            (least, most, _isAny) = (Vector2.Min(least, place.Flat()), Vector2.Max(most, place.Flat()), true);
+            least = Vector2.Min(least, place.Flat());
+            most = Vector2.Max(most, place.Flat());
+            _isAny = true;
         }
         center = _isAny ? new Vector3((least + most) / 2, 0) : default;
         return _isAny;

@@ -54,9 +54,12 @@ public class LogRow : EngineComponent
 
     public void Show(LogList list, LogItem item)
     {
-        (_list, _item) = (list, item);
-        (head.text, line.text) = (item.head, item.line);
-        (head.color, line.color) = (item.color, item.color);
+        _list = list;
+        _item = item;
+        head.text = item.head;
+        line.text = item.line;
+        head.color = item.color;
+        line.color = item.color;
         sceneObject.isActive = true;
     }
 }
@@ -80,7 +83,9 @@ public class LogDetail : EngineComponent
     public void Show(LogItem item)
     {
         _item = item;
-        (head.text, head.color, details.text) = (item.parts[0].text, item.color, item.details);
+        head.text = item.parts[0].text;
+        head.color = item.color;
+        details.text = item.details;
         sceneObject.isActive = true;
     }
 

@@ -32,7 +32,8 @@ public class VaelLogCommandButton : EngineComponent
         var (parameters, color) = (VaelLogCommand.GetParamCount(command), VaelLogCommand.GetColor(command));
         sceneObject.name = "CmdButton." + command;
         sceneObject.isActive = true;
-        (textTitle.text, textTitle.color) = (parameters == 0 ? command : $"{command} ({parameters})", color.a > 0 ? color : colorDefault);
+        textTitle.text = parameters == 0 ? command : $"{command} ({parameters})";
+        textTitle.color = color.a > 0 ? color : colorDefault;
         button.onClick += () => mainPanel.ClickCmdButton(command);
     }
 }

@@ -104,7 +104,8 @@ public class VaelLogCommandMainPanel : EngineComponent
         catch (Exception e)
         {
             EngineLog.Exception(e, this);
-            (isDone, result) = (false, e.Message);
+            isDone = false;
+            result = e.Message;
         }
 
         var (typed, color) = (string.Join(' ', words.Prepend(name)), VaelLogCommand.GetColor(name));

@@ -132,7 +132,8 @@ public partial class VaelModalDialog : EngineComponent
     {
         VaelPauseManager.Unset(pauseSetting);
         VaelTimeScaleManager.Unset(timeScaleSetting);
-        (pauseSetting, timeScaleSetting) = (null, null);
+        pauseSetting = null;
+        timeScaleSetting = null;
     }
 
     /// <summary>If its own way to appear fails, it is there at once: the game already waits for an answer.</summary>

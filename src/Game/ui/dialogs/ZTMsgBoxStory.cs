@@ -24,7 +24,10 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
     {
         (rect!.offsetMin, rect.offsetMax) = (Vector2.Zero, Vector2.Zero);
         _story = VaelLocalization.Get(VaelLocalization.UseDefineStart, "Default", name);
-        (_letters, _gathered, _pause, _isBegun) = (0, 0, 0.7f, true);
+        _letters = 0;
+        _gathered = 0;
+        _pause = 0.7f;
+        _isBegun = true;
         if (VaelLocalization.language == SystemLanguage.English)
             _secondsPerLetter = 0.03f;
         textContent.text = "";
@@ -81,7 +84,8 @@ public class ZTMsgBoxStory : EngineComponent, IPointerDown
         }
 
         var lineEnd = _story.IndexOf('\n', _letters);
-        (_letters, _gathered) = (lineEnd < 0 ? _story.Length : lineEnd, 0);
+        _letters = lineEnd < 0 ? _story.Length : lineEnd;
+        _gathered = 0;
         ShowLetters();
     }
 

@@ -34,7 +34,10 @@ public class GuidePositionSetter : EngineComponent
     {
         if (_lifted != null || target == null)
             return;
-        (_lifted, _home, _index, _scale) = (target, target.parent!, target.siblingIndex, target.localScale.X);
+        _lifted = target;
+        _home = target.parent!;
+        _index = target.siblingIndex;
+        _scale = target.localScale.X;
         target.SetParent(transform.parent);
         if (showFocusAnim)
             Pulse(target).Ease(Ease.OutSine).Loop(LoopMode.ThereAndBack).Unscaled().For(this);

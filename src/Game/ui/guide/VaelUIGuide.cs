@@ -51,7 +51,8 @@ public partial class VaelUIGuide : EngineComponent
         if (instance == null)
             return;
         var group = instance.sceneObject.Need<CanvasGroup>();
-        (group.alpha, group.blocksPointer) = (yes ? 0 : 1, !yes);
+        group.alpha = yes ? 0 : 1;
+        group.blocksPointer = !yes;
     }
 
     public static void Close() => instance.Live()?.Close_();

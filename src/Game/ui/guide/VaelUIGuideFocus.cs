@@ -27,7 +27,10 @@ public class VaelUIGuideFocus
     {
         if (focus is null)
             return;
-        (infoFocus, isValid, _isPlace, pointerOffset) = (focus, true, focus.target == "", new Vector2(focus.pointerOffsetX, focus.pointerOffsetY));
+        infoFocus = focus;
+        isValid = true;
+        _isPlace = focus.target == "";
+        pointerOffset = new Vector2(focus.pointerOffsetX, focus.pointerOffsetY);
         if (focus.target != "" && (target = SceneObject.Find(focus.target)) == null)
         {
             VaelLog.MWarning(nameof(VaelUIGuideFocus), "target is not found: " + focus.target);
@@ -44,7 +47,9 @@ public class VaelUIGuideFocus
 
     public void SetTarget(SceneObject? t)
     {
-        (target, _isPlace, _isLost) = (t, false, false);
+        target = t;
+        _isPlace = false;
+        _isLost = false;
         isValid = t != null;
         if (!isValid)
             VaelLog.Error("VaelUIGuideFocus.SetTarget: target is null");
@@ -67,7 +72,8 @@ public class VaelUIGuideFocus
         {
             var reference = VaelUIGuide.instance!.referenceResolution;
             var scale = reference.X > 0 ? Screen.size / reference : Vector2.One;
-            (position, size) = (new Vector2(info.x, info.y) * scale, fixedSize * scale);
+            position = new Vector2(info.x, info.y) * scale;
+            size = fixedSize * scale;
             return;
         }
 

@@ -42,10 +42,16 @@ public class VaelUIGuideItemExcutor : EngineComponent
     {
         if (inWorking)
             return;
-        (inWorking, curStageName, this.item) = (true, name, item);
+        inWorking = true;
+        curStageName = name;
+        this.item = item;
         _isMet = null;
         if (item.pause)
-            (_timeScale, _pause) = (VaelTimeScaleManager.Pause(), VaelPauseManager.Pause());
+        {
+            _timeScale = VaelTimeScaleManager.Pause();
+            _pause = VaelPauseManager.Pause();
+        }
+
         guide.enablePopupWindowTouchToClose = item.enablePopupWindowTouchToClose;
         guide.inputBlock.isActive = false;
         mask.Live()?.Show();
@@ -112,7 +118,8 @@ public class VaelUIGuideItemExcutor : EngineComponent
         if (!inWorking)
             return;
         inWorking = false;
-        (_isMet, focus) = (null, null);
+        _isMet = null;
+        focus = null;
         VaelUISoundPlayer.Stop();
         guide.HideText();
         guide.touchContinueTips.isActive = guide.inputWaitTips.isActive = false;
@@ -123,7 +130,8 @@ public class VaelUIGuideItemExcutor : EngineComponent
             pointer.Hide();
         VaelTimeScaleManager.Unset(_timeScale);
         VaelPauseManager.Unset(_pause);
-        (_timeScale, _pause) = (null, null);
+        _timeScale = null;
+        _pause = null;
     }
 
     public override void Update()
@@ -166,7 +174,8 @@ public class VaelUIGuideItemExcutor : EngineComponent
         if (seconds > 0)
         {
             ShowTip(guide.inputWaitTips, step.mask);
-            (_countdown, _countdownEnd) = ("", EngineTime.unscaledTime + seconds);
+            _countdown = "";
+            _countdownEnd = EngineTime.unscaledTime + seconds;
             ShowCountdown();
         }
 

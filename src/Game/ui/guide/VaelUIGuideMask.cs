@@ -26,7 +26,10 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
     public virtual void Show()
     {
         sceneObject.isActive = true;
-        (focus, _inputTime, _isDragging, _isFinished) = (null, float.PositiveInfinity, false, false);
+        focus = null;
+        _inputTime = float.PositiveInfinity;
+        _isDragging = false;
+        _isFinished = false;
     }
 
     public virtual void Hide() => sceneObject.isActive = false;
@@ -34,7 +37,9 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
     /// <param name="onLeave">Called when the input has come; null where the step ends otherwise.</param>
     public virtual void Execute(VaelUIGuideFocus[] focus, VaelUIGuideInfoMask infoMask, Action? onLeave, float inputDelay)
     {
-        (this.focus, _info, _onLeave) = (focus, infoMask, onLeave);
+        this.focus = focus;
+        _info = infoMask;
+        _onLeave = onLeave;
         _inputTime = EngineTime.unscaledTime + inputDelay;
         _isDragging = _isFinished = false;
     }
@@ -83,7 +88,8 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
             return;
         _isDragging = false;
         var goal = focus![1].target;
-        (eventData.dragged, eventData.pressed) = (dragged, dragged);
+        eventData.dragged = dragged;
+        eventData.pressed = dragged;
         var isDropped = IsOver(goal, eventData.position) && PointerEvents.Deliver<IDrop>(goal!, static (h, e) => h.OnDrop(e), eventData);
         PointerEvents.Deliver<IEndDrag>(dragged, static (h, e) => h.OnEndDrag(e), eventData);
         if (isDropped)

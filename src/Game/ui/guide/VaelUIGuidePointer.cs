@@ -26,10 +26,12 @@ public class VaelUIGuidePointer : EngineComponent
 
     public void Show(VaelUIGuideFocus[] focus, VaelUIGuideInfoPointer info)
     {
-        (_focus, _info) = (focus, info);
+        _focus = focus;
+        _info = info;
         if (!focus[0].isValid || info.inputAction is VaelUIGuideInputActionType.None or VaelUIGuideInputActionType.TouchAnywhere || (isDrag && !focus[1].isValid))
             return;
-        (_timer, _phase) = (AppearTime, Phase.Begin);
+        _timer = AppearTime;
+        _phase = Phase.Begin;
         sceneObject.isActive = true;
         Place();
         onShow?.Invoke(AppearTime);

@@ -36,8 +36,13 @@ public class VaelNetButton : VaelButton
 
     /// <param name="onClickRsp">Gets the request when it is answered, well or not.</param>
     public void AddListenerRspMode(Action<VaelButton>? onClick, Action<VaelButton, IVaelRequest>? onClickRsp = null,
-        Func<VaelButton, bool>? onCheck = null, Action<VaelButton>? onClickError = null) =>
-        (_onClick, _onClickRsp, _onCheck, _onClickError) = (onClick, onClickRsp, onCheck, onClickError);
+        Func<VaelButton, bool>? onCheck = null, Action<VaelButton>? onClickError = null)
+    {
+        _onClick = onClick;
+        _onClickRsp = onClickRsp;
+        _onCheck = onCheck;
+        _onClickError = onClickError;
+    }
 
     /// <summary>What the click began is done.</summary>
     public void ManualRsp() => ManualRsp((object?)null);

@@ -10,7 +10,8 @@ public class VaelRTRequestWaitingPanel : EngineComponent
 
     public virtual void Show(IVaelRequest request, object? data)
     {
-        (_request, _data) = (request, data);
+        _request = request;
+        _data = data;
         transform.localPosition = Vector3.Zero;
         sceneObject.isActive = true;
         request.AddRspSucc(OnRspSucc).AddRspFail(OnRspFail);
@@ -19,7 +20,8 @@ public class VaelRTRequestWaitingPanel : EngineComponent
     public virtual void OnRspSucc(IVaelRequest request)
     {
         sceneObject.isActive = false;
-        (_request, _data) = (null, null);
+        _request = null;
+        _data = null;
     }
 
     public virtual void OnRspFail(IVaelRequest request) => (_request, _data) = (null, null);

@@ -34,7 +34,8 @@ public class ToDoTipsPoint : EngineComponent
     /// <param name="checkFunc">Null hides the mark.</param>
     public void Show(Func<ToDoTipsType>? checkFunc)
     {
-        (_checkFunc, curType) = (checkFunc, ToDoTipsType._NoInit);
+        _checkFunc = checkFunc;
+        curType = ToDoTipsType._NoInit;
         if (checkFunc is null)
             Set(ToDoTipsType.None);
     }

@@ -71,7 +71,9 @@ public class VaelMsgScrollSimple : EngineComponent
 
     private void Begin(string msg, float earliestEnd)
     {
-        (_isBusy, _passed, _earliestEnd) = (true, 0, earliestEnd);
+        _isBusy = true;
+        _passed = 0;
+        _earliestEnd = earliestEnd;
         textMsg!.text = msg;
         Move(-1);
     }

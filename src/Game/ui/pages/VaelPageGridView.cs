@@ -55,7 +55,8 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
     /// <summary>Shows so many items from the first page on.</summary>
     public void ShowView(int totalCount)
     {
-        (curPage, _shown) = (0, 0);
+        curPage = 0;
+        _shown = 0;
         ReloadView(totalCount);
     }
 
@@ -153,12 +154,15 @@ public abstract class VaelPageGridView : EngineComponent, IScroll, IDrag, IEndDr
             return;
         }
 
-        (current.localPosition, other.localPosition) = (_center - step, _center);
+        current.localPosition = _center - step;
+        other.localPosition = _center;
         Arrive();
 
         void Arrive()
         {
-            (_isMoving, curPage, _shown) = (false, page, 1 - _shown);
+            _isMoving = false;
+            curPage = page;
+            _shown = 1 - _shown;
             RefreshState();
         }
     }

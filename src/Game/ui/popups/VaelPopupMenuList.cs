@@ -48,7 +48,10 @@ public class VaelPopupMenuList : EngineComponent
         entry.name = prefab.name;
         if (entry.Get<VaelPopupMenuItem>() is { } item)
         {
-            (item.itemName, item.remark, item.data, item.list) = (name, remark, data, this);
+            item.itemName = name;
+            item.remark = remark;
+            item.data = data;
+            item.list = this;
             if (item is VaelPopupMenuButton button)
                 button.interactable = true; // it may have been used before
             items.Add(item);

@@ -12,5 +12,13 @@ public class VaelUISoundId
     }
 
     [MemberNotNull(nameof(None), nameof(Click), nameof(Error), nameof(Close), nameof(Yes), nameof(No))]
-    private static void Reset() => (None, Click, Error, Close, Yes, No) = ("None", "Click", "Error", "Close", "Yes", "No");
+    private static void Reset()
+    {
+        None = "None";
+        Click = "Click";
+        Error = "Error";
+        Close = "Close";
+        Yes = "Yes";
+        No = "No";
+    }
 }

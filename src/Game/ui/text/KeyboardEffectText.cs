@@ -171,8 +171,11 @@ public class KeyboardEffectText : Text, IPointerDown
 
     private void Begin()
     {
-        (_letters, _shown, _sinceLetter) = (text.Length, 0, 0);
-        (_pauseLeft, _guardLeft) = (_pause, ForceStopTime);
+        _letters = text.Length;
+        _shown = 0;
+        _sinceLetter = 0;
+        _pauseLeft = _pause;
+        _guardLeft = ForceStopTime;
         MarkVertices();
     }
 

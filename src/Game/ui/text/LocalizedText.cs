@@ -57,7 +57,9 @@ public abstract class LocalizedText : EngineComponent
     public virtual void Set(int langId, string type, string key, string param)
     {
         _isSet = true;
-        (_file, this.type, this.key) = (langId, type, key);
+        _file = langId;
+        this.type = type;
+        this.key = key;
         Refresh(param);
     }
 
@@ -79,7 +81,10 @@ public abstract class LocalizedText : EngineComponent
 
         // Whoever copies this object later copies a translated text, which is no key any more.
         if (sourceFrom == UISourceFrom.Text)
-            (key, sourceFrom) = (shownText, UISourceFrom.Key);
+        {
+            key = shownText;
+            sourceFrom = UISourceFrom.Key;
+        }
     }
 
     public override void OnEnable()

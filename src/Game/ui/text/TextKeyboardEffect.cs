@@ -92,7 +92,10 @@ public partial class TextKeyboardEffect : EngineComponent
         if (_element.text != _part)
             _text = _element.text;
         _isBegun = true;
-        (_shown, _sinceLetter, _delayLeft, isComplete) = (0, 0, delay, false);
+        _shown = 0;
+        _sinceLetter = 0;
+        _delayLeft = delay;
+        isComplete = false;
         SetPace();
         ShowPart();
     }

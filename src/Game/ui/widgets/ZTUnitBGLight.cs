@@ -28,7 +28,8 @@ public class ZTUnitBGLight : EngineComponent
 
     private void Begin()
     {
-        (begin, destScale) = (true, NextScale());
+        begin = true;
+        destScale = NextScale();
         if (Get<Animator>() is not { } animator)
             return;
         animator.SetFlag("Begin", true);

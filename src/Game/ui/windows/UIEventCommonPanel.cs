@@ -12,8 +12,12 @@ public class UIEventCommonPanel : EngineComponent, IPointerClick, IDrag, IBeginD
         this.onPointerClick = onPointerClick;
     }
 
-    public void AddDragListener(Action<PointerEvent>? onBeginDrag, Action<PointerEvent>? onDrag, Action<PointerEvent>? onEndDrag) =>
-        (this.onBeginDrag, this.onDrag, this.onEndDrag) = (onBeginDrag, onDrag, onEndDrag);
+    public void AddDragListener(Action<PointerEvent>? onBeginDrag, Action<PointerEvent>? onDrag, Action<PointerEvent>? onEndDrag)
+    {
+        this.onBeginDrag = onBeginDrag;
+        this.onDrag = onDrag;
+        this.onEndDrag = onEndDrag;
+    }
 
     public virtual void OnPointerClick(PointerEvent eventData) => onPointerClick?.Invoke(eventData);
     public virtual void OnDrag(PointerEvent eventData) => onDrag?.Invoke(eventData);

@@ -57,7 +57,8 @@ public class WindowShowWithEffect : EngineComponent
     {
         if (!shown)
             return;
-        (shown, isAni) = (false, true);
+        shown = false;
+        isAni = true;
         Turn(1, showTime);
         Unfold(Unfolded, 0, delayTime, () => panel.isActive = isAni = false);
         for (var i = 0; i < fadeGroups.Length; i++)

@@ -36,8 +36,13 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
         Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null)
     {
         var point = new SceneObject($"{Path.GetFileName(objectName)}-Point", Create()._layers[(int)objectLayer]).Add<BattleObjectPoint>();
-        (point.modelName, point.faction, point.style, point.faceAngle) = (objectName, faction, style, faceAngle);
-        (point.autoDelete, point.onCreate, point.onAutoFree) = (autoDelete, onCreate, onAutoFree);
+        point.modelName = objectName;
+        point.faction = faction;
+        point.style = style;
+        point.faceAngle = faceAngle;
+        point.autoDelete = autoDelete;
+        point.onCreate = onCreate;
+        point.onAutoFree = onAutoFree;
         point.transform.localPosition = position * (1 - BattleObjectFarLayer.ShareOf(objectLayer));
     }
 
@@ -61,7 +66,8 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
         if (made == null)
             return null;
         made.transform.SetParent(instance!._direct);
-        (made.transform.position, made.transform.localAngle) = (position, faceAngle);
+        made.transform.position = position;
+        made.transform.localAngle = faceAngle;
         made.Init();
         return made.sceneObject;
     }

@@ -35,7 +35,8 @@ public class BattleObjectPoint : EngineComponent
         if (_thing == null)
             return;
         _thing.transform.SetParent(transform);
-        (_thing.transform.localPosition, _thing.transform.localAngle) = (default, faceAngle);
+        _thing.transform.localPosition = default;
+        _thing.transform.localAngle = faceAngle;
         _thing.Init();
         onCreate?.Invoke(_thing.sceneObject);
     }

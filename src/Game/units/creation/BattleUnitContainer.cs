@@ -14,7 +14,10 @@ public class BattleUnitContainer : EngineComponent
         if (configName != "" && UnitContainerDefine.Get(configName) is { } plan)
             foreach (var slot in slots)
                 if (plan.Find(p => p.slotName == slot.name) is { } planned)
-                    (slot.unitName, slot.rule) = (planned.unitName, planned.rule);
+                {
+                    slot.unitName = planned.unitName;
+                    slot.rule = planned.rule;
+                }
 
         var mainSlot = slots.Find(s => s.isMain && s.unitName != "");
         var main = mainSlot == null ? null : Fill(mainSlot, mainSlot.embed);
@@ -44,7 +47,8 @@ public class BattleUnitContainer : EngineComponent
             if (!isEmbedded)
             {
                 made.transform.SetParent(slot.transform);
-                (made.transform.localPosition, made.transform.localAngle) = (default, 0);
+                made.transform.localPosition = default;
+                made.transform.localAngle = 0;
             }
 
             made.MoveCtrlResetPosition(made.transform.position, made.transform.angle);

@@ -67,14 +67,16 @@ public partial class TargetPick
         Aim(target.position.Flat(), attackFromPos);
         if (target.shield != null && target.shield.IsWork())
         {
-            (shield, unit) = (target.shield, target);
+            shield = target.shield;
+            unit = target;
             point += normal * Math.Min(shield.shieldRadiusX, shield.shieldRadiusY) * 0.9f;
         }
         else if (target is AssembleUnit assembled)
         {
             if (assembled.rootPart == null)
                 return false;
-            (part, unit) = (assembled.rootPart, target);
+            part = assembled.rootPart;
+            unit = target;
             point += normal * target.boundRadius * 0.5f;
         }
         else
@@ -93,7 +95,9 @@ public partial class TargetPick
     {
         if (!Take(hit.collider))
             return false;
-        (point, normal, this.dir) = (hit.point, hit.normal, dir);
+        point = hit.point;
+        normal = hit.normal;
+        this.dir = dir;
         if (shield == null && part == null)
             simpleUnit = unit;
         return true;
@@ -138,7 +142,8 @@ public partial class TargetPick
 
     private void Aim(Vector2 place, Vector2 fromPos)
     {
-        (point, dir) = (place, (place - fromPos).Direction());
+        point = place;
+        dir = (place - fromPos).Direction();
         normal = -dir;
     }
 

@@ -55,7 +55,9 @@ public partial class TargetPick
         var own = (simpleUnit != null ? simpleUnit : part != null ? unit : null).Live()?.shield;
         if (own == null || !own.IsWork())
             return false;
-        (shield, simpleUnit, part) = (own, null, null);
+        shield = own;
+        simpleUnit = null;
+        part = null;
         return true;
     }
 
@@ -74,12 +76,31 @@ public partial class TargetPick
     public bool Check() => picked;
     public bool CheckValid() => pickedAndValid;
 
-    public void Clear() =>
-        (point, normal, dir, inner, shield, part, simpleUnit, unit, missile) = (default, default, default, false, null, null, null, null, null);
+    public void Clear()
+    {
+        point = default;
+        normal = default;
+        dir = default;
+        inner = false;
+        shield = null;
+        part = null;
+        simpleUnit = null;
+        unit = null;
+        missile = null;
+    }
 
-    public void CopyFrom(TargetPick other) =>
-        (point, normal, dir, inner, shield, part, simpleUnit, unit, missile) =
-        (other.point, other.normal, other.dir, other.inner, other.shield, other.part, other.simpleUnit, other.unit, other.missile);
+    public void CopyFrom(TargetPick other)
+    {
+        point = other.point;
+        normal = other.normal;
+        dir = other.dir;
+        inner = other.inner;
+        shield = other.shield;
+        part = other.part;
+        simpleUnit = other.simpleUnit;
+        unit = other.unit;
+        missile = other.missile;
+    }
 
     // Moves the place of the hit.
     public void OffsetOnDir(float dis) => OffsetOnDir(dir, dis);

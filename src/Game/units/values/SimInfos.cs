@@ -32,8 +32,16 @@ public class SimMainInfo
         }
 
         var attr = unit.simAttr ??= new UnitSimAttr();
-        (attr.mine, attr.prospect, attr.trade, attr.storage, attr.negotiate) = (_sum[0].total, _sum[1].total, _sum[2].total, _sum[3].total, _sum[4].total);
-        (attr.maraud, attr.garrison, attr.manage, attr.product, attr.personnel) = (_sum[5].total, _sum[6].total, _sum[7].total, _sum[8].total, _sum[9].total);
+        attr.mine = _sum[0].total;
+        attr.prospect = _sum[1].total;
+        attr.trade = _sum[2].total;
+        attr.storage = _sum[3].total;
+        attr.negotiate = _sum[4].total;
+        attr.maraud = _sum[5].total;
+        attr.garrison = _sum[6].total;
+        attr.manage = _sum[7].total;
+        attr.product = _sum[8].total;
+        attr.personnel = _sum[9].total;
     }
 
     public void ToInfoText(PartShowContentCollector collector)

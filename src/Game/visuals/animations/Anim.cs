@@ -24,7 +24,13 @@ public abstract class FrameAnimation
 
     private protected abstract float deltaTime { get; }
 
-    public void Init(Sprite[] s, float duration, TransparentRamp transparentRamp) => (_sprites, _duration, _ramp, _isEndless) = (s, duration, transparentRamp, true);
+    public void Init(Sprite[] s, float duration, TransparentRamp transparentRamp)
+    {
+        _sprites = s;
+        _duration = duration;
+        _ramp = transparentRamp;
+        _isEndless = true;
+    }
 
     public void SetDuration(float duration) => _duration = duration;
 
@@ -37,14 +43,18 @@ public abstract class FrameAnimation
             return;
         isPlay = _duration > ShortestTime;
         _loops = !isPlay ? 0 : loopTimes < 1 ? ManyLoops : loopTimes;
-        (_showsLast, _interval, _isEndless, _timer) = (showLast, loopInterval, loopTimes < 1, 0);
+        _showsLast = showLast;
+        _interval = loopInterval;
+        _isEndless = loopTimes < 1;
+        _timer = 0;
     }
 
     public void Stop()
     {
         if (!isPlay)
             return;
-        (isPlay, _loops) = (false, 0);
+        isPlay = false;
+        _loops = 0;
         if (!_showsLast)
             Show(null);
     }
@@ -87,7 +97,8 @@ public abstract class FrameAnimation
             _loops = ManyLoops;
         else if (--_loops == 0)
         {
-            (isPlay, _timer) = (false, 0);
+            isPlay = false;
+            _timer = 0;
             if (!_showsLast)
                 Show(null);
             return;

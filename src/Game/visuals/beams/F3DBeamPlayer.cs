@@ -59,8 +59,10 @@ public partial class F3DBeamPlayer : EngineComponent
     public override void Awake()
     {
         _line = Get<LineRenderer>()!;
-        (_line.sortingLayer, _line.enabled) = (Const.SortingLayerId_Flyer, false);
-        (_width, _alpha) = ((_line.startWidth, _line.endWidth), (_line.startColor.a, _line.endColor.a));
+        _line.sortingLayer = Const.SortingLayerId_Flyer;
+        _line.enabled = false;
+        _width = (_line.startWidth, _line.endWidth);
+        _alpha = (_line.startColor.a, _line.endColor.a);
         if (AnimateUV)
             _run = ViewRandom.Range(0f, 10);
         if (PlayDuration <= 0)
@@ -78,7 +80,11 @@ public partial class F3DBeamPlayer : EngineComponent
     /// <param name="attackDistance">How far it goes without a target.</param>
     public virtual void Play(TargetPick? targetPick, bool oneShot, float attackDistance)
     {
-        (_pick, _distance, _state, _growth, _line.enabled) = (targetPick, attackDistance, State.Growing, 0, true);
+        _pick = targetPick;
+        _distance = attackDistance;
+        _state = State.Growing;
+        _growth = 0;
+        _line.enabled = true;
         ShowEnds(true);
         Aim(isFirst: true);
         Grow(GrowUpTime > 0 ? 0 : 1);
@@ -154,7 +160,10 @@ public partial class F3DBeamPlayer : EngineComponent
     private void End()
     {
         if (GrowDownTime > 0)
-            (_state, _growth) = (State.Fading, 0);
+        {
+            _state = State.Fading;
+            _growth = 0;
+        }
         else
             Hide();
         _others.ForEach(p => p.Stop());
@@ -171,7 +180,9 @@ public partial class F3DBeamPlayer : EngineComponent
     private void Hide()
     {
         BattleTimer.RemoveTimer(this);
-        (_state, _pick, _line.enabled) = (State.Off, null, false);
+        _state = State.Off;
+        _pick = null;
+        _line.enabled = false;
         ShowEnds(false);
     }
 

@@ -65,7 +65,8 @@ public abstract partial class Effect : EngineComponent
     /// <summary>Once for each use, before the first play.</summary>
     public virtual void Init(Color color, Model? model)
     {
-        (mainColor, this.model) = (color, model);
+        mainColor = color;
+        this.model = model;
         if (effectPlayMode == EffectPlayMode.OneOff)
             SoundOnce();
         else if (effectPlayMode is EffectPlayMode.OneOffLoop or EffectPlayMode.Always)

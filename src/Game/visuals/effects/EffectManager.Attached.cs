@@ -103,7 +103,8 @@ public sealed partial class EffectManager
         // Set while nothing is above it: this is its size in the world.
         effect.transform.localScale = size;
         effect.transform.SetParent(pointOn);
-        (effect.transform.localPosition, effect.transform.localAngle) = (place, 0);
+        effect.transform.localPosition = place;
+        effect.transform.localAngle = 0;
 
         DealEffectAudio(effect, look, useAudio2: false);
         HandOut(effect, look, isRecyclable, model.sceneObject);

@@ -71,7 +71,8 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
         var place = effect.transform;
         place.localScale = template.transform.localScale * (look.scale > 0 ? look.scale : 1) * (effectScale > 0 ? effectScale : 1);
         place.SetParent(follow != null ? follow : look.recyclable ? manager._public : manager._fix);
-        (place.position, place.angle) = (position, angle);
+        place.position = position;
+        place.angle = angle;
 
         DealEffectAudio(effect, look, useAudio2);
         manager.HandOut(effect, look, look.recyclable, creater);
@@ -126,6 +127,12 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
         return null;
     }
 
-    private void HandOut(Effect effect, EffectStyle look, bool isRecyclable, SceneObject? creater) =>
-        (effect.sceneCounter, effect.isFree, effect.recyclable, effect.creater, effect.effectPlayMode) = (sceneCounter, false, isRecyclable, creater, look.mode);
+    private void HandOut(Effect effect, EffectStyle look, bool isRecyclable, SceneObject? creater)
+    {
+        effect.sceneCounter = sceneCounter;
+        effect.isFree = false;
+        effect.recyclable = isRecyclable;
+        effect.creater = creater;
+        effect.effectPlayMode = look.mode;
+    }
 }

@@ -43,7 +43,9 @@ public sealed class RTEffectGenerator : EngineComponent
     public override void Awake()
     {
         _camera = sceneObject.Add<Camera>();
-        (_camera.enabled, _camera.background, _camera.layers) = (false, Color.clear, 0);
+        _camera.enabled = false;
+        _camera.background = Color.clear;
+        _camera.layers = 0;
     }
 
     public override void OnDestroy()
@@ -61,8 +63,10 @@ public sealed class RTEffectGenerator : EngineComponent
         // The camera stands over the ship as it is, turned and scaled, so that nothing has to be moved for its portrait.
         var place = target.transform;
         var image = new RenderTexture((int)width, (int)height, TextureOptions.Single | TextureOptions.Mipmaps) { name = target.name };
-        (_camera.transform.position, _camera.transform.angle) = (place.position with { Z = -10 }, place.angle);
-        (_camera.target, _camera.orthographicSize) = (image, height / 2 * Math.Abs(place.worldScale.Y));
+        _camera.transform.position = place.position with { Z = -10 };
+        _camera.transform.angle = place.angle;
+        _camera.target = image;
+        _camera.orthographicSize = height / 2 * Math.Abs(place.worldScale.Y);
         var before = Drawing.active;
         _camera.Render();
         _camera.target = null;

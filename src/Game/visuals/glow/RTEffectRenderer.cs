@@ -26,7 +26,8 @@ public sealed class RTEffectRenderer : EngineComponent
         _texture = rt;
         _material = new Material("RTEffect/Render") { color = color, mainTexture = rt };
         var shown = sceneObject.Add<MeshRenderer>();
-        (shown.mesh, shown.material) = (Mesh.Quad(new Vector2(x, y)), _material);
+        shown.mesh = Mesh.Quad(new Vector2(x, y));
+        shown.material = _material;
     }
 
     public void Show() => sceneObject.isActive = true;
@@ -60,7 +61,8 @@ public sealed class RTEffectRenderer : EngineComponent
         // Under all parts of its own ship, but over the ships below.
         var shown = made.Get<MeshRenderer>()!;
         var lowest = RTEffectGenerator.Body(target.sceneObject).MinBy(r => r.order)!;
-        (shown.sortingLayer, shown.order) = (lowest.sortingLayer, lowest.order - 1);
+        shown.sortingLayer = lowest.sortingLayer;
+        shown.order = lowest.order - 1;
         return made;
     }
 }

@@ -15,7 +15,8 @@ public sealed class AtPlace : EngineComponent
             return;
         }
 
-        (transform.localPosition, transform.localAngle) = (found[number].position.WithDepth(0), found[number].angle);
+        transform.localPosition = found[number].position.WithDepth(0);
+        transform.localAngle = found[number].angle;
         transform.localScale = new Vector3(found[number].scale);
     }
 }

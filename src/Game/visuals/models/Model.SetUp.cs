@@ -8,7 +8,9 @@ public sealed partial class Model
     public void New(InfoModel? infoModel, int faction, string style, Color color, float scale, int sortLayerId, int sortingOrderOffset, InfoEffectList? effectList)
     {
         FindParts();
-        (this.infoModel, this.faction, this.style) = (infoModel, faction, style);
+        this.infoModel = infoModel;
+        this.faction = faction;
+        this.style = style;
         this.color = color.a > 0 ? color : styleMainColor;
         refScale = scale > 0 ? scale : 1;
         transform.localScale = templateOriginScale * refScale;
@@ -147,7 +149,10 @@ public sealed partial class Model
 
     private void NewInner(Model parent, int sortLayerId, int orderOffset)
     {
-        (color, style, faction, refScale) = (parent.color, parent.style, parent.faction, parent.refScale);
+        color = parent.color;
+        style = parent.style;
+        faction = parent.faction;
+        refScale = parent.refScale;
         Sort(sortLayerId, orderOffset);
         spriteAnims = null;
         EffectManager.CreateChildrenEffects(this, modelEffects);

@@ -75,6 +75,8 @@ public sealed class ModelPicture : EngineComponent
     private void Point(string name, Vector2 place, float angle = 0, float scale = 1, string tag = "")
     {
         var point = new SceneObject(name, transform) { tag = tag }.transform;
-        (point.localPosition, point.localAngle, point.localScale) = (place.WithDepth(0), angle, new Vector3(scale));
+        point.localPosition = place.WithDepth(0);
+        point.localAngle = angle;
+        point.localScale = new Vector3(scale);
     }
 }

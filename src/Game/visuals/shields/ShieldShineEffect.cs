@@ -10,7 +10,8 @@ public class ShieldShineEffect : ShieldMesh
     public override void Awake()
     {
         base.Awake();
-        (_renderer.order, _renderer.enabled) = (-1, false);
+        _renderer.order = -1;
+        _renderer.enabled = false;
     }
 
     /// <param name="angle">Heading of the hit, seen from the middle of the ship.</param>

@@ -19,7 +19,10 @@ public class ColorSpriteArray : EngineComponent
     private void Show(Sprite? sprite)
     {
         if (Get<SpriteRenderer>() is { } shown)
-            (shown.sprite, shown.enabled) = (sprite, sprite != null);
+        {
+            shown.sprite = sprite;
+            shown.enabled = sprite != null;
+        }
     }
 }
 

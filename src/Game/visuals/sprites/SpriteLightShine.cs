@@ -77,7 +77,8 @@ public class SpriteDrone : SpriteLightShine
     public override void Awake()
     {
         base.Awake();
-        (_curDuration, _curColor) = (duration, _color);
+        _curDuration = duration;
+        _curColor = _color;
     }
 
     public override void SetColor(Color color)

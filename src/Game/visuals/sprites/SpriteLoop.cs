@@ -11,7 +11,8 @@ public class SpriteLoop : SpriteColor
 
     public override void Show()
     {
-        (inPlay, _renderer.enabled) = (true, true);
+        inPlay = true;
+        _renderer.enabled = true;
         Fade(endAlpha, duration).From(startAlpha).Loop(LoopMode.ThereAndBack);
     }
 

@@ -8,7 +8,8 @@ public class SpriteMuzzle : SpriteOneTime
     {
         var shown = sceneObject.Need<SpriteRenderer>().color.a;
         base.Awake();
-        (alpha, _size) = (shown, transform.localScale);
+        alpha = shown;
+        _size = transform.localScale;
     }
 
     public override void Show()

@@ -16,7 +16,8 @@ public class SpriteOnOff : SpriteColor
     {
         if (inPlay)
             return;
-        (inPlay, _renderer.enabled) = (true, true);
+        inPlay = true;
+        _renderer.enabled = true;
         Fade(onAlpha, onDuration);
     }
 
@@ -48,14 +49,16 @@ public class SpriteOnOffLoop : SpriteOnOff
     {
         if (inPlay)
             return;
-        (inPlay, _renderer.enabled) = (true, true);
+        inPlay = true;
+        _renderer.enabled = true;
         Fade(onAlpha, onDuration).Then(() => Fade(loopAlphaMax, loopDuration).From(onAlpha).Loop(LoopMode.ThereAndBack));
     }
 
     public override void Reset()
     {
         Tween.Stop(this);
-        (inPlay, _renderer.enabled) = (false, false);
+        inPlay = false;
+        _renderer.enabled = false;
     }
 
     public override void OnDisable()

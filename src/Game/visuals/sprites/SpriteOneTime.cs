@@ -12,7 +12,8 @@ public class SpriteOneTime : SpriteColor
     public override void Awake()
     {
         base.Awake();
-        (alpha, _renderer.enabled) = (offAlpha, false);
+        alpha = offAlpha;
+        _renderer.enabled = false;
     }
 
     public override void SetColor(Color color)
@@ -25,7 +26,8 @@ public class SpriteOneTime : SpriteColor
     {
         if (inPlay)
             return;
-        (inPlay, _renderer.enabled) = (true, true);
+        inPlay = true;
+        _renderer.enabled = true;
         if (_flash is null)
             _flash = Begin();
         else

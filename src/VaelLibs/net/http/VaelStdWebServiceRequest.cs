@@ -21,8 +21,13 @@ public class VaelStdWebServiceRequest : WebRequestBase
 
     public virtual void Init(string url, bool postOrGet, JsonNode? dataReq, int timeout = 5, int tryCount = 0, float tryWaitSeconds = 0)
     {
-        (this.url, eventName, this.postOrGet, this.dataReq) = (url, url, postOrGet, dataReq);
-        (this.timeout, this.tryCount, this.tryWaitSeconds) = (timeout, tryCount, tryWaitSeconds);
+        this.url = url;
+        eventName = url;
+        this.postOrGet = postOrGet;
+        this.dataReq = dataReq;
+        this.timeout = timeout;
+        this.tryCount = tryCount;
+        this.tryWaitSeconds = tryWaitSeconds;
         Reset();
     }
 
@@ -79,7 +84,10 @@ public class VaelStdWebServiceRequest : WebRequestBase
 
     private void Reset()
     {
-        (request, rspState, timeReq) = (null, RspState.NoStart, DateTime.Now);
-        (rspCode, rspCodeApp) = (RspCodeBasic.Unknown, -1);
+        request = null;
+        rspState = RspState.NoStart;
+        timeReq = DateTime.Now;
+        rspCode = RspCodeBasic.Unknown;
+        rspCodeApp = -1;
     }
 }

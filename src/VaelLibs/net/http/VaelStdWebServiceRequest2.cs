@@ -22,8 +22,12 @@ public class VaelStdWebServiceRequest2(Type rspType) : WebRequestBase, IVaelRequ
     public virtual void Init(EngineWebRequest request, string eventName)
     {
         VaelLog.MDebug2(module, "Init eventName(url)=" + eventName);
-        (this.request, this.eventName, timeReq) = (request, eventName, DateTime.Now);
-        (rspState, rspCode, rspCodeApp) = (RspState.Waiting, RspCodeBasic.Unknown, -1);
+        this.request = request;
+        this.eventName = eventName;
+        timeReq = DateTime.Now;
+        rspState = RspState.Waiting;
+        rspCode = RspCodeBasic.Unknown;
+        rspCodeApp = -1;
     }
 
     public virtual void OnRsp()

@@ -42,7 +42,9 @@ public abstract class RequestBase : WaitInstruction, IVaelRequest
     public virtual void SetError(int rspCode, string remark)
     {
         VaelLog.MDebug2(module, $"SetError rspCode={rspCode}, remark={remark}");
-        (rspState, this.rspCode, this.remark) = (RspState.Error, rspCode, remark);
+        rspState = RspState.Error;
+        this.rspCode = rspCode;
+        this.remark = remark;
     }
 
     public virtual IVaelRequest AllowError(bool yes = true)
@@ -108,7 +110,8 @@ public abstract class RequestBase : WaitInstruction, IVaelRequest
 
     protected void End(RspState state, int code)
     {
-        (rspState, rspCode) = (state, code);
+        rspState = state;
+        rspCode = code;
         (state == RspState.RspSucc ? onRspSucc : onRspFail)?.Invoke(this);
     }
 }

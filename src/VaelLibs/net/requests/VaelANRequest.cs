@@ -1,8 +1,11 @@
 /// <summary>A request that waits for its turn.</summary>
 public class VaelANRequest : VaelRequest
 {
-    public VaelANRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient) =>
-        (eventName, this.dataReq) = (ev, dataReq);
+    public VaelANRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient)
+    {
+        eventName = ev;
+        this.dataReq = dataReq;
+    }
 
     protected override string module => "VaelANRequest";
 

@@ -136,7 +136,8 @@ public class VaelANRequestManager : EngineComponent
 
     private void Begin(VaelANRequest request)
     {
-        (_current, _startTime) = (request, EngineTime.realTime);
+        _current = request;
+        _startTime = EngineTime.realTime;
         request.StartTask();
     }
 
@@ -148,7 +149,9 @@ public class VaelANRequestManager : EngineComponent
         current = null;
         if (!request.isRspFailOrError || request.allowError)
             return;
-        (rspError, rspState, rspCode) = (true, request.rspState, request.rspCode);
+        rspError = true;
+        rspState = request.rspState;
+        rspCode = request.rspCode;
         errorMsg = RspCodeBasic.GetMsg(rspCode);
         VaelLog.MError(Module, prefix + request);
     }
@@ -158,7 +161,11 @@ public class VaelANRequestManager : EngineComponent
         if (inBusy)
         {
             if (!hasTask)
-                (inBusy, _waitTimeout) = (false, false);
+            {
+                inBusy = false;
+                _waitTimeout = false;
+            }
+
             return;
         }
 
@@ -170,8 +177,12 @@ public class VaelANRequestManager : EngineComponent
     private void Restart()
     {
         VaelANRequest?[] running = [_current, _currentLeftOver];
-        (_current, _currentLeftOver) = (null, null);
-        (rspError, errorMsg, inBusy, _waitTimeout) = (false, "", false, false);
+        _current = null;
+        _currentLeftOver = null;
+        rspError = false;
+        errorMsg = "";
+        inBusy = false;
+        _waitTimeout = false;
         foreach (var request in running)
             request?.GiveUp();
     }

@@ -1,8 +1,11 @@
 /// <summary>A request that goes out beside others.</summary>
 public class VaelRTRequest : VaelRequest
 {
-    public VaelRTRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient) =>
-        (eventName, this.dataReq) = (ev, dataReq);
+    public VaelRTRequest(VaelSocketIOClient? socketIOClient, string ev, JsonNode? dataReq) : base(socketIOClient)
+    {
+        eventName = ev;
+        this.dataReq = dataReq;
+    }
 
     protected override string module => "VaelRTRequest";
 

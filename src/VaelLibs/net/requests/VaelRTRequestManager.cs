@@ -91,7 +91,9 @@ public class VaelRTRequestManager : EngineComponent
 
     private void Note(VaelRTRequest request, string name)
     {
-        (rspError, rspState, rspCode) = (true, request.rspState, request.rspCode);
+        rspError = true;
+        rspState = request.rspState;
+        rspCode = request.rspCode;
         errorMsg = RspCodeBasic.GetMsg(rspCode);
         EngineLog.Error($"VaelRTRequestManager: rsp({name}) error: {request}");
     }
@@ -101,7 +103,8 @@ public class VaelRTRequestManager : EngineComponent
         var all = _key.Concat(_parallel).Where(r => dropped(r)).ToArray();
         _key.RemoveAll(dropped);
         _parallel.RemoveAll(dropped);
-        (rspError, errorMsg) = (false, "");
+        rspError = false;
+        errorMsg = "";
         foreach (var request in all)
             request.Drop();
     }

@@ -16,8 +16,13 @@ public class VaelRequest : RequestBase
 
     public virtual VaelRequest Init()
     {
-        (giveUp, rspCode, rspState) = (false, RspCodeBasic.Unknown, RspState.NoStart);
-        (eventName, dataReq, onRspSucc, onRspFail) = ("", null, null, null);
+        giveUp = false;
+        rspCode = RspCodeBasic.Unknown;
+        rspState = RspState.NoStart;
+        eventName = "";
+        dataReq = null;
+        onRspSucc = null;
+        onRspFail = null;
         return this;
     }
 
@@ -66,8 +71,12 @@ public class VaelRequest : RequestBase
 
     protected void Begin(string ev, JsonNode? dataReq, string what = "req")
     {
-        (giveUp, eventName, this.dataReq) = (false, ev, dataReq);
-        (rspCode, rspCodeApp, rspState) = (RspCodeBasic.Unknown, -1, RspState.Waiting);
+        giveUp = false;
+        eventName = ev;
+        this.dataReq = dataReq;
+        rspCode = RspCodeBasic.Unknown;
+        rspCodeApp = -1;
+        rspState = RspState.Waiting;
         timeReq = DateTime.Now;
         Trace($"{what}: {ev}:", dataReq);
     }
@@ -85,7 +94,11 @@ public class VaelRequest : RequestBase
     {
         Begin(ev, dataReq);
         if (!Ask(socketIOClient, nextFrame))
-            (rspState, rspCode) = (RspState.Error, RspCodeBasic.NoConnection);
+        {
+            rspState = RspState.Error;
+            rspCode = RspCodeBasic.NoConnection;
+        }
+
         return this;
     }
 }

@@ -5,7 +5,9 @@ public class VaelRequestError : VaelRequest
 
     public VaelRequestError(string msg = "", int rspCode = -1, int rspCodeApp = -1)
     {
-        (errMsg, this.rspCode, this.rspCodeApp) = (msg, rspCode, rspCodeApp);
+        errMsg = msg;
+        this.rspCode = rspCode;
+        this.rspCodeApp = rspCodeApp;
         rspState = RspState.Error;
         VaelLog.Log(
             rspCode == RspCodeBasic.Succ ? VaelLogLevel.Info : VaelLogLevel.Warning,
@@ -16,7 +18,10 @@ public class VaelRequestError : VaelRequest
 
     public override VaelRequest Init()
     {
-        (eventName, dataReq, onRspSucc, onRspFail) = ("", null, null, null);
+        eventName = "";
+        dataReq = null;
+        onRspSucc = null;
+        onRspFail = null;
         return this;
     }
 

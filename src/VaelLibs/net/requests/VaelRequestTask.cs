@@ -8,7 +8,8 @@ public class VaelRequestTask : VaelRequest
     {
         eventName = ev;
         this.onCreateReq = onCreateReq;
-        (this.onRspSucc, this.onRspFail) = (onRspSucc, onRspFail);
+        this.onRspSucc = onRspSucc;
+        this.onRspFail = onRspFail;
     }
 
     /// <summary>Asks the main client's server, whichever client the task was made with.</summary>

@@ -35,7 +35,8 @@ public class VaelRequestTaskList(VaelSocketIOClient? ioClient)
 
         if (_current is { isRspFailOrError: true })
         {
-            (rspState, rspCode) = (_current.rspState, _current.rspCode);
+            rspState = _current.rspState;
+            rspCode = _current.rspCode;
             _onFail?.Invoke(_current);
         }
         else if (_current is not { isWaitingOrNoStart: true })
@@ -46,7 +47,8 @@ public class VaelRequestTaskList(VaelSocketIOClient? ioClient)
                 return;
             }
 
-            (rspState, rspCode) = (RspState.RspSucc, RspCodeBasic.Succ);
+            rspState = RspState.RspSucc;
+            rspCode = RspCodeBasic.Succ;
             _onAllComplete?.Invoke();
         }
     }
@@ -54,9 +56,12 @@ public class VaelRequestTaskList(VaelSocketIOClient? ioClient)
     public void Clear()
     {
         var current = _current;
-        (_current, _total, _onAllComplete) = (null, 0, null);
+        _current = null;
+        _total = 0;
+        _onAllComplete = null;
         _queue.Clear();
-        (rspCode, rspState) = (RspCodeBasic.Unknown, RspState.Waiting);
+        rspCode = RspCodeBasic.Unknown;
+        rspState = RspState.Waiting;
         current?.GiveUp();
     }
 }

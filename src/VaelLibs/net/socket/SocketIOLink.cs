@@ -195,7 +195,8 @@ internal sealed class SocketIOLink(string url, float reconnectDelay, float inBac
                 break;
             case SocketPacketType.EVENT when packet.json is not null:
                 var message = SocketIOEvent.Parse(packet.json);
-                (message.packetId, message.line) = (packet.id, line);
+                message.packetId = packet.id;
+                message.line = line;
                 events.Enqueue(message);
                 break;
             case SocketPacketType.ACK when packet.json is not null:

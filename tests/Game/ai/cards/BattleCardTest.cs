@@ -46,7 +46,8 @@ public class BattleCardTest : BattleTest
     public void TheBestCardDependsOnWhatThreatens(float hull, float points, string recommended, string played)
     {
         var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
-        (player.unit.curHp, player.unit.cardPoint) = ((int)(player.unit.hp * hull), points);
+        player.unit.curHp = (int)(player.unit.hp * hull);
+        player.unit.cardPoint = points;
         player.SetHumanCtrl(true);
         player.Update();
         Assert.That(player.recomendCard?.name, Is.EqualTo(recommended));

@@ -105,7 +105,8 @@ public class BattleCameraControllerTest : BattleTest
     private static BattleCameraFocus Show(float x, float y)
     {
         var focus = BattleCameraController.RegisterNormalFocus();
-        (focus.targetPosition, focus.active) = (new Vector3(x, y, 0), true);
+        focus.targetPosition = new Vector3(x, y, 0);
+        focus.active = true;
         return focus;
     }
 }

@@ -24,8 +24,11 @@ public class BattleStoryTest : EngineTest
     {
         var nest = Make<BattleNest>(n =>
         {
-            (n.avatarPanelGroup, n.choosePanelGroup, n.avatarTextEffect) = (Panel(), Panel(), Line());
-            (n.chooseButtons, n.chooseTextEffects) = ([Add<Button>(), Add<Button>(), Add<Button>()], [Line(), Line(), Line()]);
+            n.avatarPanelGroup = Panel();
+            n.choosePanelGroup = Panel();
+            n.avatarTextEffect = Line();
+            n.chooseButtons = [Add<Button>(), Add<Button>(), Add<Button>()];
+            n.chooseTextEffects = [Line(), Line(), Line()];
         });
         nest.PlayDialog(0, ["Stay", "Go"], "What now?", 1, true);
         Assert.That(nest.chooseButtons.Count(b => b.sceneObject.isActive), Is.EqualTo(2));

@@ -58,7 +58,8 @@ public class AttackTest : BattleTest
     {
         GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
         var target = Ship(1, 0, 20, "Shielded");
-        (target.defenceType, target.defence) = (DefenceType.Heavy, 100);
+        target.defenceType = DefenceType.Heavy;
+        target.defence = 100;
         target.shield!.Open();
         // 100 x 1.35 on the shield; of the 75 beyond it 0.85 x 1/2 on the hull, whose defence is not pierced any more.
         Strike(target, 100, Kinetic, i => i.defencePenetration = 9999);
@@ -89,7 +90,8 @@ public class AttackTest : BattleTest
     private static SimpleUnit Target(DefenceType hull, int defence, int resistance)
     {
         var target = Ship(1, 0, 20);
-        (target.defenceType, target.defence) = (hull, defence);
+        target.defenceType = hull;
+        target.defence = defence;
         Array.Fill(target.resistanceList.resistanceList, resistance);
         return target;
     }

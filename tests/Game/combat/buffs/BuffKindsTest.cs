@@ -128,7 +128,10 @@ public class BuffKindsTest : SkillTest
     public void ThornyShipsAnswerEachOtherLessAndLess(int percent, string answers)
     {
         var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));
-        (ship.hp, ship.curHp, enemy.hp, enemy.curHp) = (10000, 10000, 10000, 10000);
+        ship.hp = 10000;
+        ship.curHp = 10000;
+        enemy.hp = 10000;
+        enemy.curHp = 10000;
         Give(ship, nameof(BuffJingJi), $"percent='{percent}'");
         Give(enemy, nameof(BuffJingJi), $"percent='{percent}'");
         var told = records.Count;

@@ -34,7 +34,9 @@ public class PartNumbersTest : TableTest
         ConfigPartGrowth.potentialAttrLevelUpFactor = 0.5f;
         ConfigPartGrowth.potentialAttrStarUpFactor = 0;
         var part = Add<Part>();
-        (part.levelBase, part.star, part.potential) = (4, 2, 1);
+        part.levelBase = 4;
+        part.star = 2;
+        part.potential = 1;
 
         ConfigPartGrowth.GetUp(out int whole, out int wholeLevel, out int wholeStar, part, 10, 3, 1);
         ConfigPartGrowth.GetUp(out float part1, out float partLevel, out float partStar, part, 10.04f, 1.5f, 1.5f);

@@ -23,7 +23,8 @@ public class GlobalTutorialTest : GameUiTest
     {
         GlobalTutorial.disableAllWindows = true;
         var button = (RectTransform)new SceneObject("Button", manager.transform).transform;
-        (button.sizeDelta, button.position) = (new Vector2(300, 100), new Vector3(540, y, 0));
+        button.sizeDelta = new Vector2(300, 100);
+        button.position = new Vector3(540, y, 0);
         GlobalTutorial.TestWindowDisable("Forge", button);
         var reason = VaelPopupTextWindow.inst!.rect!;
         Assert.That(Math.Abs(reason.ToPixel().Y - y), Is.EqualTo((reason.size.Y + 100) / 2).Within(1));

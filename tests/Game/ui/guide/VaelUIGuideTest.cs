@@ -106,7 +106,8 @@ public class VaelUIGuideTest : GameUiTest
     public void ASignLiftsItsControlAndPutsItBack()
     {
         var sign = new SceneObject("Sign", SceneObject.Find("SceneUI/Dialogs")!.transform).Add<GuidePositionSetter>();
-        (sign.offset, sign.showFocusAnim) = (new Vector2(1, 0), true);
+        sign.offset = new Vector2(1, 0);
+        sign.showFocusAnim = true;
         sign.SetTarget("SceneUI/Pages/First");
         var (home, index, place) = (_first.parent, _first.siblingIndex, _first.position);
         Assert.That(sign.transform.position.X - place.X, Is.EqualTo(((RectTransform)_first).size.X / 2).Within(0.1f), "at its right edge");

@@ -147,7 +147,9 @@ public class VaelNetButtonTest : GameUiTest
     {
         SceneObject Part(string name) => new(name, manager.transform);
         var panel = Part("Panel").Add<VaelRequestWaitingController>();
-        (panel.waiting, panel.target, panel.error) = (Part("Waiting"), Part("Target"), Part("Error"));
+        panel.waiting = Part("Waiting");
+        panel.target = Part("Target");
+        panel.error = Part("Error");
         panel.textErrorMsg = panel.error.Add<Text>();
         var question = new Question();
         panel.StartRequest(question, _ => new VaelRequestWaitingController.SuccProcessResult(refusal == "", refusal));

@@ -10,7 +10,8 @@ public class PagesTest : GameUiTest
         SceneObject Box(string name, Transform parent, float x = 0)
         {
             var box = new SceneObject(name, parent);
-            (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(400, 100), new Vector2(x, 0));
+            box.rect!.sizeDelta = new Vector2(400, 100);
+            box.rect.anchoredPosition = new Vector2(x, 0);
             return box;
         }
 
@@ -19,7 +20,8 @@ public class PagesTest : GameUiTest
         var grid = top.Add<Numbers>();
         grid.viewContent = [Box("A", top.transform).rect!, Box("B", top.transform).rect!];
         grid.itemButtonType = Box("Item", top.transform);
-        (grid.buttonPrevPage, grid.buttonNextPage) = (Box("Prev", top.transform, -400).Add<Button>(), Box("Next", top.transform, 400).Add<Button>());
+        grid.buttonPrevPage = Box("Prev", top.transform, -400).Add<Button>();
+        grid.buttonNextPage = Box("Next", top.transform, 400).Add<Button>();
         grid.buttonNextPage.sceneObject.Add<Image>();
         grid.textPageState = Box("State", top.transform).Add<Text>();
         grid.itemCountPerPage = perPage;
@@ -68,7 +70,8 @@ public class PagesTest : GameUiTest
         frame.toggle = [.. Enumerable.Range(0, 3).Select(i =>
         {
             var tab = new SceneObject($"Tab{i}", row.transform);
-            (tab.rect!.anchoredPosition, tab.rect.sizeDelta) = (new Vector2(i * 200 - 200, 0), new Vector2(150, 80));
+            tab.rect!.anchoredPosition = new Vector2(i * 200 - 200, 0);
+            tab.rect.sizeDelta = new Vector2(150, 80);
             tab.Add<Image>();
             return tab.Add<Toggle>();
         })];
@@ -116,7 +119,9 @@ public class PagesTest : GameUiTest
         frame.panelSub = [.. Enumerable.Range(0, 2).Select(i => new SceneObject($"Page{i}", top.transform).Add<VaelMultiPageSub>())];
         var heard = "";
         frame.onPageChangeByToggle = (from, to) => heard += $"{from}>{to} ";
-        (frame.autoInitPageOnEnable, frame.currentSelect, top.isActive) = (true, 1, true);
+        frame.autoInitPageOnEnable = true;
+        frame.currentSelect = 1;
+        top.isActive = true;
         RunFrames(2);
         Assert.That((frame.toggle[1].isOn, frame.panelSub[1].sceneObject.isActive), Is.EqualTo((true, true)));
         group.SetOn(frame.toggle[0], true);

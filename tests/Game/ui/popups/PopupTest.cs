@@ -243,7 +243,8 @@ public class PopupTest : GameUiTest
     public void MessagesGoWhereThereIsMoreRoom(float y, bool isUpper, float expected)
     {
         var element = new SceneObject("Part", manager.transform);
-        (element.rect!.sizeDelta, element.transform.position) = (new Vector2(200, 100), new Vector3(400, y, 0));
+        element.rect!.sizeDelta = new Vector2(200, 100);
+        element.transform.position = new Vector3(400, y, 0);
         var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, element.rect);
         Assert.That((upper, point), Is.EqualTo((isUpper, new Vector2(400, expected))));
         Assert.That(VaelPopupWindowHelper.GetPopupScreenPoint(element.rect, new Vector2(1, 0)), Is.EqualTo(new Vector2(500, y)));

@@ -55,10 +55,13 @@ public class LocalizedTextTest : TextTest
     {
         LoadTexts(_texts);
         var font = new Font("Other", File.ReadAllBytes(ContentFolder.PathOf("Fonts/wqy-gb2312.ttf")));
-        (VaelFontLocalizeMgr.fonts, VaelFontLocalizeMgr.fontSizeAdjusts) = ([font], [adjust == "" ? 0 : 3]);
+        VaelFontLocalizeMgr.fonts = [font];
+        VaelFontLocalizeMgr.fontSizeAdjusts = [adjust == "" ? 0 : 3];
         var label = Label<VaelTextLocalize>(LocalizedText.UISourceFrom.Text, "Ok");
         var text = label.Get<Text>()!;
-        (text.size, text.smallestSize, label.specialCaseAdjust) = (adjust == "" ? 43 : 40, 20, adjust);
+        text.size = adjust == "" ? 43 : 40;
+        text.smallestSize = 20;
+        label.specialCaseAdjust = adjust;
         label.sceneObject.isActive = true;
         RunFrames();
         Assert.That((text.font, text.size, text.smallestSize), Is.EqualTo((font, size, smallest)));
@@ -70,7 +73,9 @@ public class LocalizedTextTest : TextTest
         box.isActive = false;
         box.Add<Text>().text = word;
         var label = box.Add<T>();
-        (label.sourceFrom, label.type, label.key) = (from, "Test", word);
+        label.sourceFrom = from;
+        label.type = "Test";
+        label.key = word;
         return label;
     }
 }

@@ -85,7 +85,9 @@ public class TypewriterTest : TextTest
     {
         LoadTexts(("Talk_1", "one"), ("Talk_2", "two"));
         var (text, effect) = Effect("");
-        (effect.key, effect.type, effect.multiSection) = ("Talk", "Test", true);
+        effect.key = "Talk";
+        effect.type = "Test";
+        effect.multiSection = true;
         effect.RefreshFromLang();
         effect.Show(stopTimeWhenSectionEnd: 0.5f);
         Run(0.7f);

@@ -74,7 +74,9 @@ public class EffectsTest : WidgetTest
     {
         var box = Resources.Load<SceneObject>("GUI/Prefab/ProgressButton")!.Copy(manager.transform);
         var button = box.Get<ProgressButton>()!;
-        (button.labelType, button.orignLabelKey, button.progressLabelKey) = ("Button", "Yes", "No");
+        button.labelType = "Button";
+        button.orignLabelKey = "Yes";
+        button.progressLabelKey = "No";
         RunFrames();
         var block = FullScreenBlockController.instance!.inputBlock;
         var done = 0;
@@ -110,7 +112,11 @@ public class EffectsTest : WidgetTest
         var box = Box("Marks");
         var image = box.Add<Image>();
         var anim = box.Add<UIImageMultiSpriteAnim>();
-        (anim.abName, anim.spriteNamePrefix, anim.startIndex, anim.endIndex, anim.durationTime) = ("ui", "quality-", 1, 4, 0.4f);
+        anim.abName = "ui";
+        anim.spriteNamePrefix = "quality-";
+        anim.startIndex = 1;
+        anim.endIndex = 4;
+        anim.durationTime = 0.4f;
         Show(box);
         var seen = new HashSet<string>();
         for (var i = 0; i < 30; i++)

@@ -90,7 +90,9 @@ public class PointersTest : WidgetTest
     public void AnObjectIsDraggedWithinItsArea()
     {
         var moved = new SceneObject("Map").Add<SimpleMoveCameraControl>();
-        (moved.width, moved.height, moved.pickLayers) = (10, 10, [7]);
+        moved.width = 10;
+        moved.height = 10;
+        moved.pickLayers = [7];
         var told = "";
         moved.AddMoveEvent(() => told += "move ");
         moved.AddStaticEvent(() => told += "rest ");

@@ -38,7 +38,9 @@ public class ToggleTest : WidgetTest
         var (_, a, b, _) = Group();
         var label = b.textLabel!;
         var state = 0;
-        (b.onCheck, b.onClick, b.onDisableClick) = (_ => state, _ => _told.Add("click"), _ => _told.Add("disabled"));
+        b.onCheck = _ => state;
+        b.onClick = _ => _told.Add("click");
+        b.onDisableClick = _ => _told.Add("disabled");
         b.UpdateState();
         _told.Clear();
         Assert.That((IsRefused(() => Tap(b.transform)), b.isOn, label.color), Is.EqualTo((true, false, VaelUISetting.DisableColor.WithAlpha(ink.a))));
@@ -79,7 +81,10 @@ public class ToggleTest : WidgetTest
         {
             var box = ButtonBox("Sound");
             var made = box.Add<VaelSingleToggle>();
-            (made.perfName, made.defaultState, made.fade, made.imageOn) = ("Sound", true, true, Part<Image>("On", box));
+            made.perfName = "Sound";
+            made.defaultState = true;
+            made.fade = true;
+            made.imageOn = Part<Image>("On", box);
             Show(box);
             return made;
         }
@@ -102,7 +107,8 @@ public class ToggleTest : WidgetTest
         {
             var box = ButtonBox(name, i * 250 - 250, 0, top.transform);
             var toggle = box.Add<VaelToggle>();
-            (toggle.toggleGroup, toggle.defaultState) = (group, name == byDefault);
+            toggle.toggleGroup = group;
+            toggle.defaultState = name == byDefault;
             toggle.imageOn = Part<Image>("On", box);
             Part<Text>("Label", box);
             toggle.onValueChanged = (t, isOn, trigger) => _told.Add($"{t.name} {isOn} {trigger}");

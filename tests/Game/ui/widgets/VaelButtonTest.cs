@@ -67,8 +67,8 @@ public class VaelButtonTest : WidgetTest
     {
         var box = ButtonBox("?");
         box.Add<ButtonHelp>().textKey = "Forge";
-        (VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpTitle"], VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpDesc"])
-            = (new() { ["Forge"] = "The forge" }, new() { ["Forge"] = "Makes parts." });
+        VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpTitle"] = new() { ["Forge"] = "The forge" };
+        VaelLocalization.langIndexDicts[VaelLocalization.UI]["HelpDesc"] = new() { ["Forge"] = "Makes parts." };
         Show(box);
         Tap(box.transform);
         var help = manager.sceneObject.GetBelow<VaelMessageBox>()!;

@@ -11,20 +11,23 @@ public abstract class WidgetTest : GameUiTest
     {
         var sounds = VaelAudioClipManager.CreateManager();
         VaelResourceManager.Create_Resources();
-        (var usual, Resources.source) = (Resources.source, _content);
+        var usual = Resources.source;
+        Resources.source = _content;
         sounds.LoadFromResourceManager("Audio/Music");
         Resources.source = usual;
         VaelUISoundPlayer.Create(sounds);
 
         // Only errors can be heard, and for long: a real device may play them while the test goes on.
-        (VaelUISoundId.Click, VaelUISoundId.Error) = ("silent", "Lobby");
+        VaelUISoundId.Click = "silent";
+        VaelUISoundId.Error = "Lobby";
     }
 
     /// <summary>Inactive until <see cref="Show{T}"/>, so that it can be filled like a template.</summary>
     protected static SceneObject Box(string name, float x = 0, float y = 0, Transform? parent = null)
     {
         var box = new SceneObject(name, parent ?? manager.transform) { isActive = false };
-        (box.rect!.sizeDelta, box.rect.anchoredPosition) = (new Vector2(200, 100), new Vector2(x, y));
+        box.rect!.sizeDelta = new Vector2(200, 100);
+        box.rect.anchoredPosition = new Vector2(x, y);
         return box;
     }
 
@@ -34,7 +37,8 @@ public abstract class WidgetTest : GameUiTest
         var part = Box(name, parent: of.transform);
         part.isActive = true;
         var drawn = part.Add<T>();
-        (drawn.color, drawn.isTarget) = (ink, false);
+        drawn.color = ink;
+        drawn.isTarget = false;
         return drawn;
     }
 

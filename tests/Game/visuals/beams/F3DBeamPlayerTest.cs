@@ -34,7 +34,8 @@ public class F3DBeamPlayerTest : VisualsTest
         var made = new SceneObject { isActive = false };
         made.Add<LineRenderer>();
         var beam = made.Add<F3DBeamPlayer>();
-        (beam.GrowthType, beam.PlayDuration) = (growth, 0.5f);
+        beam.GrowthType = growth;
+        beam.PlayDuration = 0.5f;
         made.isActive = true;
         return beam;
     }

@@ -16,7 +16,8 @@ public class EffectSoundTest : EngineTest
         GameState.BattleInit();
 
         var effect = Add<EffectEmptyAlways>();
-        (effect.effectPlayMode, effect.audioName) = (mode, "ExplosionLarge");
+        effect.effectPlayMode = mode;
+        effect.audioName = "ExplosionLarge";
         effect.Init(Color.white, null);
         var heard = Heard();
         effect.Play();

@@ -106,8 +106,11 @@ public class ModelLookTest : VisualsTest
 
     private EffectModelHullDamageUltimate Damage() => Make<EffectModelHullDamageUltimate>(e =>
     {
-        (e.materialDamageOverlay, e.materialWreckage) = (new Material("Ship/Damage"), new Material("Ship/Wreck"));
-        (e.textureNoiseList, e.burnEffectNames, e.changeToUnitWreckageSortLayer) = ([Texture.white], ["Fire"], true);
+        e.materialDamageOverlay = new Material("Ship/Damage");
+        e.materialWreckage = new Material("Ship/Wreck");
+        e.textureNoiseList = [Texture.white];
+        e.burnEffectNames = ["Fire"];
+        e.changeToUnitWreckageSortLayer = true;
     });
 
     private T Make<T>(Action<T> set) where T : Effect, new()

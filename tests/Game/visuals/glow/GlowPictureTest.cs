@@ -33,7 +33,8 @@ public class GlowPictureTest : PictureTest
     [Test]
     public void OnlyWhatIsMarkedShines()
     {
-        (EffectPostProcessing.enableEffectPPOnly, var shields) = (true, camera.sceneObject.Add<ShieldPostprocessTargeted>());
+        EffectPostProcessing.enableEffectPPOnly = true;
+        var shields = camera.sceneObject.Add<ShieldPostprocessTargeted>();
         camera.sceneObject.Add<EffectPostProcessing>();
         Lamp(-4, 5, shines: true);
         Lamp(4, 5, shines: false);
@@ -66,7 +67,8 @@ public class GlowPictureTest : PictureTest
     private static ShieldGlow Shield(float x)
     {
         var shield = Add<ShieldGlow>();
-        (shield.radius, shield.transform.position) = (5, new Vector3(x, -3, 0));
+        shield.radius = 5;
+        shield.transform.position = new Vector3(x, -3, 0);
         shield.Switch(true, isAnimated: false);
         return shield;
     }
@@ -81,7 +83,8 @@ public class GlowPictureTest : PictureTest
     private static Unit Ship(float x, float y, float angle = 0)
     {
         var model = Model.CreateModel("SimpleUnit/Pike", InfoFaction.FactionId_Player, "Vael", Color.clear, 0, Const.SortingLayerId_Unit, 100, null)!;
-        (model.transform.position, model.transform.angle) = (new Vector3(x, y, 0), angle);
+        model.transform.position = new Vector3(x, y, 0);
+        model.transform.angle = angle;
         return model.sceneObject.Add<SimpleUnit>();
     }
 

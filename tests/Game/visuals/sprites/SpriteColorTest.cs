@@ -19,7 +19,13 @@ public class SpriteColorTest : EngineTest
     [Test]
     public void APulseBeginsAfterTheFadeAndEndsWithTheLamp()
     {
-        var lamp = Lamp<SpriteOnOffLoop>(l => (l.onAlpha, l.loopAlphaMax, l.onDuration, l.loopDuration) = (0.5f, 1, 0.2f, 0.2f));
+        var lamp = Lamp<SpriteOnOffLoop>(l =>
+        {
+            l.onAlpha = 0.5f;
+            l.loopAlphaMax = 1;
+            l.onDuration = 0.2f;
+            l.loopDuration = 0.2f;
+        });
         lamp.SetColor(new Color(1, 0, 0));
         Assert.That(Shown(lamp), Is.EqualTo((false, 0f)), "a colour lights no lamp");
         lamp.Show();
@@ -35,7 +41,13 @@ public class SpriteColorTest : EngineTest
     [TestCase(0.1f, 0.1f)]
     public void AFlashEndsByItselfEachTime(float onDuration, float offDuration)
     {
-        var flash = Lamp<SpriteOneTime>(l => (l.onAlpha, l.onDuration, l.stayDuration, l.offDuration) = (0.8f, onDuration, 0.3f, offDuration));
+        var flash = Lamp<SpriteOneTime>(l =>
+        {
+            l.onAlpha = 0.8f;
+            l.onDuration = onDuration;
+            l.stayDuration = 0.3f;
+            l.offDuration = offDuration;
+        });
         for (var i = 0; i < 2; i++)
         {
             flash.Show();

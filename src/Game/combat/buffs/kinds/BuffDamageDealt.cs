@@ -76,7 +76,9 @@ public class BuffHaiDaoFangYu : Buff
     public override void OnInit(object? initData)
     {
         LastAsCast();
-        (_step, _suffered, _attackAdd) = (Math.Max(1, ShareOf(unitOn.hp, 1)), 0, 0);
+        _step = Math.Max(1, ShareOf(unitOn.hp, 1));
+        _suffered = 0;
+        _attackAdd = 0;
     }
 
     public override void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource) =>

@@ -18,7 +18,8 @@ public class BuffEnergyShouHu : Buff
         _suffered += realDamageModify;
         if (_wait > 0 || _suffered < (int)(hpPercent / 100 * unitOn.hp))
             return;
-        (_suffered, _wait) = (0, cd);
+        _suffered = 0;
+        _wait = cd;
         unitOn.shield.Live()?.Open();
     }
 
@@ -40,7 +41,9 @@ public class BuffPvHPAutoRecover : Buff
 
     public override void OnInit(object? initData)
     {
-        (duration, _timer, _lastHit) = (0, 0, float.MinValue);
+        duration = 0;
+        _timer = 0;
+        _lastHit = float.MinValue;
         _amount = (int)(recoverPercentPerSecond * unitOn.hpRecover * 0.01f);
         _heal = new MedicInfo(srcSkill) { medicType = MedicType.DPC, extraMedic = false, dsc = 1, medicDistance = 1, unitMedic = _amount };
         _heal.FinishLoad();

@@ -55,7 +55,9 @@ public class BuffChuangShi : Buff
         unitOn.defenceBuffAdd -= _defence;
         if (unitOn.shield != null)
             unitOn.shield.defenceBuffAdd -= _shieldDefence;
-        (_damage, _defence, _shieldDefence) = (0, 0, 0);
+        _damage = 0;
+        _defence = 0;
+        _shieldDefence = 0;
         unitOn.RecalcBuff();
     }
 

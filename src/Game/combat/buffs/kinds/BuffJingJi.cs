@@ -17,7 +17,8 @@ public class BuffJingJi : Buff
         if (strength < 1 || attacker == null || !attacker.isAlive || srcSkill is null || hit.srcBuff is BuffJingJi && strength >= hit.attack)
             return;
         var answer = (srcSkill.attackInfo ?? srcSkill.LoadAttackInfo()).Copy();
-        (answer.attack, answer.srcBuff) = (strength, this);
+        answer.attack = strength;
+        answer.srcBuff = this;
         var pick = new TargetPick();
         if (pick.From(attacker, unitOn.position.Flat()))
             answer.AttackOn(pick, unitOn.position, unitOn);

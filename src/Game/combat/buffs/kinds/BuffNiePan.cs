@@ -23,7 +23,9 @@ public class BuffNiePan : Buff
         if (_isRising)
             return true;
 
-        (_isUsed, _isRising, unitOn.state) = (true, true, UnitState.Leaving);
+        _isUsed = true;
+        _isRising = true;
+        unitOn.state = UnitState.Leaving;
         srcSkill?.UseEffect("Explode_Huge");
         After(1, static b => b.unitOn.state = UnitState.Valid);
         After(1.5f, static b => b.srcSkill?.UseEffect("Explode_EndReliveFire"));
@@ -61,7 +63,9 @@ public class BuffNiePan : Buff
 
     private void Rise()
     {
-        (unitOn.state, unitOn.curHp, unitOn.cardPoint) = (UnitState.Valid, unitOn.hp, unitOn.cardPointInit);
+        unitOn.state = UnitState.Valid;
+        unitOn.curHp = unitOn.hp;
+        unitOn.cardPoint = unitOn.cardPointInit;
         CreateAndAdd(unitOn, srcSkill, buffTypeAttackAdd, buffNameAttackAdd == "" ? buffTypeAttackAdd : buffNameAttackAdd, BuffGetMode.Special);
         unitOn.shield.Live()?.Open();
     }

@@ -59,8 +59,11 @@ public class BuffKuangHongLanZha : BuffWeaponAttack
 
     public override void OnNew() => attackOnEffect = true;
 
-    public override void OnInit(object? initData) =>
-        (duration, varDisplayText) = (buffDuration, AttributeValueFmt.Percent(damageAddPercent));
+    public override void OnInit(object? initData)
+    {
+        duration = buffDuration;
+        varDisplayText = AttributeValueFmt.Percent(damageAddPercent);
+    }
 
     protected override bool IsMeant(AttackInfo info, Weapon weapon) => info.damageType == DamageType.Explosive;
 }

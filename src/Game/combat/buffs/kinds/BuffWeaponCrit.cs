@@ -58,7 +58,8 @@ public class BuffHeiDong : Buff
     public override void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource)
     {
         // A gun without a chance of its own would not even draw.
-        (aeInfo.critProb, aeInfo.fCritProb) = (Math.Max(1, aeInfo.critProb), 100);
+        aeInfo.critProb = Math.Max(1, aeInfo.critProb);
+        aeInfo.fCritProb = 100;
         aeInfo.critAttackAddPercent += critAttackAddPercentAdd;
     }
 
@@ -87,7 +88,8 @@ public class BuffBaoShangGuangHuan : Buff
         _timer -= GameTime.deltaTime;
         if (_timer > 0 || _damage >= damageUpLimit)
             return;
-        (_timer, _damage) = (upCool, Math.Min(_damage + damageUp, damageUpLimit));
+        _timer = upCool;
+        _damage = Math.Min(_damage + damageUp, damageUpLimit);
         unitOn.RecalcBuff();
     }
 

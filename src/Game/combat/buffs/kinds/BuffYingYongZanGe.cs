@@ -15,7 +15,10 @@ public class BuffYingYongZanGe : Buff
     public override void OnInit(object? initData)
     {
         _stacks.Clear();
-        (_hits, _count, _rest, _keep) = (0, 0, 0, 0);
+        _hits = 0;
+        _count = 0;
+        _rest = 0;
+        _keep = 0;
     }
 
     public override void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource)
@@ -33,7 +36,8 @@ public class BuffYingYongZanGe : Buff
             return;
         }
 
-        (_rest, _keep) = (skill.cooldown, 0);
+        _rest = skill.cooldown;
+        _keep = 0;
         SoonAfter(static b =>
         {
             b.EndStacks();

@@ -14,9 +14,15 @@ public class MineCollectionParticle : EngineComponent
 
     public void Init(Unit? collectTarget)
     {
-        (_collector, _life, _isFlying, _isFading) = (collectTarget, collectTarget == null ? 0 : collectTarget.life, true, false);
-        (_burst, _burstSpeed) = (VaelDir2D.AngleToDir(ViewRandom.Range(0f, 360f)).WithDepth(0), ViewRandom.Range(7f, 15f));
-        (_speed, _mostSpeed, _wait) = (0, ViewRandom.Range(30f, 40f), PullAfter);
+        _collector = collectTarget;
+        _life = collectTarget == null ? 0 : collectTarget.life;
+        _isFlying = true;
+        _isFading = false;
+        _burst = VaelDir2D.AngleToDir(ViewRandom.Range(0f, 360f)).WithDepth(0);
+        _burstSpeed = ViewRandom.Range(7f, 15f);
+        _speed = 0;
+        _mostSpeed = ViewRandom.Range(30f, 40f);
+        _wait = PullAfter;
     }
 
     public override void Update()

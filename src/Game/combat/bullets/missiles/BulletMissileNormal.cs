@@ -7,7 +7,8 @@ public class BulletMissileNormal(Bullet bullet) : MissileCtrl(bullet)
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        (attacked, _hitDepthOffset) = (false, this.target.hitDepthOffset);
+        attacked = false;
+        _hitDepthOffset = this.target.hitDepthOffset;
     }
 
     protected override void OnLUTUpdate(float lutDeltaTime, float time)

@@ -73,7 +73,8 @@ public class BulletMissileNormalDazzled(Bullet bullet) : BulletMissileNormal(bul
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
-        (_goal, _weaves) = (rotateZ, false);
+        _goal = rotateZ;
+        _weaves = false;
         _toLock = lockTime * VaelRandom.Range(0.5f, 1f);
         // For the weapon that aims there: its next shots have a target again, this one flies straight on.
         if (target is { alive: false })

@@ -57,7 +57,8 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     {
         if (destroyed)
             return;
-        (destroyed, _toFade) = (true, FadeTime);
+        destroyed = true;
+        _toFade = FadeTime;
         OnEnd(position, follow);
         model.EnableModelSub(false, includeMain: false);
         _tail?.Stop();

@@ -27,19 +27,22 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
 
     public void Init(InfoAffix affix, bool withAnim = true)
     {
-        (_skill, _isBlock) = (null, false);
+        _skill = null;
+        _isBlock = false;
         Put(affix, affix.isSkill, new AffixShowInfo(affix).GetInfoText(false), withAnim);
     }
 
     public void Init(CharInfoBlock charInfoBlock, bool withAnim = true)
     {
-        (_skill, _isBlock) = (null, true);
+        _skill = null;
+        _isBlock = true;
         Put(InfoAffix.Get(charInfoBlock.GetAffixId()), false, charInfoBlock.GetAllText(hasTitle: false, isHero: false, ""), withAnim);
     }
 
     public void Init(SkillInfo skillInfo, bool withAnim = true)
     {
-        (_skill, _isBlock) = (skillInfo, false);
+        _skill = skillInfo;
+        _isBlock = false;
         Put(InfoAffix.Get(skillInfo.GetAffixId()), true, skillInfo.GetNameText(), withAnim);
     }
 
@@ -59,7 +62,8 @@ public class PartAffixPanel : EngineComponent, IPartBlockRow
         imageBg1.color = affix is null ? _ownColor : ConstCommon.affixQualityColors[affix.quality].WithAlpha(_ownColor.a);
         textAffixName.text = _affix?.GetAffixNameText() ?? "";
         imageCategoryIcon.Live()?.sprite = _affix?.GetCategoryIcon();
-        (panelSkill.isActive, panelChar.isActive) = (isSkill, !isSkill);
+        panelSkill.isActive = isSkill;
+        panelChar.isActive = !isSkill;
         imageSkillIcon.Live()?.sprite = _affix?.GetSkillIcon();
         (isSkill ? textSkillInfo : textCharAllInfo).text = info;
         if (withAnim && affix?.quality >= FlashFrom)

@@ -122,7 +122,8 @@ public class PartAttributeItem : EngineComponent
 
     public void Init(Part part, PartAttribute partAttr)
     {
-        (_part, _attr) = (part, partAttr);
+        _part = part;
+        _attr = partAttr;
         text.text = textValue == null ? partAttr.ToTextString() : partAttr.GetNameText();
         textValue.Live()?.text = partAttr.GetValueText();
     }

@@ -38,9 +38,11 @@ public class PartHeroSPInfoPanel : EngineComponent
 
     public void Show(Part part)
     {
-        (_points, _level) = (((Module)part.partImp!).heroSPInfo, part.level);
+        _points = ((Module)part.partImp!).heroSPInfo;
+        _level = part.level;
         _points.Load(PartDefine.GetStatPoint(part.name), part);
-        (textLabel.text, textValue.text) = (VaelLocalization.Get("StatPointName", $"i{spIndex}"), _points.ToValueText(spIndex));
+        textLabel.text = VaelLocalization.Get("StatPointName", $"i{spIndex}");
+        textValue.text = _points.ToValueText(spIndex);
     }
 }
 

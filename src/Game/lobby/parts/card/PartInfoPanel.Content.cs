@@ -163,7 +163,8 @@ public partial class PartInfoPanel
     private void Collect(PartInfoCollector collector, Part from)
     {
         collector.Clear();
-        (collector.part, collector.requireShowLevel) = (from, showLevel);
+        collector.part = from;
+        collector.requireShowLevel = showLevel;
         from.sceneObject.Send("MC_WriteInfoText", collector);
         from.charList.ToInfoText(collector);
     }
@@ -186,7 +187,10 @@ public partial class PartInfoPanel
     private static void Write(Text? place, string words, Color color)
     {
         if (place != null)
-            (place.text, place.color) = (words, color);
+        {
+            place.text = words;
+            place.color = color;
+        }
     }
 
     private static void ShowText(Text? place, string words)

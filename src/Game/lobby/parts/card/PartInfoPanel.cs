@@ -101,7 +101,11 @@ public partial class PartInfoPanel : EngineComponent
         if (!shown.isValid)
             return false;
         Hide();
-        (player, partData, this.userData, _flag, _remark) = (owner, shown, userData, flag, remark);
+        player = owner;
+        partData = shown;
+        this.userData = userData;
+        _flag = flag;
+        _remark = remark;
         if (built == null)
             Build();
         else
@@ -130,7 +134,8 @@ public partial class PartInfoPanel : EngineComponent
         // One that sits on a ship belongs to it.
         if (part != null && part.unit == null)
             part.sceneObject.Destroy();
-        (part, _oldLevel) = (null, -1);
+        part = null;
+        _oldLevel = -1;
     }
 
     private void ShowButtons(OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore)

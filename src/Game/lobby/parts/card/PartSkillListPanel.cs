@@ -67,7 +67,8 @@ public class PartSkillIcon : EngineComponent
 
     public void Show(Part? part, SkillInfo skillInfo, bool showRemark)
     {
-        (_part, _skill) = (part, skillInfo);
+        _part = part;
+        _skill = skillInfo;
         imageIcon.sprite = skillInfo.GetIcon();
         var isCard = skillInfo.infoSkill.isUseModeCard;
         panelCardSkill.Live()?.isActive = isCard;

@@ -29,14 +29,20 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
     public void Show(DataPart partData, PartGridButtonClickMode clickMode, PartSelectList? selectList, Action<PartGridButton>? onClick,
         Action<PartGridButton>? onLongPress = null, bool showUserFlagIcon = false)
     {
-        (this.partData, _clickMode, _selectList, _onClick, _onLongPress, this.showUserFlagIcon) = (partData, clickMode, selectList, onClick, onLongPress, showUserFlagIcon);
+        this.partData = partData;
+        _clickMode = clickMode;
+        _selectList = selectList;
+        _onClick = onClick;
+        _onLongPress = onLongPress;
+        this.showUserFlagIcon = showUserFlagIcon;
         HideMarks();
         Refresh();
     }
 
     public void ShowEmpty()
     {
-        (partData, showUserFlagIcon) = (null, false);
+        partData = null;
+        showUserFlagIcon = false;
         HideMarks();
         Refresh();
     }
@@ -146,6 +152,9 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
         if (fade)
             Tween.Fade(veil, _isVeiled ? VeilAlpha : 0, FadeTime).Unscaled().Then(() => veil.sceneObject.isActive = _isVeiled);
         else
-            (veil.color, veil.sceneObject.isActive) = (veil.color.WithAlpha(_isVeiled ? VeilAlpha : 0), _isVeiled);
+        {
+            veil.color = veil.color.WithAlpha(_isVeiled ? VeilAlpha : 0);
+            veil.sceneObject.isActive = _isVeiled;
+        }
     }
 }

@@ -44,7 +44,8 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
 
     public void Show(DataPart part, bool showUserFlagIcon)
     {
-        (partData, this.showUserFlagIcon) = (part, showUserFlagIcon);
+        partData = part;
+        this.showUserFlagIcon = showUserFlagIcon;
         sceneObject.isActive = true;
         Refresh();
     }
@@ -79,10 +80,13 @@ public class PartGridDragButton : PartCell, IPointerClick, IBeginDrag, IDrag, IE
         group.blocksPointer = false;
         _page.BeginDrag(this);
         inDragging = true;
-        (_orignParent, _home) = (transform.parent, transform.position);
+        _orignParent = transform.parent;
+        _home = transform.position;
         var size = rect!.size;
         transform.SetParent(_page.transform);
-        (rect.anchorMin, rect.anchorMax, rect.sizeDelta) = (_middle, _middle, size * Lifted);
+        rect.anchorMin = _middle;
+        rect.anchorMax = _middle;
+        rect.sizeDelta = size * Lifted;
         OnDrag(eventData);
     }
 

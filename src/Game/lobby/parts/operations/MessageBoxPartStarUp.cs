@@ -34,7 +34,8 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
 
     public MessageBoxPartStarUp Init(Part part, Action? onStarUp)
     {
-        (this.part, _onStarUp) = (part, onStarUp);
+        this.part = part;
+        _onStarUp = onStarUp;
         buttonStarUp.AddListenerRspMode(_ => StarUp(), onCheck: Check, onClickError: ZTUIUtils.ButtonClickError);
         ShowNext();
         return this;
@@ -46,7 +47,8 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         srcPartButton.Show(record, PartGridButtonClickMode.CallbackFunc, null, null);
         textTitle.text = record.nameText;
         textTitle.color = ConstCommon.partQualityColors[record.quality];
-        (textOld.text, textNew.text) = ($"{record.star}", $"{record.star + 1}");
+        textOld.text = $"{record.star}";
+        textNew.text = $"{record.star + 1}";
         textStarUpAddAttributeInfo.text = GainText();
         consumeGridListPanel.Show(_costs.Cull(RewardClazz.Account), _ => ShowState());
         ShowState();

@@ -11,7 +11,8 @@ public class PartInfoOperButtonInfoLock : PartOperation
 
     protected PartInfoOperButtonInfoLock(string name, int group, Action<VaelButton>? onClickPost) : base(name, ZTAudio.None)
     {
-        (this.group, _onClickPost) = (group, onClickPost);
+        this.group = group;
+        _onClickPost = onClickPost;
         onClick = button => Toggle((PartInfoOperButton)button);
         onCheck = OnCheck;
     }

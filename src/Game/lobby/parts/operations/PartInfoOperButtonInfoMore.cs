@@ -8,7 +8,8 @@ public class PartInfoOperButtonInfoMore : PartOperation
 
     public PartInfoOperButtonInfoMore(PartInfoPanel panelInfoPanel, OperButtonInfo[] buttonInfos) : base("More", ZTAudio.UIButtonClick)
     {
-        (this.panelInfoPanel, this.buttonInfos) = (panelInfoPanel, buttonInfos);
+        this.panelInfoPanel = panelInfoPanel;
+        this.buttonInfos = buttonInfos;
         onClick = button =>
         {
             if (!IsHeldBack((PartInfoOperButton)button) && !VaelModalDialogManager.IsWindowInShown("MessageBoxPopupMenu"))

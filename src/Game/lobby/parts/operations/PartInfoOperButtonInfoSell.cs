@@ -5,7 +5,8 @@ public class PartInfoOperButtonInfoSell : PartOperation
 
     public PartInfoOperButtonInfoSell(Action<VaelButton>? onClickPost = null) : base("Sell", ZTAudio.None)
     {
-        (_onClickPost, needTips) = (onClickPost, true);
+        _onClickPost = onClickPost;
+        needTips = true;
         onClick = button => Click((PartInfoOperButton)button);
         onCheck = button =>
         {

@@ -5,7 +5,8 @@ public abstract partial class PartOperation : OperButtonInfo
 
     protected PartOperation(string name, ZTAudio sound, Action<PartInfoOperButton>? click = null, Func<PartInfoOperButton, bool>? check = null)
     {
-        (this.name, audioClick) = (name, sound);
+        this.name = name;
+        audioClick = sound;
         if (click is not null)
             onClick = button => click((PartInfoOperButton)button);
         onCheck = check is null ? static _ => true : button => check((PartInfoOperButton)button);

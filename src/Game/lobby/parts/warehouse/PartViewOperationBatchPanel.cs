@@ -30,7 +30,8 @@ public class PartViewOperationBatchPanel : EngineComponent
     public void Show(PartViewOperationMode mode, int maxCount)
     {
         sceneObject.isActive = true;
-        (_mode, _maxCount) = (mode, maxCount);
+        _mode = mode;
+        _maxCount = maxCount;
         buttonEnter.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, isSale ? "SellEnter" : "ResolveEnter");
         UpdateState();
     }
@@ -41,7 +42,8 @@ public class PartViewOperationBatchPanel : EngineComponent
     {
         var count = chosen.CurCount();
         textSelectCount.text = VaelLocalization.FormatUIType(Texts, "SelectCount", $"{count} / {_maxCount}");
-        (buttonSelectAll.sceneObject.isActive, buttonSelectNone.sceneObject.isActive) = (count == 0, count > 0);
+        buttonSelectAll.sceneObject.isActive = count == 0;
+        buttonSelectNone.sceneObject.isActive = count > 0;
         textRewardDesc.text = count > 0 && isSale ? VaelLocalization.FormatUIType(Texts, "SellReciveDesc", chosen.price) : "";
         buttonEnter.UpdateState();
     }

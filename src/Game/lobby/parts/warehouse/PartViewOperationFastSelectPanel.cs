@@ -64,7 +64,11 @@ public class PartViewOperationSelectButton : VaelButton
     public override void Awake()
     {
         if (transform.Find("Text")?.Get<Text>() is var words && words != null)
-            (words.text, words.color) = (VaelLocalization.GetUI("PartViewOperation", (isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality), ConstCommon.partQualityColors[quality]);
+        {
+            words.text = VaelLocalization.GetUI("PartViewOperation", (isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality);
+            words.color = ConstCommon.partQualityColors[quality];
+        }
+
         base.Awake();
     }
 }

@@ -66,7 +66,8 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
 
     public override void Hide(float animTime = VaelModalDialogManager.showHideAnimTime)
     {
-        (shown, hideAnimDelay) = (false, FadeTime);
+        shown = false;
+        hideAnimDelay = FadeTime;
         mainPanel.transform.SlideOut(mainPanel.transform.localPosition.Y, Width, animTime, () => sceneObject.isActive = shown);
         if (Get<Image>() is { } shade)
             Tween.Fade(shade, 0, FadeTime).Unscaled();

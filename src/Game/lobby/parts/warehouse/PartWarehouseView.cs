@@ -44,8 +44,16 @@ public partial class PartWarehouseView : VaelPageGridView
     {
         selectList.Clear();
         if (clickMode is PartGridButtonClickMode.MultiSelect or PartGridButtonClickMode.Select)
-            (selectList.maxCount, selectList.refreshViewList, selectList.selectReturn) = (maxSelectCount, RefreshSelect, onSingleSelectFinish);
-        (_addition, _clickMode, _onClick, _onLongPress) = (selectAddtionMsg, clickMode, onClick, onLongPress);
+        {
+            selectList.maxCount = maxSelectCount;
+            selectList.refreshViewList = RefreshSelect;
+            selectList.selectReturn = onSingleSelectFinish;
+        }
+
+        _addition = selectAddtionMsg;
+        _clickMode = clickMode;
+        _onClick = onClick;
+        _onLongPress = onLongPress;
         viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
         PartListViewSubFilterListPanel.Clear();
         _parts = viewFilter.GetParts();
@@ -97,7 +105,11 @@ public partial class PartWarehouseView : VaelPageGridView
             : (WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.Live()?.text = VaelLocalization.FormatUIDefault("Capacity", count, capacity);
         if (barCapacity.Live() is { } bar)
-            (bar.fillAmount, bar.color) = (capacity > 0 ? (float)count / capacity : 1, count > capacity ? _overfull : _barColor);
+        {
+            bar.fillAmount = capacity > 0 ? (float)count / capacity : 1;
+            bar.color = count > capacity ? _overfull : _barColor;
+        }
+
         goEmpty.Live()?.isActive = _parts.Count == 0;
         ShowSelection();
     }

@@ -68,7 +68,10 @@ public class WorkshopPage : LobbyPagePanel
 
     private void Begin(DataPart? chosen)
     {
-        (_recast, _costs, _new, _isDone) = (null, [], [], false);
+        _recast = null;
+        _costs = [];
+        _new = [];
+        _isDone = false;
         if (chosen is not null && PartRecast.IsPossible(chosen))
         {
             _recast = new PartRecast(chosen, PartRecast.CanBeUp(chosen));
@@ -88,9 +91,12 @@ public class WorkshopPage : LobbyPagePanel
 
     private void Refresh()
     {
-        (goEmpty.isActive, goPart.isActive) = (part is null, part is not null);
+        goEmpty.isActive = part is null;
+        goPart.isActive = part is not null;
         buttonChoose.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, part is null ? "Choose" : "ChooseOther");
-        (buttonDraw.sceneObject.isActive, buttonTake.sceneObject.isActive, buttonRebuild.sceneObject.isActive) = (part is not null && !isUp, part is not null && !isUp, isUp);
+        buttonDraw.sceneObject.isActive = part is not null && !isUp;
+        buttonTake.sceneObject.isActive = part is not null && !isUp;
+        buttonRebuild.sceneObject.isActive = isUp;
         if (part is null)
             return;
 
@@ -98,10 +104,12 @@ public class WorkshopPage : LobbyPagePanel
         var color = ConstCommon.partQualityColors[part.quality];
         foreach (var graphic in qualityGraphics)
             graphic.color = color.WithAlpha(graphic.color.a);
-        (textName.text, textName.color) = (part.nameText, color);
+        textName.text = part.nameText;
+        textName.color = color;
         textKind.text = $"{PartDefine.GetSubNameText(part.name)} {ZTUtils.QualityFullTextColor(part.quality)}";
 
-        (textOld.text, textNew.text) = (VaelLocalization.GetUI(Texts, _isDone ? "Before" : "Now"), VaelLocalization.GetUI(Texts, _isDone ? "Now" : "New"));
+        textOld.text = VaelLocalization.GetUI(Texts, _isDone ? "Before" : "Now");
+        textNew.text = VaelLocalization.GetUI(Texts, _isDone ? "Now" : "New");
         Fill(oldTraits, _old, textNoneOld, "NoTraits");
         Fill(newTraits, _new, textNoneNew, isUp ? "ByChance" : "NotDrawn");
         goCosts.isActive = isUp;

@@ -26,7 +26,8 @@ public class SkillAuraBuff : Skill
 
     public override void OnNew()
     {
-        (mode, forbidAvoid) = (SkillCastMode.Passive, true);
+        mode = SkillCastMode.Passive;
+        forbidAvoid = true;
         if (buffName == "")
             buffName = buffType;
     }

@@ -26,7 +26,8 @@ public class SkillGongFangZhuanHuan : Skill
     {
         if (unit.shield == null)
             return true;
-        (attackTimer, defenceTimer) = (attackTimer - GameTime.deltaTime, defenceTimer - GameTime.deltaTime);
+        attackTimer -= GameTime.deltaTime;
+        defenceTimer -= GameTime.deltaTime;
         var isUp = unit.shield.curHp >= 1;
         if (isUp && !_isUp)
             attackTimer = buffDuration;

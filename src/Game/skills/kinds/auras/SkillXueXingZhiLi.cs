@@ -25,7 +25,8 @@ public class SkillXueXingZhiLi : Skill
 
     public override bool OnCasting()
     {
-        (_wait, _toStand) = (_wait - GameTime.deltaTime, _toStand - GameTime.deltaTime);
+        _wait -= GameTime.deltaTime;
+        _toStand -= GameTime.deltaTime;
         if (_wait > 0)
             return true;
         _wait = Cycle;

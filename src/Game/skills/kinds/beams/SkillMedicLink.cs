@@ -20,7 +20,8 @@ public abstract class SkillMedicLink : Skill
     {
         mode = SkillCastMode.Trigger;
         _muzzle = new SceneObject("BasicMedicLinkPoint", unit.transform).transform;
-        (_muzzle.localPosition, _muzzle.localAngle) = (default, 0);
+        _muzzle.localPosition = default;
+        _muzzle.localAngle = 0;
         _beam = BulletManager.CreateVirtualBullet(bullet, 1, unit, _muzzle);
     }
 
@@ -45,7 +46,8 @@ public abstract class SkillMedicLink : Skill
     {
         if (other == null || !other.isAlive)
             return;
-        (target, isLinked) = (other, true);
+        target = other;
+        isLinked = true;
         Point(other);
         _beam.Live()?.bulletCtrl.Medic(other, medicInfo!);
         other.EffectAction(Action);
@@ -58,7 +60,8 @@ public abstract class SkillMedicLink : Skill
         _sign.TakeBack();
         if (target != null)
             target.EffectActionStop(Action);
-        (target, isLinked) = (null, false);
+        target = null;
+        isLinked = false;
     }
 
     protected void Point(Unit other)
@@ -96,7 +99,8 @@ public class SkillDualMedicLink : SkillMedicLink
 
     public override void OnStartCast()
     {
-        (_toSearch, _beat) = (0, new SecondBeat(duration));
+        _toSearch = 0;
+        _beat = new SecondBeat(duration);
         Link(curTargetFinder?.GetUnit());
         _ownSign = new GivenBuff(Buff.CreateAndAdd2(unit, this, nameof(BuffForShow), name, BuffGetMode.Special, duration));
         unit.EffectAction(Action);

@@ -32,7 +32,8 @@ public class SkillRayPierceLauncher : Skill
         {
             var way = Vector2.UnitY.Turned(firePointCount == 1 ? 0 : firePointRange / (firePointCount - 1) * i - firePointRange / 2);
             var muzzle = new SceneObject("SkillRayPierce_FirePoint", unit.transform).transform;
-            (muzzle.localPosition, muzzle.localAngle) = (new Vector3(way * (unit.boundRadius2 * 0.8f), 0), 0);
+            muzzle.localPosition = new Vector3(way * (unit.boundRadius2 * 0.8f), 0);
+            muzzle.localAngle = 0;
             var ray = BulletManager.CreateVirtualBullet(bullet, 1, unit, muzzle);
             _muzzles.Add((muzzle, ray));
             if (ray != null)

@@ -35,7 +35,8 @@ public class SkillSelfBuffTrigger : SkillSelfBuff
     public override void OnNew()
     {
         base.OnNew();
-        (mode, forbidAvoid) = (SkillCastMode.Trigger, false);
+        mode = SkillCastMode.Trigger;
+        forbidAvoid = false;
     }
 
     public override void OnInit()
@@ -64,7 +65,8 @@ public class SkillSelfBuffPassive : SkillSelfBuff
     public override void OnNew()
     {
         base.OnNew();
-        (mode, forbidAvoid) = (SkillCastMode.Passive, false);
+        mode = SkillCastMode.Passive;
+        forbidAvoid = false;
     }
 
     public override void OnStartCast() => Give(forbidAvoid ? BuffGetMode.Special : BuffGetMode.SkillPassive);

@@ -18,7 +18,8 @@ public abstract class SkillModuleLaunch : Skill
             VaelLog.Error($"{GetType().Name} need a skill.part");
             return;
         }
-        (unitName, unitCount) = (PartDefine.GetCreateUnitName(part.name, unitCreateIndex), PartDefine.GetCreateUnitCount(part.name, unitCreateIndex));
+        unitName = PartDefine.GetCreateUnitName(part.name, unitCreateIndex);
+        unitCount = PartDefine.GetCreateUnitCount(part.name, unitCreateIndex);
         createDistance = PartDefine.GetCreateUnitPositionDisOffset(part.name, unitCreateIndex) + unit.shieldRadius;
         var place = PartDefine.GetCreateUnitPositionType(part.name, unitCreateIndex);
         if (IsKnown(place))

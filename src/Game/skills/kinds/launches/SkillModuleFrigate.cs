@@ -59,10 +59,12 @@ public class SkillModuleFrigate : SkillModuleLaunch
             for (var i = 0; i < row.angles.Length; i++)
                 if (!places.IsIndexUsed(row.first + i))
                 {
-                    (place, angle) = (row.first + i, row.angles[i]);
+                    place = row.first + i;
+                    angle = row.angles[i];
                     return true;
                 }
-            (place, angle) = (0, 0);
+            place = 0;
+            angle = 0;
             return false;
         }
     }

@@ -102,7 +102,8 @@ public class SkillRobotCreate : Skill
             return null;
         }
         var muzzle = new SceneObject("CreateLinkPoint", unit.tempEffectNode).transform;
-        (muzzle.localPosition, muzzle.localAngle) = (default, 0);
+        muzzle.localPosition = default;
+        muzzle.localAngle = 0;
         model.transform.SetParent(muzzle, keepWorld: false);
         return new Link(muzzle, beam, new TargetPick());
     }

@@ -24,7 +24,8 @@ public class SkillShuangZi : SkillBackwardMultiShoot
     public override void OnNew()
     {
         base.OnNew();
-        (mode, _wait) = (SkillCastMode.Passive, cooldown);
+        mode = SkillCastMode.Passive;
+        _wait = cooldown;
     }
 
     public override void OnStartCast() { }

@@ -34,7 +34,8 @@ public abstract class SkillVolley : Skill
     public override void OnNew()
     {
         mode = SkillCastMode.Trigger;
-        (attackCount, firePointCount) = (Math.Max(1, attackCount), Math.Max(1, firePointCount));
+        attackCount = Math.Max(1, attackCount);
+        firePointCount = Math.Max(1, firePointCount);
         _fireAudio = InfoBullet.GetFireAudio(bullet);
         LoadAttackInfo();
     }

@@ -38,7 +38,8 @@ public abstract class TaggedText : Text, IPointerClick
 
     public override void Awake()
     {
-        (_isReady, hasTags) = (true, true);
+        _isReady = true;
+        hasTags = true;
         Convert();
     }
 

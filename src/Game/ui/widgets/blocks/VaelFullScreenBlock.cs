@@ -34,7 +34,8 @@ public class VaelFullScreenBlock : EngineComponent
     {
         if (!shown)
             return;
-        (shown, _left) = (false, null);
+        shown = false;
+        _left = null;
         sceneObject.isActive = false;
     }
 
@@ -73,7 +74,9 @@ public class VaelFullScreenBlock : EngineComponent
     {
         if (shown)
             return;
-        (shown, _mark, _left) = (true, mark, seconds);
+        shown = true;
+        _mark = mark;
+        _left = seconds;
         sceneObject.isActive = true;
     }
 }

@@ -80,7 +80,10 @@ public class VaelButton : EngineComponent
     public void AddListenerAysncResult(Action<VaelButton>? onClick, Action<VaelButton, object?>? onClickAsyncResult,
         Func<VaelButton, bool>? onCheck = null, Action<VaelButton>? onClickError = null)
     {
-        (_onClick, _onClickAsyncResult, _onCheck, _onClickError) = (onClick, onClickAsyncResult, onCheck, onClickError);
+        _onClick = onClick;
+        _onClickAsyncResult = onClickAsyncResult;
+        _onCheck = onCheck;
+        _onClickError = onClickError;
         isClickAsyncResult = true;
     }
 

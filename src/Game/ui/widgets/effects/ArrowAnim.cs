@@ -19,7 +19,11 @@ public class ArrowAnim : EngineComponent
     {
         _time += isTimeIgnore ? EngineTime.unscaledDeltaTime : GameTime.deltaTime;
         if (_time > loopDuration)
-            (_time, _isLaterRound) = (0, true);
+        {
+            _time = 0;
+            _isLaterRound = true;
+        }
+
         Show();
     }
 

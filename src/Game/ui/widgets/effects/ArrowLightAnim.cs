@@ -18,7 +18,8 @@ public class ArrowLightAnim : EngineComponent
             var light = template.Copy(transform);
             light.rect!.Fill();
             light.isActive = true;
-            (light.transform.localAngle, light.transform.localScale) = (0, Vector3.One);
+            light.transform.localAngle = 0;
+            light.transform.localScale = Vector3.One;
             _lights.Add(light.Get<Image>()!);
         }
 

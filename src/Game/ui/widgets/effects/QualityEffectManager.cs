@@ -152,7 +152,8 @@ public class QualityEffectManager : EngineComponent
             PutAway(ref task.effectQuality);
         if (stars != StarTemplate(task.star, task.quality))
             PutAway(ref task.effectStarUp);
-        (task.quality, task.star) = (quality, star);
+        task.quality = quality;
+        task.star = star;
         if (glow == null && stars == null)
             Remove(task);
     }

@@ -91,7 +91,11 @@ public class ListView : EngineComponent
         var item = Added(template.Copy(), template.name + separator + itemName);
         var text = item.transform.Find("Text")?.Get<Text>();
         if (text != null)
-            (text.text, text.color) = (itemName, color ?? text.color);
+        {
+            text.text = itemName;
+            text.color = color ?? text.color;
+        }
+
         FitColumn(item.sceneObject);
         return item;
     }

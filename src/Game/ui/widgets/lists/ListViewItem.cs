@@ -24,7 +24,9 @@ public class ListViewItem : EngineComponent
     public void Init(string typeRemark, object? data, bool clickOrDrag, Callback? callback)
     {
         ForgetLastUse();
-        (this.typeRemark, this.data, this.callback) = (typeRemark, data, callback);
+        this.typeRemark = typeRemark;
+        this.data = data;
+        this.callback = callback;
         if (Get<StdButton>() is not { } button)
             return;
         if (clickOrDrag)
@@ -39,7 +41,8 @@ public class ListViewItem : EngineComponent
     public PopupMenu InitPopup(string popupName, float width, SceneObject uiNode, PopupMenu? rootMenu, bool clickOrEnter)
     {
         ForgetLastUse();
-        (typeRemark, data) = (popupName, null);
+        typeRemark = popupName;
+        data = null;
         popupMenu = PopupMenu.Create(popupName, width, uiNode, rootMenu, this);
         MarkMenu(true);
         if (Get<StdButton>() is not { } button)

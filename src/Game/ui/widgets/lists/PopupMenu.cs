@@ -31,7 +31,8 @@ public class PopupMenu : EngineComponent
         made.name = $"{template.name}_{name}";
         made.rect!.size = made.rect.size with { X = width };
         var menu = made.Get<PopupMenu>()!;
-        (menu.menuName, menu.creator) = (name, creator);
+        menu.menuName = name;
+        menu.creator = creator;
         menu.rootMenu = root == null ? menu : root;
         menu.menus = menu.rootMenu.menus;
         menu.menus.Add(menu);

@@ -120,7 +120,8 @@ public class FingerInputHelper
         if (_hasTurned && Vector2.Distance(Input.mousePosition, _turnPlace) > Tolerance)
         {
             receiver.OnZoomScaleCancel();
-            (_turned, _hasTurned) = (0, false);
+            _turned = 0;
+            _hasTurned = false;
         }
 
         // The wheel also scrolls lists.
@@ -134,7 +135,10 @@ public class FingerInputHelper
             return;
 
         var way = _turned;
-        (_turned, _turnTime, _hasTurned, _turnPlace) = (0, EngineTime.time, true, Input.mousePosition);
+        _turned = 0;
+        _turnTime = EngineTime.time;
+        _hasTurned = true;
+        _turnPlace = Input.mousePosition;
         Step(receiver, way);
     }
 

@@ -110,7 +110,11 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         _labelColor ??= textLabel.Live()?.color;
         _descColor ??= textDesc.Live()?.color;
         if (_mainColor is null && imageMain != null)
-            (_mainColor, _mainSprite) = (imageMain.color, imageMain.sprite);
+        {
+            _mainColor = imageMain.color;
+            _mainSprite = imageMain.sprite;
+        }
+
         if (imageOn != null)
         {
             _markAlpha ??= imageOn.color.a;

@@ -37,7 +37,11 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
         if (!isDie)
             return GoAway(otherwise: AtOnce);
         if (unit.rigid != null)
-            (_velocity, _turning) = (unit.rigid.velocity, unit.rigid.angularVelocity);
+        {
+            _velocity = unit.rigid.velocity;
+            _turning = unit.rigid.angularVelocity;
+        }
+
         var explosion = model.UseEffect(Explosion);
         model.EnableChildModel(false, false);
         model.EnableEffect(false);
@@ -53,7 +57,8 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
         unit.MoveCtrlRigidFreeze(false);
         if (unit.rigid == null || time <= 1)
             return time;
-        (unit.rigid.velocity, unit.rigid.angularVelocity) = (_velocity, _turning);
+        unit.rigid.velocity = _velocity;
+        unit.rigid.angularVelocity = _turning;
         unit.rigid.mass /= 2;
         unit.rigid.drag /= 4;
         unit.rigid.angularDrag /= 4;

@@ -28,16 +28,29 @@ public partial class LargeUnitMainCtrl
         _turnTime -= seconds;
     }
 
-    private void ForgetTurn() => (_stage, _turnSide, _steerSide, _halfwayPause, _courseTimer) = (TurnStage.None, 0, 0, 0, 0);
+    private void ForgetTurn()
+    {
+        _stage = TurnStage.None;
+        _turnSide = 0;
+        _steerSide = 0;
+        _halfwayPause = 0;
+        _courseTimer = 0;
+    }
 
     private void BeginTurn(Action action, Vector2 course, float mostSeconds = float.PositiveInfinity)
     {
-        (_action, _course, _courseTimer, _turnTime, _turnSide, _halfwayPause) = (action, course, CourseTime, mostSeconds, 0, 0);
+        _action = action;
+        _course = course;
+        _courseTimer = CourseTime;
+        _turnTime = mostSeconds;
+        _turnSide = 0;
+        _halfwayPause = 0;
         _stage = TurnStage.Only;
         if (action is Action.TurnAround2Step_BF or Action.TurnAround2Step_FB)
         {
             var bow = unit.up.Flat();
-            (_stage, _halfway) = (TurnStage.First, AngleTo(course) >= 0 ? bow.Left() : -bow.Left());
+            _stage = TurnStage.First;
+            _halfway = AngleTo(course) >= 0 ? bow.Left() : -bow.Left();
         }
 
         WorkTurn(null);
@@ -53,7 +66,11 @@ public partial class LargeUnitMainCtrl
         if (_stage == TurnStage.None)
             return false;
         if (course is { } newCourse && _courseTimer <= 0)
-            (_course, _courseTimer) = (newCourse, CourseTime);
+        {
+            _course = newCourse;
+            _courseTimer = CourseTime;
+        }
+
         if (_turnPause > 0)
             return true;
         if (_turnTime <= 0)
@@ -80,7 +97,11 @@ public partial class LargeUnitMainCtrl
             Turn(angle, 1);
         }
         else if (_stage == TurnStage.First)
-            (_stage, _halfwayPause, _turnSide) = (TurnStage.Second, HalfwayPause, 0);
+        {
+            _stage = TurnStage.Second;
+            _halfwayPause = HalfwayPause;
+            _turnSide = 0;
+        }
         else
             EndTurn();
         return true;

@@ -42,9 +42,13 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     public override void OnInit()
     {
         base.OnInit();
-        (_cmd, _action, _steerPause) = (UnitCtrlCmd.Stop, Action.ForwardMove, 0);
+        _cmd = UnitCtrlCmd.Stop;
+        _action = Action.ForwardMove;
+        _steerPause = 0;
         ForgetTurn();
-        (_turnPause, _driveTime, _backOutTime) = (0, 0, 0);
+        _turnPause = 0;
+        _driveTime = 0;
+        _backOutTime = 0;
     }
 
     public override void OnUpdate()
@@ -65,7 +69,11 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         }
 
         if (cmd != _cmd)
-            (_driveTime, _backOutTime) = (0, 0);
+        {
+            _driveTime = 0;
+            _backOutTime = 0;
+        }
+
         if (cmd != _cmd || IsTurnOutdated(p2))
             ForgetTurn();
         _cmd = cmd;
@@ -101,7 +109,11 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         if (_backOutTime > 0 && Math.Abs(AngleTo(way)) > DashAngle)
             return true;
         if (_driveTime == 0)
-            (_droveFrom, _lookedTo) = (unit.position.Flat(), unit.up.Flat());
+        {
+            _droveFrom = unit.position.Flat();
+            _lookedTo = unit.up.Flat();
+        }
+
         _driveTime += EngineTime.fixedDeltaTime;
         if (_driveTime < Patience)
             return false;
@@ -183,7 +195,8 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private void Thrust(float share)
     {
         body.AddForce(unit.up.Flat() * (unit.moveForce * share));
-        (flames.main, flames.back) = (share > 0, share < 0);
+        flames.main = share > 0;
+        flames.back = share < 0;
     }
 
     private void Steer(Vector2 way, float strength)

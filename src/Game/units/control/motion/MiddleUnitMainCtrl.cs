@@ -13,7 +13,9 @@ public class MiddleUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     public override void OnInit()
     {
         base.OnInit();
-        (_way, _turnSide, _inTeleport) = (Vector2.Zero, 0, false);
+        _way = Vector2.Zero;
+        _turnSide = 0;
+        _inTeleport = false;
     }
 
     /// <summary>Move: a way, and a place where it ends if there is one. MoveTo and FaceTo: a place.</summary>
@@ -132,7 +134,8 @@ public class MiddleUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private void FlameForMove(Vector2 way)
     {
         var angle = Math.Abs(AngleTo(way));
-        (flames.main, flames.back) = (angle < 90, angle > 135);
+        flames.main = angle < 90;
+        flames.back = angle > 135;
     }
 
     private void ShowFlames()

@@ -19,13 +19,15 @@ public abstract class RigidbodyUnitMainCtrl(Unit unit) : UnitMainCtrl(unit)
     {
         unit.SetupRigidbody();
         body.isFrozen = false;
-        (body.velocity, body.angularVelocity) = (Vector2.Zero, 0);
+        body.velocity = Vector2.Zero;
+        body.angularVelocity = 0;
         flames = default;
     }
 
     protected void Halt()
     {
-        (body.velocity, body.angularVelocity) = (Vector2.Zero, 0);
+        body.velocity = Vector2.Zero;
+        body.angularVelocity = 0;
         unit.flameCtrl.Shutdown(FlameCtrl.ALL);
     }
 

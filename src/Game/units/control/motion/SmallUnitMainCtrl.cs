@@ -8,7 +8,8 @@ public class SmallUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
     public override void OnInit()
     {
         base.OnInit();
-        (_way, _isSliding) = (unit.up, false);
+        _way = unit.up;
+        _isSliding = false;
     }
 
     public override void Command(int cmd, Vector3 p1, Vector3 p2, object? p3)
@@ -38,7 +39,8 @@ public class SmallUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
     {
         if (speed <= 1)
             return 0;
-        (_isSliding, _slideSpeed) = (true, speed);
+        _isSliding = true;
+        _slideSpeed = speed;
         if (isDie)
         {
             _slideTurn = VaelRandom.Range(0.3f, 0.5f) * (VaelRandom.Value() < 0.5f ? 1 : -1);

@@ -15,7 +15,13 @@ public abstract class TransformUnitMainCtrl(Unit unit) : UnitMainCtrl(unit)
     /// <summary>Left jet 1, right jet -1.</summary>
     protected int sideFlame;
 
-    public override void OnInit() => (_speed, _velocity, rotateSpeed, sideFlame) = (0, default, 0, 0);
+    public override void OnInit()
+    {
+        _speed = 0;
+        _velocity = default;
+        rotateSpeed = 0;
+        sideFlame = 0;
+    }
 
     protected void Drift(Vector3 velocity) => (_speed, _velocity) = (velocity.Length(), velocity);
 

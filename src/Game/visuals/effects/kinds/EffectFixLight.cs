@@ -77,7 +77,10 @@ public class EffectFixLight : EffectFix
 
         Show(seconds > 0 ? _from + (to - _from) * Math.Min(1, _timer / seconds) : to);
         if (_timer >= seconds)
-            (_state, _timer) = (_state == State.Starting ? State.Breathing : State.Dark, 0);
+        {
+            _state = _state == State.Starting ? State.Breathing : State.Dark;
+            _timer = 0;
+        }
     }
 
     private void Begin(State state) => (_state, _timer, _from) = (state, 0, level);

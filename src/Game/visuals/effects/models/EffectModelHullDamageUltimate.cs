@@ -37,7 +37,9 @@ public class EffectModelHullDamageUltimate : Effect
         _skins.Clear();
         foreach (var sprite in model!.GetModelSpriteRenderer(includeChildModels: includeChildModels))
             _skins.Add(new HullSkin(sprite, materialDamageOverlay, materialWreckage, ViewRandom.OneOf(textureNoiseList)));
-        (_burns, _aim, _isDressed) = (0, 0, false);
+        _burns = 0;
+        _aim = 0;
+        _isDressed = false;
     }
 
     public override void Play(string playKeys = "")
@@ -45,7 +47,9 @@ public class EffectModelHullDamageUltimate : Effect
         base.Play(playKeys);
         if (playKeys == "")
         {
-            (_burns, _aim, _isDressed) = (0, 0, false);
+            _burns = 0;
+            _aim = 0;
+            _isDressed = false;
             Dress();
         }
         else if (playKeys.StartsWith("DamagePercent:"))
@@ -74,7 +78,9 @@ public class EffectModelHullDamageUltimate : Effect
         if (_stays)
             return;
         _skins.ForEach(s => s.Restore());
-        (_burns, _aim, _isDressed) = (0, 0, false);
+        _burns = 0;
+        _aim = 0;
+        _isDressed = false;
     }
 
     public override void Update()
@@ -92,7 +98,12 @@ public class EffectModelHullDamageUltimate : Effect
             return;
         _isDressed = true;
         foreach (var skin in _skins)
-            (skin.showsOverlay, skin.overlayAlpha, skin.embers, skin.burns) = (true, 1, 2, _burns);
+        {
+            skin.showsOverlay = true;
+            skin.overlayAlpha = 1;
+            skin.embers = 2;
+            skin.burns = _burns;
+        }
     }
 
     private void BecomeWreck(float seconds)
@@ -123,7 +134,8 @@ public class EffectModelHullDamageUltimate : Effect
         var place = middle + way;
         for (var i = 0; i < 3 && model.mainCollider.Live()?.Contains(place) == false; i++)
             place -= way / 4;
-        (fire.transform.up, fire.transform.position) = (way, place.WithDepth(model.transform.position.Z));
+        fire.transform.up = way;
+        fire.transform.position = place.WithDepth(model.transform.position.Z);
         fire.transform.localScale *= ViewRandom.Range(0.6f, 1f);
     }
 
@@ -149,11 +161,16 @@ public class EffectModelHullDamageUltimate : Effect
     private void Cool(float firstEnd, float lastEnd)
     {
         foreach (var skin in _skins)
-            (skin.embers, skin.rest) = (0, WholeWreck);
+        {
+            skin.embers = 0;
+            skin.rest = WholeWreck;
+        }
+
         Glide(1, 0, 3, (s, v) => s.overlayAlpha = v).Then(() =>
         {
             _skins.ForEach(s => s.showsOverlay = false);
-            (_burns, _aim) = (0, 0);
+            _burns = 0;
+            _aim = 0;
         });
         foreach (var fire in _fires)
             Tween.After(ViewRandom.Range(firstEnd, lastEnd), () => fire.Live()?.Stop()).Unscaled().For(this);

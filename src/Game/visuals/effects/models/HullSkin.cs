@@ -14,8 +14,11 @@ internal sealed class HullSkin
 
     public HullSkin(SpriteRenderer sprite, Material overlay, Material wreck, Texture noise)
     {
-        (_sprite, _own, _layer) = (sprite, sprite.sharedMaterial, sprite.sortingLayer);
-        (_burns, _wreck) = (new Material(overlay), new Material(wreck));
+        _sprite = sprite;
+        _own = sprite.sharedMaterial;
+        _layer = sprite.sortingLayer;
+        _burns = new Material(overlay);
+        _wreck = new Material(wreck);
         var bend = NoiseScale();
         foreach (var material in new[] { _burns, _wreck })
         {
@@ -29,8 +32,12 @@ internal sealed class HullSkin
         _wreck.SetVector("_FullGlowDissolveNoiseScale", NoiseScale());
 
         _overlay = new SceneObject("HullDamageOverlay", sprite.transform).Add<SpriteRenderer>();
-        (_overlay.sprite, _overlay.flipX, _overlay.flipY, _overlay.sharedMaterial) = (sprite.sprite, sprite.flipX, sprite.flipY, _burns);
-        (_overlay.sortingLayer, _overlay.order) = (sprite.sortingLayer, sprite.order + 1);
+        _overlay.sprite = sprite.sprite;
+        _overlay.flipX = sprite.flipX;
+        _overlay.flipY = sprite.flipY;
+        _overlay.sharedMaterial = _burns;
+        _overlay.sortingLayer = sprite.sortingLayer;
+        _overlay.order = sprite.order + 1;
         Restore();
     }
 
@@ -86,10 +93,19 @@ internal sealed class HullSkin
     /// <summary>As good as new, without burns.</summary>
     public void Restore()
     {
-        (showsOverlay, overlayAlpha) = (false, 1);
-        (burns, bend, embers, rest, edge) = (0, 0, 2, 0.95f, 0.5f);
+        showsOverlay = false;
+        overlayAlpha = 1;
+        burns = 0;
+        bend = 0;
+        embers = 2;
+        rest = 0.95f;
+        edge = 0.5f;
         if (_sprite != null)
-            (_sprite.sharedMaterial, _sprite.sortingLayer, _overlay.sortingLayer) = (_own, _layer, _layer);
+        {
+            _sprite.sharedMaterial = _own;
+            _sprite.sortingLayer = _layer;
+            _overlay.sortingLayer = _layer;
+        }
     }
 
     public void Delete() => _overlay.sceneObject.Destroy();
