@@ -19,6 +19,18 @@ internal static class VisualFigures
         return Measure.Bytes(() => EffectManager.CreateHitEffect(false, "Default", model, Vector3.One)!.Free());
     }
 
+    /// <summary>Ships that shine with all their cards, repair and sleep.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double HullLightBytes()
+    {
+        Load();
+        new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>().orthographicSize = 96;
+        foreach (var ship in Enumerable.Range(0, 20).Select(Ship).ToArray())
+            foreach (var look in new[] { "LookAttack", "LookDefence", "LookHarm", "MFHpRecover", "HpLowInvincible", "Asleep", "SkillPrepare", "Targeted" })
+                ship.UseEffect(look);
+        return Measure.Bytes(() => GameLoop.Step(1 / 60f));
+    }
+
     private static Action Battle()
     {
         Load();

@@ -58,4 +58,16 @@ float cells(vec2 at) {
     return max(near.x, dot(near, vec2(.5, .866))) * 2.;
 }
 
+// The inner edge of the drawing: 1 on its border, 0 further than so many units inside. Never thinner than what the screen can show.
+float rim(vec2 at, float width) {
+    vec2 size = vec2(textureSize(_MainTex, 0));
+    vec2 reach = max(width * 2., length(fwidth(at) * size) * 1.2) / size;
+    float least = 1.;
+    for (int i = 0; i < 8; i++) {
+        float turn = float(i) * .7854;
+        least = min(least, texture(_MainTex, at + vec2(cos(turn), sin(turn)) * reach).a);
+    }
+    return 1. - least;
+}
+
 #endif

@@ -26,8 +26,11 @@ public static class BattleShow
         BattleFramework.seed = seed;
         BattleFramework.Init(1, 0);
         BattleFramework.StartEnter();
+        var effect = word is not null && InfoModel.Get("MainFrame/Halberd")!.infoEffectList.Keys.FirstOrDefault(n => n.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } known ? known : null;
         var ship = ShowRange.NamesIn("Data/Define/SimpleUnit").Concat(ShowRange.NamesIn("Data/Define/PrefabUnit")).FirstOrDefault(n => n.Equals(word, StringComparison.OrdinalIgnoreCase));
-        if (word is null || ship is not null)
+        if (effect is not null)
+            EffectRow.Build(effect);
+        else if (word is null || ship is not null)
             Fleets(ship);
         else
             ShowRange.Build(word);

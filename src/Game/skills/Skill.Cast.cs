@@ -1,6 +1,11 @@
 /// <summary>One cast, from the preparation to its end.</summary>
 public abstract partial class Skill
 {
+    /// <summary>Closes in on the ship that a great blow will hit.</summary>
+    private const string Mark = "Targeted";
+
+    private Unit? _marked;
+
     public void _StartPrepare()
     {
         unit.skillList.isInPreparing = true;
@@ -12,8 +17,12 @@ public abstract partial class Skill
             UseEffect(effect.prepareEffect);
         isInPreparing = true;
         BattleRecordDispatcher.SkillPrepare(unit, this, curTargetFinder?.GetUnit());
-        if (prepareTime > 0)
-            EndTargetIndicator();
+        if (prepareTime <= 0)
+            return;
+        EndTargetIndicator();
+        var target = curTargetFinder?.GetUnit();
+        if (target != null && target.playerId != unit.playerId)
+            (_marked = target).EffectAction(Mark);
     }
 
     public void _Preparing() => OnPreparing();

@@ -78,13 +78,18 @@ public abstract class BattleEventSpawn : BattleEvent
         // What cannot be made must not keep the battle from being won, and is not tried again.
         isCreated = true;
         _asleep = Make();
+        foreach (var unit in _asleep ?? [])
+            unit.Live()?.EffectAction(UnitEffectCtrlBase.Asleep);
     }
 
     private void Wake()
     {
         foreach (var unit in _asleep!)
             if (unit != null)
+            {
+                unit.EffectActionStop(UnitEffectCtrlBase.Asleep);
                 unit.Valid();
+            }
         _asleep = null;
     }
 

@@ -65,6 +65,9 @@ public class InfoModelBasic
 
     [XmlAttribute] public string color = "";
 
+    /// <summary>Plays all effects of this one too, unless it has its own of the same name.</summary>
+    [XmlAttribute, RefersTo(typeof(InfoModel))] public string effectsOf = "";
+
     private EngineObject? _template;
 
     /// <summary>Loaded when it is first needed.</summary>

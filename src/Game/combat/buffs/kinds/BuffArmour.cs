@@ -76,6 +76,8 @@ public class BuffDamageReduceHalf : Buff
 /// <summary>The ship is weak against one kind of damage.</summary>
 public class BuffDfDamageTypeIncrease : BuffArmour
 {
+    private const string Look = "LookHarm";
+
     /// <summary>Where whoever gives the buff names no time.</summary>
     [Value(grows = true)] public float debuffDuration;
 
@@ -96,6 +98,12 @@ public class BuffDfDamageTypeIncrease : BuffArmour
             duration = debuffDuration;
         varDisplayText = AttributeValueFmt.Percent(damageIncreasePercent);
     }
+
+    public override void OnStart() => unitOn.EffectAction(Look);
+    public override void OnCancel(BuffCancelReason reason) => unitOn.EffectActionStop(Look);
+
+    /// <summary>Not on the wreck.</summary>
+    public override void OnLeave(bool isDie) => unitOn.EffectActionStop(Look);
 
     protected override bool IsMeant(AttackInfo info, bool isCrit) => (info.damageType & increaseDamageType) != 0;
 }

@@ -59,6 +59,9 @@ public class BuffEnergyRongZhu : BuffTgCardPointRpsAddPercent
         base.OnStart();
         foreach (var ship in UnitManager.GetLargeUnits(unitOn.playerId))
             if (ship != null && ship.isAlive)
+            {
                 ship.CardPointAdd(cardPoint);
+                ship.model.Live()?.UseEffect("LookPoints");
+            }
     }
 }

@@ -3,8 +3,6 @@ public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
 {
     private const string Unfold = "ZhanKai", Unfolded = "StateZhanKaiOpen", Folded = "StateZhanKaiClose";
 
-    private readonly UnitEffectActions _actions = new(unit, "MFHpRecover");
-
     public override float OnAppear(string playKeys)
     {
         var (comes, unfolds) = playKeys == "" ? (true, true) : (playKeys.Contains(Coming), playKeys.Contains(Unfold));
@@ -23,6 +21,9 @@ public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
             Come();
         else
             model.StopAllEffect(false);
+        model.UseEffect(Unfold, EffectUnfold.Folded);
+        // Its guns are out when it may fire.
+        Later(begin * 0.6f, () => model.UseEffect(Unfold));
         Later(begin, () => model.UseAnim(Unfold));
         if (playKeys.Contains("Audio"))
         {
@@ -48,9 +49,6 @@ public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
         return time;
     }
 
-    public override void EffectAction(string actionName, float time, string param, object? data) => _actions.Play(actionName);
-    public override void EffectActionStop(string actionName) => _actions.Stop(actionName);
-
     private void Sound(ZTAudio id)
     {
         if (unit.isOutOfBattle)
@@ -58,24 +56,4 @@ public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
         else
             ZTAudioPlayer.PlayBattle(id);
     }
-}
-
-/// <summary>Effects that several skills may ask for at once. They end with the last one.</summary>
-public class UnitEffectActions(Unit unit, params string[] effects)
-{
-    private readonly int[] _users = new int[effects.Length];
-
-    public void Play(string name)
-    {
-        if (Array.IndexOf(effects, name) is var at and >= 0 && _users[at]++ == 0)
-            unit.model!.PlayEffect(name);
-    }
-
-    public void Stop(string name)
-    {
-        if (Array.IndexOf(effects, name) is var at and >= 0 && _users[at] > 0 && --_users[at] == 0)
-            unit.model!.StopEffect(name);
-    }
-
-    public void Reset() => Array.Clear(_users);
 }

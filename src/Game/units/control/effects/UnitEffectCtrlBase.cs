@@ -6,8 +6,37 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
 
     protected const string Coming = "ModelAppear", Explosion = "Explode";
 
+    /// <summary>An action that lasts until the ship wakes: no flames, dark windows.</summary>
+    public const string Asleep = "Asleep";
+
+    private readonly UnitEffectActions _actions = new(unit);
+    private (string playKeys, bool withJets)? _morning;
+    private bool _sleeps;
+
     protected Model model => unit.model!;
     protected FlameCtrl jets => unit.flameCtrl;
+
+    public override void OnInit()
+    {
+        _actions.Reset();
+        (_sleeps, _morning) = (false, null);
+    }
+
+    public override void EffectAction(string actionName, float time, string param, object? data)
+    {
+        _actions.Play(actionName);
+        _sleeps |= actionName == Asleep;
+    }
+
+    public override void EffectActionStop(string actionName)
+    {
+        _actions.Stop(actionName);
+        if (actionName != Asleep)
+            return;
+        _sleeps = false;
+        if (_morning is { } known)
+            Wake(known.playKeys, known.withJets);
+    }
 
     /// <summary>Hides all but the hull while the unit appears. Returns the seconds that this takes; 0 without such an effect.</summary>
     protected float Come(Action? onExec = null)
@@ -21,6 +50,9 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
     /// <summary>From now on its engines and lights are on.</summary>
     protected void Wake(string playKeys = "", bool withJets = true)
     {
+        _morning = _sleeps ? (playKeys, withJets) : null;
+        if (_sleeps)
+            return;
         if (withJets)
         {
             jets.EnableEffect(true);

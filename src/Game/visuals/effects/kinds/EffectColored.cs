@@ -1,6 +1,9 @@
 /// <summary>An effect whose parts take its colour.</summary>
 public abstract class EffectColored : Effect
 {
+    /// <summary>The radius of a ship for which it is drawn; it grows and shrinks with others. 0 for one size.</summary>
+    public float forRadius;
+
     private List<ISetColor> _setColors = [];
 
     public override void Awake()
@@ -12,6 +15,8 @@ public abstract class EffectColored : Effect
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
+        if (forRadius > 0 && model != null && model.boundRadius > 0)
+            transform.localScale *= model.boundRadius / forRadius;
         Tint(color);
     }
 

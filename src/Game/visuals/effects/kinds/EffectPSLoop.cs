@@ -36,6 +36,14 @@ public class EffectPSLoop : EffectColored
         _isStopping = true;
     }
 
+    /// <summary>A ship that is used again brings nothing along.</summary>
+    public override void Reset(string playKeys = "")
+    {
+        base.Reset(playKeys);
+        if (!autoPlayAlways)
+            _psMain.Stop(clear: true);
+    }
+
     public override void Update()
     {
         if (!_isStopping || _psMain.IsAlive())

@@ -25,7 +25,7 @@ public class EffectModelHullDamageUltimate : Effect
 
     private readonly List<HullSkin> _skins = [];
     private readonly List<Effect> _fires = [];
-    private float _burns, _aim;
+    private float _burns, _aim, _mend;
     private bool _isDressed, _stays;
 
     public override void Init(Color color, Model? model)
@@ -85,6 +85,14 @@ public class EffectModelHullDamageUltimate : Effect
 
     public override void Update()
     {
+        // Repair comes in steps of a second: the green light bridges them.
+        if (_mend > 0 || _aim < _burns)
+        {
+            _mend = _aim < _burns ? 1 : Math.Max(0, _mend - GameTime.deltaTime * 0.8f);
+            foreach (var skin in _skins)
+                skin.mend = _mend;
+        }
+
         if (Math.Abs(_aim - _burns) <= 0.000001f)
             return;
         _burns = EngineMath.MoveTowards(_burns, _aim, GameTime.deltaTime);

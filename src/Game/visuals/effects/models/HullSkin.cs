@@ -47,6 +47,9 @@ internal sealed class HullSkin
     /// <summary>How often the embers breathe in 6 seconds; 0 for cold ones.</summary>
     public float embers { set => _burns.SetFloat("_SineGlowFrequency", value); }
 
+    /// <summary>1 while the burns close.</summary>
+    public float mend { set => _burns.SetFloat("_MendFade", value); }
+
     public float overlayAlpha
     {
         set

@@ -1,0 +1,76 @@
+/// <summary>A great ship comes with its plates drawn in ("Folded"), then they slide out and its guns rise.</summary>
+public sealed class EffectUnfold : Effect
+{
+    public const string Folded = "Folded";
+
+    private readonly List<(Transform gun, Vector3 size)> _guns = [];
+    private FoldedHull _plates = null!;
+    private SpriteRenderer? _hull;
+    private bool _isOpening;
+
+    public override void Awake()
+    {
+        base.Awake();
+        _plates = Get<FoldedHull>()!;
+        _plates.enabled = false;
+    }
+
+    public override void Play(string playKeys = "")
+    {
+        base.Play(playKeys);
+        if (_hull == null)
+            Fold();
+        _isOpening = playKeys != Folded;
+    }
+
+    public override void Stop()
+    {
+        base.Stop();
+        End();
+    }
+
+    public override void Reset(string playKeys = "")
+    {
+        base.Reset(playKeys);
+        End();
+    }
+
+    public override void Update()
+    {
+        if (!_isOpening || _hull == null)
+            return;
+        _plates.open += GameTime.deltaTime / effectPlayDurationTime;
+        for (var i = 0; i < _guns.Count; i++)
+            if (_guns[i].gun != null)
+                _guns[i].gun.localScale = _guns[i].size * Math.Clamp((_plates.open - 0.3f - 0.3f * i / _guns.Count) / 0.3f, 0.01f, 1);
+        if (_plates.open >= 1)
+            End();
+    }
+
+    private void Fold()
+    {
+        _hull = model!.mainRenderer as SpriteRenderer;
+        if (_hull == null)
+            return;
+        _plates.Take(_hull);
+        (_plates.open, _plates.enabled, _hull.enabled) = (0, true, false);
+        foreach (var gun in model.childModels)
+            if (gun != null)
+            {
+                _guns.Add((gun.transform, gun.transform.localScale));
+                gun.transform.localScale *= 0.01f;
+            }
+    }
+
+    /// <summary>Whatever comes between, the ship is as it was drawn.</summary>
+    private void End()
+    {
+        if (_hull != null)
+            _hull.enabled = true;
+        foreach (var (gun, size) in _guns)
+            if (gun != null)
+                gun.localScale = size;
+        _guns.Clear();
+        (_hull, _isOpening, _plates.enabled) = (null, false, false);
+    }
+}

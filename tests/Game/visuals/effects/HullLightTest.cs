@@ -1,0 +1,54 @@
+/// <summary>What lies on a ship while a card lasts, and how great ships unfold.</summary>
+public class HullLightTest : TableTest
+{
+    private Model _ship = null!, _gun = null!;
+
+    [SetUp]
+    public void BeginShip()
+    {
+        Assert.That(InfoStyle.Init() && InfoFaction.Init() && DefineEffectStyle.Init() && InfoModel.Init(), Is.True);
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        EffectManager.Init();
+        (_ship, _gun) = (Make("MainFrame/Maul"), Make("Weapon/TwinCannon"));
+        _gun.transform.SetParent(_ship.transform);
+        _ship.AddChildModel(_gun);
+
+        static Model Make(string name) => Model.CreateModel(name, InfoFaction.FactionId_Player, "Vael", Color.clear, 0, Const.SortingLayerId_Unit, 100, null)!;
+    }
+
+    [TestCase("LookAttack", true)]
+    [TestCase("LookHarm", true)]
+    [TestCase("Asleep", true)]
+    [TestCase("LookPoints", false)]
+    [TestCase("InControl", false)]
+    public void ItStaysAsLongAsItsCause(string look, bool lasts)
+    {
+        var light = _ship.UseEffect(look)!.Get<HullLight>()!;
+        Run(seconds: 3);
+        Assert.That(light.enabled, Is.EqualTo(lasts));
+        _ship.UseEffectStop(look);
+        Run(seconds: 2);
+        Assert.That(light.enabled, Is.False);
+
+        _ship.UseEffect(look);
+        _ship.Init();
+        Assert.That(light.enabled, Is.False, "a ship that is used again begins without it");
+    }
+
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AShipThatUnfoldsIsAsItWasDrawnWhateverComesBetween(bool isCutShort)
+    {
+        var size = _gun.transform.localScale;
+        var plates = _ship.UseEffect("ZhanKai", EffectUnfold.Folded)!.Get<FoldedHull>()!;
+        Run(seconds: 2);
+        Assert.That((plates.enabled, _ship.mainRenderer!.enabled, _gun.transform.localScale.X < size.X / 2), Is.EqualTo((true, false, true)));
+        _ship.UseEffect("ZhanKai");
+        Run(seconds: 0.5f);
+        if (isCutShort)
+            _ship.Free();
+        else
+            Run(seconds: 1);
+        Assert.That((plates.enabled, _ship.mainRenderer.enabled, _gun.transform.localScale), Is.EqualTo((false, true, size)));
+    }
+}
