@@ -6,6 +6,9 @@ internal sealed class SkillDescription
     /// <summary>What every skill can have. A description that names one of them itself makes its line needless.</summary>
     private static readonly string[] _common = ["cooldownReducePercent", "cardPointCostReducePercent", "auraAreaDesc", "duration", "maxCastCount"];
 
+    /// <summary>What else a description can make of a number: {critProbAdd~chance:P} is the chance that so many points give.</summary>
+    private static readonly (string mark, Func<float, float> of)[] _readings = [("~chance", ChanceOf), ("~hundredth", static number => number / 100)];
+
     private readonly SkillInfo _skill;
     private readonly SkillInfoModifier? _modifier;
     private readonly Part? _part;
@@ -41,13 +44,17 @@ internal sealed class SkillDescription
         modifier?.OnInfoTextShow(_unit, _part, _numbers, _texts);
     }
 
-    /// <summary>As the description wants a number: "Int", "Percent", or with one decimal.</summary>
-    public static string Format(string? kind, float value) =>
-        kind switch { "Int" => AttributeValueFmt.Int(value), "Percent" => AttributeValueFmt.Percent(value), _ => AttributeValueFmt.Float(value) };
+    /// <summary>As the description wants a number: "Int", "Percent", or with one decimal. Below 1 there are two.</summary>
+    public static string Format(string? kind, float value) => kind switch
+    {
+        "Int" => AttributeValueFmt.Int(Exact(value)),
+        "Percent" => AttributeValueFmt.Percent(value),
+        _ => IsSmall(value) ? AttributeValueFmt.Float2(value) : AttributeValueFmt.Float(value),
+    };
 
     public string Main(bool isLong)
     {
-        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts);
+        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts.ToDictionary(t => t.Key, t => Apart(t.Value)));
         if (!_skill.valid && Problem() is not "" and var problem)
             text += "\n\n" + TextUtils.ErrorText(problem);
         if (isLong && _skill.useMode == SkillUseMode.FriendCard)
@@ -141,12 +148,12 @@ internal sealed class SkillDescription
 
         foreach (var (name, total) in _numbers.attr)
         {
-            var add = _numbers.GetSpecial(name) + _numbers.GetCharNormal(name) + _numbers.GetSA(name) + _numbers.GetSP(name);
+            var add = Exact(_numbers.GetSpecial(name) + _numbers.GetCharNormal(name) + _numbers.GetSA(name) + _numbers.GetSP(name));
             _texts[name] = _wanted.GetValueOrDefault(name) switch
             {
                 "Int" => AttributeValueFmt.Int(total, add),
                 "Percent" => AttributeValueFmt.Percent(total, add),
-                _ => AttributeValueFmt.Float(total, add),
+                _ => IsSmall(total) ? AttributeValueFmt.Float2(total, add) : AttributeValueFmt.Float(total, add),
             };
             if (_numbers.GetLimit(name) is not 0 and var limit)
                 _texts[name + "~limit"] = Format(_wanted.GetValueOrDefault(name), limit);
@@ -154,6 +161,27 @@ internal sealed class SkillDescription
         if (_numbers.attr.ContainsKey("attackCount"))
             _texts["attackCount"] = AttributeValueFmt.Int(_numbers.attackCount, _numbers.attackCountCharAdd);
         _texts.TryAdd("attrAddPercentChar", AttributeValueFmt.Percent(_skill.attrAddPercentChar));
+
+        foreach (var (name, kind) in _wanted)
+            foreach (var (mark, of) in _readings)
+                if (name.EndsWith(mark, StringComparison.Ordinal) && _numbers.attr.TryGetValue(name[..^mark.Length], out var number))
+                    _texts[name] = Format(kind, of(number));
+    }
+
+    /// <summary>A tenth of 200 comes as 19.999999.</summary>
+    private static float Exact(float share) => AttributeValueFmt.F3(share);
+
+    private static bool IsSmall(float value) => Math.Abs(value) < 1;
+
+    /// <summary>In a sentence the share of bonuses stands apart: 252 (+20).</summary>
+    private static string Apart(string value) => value.IndexOf('<', StringComparison.Ordinal) is > 0 and var share ? value.Insert(share, " ") : value;
+
+    /// <summary>In percent, for guns that have no points of their own.</summary>
+    private static float ChanceOf(float points)
+    {
+        var hit = new AttackInfo(null) { critProb = (int)points };
+        hit.CalcF();
+        return hit.fCritProb;
     }
 
     private void Add(string name, bool isThere, string text)

@@ -30,7 +30,7 @@ public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int a
         void Add(string name, float value)
         {
             if (value != 0)
-                lines.Add(Line(name, AttributeValueFmt.Float(value)));
+                lines.Add(Line(name, AttributeValueFmt.Int(value)));
         }
 
         void Tell(string name, bool isSo)
@@ -50,9 +50,9 @@ public class SkillMedicInfoHelper(SkillInfo skill, MedicInfo medicInfo)
     {
         var lines = new List<string>();
         if (medicInfo.unitMedic > 0)
-            lines.Add($"{skill._GetSkillAttrText("unitMedic")} {medicInfo.unitMedic}");
+            lines.Add($"{skill._GetSkillAttrText("unitMedic")} {AttributeValueFmt.Int(medicInfo.unitMedic)}");
         if (medicInfo.shieldMedic > 0)
-            lines.Add($"{skill._GetSkillAttrText("shieldMedic")} {medicInfo.shieldMedic}");
+            lines.Add($"{skill._GetSkillAttrText("shieldMedic")} {AttributeValueFmt.Int(medicInfo.shieldMedic)}");
         return string.Join('\n', lines);
     }
 }

@@ -66,10 +66,14 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
 
     public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
     {
-        attrDict["hpRecoverFinal"] = $"{hpRecoverFinal}";
+        attrDict["hpRecoverFinal"] = unit == null ? ShareText(skillAttrDetail) : AttributeValueFmt.Int(hpRecoverFinal);
         if (unit != null)
-            attrDict["hpRecover"] = $"{unit.hpRecover}";
+            attrDict["hpRecover"] = AttributeValueFmt.Int(unit.hpRecover);
     }
+
+    /// <summary>Of a part that lies in the warehouse: it has no hull yet.</summary>
+    protected virtual string ShareText(SkillAttr numbers) =>
+        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfRepair", AttributeValueFmt.Percent(numbers.Get("hpRecoverUsePercent")));
 
     protected virtual int Amount(Unit unit) => ShareOf(unit.hpRecover, hpRecoverUsePercent);
 
@@ -93,8 +97,11 @@ public class SkillInfoHpRecoverWithHpPercent(SkillInfo skillInfo) : SkillInfoHpR
     {
         base.OnInfoTextShow(unit, part, skillAttrDetail, attrDict);
         if (unit != null)
-            attrDict["hp"] = $"{unit.hp}";
+            attrDict["hp"] = AttributeValueFmt.Int(unit.hp);
     }
+
+    protected override string ShareText(SkillAttr numbers) =>
+        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfBoth", base.ShareText(numbers), AttributeValueFmt.Percent(numbers.Get("hpPercentToRecover")));
 
     protected override int Amount(Unit unit) => base.Amount(unit) + ShareOf(unit.hp, hpPercentToRecover);
 }
@@ -108,9 +115,9 @@ public class SkillInfoSimpleUnitCreate(SkillInfo skillInfo) : SkillInfoModifier
             : UnitManager.CreateSimpleUnitNoReg(unit.player, skillInfo.infoSkill.info.GetStr("unitName", ""), skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
         if (made == null)
             return;
-        attrDict["unitHp"] = $"{made.hp}";
+        attrDict["unitHp"] = AttributeValueFmt.Int(made.hp);
         if (made.weapon != null)
-            attrDict["unitAttack"] = $"{made.weapon.attackInfo.attack}";
+            attrDict["unitAttack"] = AttributeValueFmt.Int(made.weapon.attackInfo.attack);
         made.Delete();
     }
 }
