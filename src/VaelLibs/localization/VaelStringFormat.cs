@@ -46,6 +46,9 @@ public static partial class VaelStringFormat
         return kinds;
     }
 
+    /// <summary>Whether a text can ask for it: "N0" in {hp:N0}.</summary>
+    public static bool IsKind(string kind) => Kind().IsMatch(kind);
+
     private static string Fill(string raw, Func<string, string?> valueOf, Func<Match, string, string> show) =>
         Place().Replace(raw, place => valueOf(place.Groups[1].Value) is { } value ? show(place, value) : place.Value);
 
@@ -83,6 +86,9 @@ public static partial class VaelStringFormat
 
     [GeneratedRegex("{([^:{}]+)(:[^{}]+)?}")]
     private static partial Regex Place();
+
+    [GeneratedRegex(@"^(?:[DNFP][0-9]{0,2}|[%ASs])\z")]
+    private static partial Regex Kind();
 
     [GeneratedRegex("{[0-9]+ *(, *-?[0-9]{3}|(,[^:{}]*)?:[a-zA-Z][0-9]{3})")]
     private static partial Regex Excess();
