@@ -372,6 +372,14 @@ public class LobbyTest : SessionTest
         Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!.unitAgentNameText, Is.EqualTo(shown));
     }
 
+    [TestCase("Commander1002", "指挥官1002")]
+    [TestCase("Commander Ada", "Commander Ada")]
+    public void CommandersThatChoseNoNameFollowTheLanguage(string stored, string shown)
+    {
+        GameLoader.LoadTexts("ChineseSimplified");
+        Assert.That(CommanderNames.Of(stored), Is.EqualTo(shown));
+    }
+
     private static (ZTUnitEditorPage yard, CustomUnit ship) OpenYard()
     {
         pages.Show("UnitEditor", "", 1);

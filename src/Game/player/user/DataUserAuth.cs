@@ -57,7 +57,7 @@ public class DataUserAuth
     /// <summary>After a short break. What kind of user it is stays as it was.</summary>
     public void Rsp_Relogin(JsonNode dataRsp)
     {
-        (token, nickName, avatar) = (dataRsp.NeedText("token"), dataRsp.NeedText("nickName"), dataRsp.NeedText("avatar"));
+        (token, nickName, avatar) = (dataRsp.NeedText("token"), CommanderNames.Of(dataRsp.NeedText("nickName")), dataRsp.NeedText("avatar"));
         nickNameModifyCount = dataRsp.IntOr("nickNameModifyCount");
         nickNameFirstModified = dataRsp.BoolOr("nickNameFirstModified");
         createTime = dataRsp.TimeOr("createTimestamp");

@@ -43,7 +43,7 @@ public partial class ServerInfo
         users = [.. (roles?.items ?? []).Select(role => new User
         {
             id = VaelJSONObjectReader.ReadStr(role, "id") ?? "",
-            nickName = VaelJSONObjectReader.ReadStr(role, "nickName") ?? "",
+            nickName = CommanderNames.Of(VaelJSONObjectReader.ReadStr(role, "nickName") ?? ""),
             avatar = VaelJSONObjectReader.ReadStr(role, "avatar") ?? "",
             level = VaelJSONObjectReader.ReadInt(role, "playerBaseLevel"),
             robotName = VaelJSONObjectReader.ReadStr(role, "robotName") ?? "",
