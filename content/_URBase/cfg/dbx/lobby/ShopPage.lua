@@ -117,7 +117,14 @@ function ShopPage:Buy(product)
         end)
     end
     if not product.showConfirmBox then return pay() end
-    Page.Ask(VaelLocalization.FormatUI("Shop", "AskBuy", ShopPage.NameOf(reward), VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), pay)
+    Page.Ask(ShopPage.Question(reward, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), pay)
+end
+
+-- The name of a ship alone does not say that it is one.
+function ShopPage.Question(reward, price)
+    if reward.clazz ~= RewardClazz.CustomUnit then return VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, price) end
+    local hull = VaelLocalization.GetCore("MainFrame", CustomUnitTemplateDefine.GetMainFrameName(reward.name))
+    return VaelLocalization.FormatUI("Shop", "AskBuyShip", hull, ShopPage.NameOf(reward), price)
 end
 
 -- A box of fuel goes into the tanks at once.
