@@ -68,7 +68,7 @@ public class RewardPartTest : EconomyTest
         Assert.That(unknown, Is.EqualTo("WH_Future"));
     }
 
-    [TestCase("MH_Corsair", "crew quarters are full: Tobin Rusk")]
+    [TestCase("MH_Corsair", "captains' quarters are full: Tobin Rusk")]
     [TestCase("MF_Halberd", "no room for more: Halberd")]
     [TestCase("WH_RailGun", "warehouse is full: Rail gun")]
     public void EachPartNamesWhatIsFull(string part, string why)

@@ -82,7 +82,7 @@ public partial class PartTextsTest : BattleTest
             Each point of Gunnery gives
             Gun attack +1%
 
-            10 points give
+            With 10 that makes
             Gun attack +10%
             """));
     }
