@@ -10,12 +10,14 @@ public static class AudioMixer
     private static readonly List<Voice> _voices = [];
     private static readonly float[] _unheard = new float[Rate / 10 * 2];
     private static readonly Leveller _leveller = new();
+    private static readonly StepBack _stepBack = new();
 
     static AudioMixer() => GameLoop.onReset += () =>
     {
         lock (_lock)
             _voices.Clear();
         _leveller.Reset();
+        _stepBack.Reset();
     };
 
     /// <summary>Set by the device that plays the mix.</summary>
@@ -32,8 +34,13 @@ public static class AudioMixer
         {
             var levelled = _leveller.Clear(pairs.Length);
             foreach (var voice in _voices)
-                Mix(voice, voice.isLevelled ? levelled : pairs);
+                if (!voice.isLeading)
+                    Mix(voice, voice.isLevelled ? levelled : pairs);
             _leveller.AddTo(pairs);
+            _stepBack.Apply(pairs);
+            foreach (var voice in _voices)
+                if (voice.isLeading)
+                    Mix(voice, pairs);
             _voices.RemoveAll(v => v.isSilent);
         }
 
@@ -64,6 +71,8 @@ public static class AudioMixer
             }
 
             _voices.Add(voice);
+            if (voice.isLeading)
+                _stepBack.Begin();
         }
     }
 

@@ -12,6 +12,9 @@ public sealed class AudioSource : EngineComponent
     /// <summary>For sounds of which there may be two or a hundred: together they stay about as loud. Counts from the next start on.</summary>
     public bool isLevelled { get; set; }
 
+    /// <summary>Everything else steps back for a moment when its sound begins. Counts from the next start on.</summary>
+    public bool isLeading { get; set; }
+
     public float volume
     {
         get;
@@ -97,7 +100,7 @@ public sealed class AudioSource : EngineComponent
     {
         if (!isActiveAndEnabled)
             return null;
-        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled };
+        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled, isLeading = isLeading };
         AudioMixer.Play(voice);
         return voice;
     }

@@ -31,6 +31,9 @@ internal sealed class Voice(AudioReader reader, bool loops, double delay)
     /// <summary>One of the many that share their loudness, see <see cref="Leveller"/>.</summary>
     public bool isLevelled;
 
+    /// <summary>Everything else makes room for it, see <see cref="StepBack"/>.</summary>
+    public bool isLeading;
+
     /// <summary>That of the clip, for the log.</summary>
     public string name = "";
 

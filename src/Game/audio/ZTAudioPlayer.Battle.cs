@@ -29,6 +29,7 @@ public partial class ZTAudioPlayer
         free.source.clip = clip;
         free.source.loops = loop;
         free.source.volume = instance!.battleAudioVolumn * volumnScale;
+        free.source.isLeading = Array.IndexOf(instance.leading, clip) >= 0;
         free.source.Play();
         return free;
     }

@@ -8,8 +8,11 @@ public partial class ZTAudioPlayer : EngineComponent
     public AudioSource? bgmSource;
     public AudioSource? bgmSubSource;
 
-    /// <summary>All music. A piece may have variants: "Lobby.1", "Lobby.2".</summary>
+    /// <summary>Music that is there from the start; all other is read when it is first played. A piece may have variants: "Lobby.1", "Lobby.2".</summary>
     public AudioClip[] bgm = [];
+
+    /// <summary>Battle sounds for which everything else steps back.</summary>
+    public AudioClip[] leading = [];
 
     private VaelAudioClipManager _clipManager = null!;
 

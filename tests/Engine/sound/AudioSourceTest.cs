@@ -83,6 +83,18 @@ public class AudioSourceTest : EngineTest
         Assert.That(Hear(), Is.EqualTo(together).Within(0.011f));
     }
 
+    [Test]
+    public void AllElseStepsBackForAGreatSound()
+    {
+        var (music, blast) = (Add<AudioSource>(), Add<AudioSource>());
+        music.PlayOneShot(Steady(0.5f, 5));
+        Assert.That(Hear(), Is.EqualTo(0.5f));
+        blast.isLeading = true;
+        blast.PlayOneShot(Steady(0.1f, 5));
+        Assert.That((Hear(0.03f), Hear(0.5f)), Is.EqualTo((0.3f, 0.3f)), "8 dB less, and the blast");
+        Assert.That(Hear(0.6f), Is.EqualTo(0.6f));
+    }
+
     private class BrokenFile : AudioReader
     {
         public BrokenFile() => (rate, frames) = (AudioMixer.Rate, 1000);

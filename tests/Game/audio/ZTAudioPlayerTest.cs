@@ -54,6 +54,17 @@ public class ZTAudioPlayerTest : EngineTest
         Assert.That(ZTAudioPlayer.PlayBattle("HitHull"), Is.Not.Null, "they have ended");
     }
 
+    /// <summary>The next sound of the same source is one among many again.</summary>
+    [Test]
+    public void OnlyAGreatBlastLeads()
+    {
+        GameState.BattleInit();
+        var blast = ZTAudioPlayer.PlayBattle("ExplosionLarge")!;
+        Assert.That(blast.source.isLeading);
+        blast.Stop();
+        Assert.That((ZTAudioPlayer.PlayBattle("Cannon"), blast.source.isLeading), Is.EqualTo((blast, false)));
+    }
+
     [Test]
     public void APausedBattleIsSilentAndGoesOn()
     {
