@@ -6,11 +6,15 @@ public class BattleSounds : VaelView
     /// <summary>Seconds until the same is told again: an order that reaches ten ships is one event.</summary>
     private const float Pause = 0.8f;
 
+    /// <summary>Seconds until the same ship calls for help again: one that is mended all the time would never be silent.</summary>
+    private const float CallPause = 10;
+
     /// <summary>Whoever is there by then was there from the beginning.</summary>
     private const float BeginTime = 5;
 
     private readonly Dictionary<string, float> _toldAt = [];
     private readonly HashSet<Unit> _lowHulls = [], _lowShields = [];
+    private readonly Dictionary<Unit, float> _calledAt = [];
     private bool _isFull;
 
     public override void Awake()
@@ -30,6 +34,7 @@ public class BattleSounds : VaelView
             _toldAt.Clear();
             _lowHulls.Clear();
             _lowShields.Clear();
+            _calledAt.Clear();
             _isFull = true;
             Tell("BattleBegin");
         }
@@ -59,10 +64,33 @@ public class BattleSounds : VaelView
         return false;
     }
 
+    private static bool IsCard(Skill? skill) => skill?.useMode is SkillUseMode.SelfCard or SkillUseMode.FriendCard;
+
+    /// <summary>A card tells by ear what it is for.</summary>
+    private static string SoundOf(Skill card) => card.infoSkill.category.sound is not "" and var own ? own : card.cardMainUsage switch
+    {
+        CardUsageType.Shield or CardUsageType.Defence => "CardDefence",
+        CardUsageType.Recover => "Repair",
+        CardUsageType.Debuff => "CardHarm",
+        _ => "CardAttack",
+    };
+
+    /// <summary>Its hull gives way, but holds. It loses its points right after this was told.</summary>
+    private bool Calls(Unit ship, int lost)
+    {
+        var left = ship.curHp - lost;
+        if (!IsNews(_lowHulls, ship, left < ship.hp * LowHull) || left <= 0 || (_calledAt.TryGetValue(ship, out var time) && time + CallPause > GameTime.time))
+            return false;
+        _calledAt[ship] = GameTime.time;
+        return true;
+    }
+
     private string SoundOf(BattleRecordMessage record)
     {
         if (record.recordType is BattleRecordType.MissileDie)
             return "MissileShotDown";
+        if (record.recordType is BattleRecordType.SkillCast)
+            return IsCard(record.skill) && record.srcUnit!.playerId == BattlePlayerId.PlayerId_MainPlayer ? SoundOf(record.skill!) : "";
         if (record.targetUnit.Live() is not { isLvLarge: true } ship)
             return "";
         if (ship.playerId != BattlePlayerId.PlayerId_MainPlayer)
@@ -71,9 +99,11 @@ public class BattleSounds : VaelView
         return record.recordType switch
         {
             BattleRecordType.ForbidMove or BattleRecordType.ForbidWeapon or BattleRecordType.ForbidSkill => "Stunned",
+            // Its card has told it already.
+            BattleRecordType.BuffAdd when record.goodOrBad && record.srcUnit == ship && IsCard(record.damageSource as Skill) => "",
             BattleRecordType.BuffAdd when !string.IsNullOrEmpty(record.buff?.GetNameTextInBattleScene()) => record.goodOrBad ? "BuffGood" : "BuffBad",
             BattleRecordType.MedicShield => "ShieldCharge",
-            BattleRecordType.DamageUnit when IsNews(_lowHulls, ship, ship.curHp < ship.hp * LowHull) => "HullLow",
+            BattleRecordType.DamageUnit when Calls(ship, record.value) => "HullLow",
             BattleRecordType.DamageShield when ship.shield != null && IsNews(_lowShields, ship, ship.shield.curHp < ship.shield.hp * LowShield) => "ShieldLow",
             _ => "",
         };
