@@ -4,6 +4,8 @@ public partial class ZTAudioPlayer
     /// <summary>Seconds in which a piece dies away, while the next one may begin.</summary>
     private const float MusicFade = 1.2f;
 
+    private const string MusicFolder = "Audio/Music";
+
     /// <summary>Who has the music for himself; 0: nobody.</summary>
     public int bgmLockHolder;
 
@@ -108,6 +110,8 @@ public partial class ZTAudioPlayer
         if (!IsVariant(source.clip, bgmName))
         {
             var found = Array.Find(bgm, clip => clip.name == bgmName || IsVariant(clip, bgmName));
+            if (found == null)
+                found = VaelResourceManager.instance.LoadAsset_AudioClip(MusicFolder, bgmName);
             if (found == null)
             {
                 VaelLog.Error($"ZTAudioPlayer.{operation} : {bgmName} not found.");

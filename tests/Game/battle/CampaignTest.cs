@@ -149,17 +149,18 @@ public class CampaignTest : SessionTest
         Assert.That((Scenes.current.name, Battle.state), Is.EqualTo(("ZTFirstLoading", BattleState.Quit)));
     }
 
-    /// <summary>Whatever a mission names exists, from its ships to its scenery.</summary>
+    /// <summary>Whatever a mission names exists, from its ships to its music.</summary>
     [Test]
     public void EachMissionBegins()
     {
         LogIn();
         AwaitRest();
+        ZTAudioPlayer.Create(VaelAudioClipManager.CreateManager());
         foreach (var mission in InfoMission.defaultMissionList.missions)
         {
             Fight(mission.id);
             Run(seconds: 3);
-            Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
+            Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver, ZTAudioPlayer.instance!.bgmSource!.clip?.name), Is.EqualTo((3, false, mission.bgm)), mission.name);
             Leave();
         }
     }

@@ -42,7 +42,6 @@ public class BattleScreen : VaelView
             return;
         }
 
-        ZTAudioPlayer.PlayBGM("Battle");
         BattleResultWindow.RememberFleet();
         controls.Show();
         ZT2BattlePlaySpeedButton.LoadState();

@@ -34,7 +34,7 @@ public class InfoMissionList
         [XmlAttribute] public int id;
         [XmlAttribute, HasText("Mission")] public string name = "";
         [XmlAttribute] public int faction;
-        [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "";
+        [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
         [XmlAttribute] public int unitLevel = 1;
         [XmlAttribute] public int unitStar;
         [XmlAttribute] public string missionTarget = "";

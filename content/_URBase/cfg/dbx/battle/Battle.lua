@@ -63,6 +63,7 @@ function Battle.Fight(mission, ships)
     BattleFramework.Init(mission.unitLevel, mission.unitStar)
     Mission.Create(mission)
     BattleFramework.Precreate()
+    VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet
     Until(BattleFramework.IsPrecreateFinish)
 
     local own = {}
@@ -83,6 +84,7 @@ function Battle.Fight(mission, ships)
     BattleFramework.BattleBeforeStart()
     BattleCameraController.BattleStart()
     BattleFramework.BattleStart()
+    ZTAudioPlayer.PlayBGM(mission.bgm)
     Lessons.Check("Battle")
     local limit = mission.quest.time
     while true do
