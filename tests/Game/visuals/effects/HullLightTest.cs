@@ -9,7 +9,8 @@ public class HullLightTest : TableTest
         Assert.That(InfoStyle.Init() && InfoFaction.Init() && DefineEffectStyle.Init() && InfoModel.Init(), Is.True);
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
         EffectManager.Init();
-        (_ship, _gun) = (Make("MainFrame/Maul"), Make("Weapon/TwinCannon"));
+        _ship = Make("MainFrame/Maul");
+        _gun = Make("Weapon/TwinCannon");
         _gun.transform.SetParent(_ship.transform);
         _ship.AddChildModel(_gun);
 

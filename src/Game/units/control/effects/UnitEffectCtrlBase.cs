@@ -19,7 +19,8 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
     public override void OnInit()
     {
         _actions.Reset();
-        (_sleeps, _morning) = (false, null);
+        _sleeps = false;
+        _morning = null;
     }
 
     public override void EffectAction(string actionName, float time, string param, object? data)

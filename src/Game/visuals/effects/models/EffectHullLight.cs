@@ -40,7 +40,8 @@ public sealed class EffectHullLight : EffectColored
         base.Play(playKeys);
         if (!_isOn || stay > 0)
             _begun = 0;
-        (_isOn, _light.enabled) = (true, true);
+        _isOn = true;
+        _light.enabled = true;
         ps.Live()?.Play();
         _light.LieOn(model!);
         _light.material.SetFloat("_Size", _light.size);
@@ -58,7 +59,9 @@ public sealed class EffectHullLight : EffectColored
     public override void Reset(string playKeys = "")
     {
         base.Reset(playKeys);
-        (_isOn, _strength, _light.enabled) = (false, 0, false);
+        _isOn = false;
+        _strength = 0;
+        _light.enabled = false;
         ps.Live()?.Stop(clear: true);
     }
 

@@ -71,6 +71,8 @@ public sealed class EffectUnfold : Effect
             if (gun != null)
                 gun.localScale = size;
         _guns.Clear();
-        (_hull, _isOpening, _plates.enabled) = (null, false, false);
+        _hull = null;
+        _isOpening = false;
+        _plates.enabled = false;
     }
 }
