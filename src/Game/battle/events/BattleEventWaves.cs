@@ -28,12 +28,13 @@ public abstract class BattleEventShips : BattleEvent
 
     protected override void OnNew(string param, int unitLevel, int unitStar) => (_param, _unitLevel, _unitStar) = (param, unitLevel, unitStar);
 
-    protected void Send(int count, FillUnitType type)
+    /// <summary>One each frame, the first one now. The task is done when all are there.</summary>
+    protected StepTask Send(int count, FillUnitType type)
     {
         var ships = new List<DataPrefabUnit>();
         while (ships.Count < count && _coming.TryDequeue(out var next))
             ships.Add(next);
-        Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
+        return Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
     }
 
     private int Number(string[] pieces, int at, int otherwise, string entry)
@@ -74,10 +75,15 @@ public class BattleEventWaves : BattleEventShips
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>
 public class BattleEventFill : BattleEventShips
 {
+    private StepTask? _sending;
+
     public override void OnBattleUpdate()
     {
+        // Those who are on their way are not missing.
+        if (!isAnyLeft || _sending is { isDone: false })
+            return;
         var missing = UnitCount - UnitManager.GetLargeUnits(Side).Count;
-        if (isAnyLeft && missing > 0)
-            Send(missing, FillUnitType.Far);
+        if (missing > 0)
+            _sending = Send(missing, FillUnitType.Far);
     }
 }

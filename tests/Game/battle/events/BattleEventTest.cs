@@ -47,6 +47,25 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void NeverMoreThanThreeFillTheField()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("Fill", string.Join(',', Enumerable.Repeat(Scout, 8)));
+        Begin();
+        var most = 0;
+        for (var i = 0; i < 60; i++)
+        {
+            Pass(seconds: 1 / 60f);
+            most = Math.Max(most, Enemies().Length);
+            if (i is 20 or 40)
+                foreach (var ship in Enemies()[..2])
+                    ship.SelfDestory();
+        }
+
+        Assert.That((most, Enemies().Length), Is.EqualTo((3, 3)));
+    }
+
+    [Test]
     public void AShipThatComesAfterAPauseMustBeSunkToo()
     {
         Ship(0, 0, 0);
