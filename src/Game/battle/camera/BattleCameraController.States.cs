@@ -88,8 +88,8 @@ public partial class BattleCameraController
         var last = _stable ?? view;
         var way = Vector2.Abs(view.center - last.center);
         _stable = new View(
-            way.X > 6 || way.Y > 8 || _isMoving || _humanCtrlPanelChange ? view.center : last.center,
-            Math.Abs(view.size - last.size) > 3 || _isSizing || _humanCtrlPanelChange ? view.size : last.size);
+            way.X > 6 || way.Y > 8 || _isMoving || _haveCoversChanged ? view.center : last.center,
+            Math.Abs(view.size - last.size) > 3 || _isSizing || _haveCoversChanged ? view.size : last.size);
     }
 
     /// <summary>When nothing is left to see it ends there, or the slow motion would stay.</summary>

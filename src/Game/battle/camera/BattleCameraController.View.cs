@@ -11,13 +11,13 @@ public partial class BattleCameraController
     {
         var rate = screenUseRate;
         var shape = rate / _camera.aspect;
-        var box = anim == null ? FrameFight(shape, MinSize * rate, MaxSize * rate)
+        var box = anim == null ? FrameFight(shape, MinSize * rate, (_taskTimer > 0 ? Math.Max(MaxSize, InitSize) : MaxSize) * rate)
             : anim.Find(shape, OrElse(anim.minSize, CameraFocusAnimMinSize) * rate, OrElse(anim.maxSize, CameraFocusAnimMaxSize) * rate);
         if (box.isEmpty)
             return null;
 
         var height = box.size.Y / rate;
-        return new View(box.center + new Vector2(0, (ButtonsCover - coveredBelow) / 2 * height), height / 2);
+        return new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
     }
 
     private static float OrElse(float value, float otherwise) => value > 0 ? value : otherwise;

@@ -14,6 +14,9 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>Shares of the screen's height where no ship should hide: under the ships' buttons, at the lower edge, under the hand of cards.</summary>
     private const float ButtonsCover = 0.075f, EdgeCovers = 0.05f, HandCovers = 0.21f;
 
+    /// <summary>At first the task lies below the buttons. By then everybody has seen who waits there.</summary>
+    private const float TaskCovers = 0.13f, SecondsOfTask = 7;
+
     static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);
 
     public static BattleCameraController? instance;
@@ -38,8 +41,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     private readonly Queue<BattleCameraAnim> _anims = [];
     private BattleCameraAnim? _currentAnim;
     private Camera _camera = null!;
-    private float _disableAnimTimer;
-    private bool _disableAnimState, _humanCtrlPanel, _humanCtrlPanelChange;
+    private float _disableAnimTimer, _taskTimer;
+    private bool _disableAnimState, _humanCtrlPanel, _haveCoversChanged;
 
     /// <summary>What shows the battle.</summary>
     public static Camera Camera => instance!._camera;
@@ -47,10 +50,11 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>How large bars and words are drawn now.</summary>
     public static float CameraScalePercent => instance!.ReferOrthographicSize / Camera.orthographicSize;
 
+    private float coveredAbove => _taskTimer > 0 ? TaskCovers : ButtonsCover;
     private float coveredBelow => _humanCtrlPanel ? HandCovers : EdgeCovers;
 
     /// <summary>Height of the framed part against that of the screen.</summary>
-    private float screenUseRate => 1 - ButtonsCover - coveredBelow;
+    private float screenUseRate => 1 - coveredAbove - coveredBelow;
 
     public static float CalcUnitBorder(Unit unit) => BattleCameraAnimTarget.CalcUnitBorder(unit);
     public static float GetMinSize() => instance!.MinSize;
@@ -135,7 +139,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         if (instance != null)
         {
             instance._humanCtrlPanel = humanCtrlPanel;
-            instance._humanCtrlPanelChange = true;
+            instance._haveCoversChanged = true;
         }
     }
 
@@ -166,8 +170,10 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     {
         ReadFingers();
         _disableAnimTimer = Math.Max(0, _disableAnimTimer - GameTime.deltaTime);
+        if (_taskTimer > 0 && (_taskTimer -= GameTime.deltaTime) <= 0)
+            _haveCoversChanged = true;
         _state.OnUpdate(GameTime.deltaTime, GameTime.time);
-        _humanCtrlPanelChange = false;
+        _haveCoversChanged = false;
     }
 
     private void Begin()
@@ -183,6 +189,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         EnableManualMode(true);
         _disableAnimTimer = 0;
         _disableAnimState = false;
+        _taskTimer = SecondsOfTask;
         _camera.orthographicSize = InitSize / 2;
         _state.Start(State.Focus);
     }

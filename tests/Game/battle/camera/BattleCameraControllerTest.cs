@@ -36,6 +36,17 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(camera.WorldToScreen(lower.targetPosition - border).Y / Drawing.screenSize.Y, Is.GreaterThan(coveredBelow - 0.001));
     }
 
+    /// <summary>The task is written there.</summary>
+    [Test]
+    public void NoShipHidesBehindTheTaskWhenTheBattleBegins()
+    {
+        _rig.transform.position = new Vector3(0, 8, 0);
+        var (upper, _) = (Show(0, 36), Show(0, -36));
+        Run(seconds: 6);
+        var top = BattleCameraController.Camera.WorldToScreen(upper.targetPosition + new Vector3(0, upper.borderSize, 0));
+        Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));
+    }
+
     [TestCase(60)]
     [TestCase(-60)]
     public void TheShipsOfThePlayerComeFirst(float place)
