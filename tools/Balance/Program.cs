@@ -12,7 +12,7 @@
 //           Captains have their place in ModuleHero2: a ship without the first one does not fight
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
 // odd       tells who stands idle, trembles or wavers: after a change of minds, moves or hulls
-// Printed are the hull that is left after a victory, the seconds without an enemy, and for each ship how often it was lost and what it
+// Printed are the hull that is left after a victory, the seconds with nobody to fight, and for each ship how often it was lost and what it
 // did in a battle: damage, "+" for healing, "=" for what its shield held, "-" for missiles shot down.
 // Faults of the game are printed, and count in the exit code.
 using System.Diagnostics;

@@ -51,8 +51,16 @@ public sealed class Tally : VaelView
             Of(held).Add("=" + shield.name, record.value);
     }
 
-    /// <summary>A player who has nobody to fight waits.</summary>
-    public void Watch(float frame) => _quiet += Battle.isRunning && UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_DefaultEnemy).Count == 0 ? frame : 0;
+    /// <summary>A player who has nobody to fight and nothing to dig waits.</summary>
+    public void Watch(float frame)
+    {
+        if (Battle.isRunning && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_DefaultEnemy).Any(IsAwake) && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Any(Digs))
+            _quiet += frame;
+
+        // Mines lie in wait for who comes near.
+        static bool IsAwake(Unit ship) => !ship.isMine && !ship.isAsleep;
+        static bool Digs(Unit ship) => ship.typeTargets[ConstBattle.UnitTargetType_Mine] != null;
+    }
 
     /// <summary>While the ships are still there.</summary>
     public void AddBattle(BattleResult result)

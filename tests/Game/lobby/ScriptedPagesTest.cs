@@ -65,6 +65,7 @@ public class ScriptedPagesTest : SessionTest
 
     [TestCase("PrefabUnitCreateInTime", "Ember_Scout,x=20,y=110,time=42", "1")]
     [TestCase("Waves", "Ember_Scout.5,Ember_Halberd,Ember_Scout.5.1", "1 2")]
+    [TestCase("Relief", "Ember_Scout|Ember_Halberd.3,Ember_Scout.5", "1 2")]
     [TestCase("Fill", "Ember_Scout,Ember_Scout.3", "2")]
     [TestCase("UnitContainer", "Belt,MineBelt,x=0,y=30", "12")]
     [TestCase("DynimacBackgroundObject", "Rubble1,VeryFar,-80,240,80,0,1", "")]

@@ -1,6 +1,9 @@
 using System.Globalization;
 
-/// <summary>Ready-made ships of the enemy, one after the other: "Ember_Maul,Ember_Anvil.5,Ember_Scout.5.2", with level and stars where they differ.</summary>
+/// <summary>
+/// Ready-made ships of the enemy, one after the other: "Ember_Maul,Ember_Anvil.5,Ember_Scout.5.2", with level and stars where they differ.
+/// They come three at a time; "|" ends a wave before.
+/// </summary>
 [ParamNames(typeof(PrefabUnitDefine), isList = true)]
 public abstract class BattleEventShips : BattleEvent
 {
@@ -13,16 +16,25 @@ public abstract class BattleEventShips : BattleEvent
     private string _param = "";
     private int _unitLevel, _unitStar;
 
-    protected bool isAnyLeft => _coming.Count > 0;
-    protected int wavesLeft => (_coming.Count + UnitCount - 1) / UnitCount;
+    /// <summary>How many ships each wave has that is still to come.</summary>
+    protected Queue<int> waves { get; } = [];
+
+    protected int shipsLeft => _coming.Count;
 
     public override void OnBattleStart()
     {
         var parts = Battle.players[Side]!.prefabParts;
-        foreach (var entry in _param.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var group in _param.Split('|'))
         {
-            var pieces = entry.Split('.');
-            _coming.Enqueue(new DataPrefabUnit(parts) { prefabUnitName = pieces[0], level = Number(pieces, 1, _unitLevel, entry), star = Number(pieces, 2, _unitStar, entry) });
+            var before = _coming.Count;
+            foreach (var entry in group.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+            {
+                var pieces = entry.Split('.');
+                _coming.Enqueue(new DataPrefabUnit(parts) { prefabUnitName = pieces[0], level = Number(pieces, 1, _unitLevel, entry), star = Number(pieces, 2, _unitStar, entry) });
+            }
+
+            for (var left = _coming.Count - before; left > 0; left -= UnitCount)
+                waves.Enqueue(Math.Min(left, UnitCount));
         }
     }
 
@@ -37,6 +49,8 @@ public abstract class BattleEventShips : BattleEvent
         return Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
     }
 
+    protected static string Text(string name, params object[] values) => VaelLocalization.FormatScene("BattleResultEventTaskMessage", name, values);
+
     private int Number(string[] pieces, int at, int otherwise, string entry)
     {
         if (at >= pieces.Length)
@@ -47,29 +61,93 @@ public abstract class BattleEventShips : BattleEvent
     }
 }
 
-/// <summary>The next three come when no large ship of the enemy is left.</summary>
+/// <summary>The next wave comes when no ship of the enemy is left, after a breath in which the player is warned.</summary>
 public class BattleEventWaves : BattleEventShips
 {
-    private int _waves;
+    /// <summary>Until they jump in, which takes another second.</summary>
+    private const float Breath = 2;
 
-    public override bool IsComplete() => !isAnyLeft;
+    private int _all;
+    private float _rest, _breath;
 
+    /// <summary>So many ships may still be there when it is called: a half one is badly hurt.</summary>
+    protected virtual float enough => 0;
+
+    /// <summary>Seconds that the player has for other things before it is called.</summary>
+    protected virtual float rest => 0;
+
+    /// <summary>It is on its way.</summary>
+    protected bool isCalled { get; private set; }
+
+    private int number => _all - waves.Count;
+
+    public override bool IsComplete() => waves.Count == 0;
+
+    /// <summary>Whoever waits for the player at the begin is the first wave.</summary>
     public override void OnBattleStart()
     {
         base.OnBattleStart();
-        _waves = wavesLeft;
+        _all = waves.Count + (ShipsThere() > 0 ? 1 : 0);
     }
 
     public override void OnBattleUpdate()
     {
-        if (!isAnyLeft || UnitManager.GetLargeUnits(Side).Count > 0)
+        if (waves.Count == 0 || !isPreConditionComplete || !isCalled && !IsTime())
             return;
-        Send(UnitCount, FillUnitType.Further);
+        _breath -= GameTime.deltaTime;
+        if (_breath > 0)
+            return;
+        isCalled = false;
+        Send(waves.Dequeue(), FillUnitType.Further);
         BattleMessage.SendTaskMessageChange();
     }
 
     public override string GetTaskMessageText() =>
-        _waves > wavesLeft ? VaelLocalization.FormatScene("BattleResultEventTaskMessage", "Waves", _waves - wavesLeft, _waves) : "";
+        isCalled ? Text("WaveComes", number + 1, _all) : _all > 1 && number > 0 ? Text("Waves", number, _all) : "";
+
+    private bool IsTime()
+    {
+        if (ShipsThere() > enough)
+            return false;
+        _rest += GameTime.deltaTime;
+        if (_rest < rest)
+            return false;
+        _rest = 0;
+
+        // Nobody needs a warning before the first shot.
+        if (number == 0 && rest == 0)
+            return true;
+        isCalled = true;
+        _breath = Breath;
+        BattleMessage.SendTaskMessageChange();
+        BattleMessage.Send(BattleMessage.EnemyComes);
+        return true;
+    }
+
+    /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
+    private static float ShipsThere()
+    {
+        var sum = 0f;
+        foreach (var ship in UnitManager.GetLargeUnits(Side))
+            if (ship != null && !ship.isMine && !ship.isAsleep)
+                sum += Math.Max((float)ship.curHp / ship.hp, 0.01f);
+        return sum;
+    }
+}
+
+/// <summary>The next ones hurry to help as soon as less than half a ship is left of those before.</summary>
+public class BattleEventRelief : BattleEventWaves
+{
+    protected override float enough => 0.5f;
+}
+
+/// <summary>They disturb a player who digs, and leave him time for it. The battle can be won before all have come.</summary>
+public class BattleEventRaids : BattleEventWaves
+{
+    protected override float rest => 10;
+
+    public override bool IsComplete() => true;
+    public override string GetTaskMessageText() => isCalled && Battle.isRunning ? Text("RaidComes") : "";
 }
 
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>
@@ -80,10 +158,14 @@ public class BattleEventFill : BattleEventShips
     public override void OnBattleUpdate()
     {
         // Those who are on their way are not missing.
-        if (!isAnyLeft || _sending is { isDone: false })
+        if (shipsLeft == 0 || _sending is { isDone: false })
             return;
         var missing = UnitCount - UnitManager.GetLargeUnits(Side).Count;
-        if (missing > 0)
-            _sending = Send(missing, FillUnitType.Far);
+        if (missing <= 0)
+            return;
+        _sending = Send(missing, FillUnitType.Far);
+        BattleMessage.SendTaskMessageChange();
     }
+
+    public override string GetTaskMessageText() => shipsLeft > 0 ? Text("Fill", shipsLeft) : "";
 }

@@ -61,12 +61,19 @@ public static class UnitCreateHelper
     /// <summary>Behind the last large ship of the side; for the first ones beyond the foremost enemy.</summary>
     private static float LineOf(int playerId, FillUnitType type)
     {
-        var own = UnitManager.GetLargeUnits(playerId);
-        var (isFirst, isPlayer) = (own.Count == 0, playerId == BattlePlayerId.PlayerId_MainPlayer);
-        var distance = (type, isFirst) switch { (FillUnitType.Far, false) => 16, (FillUnitType.Far, true) => 42, (_, false) => 32, _ => 64 };
-        float? last = null;
-        foreach (var unit in isFirst ? UnitManager.GetLargeUnits(BattlePlayerId.Opposite(playerId)) : own)
-            last = isPlayer ? Math.Min(last ?? unit.position.Y, unit.position.Y) : Math.Max(last ?? unit.position.Y, unit.position.Y);
-        return (last ?? 0) + (isPlayer ? -distance : distance);
+        var isPlayer = playerId == BattlePlayerId.PlayerId_MainPlayer;
+        var own = Last(playerId);
+        var distance = (type, own) switch { (FillUnitType.Far, not null) => 16, (FillUnitType.Far, null) => 42, (_, not null) => 32, _ => 64 };
+        return (own ?? Last(BattlePlayerId.Opposite(playerId)) ?? 0) + (isPlayer ? -distance : distance);
+
+        // Mines lie anywhere, also among the others.
+        float? Last(int side)
+        {
+            float? last = null;
+            foreach (var unit in UnitManager.GetLargeUnits(side))
+                if (!unit.isMine)
+                    last = isPlayer ? Math.Min(last ?? unit.position.Y, unit.position.Y) : Math.Max(last ?? unit.position.Y, unit.position.Y);
+            return last;
+        }
     }
 }

@@ -39,11 +39,33 @@ public class BattleEventTest : BattleTest
         Pass(seconds: 0.5f);
         Assert.That(Enemies().Select(ship => ship.position.Y), Is.All.InRange(64, 68.5f).And.Exactly(3).Items);
 
+        // The player has a breath, and is warned.
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
+        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((0, "They come! Wave 2 of 2\nDestroy all enemy ships")));
+        Pass(seconds: 1);
         Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((2, "Wave 2 of 2\nDestroy all enemy ships")));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
+    }
+
+    /// <summary>What is left of the hulls of those who wait at the begin, and how many there are three seconds later.</summary>
+    [TestCase("Waves", 0.4f, 1)]
+    [TestCase("Relief", 0.6f, 1)]
+    [TestCase("Relief", 0.4f, 2)]
+    [TestCase("Raids", 0, 0)]
+    public void TheNextOnesComeInTime(string clazz, float left, int expected)
+    {
+        GivenShip("Burr", hull: 100, type: UnitType.Mine);
+        Ship(0, 0, 0);
+        Ship(1, 0, 30, "Burr");
+        var first = Ship(1, 0, 100);
+        BattleFramework.CreateBattleEvent(clazz, $"{Scout}|{Scout},{Scout}");
+        Begin();
+        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo(clazz == "Raids" ? "" : "Wave 1 of 3"));
+        first.curHp = (int)(first.hp * left);
+        Pass(seconds: 3);
+        Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
     }
 
     [Test]
@@ -62,7 +84,7 @@ public class BattleEventTest : BattleTest
                     ship.SelfDestory();
         }
 
-        Assert.That((most, Enemies().Length), Is.EqualTo((3, 3)));
+        Assert.That((most, Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((3, 3, "Enemy ships still to come: 1")));
     }
 
     [Test]

@@ -53,6 +53,9 @@ function Missions.Goal(mission)
     return VaelLocalization.FormatUI("MissionGoal", quest.quest, quest.questParam)
 end
 
+-- Events whose text is a list of ships.
+Missions.lists = { Waves = true, Relief = true, Raids = true, Fill = true }
+
 -- Who waits there: { unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
 function Missions.Enemies(mission)
     local ships, kinds, groups, byName = Missions.Enemy(mission), {}, {}, {}
@@ -70,9 +73,9 @@ function Missions.Enemies(mission)
     for _, event in pairs(mission.extraEvents) do
         if event.clazz:find("^PrefabUnit") then
             add(event.param:match("^[^,]+"))
-        elseif event.clazz == "Waves" or event.clazz == "Fill" then
+        elseif Missions.lists[event.clazz] then
             -- A name, and perhaps its level: "Ember_Scout.5".
-            for name in event.param:gmatch("([^,.]+)[^,]*") do add(name) end
+            for name in event.param:gmatch("([^,|.]+)[^,|]*") do add(name) end
         elseif event.clazz:find("^UnitContainer") then
             local group, define = event.param:match("^([^,]+),([^,]+)")
             local units = TableOf(UnitContainerDefine.Get(define))
