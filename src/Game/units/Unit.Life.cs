@@ -85,9 +85,21 @@ public partial class Unit
         return time;
     }
 
+    public bool isAsleep { get; private set; }
+
+    /// <summary>In place of <see cref="Appear"/>: it lies dark and out of play until it becomes valid.</summary>
+    public void Sleep()
+    {
+        isAsleep = true;
+        EffectAction(UnitEffectCtrlBase.Asleep);
+    }
+
     /// <summary>Ready to fight, and to be hit.</summary>
     public virtual void Valid()
     {
+        if (isAsleep)
+            EffectActionStop(UnitEffectCtrlBase.Asleep);
+        isAsleep = false;
         if (isBoring)
         {
             state = UnitState.Valid;
@@ -196,6 +208,7 @@ public partial class Unit
         life++;
         state = UnitState.Borning;
         isDie = false;
+        isAsleep = false;
         defenceBuffAdd = 0;
         hpRpsBuffAdd = 0;
         moveSpeedBuffAdd = 0;

@@ -79,17 +79,14 @@ public abstract class BattleEventSpawn : BattleEvent
         isCreated = true;
         _asleep = Make();
         foreach (var unit in _asleep ?? [])
-            unit.Live()?.EffectAction(UnitEffectCtrlBase.Asleep);
+            unit.Live()?.Sleep();
     }
 
     private void Wake()
     {
         foreach (var unit in _asleep!)
             if (unit != null)
-            {
-                unit.EffectActionStop(UnitEffectCtrlBase.Asleep);
                 unit.Valid();
-            }
         _asleep = null;
     }
 
