@@ -44,8 +44,19 @@ public abstract class UnitAIBase : UnitAI
 
     public Unit? mineTarget { get => _targets[ConstBattle.UnitTargetType_Mine]; set => Aim(ConstBattle.UnitTargetType_Mine, value); }
     public Unit? medicFriend { get => _targets[ConstBattle.UnitTargetType_MedicFriend]; set => Aim(ConstBattle.UnitTargetType_MedicFriend, value); }
-    public Unit? helpAttackFriend { get => _targets[ConstBattle.UnitTargetType_HelpAttackFriend]; set => Aim(ConstBattle.UnitTargetType_HelpAttackFriend, value); }
-    public Unit? helpProtectFriend { get => _targets[ConstBattle.UnitTargetType_HelpProtectFriend]; set => Aim(ConstBattle.UnitTargetType_HelpProtectFriend, value); }
+
+    public Unit? helpAttackFriend
+    {
+        get => _targets[ConstBattle.UnitTargetType_HelpAttackFriend];
+        set => Aim(ConstBattle.UnitTargetType_HelpAttackFriend, value);
+    }
+
+    public Unit? helpProtectFriend
+    {
+        get => _targets[ConstBattle.UnitTargetType_HelpProtectFriend];
+        set => Aim(ConstBattle.UnitTargetType_HelpProtectFriend, value);
+    }
+
     public Unit? helpBuffFriend { get => _targets[ConstBattle.UnitTargetType_HelpBuffFriend]; set => Aim(ConstBattle.UnitTargetType_HelpBuffFriend, value); }
 
     public override Unit? GetAttackTarget() => attackTarget;
@@ -104,8 +115,10 @@ public abstract class UnitAIBase : UnitAI
     // Commands.
     public override void PushCmd(int cmd) => cmdQueue.Push(cmd, useCache: true);
     public override void PushCmd2(int cmd, float duration) => cmdQueue.Push(cmd, useCache: false, duration: duration);
-    public override void PushCmd3(int cmd, Unit? target, Vector3 targetPosition, object? data, float duration) => cmdQueue.Push(cmd, useCache: false, target, targetPosition, data, duration);
-    public override int PeekCmdType(bool ignoreDefault) => cmdQueue.curCmd is { } cmd && !(ignoreDefault && cmdQueue.curIsDefault) ? cmd.cmdType : UnitAICmdType.Invalid;
+    public override void PushCmd3(int cmd, Unit? target, Vector3 targetPosition, object? data, float duration) =>
+        cmdQueue.Push(cmd, useCache: false, target, targetPosition, data, duration);
+    public override int PeekCmdType(bool ignoreDefault) =>
+        cmdQueue.curCmd is { } cmd && !(ignoreDefault && cmdQueue.curIsDefault) ? cmd.cmdType : UnitAICmdType.Invalid;
     public override void SetDefaultCmdType(int defaultCmdType) => cmdQueue.SetDefault(defaultCmdType);
     public override void ClearCmd(bool clearCurrent = false, bool callExit = false) => cmdQueue.Clear(clearCurrent, callExit);
     public override void EndCmd() => cmdQueue.EndCmd();

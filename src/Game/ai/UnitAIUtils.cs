@@ -48,7 +48,7 @@ public static class UnitAIUtils
     public static bool IsClearlyNearer(Unit unit, Unit found, Unit curTarget) =>
         (curTarget.position - unit.position).Length() - (found.position - unit.position).Length() > SwitchMargin;
 
-    /// <summary>A target that has just died counts for a moment longer; then the ship looks up before it searches anew. True while nothing is to be searched.</summary>
+    /// <summary>True while nothing is to be searched: a target that has just died counts for a moment longer, then the ship looks up.</summary>
     internal static bool HoldsDead(ref Unit? curTarget, ref DetectHelper helper)
     {
         if (curTarget == null || curTarget.isAlive)

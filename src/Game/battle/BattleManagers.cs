@@ -1,4 +1,4 @@
-/// <summary>All who keep something for one battle. The driver begins them before the first unit is made, and ends them when the battle is cleared away.</summary>
+/// <summary>All who keep something for one battle. They begin before the first unit is made, and end when the battle is cleared away.</summary>
 public static class BattleManagers
 {
     /// <summary>

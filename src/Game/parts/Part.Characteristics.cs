@@ -18,8 +18,9 @@ public partial class Part
     }
 
     /// <summary>Whether a bonus can do anything for this part.</summary>
-    public bool CanUse(Characteristic gift) => CharAppliable.ApplyCheck(partType, partSub, [.. skillInfoList.skillInfos.Select(s => s.infoSkill)], gift.type, gift.target,
-        PartDefine.GetItem(name)?.damageType ?? DamageType.Normal);
+    public bool CanUse(Characteristic gift) =>
+        CharAppliable.ApplyCheck(partType, partSub, [.. skillInfoList.skillInfos.Select(s => s.infoSkill)], gift.type, gift.target,
+            PartDefine.GetItem(name)?.damageType ?? DamageType.Normal);
 
     // From the recalculation of its ship, each for all parts before the next.
     public void CalcPartSetChar(PartSetCharList sets)

@@ -7,7 +7,7 @@ public abstract class PartImp : EngineComponent
     /// <summary>From the ship's recalculation, first for the hull and then in the order of the slots.</summary>
     public virtual void MC_CalAttributeAtPart() { }
 
-    /// <summary>The same for the one part of a simple unit.</summary>
+    /// <summary>For the one part of a simple unit, which has no slots.</summary>
     public virtual void MC_CalAttributeAtUnit() { }
 
     /// <summary>For screens: its values, or those of the whole ship.</summary>

@@ -23,7 +23,9 @@ public static class SlotListHelper
     public static bool IsInList(SlotList list, SlotListUIPosition position, Slot slot) => list switch
     {
         // The generator stands on the left, the plates on the right.
-        SlotList.Defence => position == SlotListUIPosition.Left ? slot.slotEnable == PartSub.ShieldGen : slot.slotEnable is PartSub.ModuleArmor or PartSub.ModuleDefence,
+        SlotList.Defence => position == SlotListUIPosition.Left
+            ? slot.slotEnable == PartSub.ShieldGen
+            : slot.slotEnable is PartSub.ModuleArmor or PartSub.ModuleDefence,
         SlotList.ModuleNormal => slot.slotEnable == PartSub.ModuleNormal && slot.uIPosition == position,
         SlotList.Hero or SlotList.Captain => slot.slotEnable == PartSub.ModuleHero && slot.isCaptainHero == (list == SlotList.Captain),
         _ => $"{slot.slotEnable}" == $"{list}",

@@ -86,7 +86,8 @@ public abstract partial class Skill
     public virtual bool StateTriggerCancel() => mode is SkillCastMode.Active or SkillCastMode.Trigger && _states.TriggerEvent(CancelEvent);
 
     // What the states do.
-    public int _NormalStateUpdate_Casting(float deltaTime, float time) => _Casting() || mode == SkillCastMode.Passive ? SkillState.Casting : SkillState.Cooldown;
+    public int _NormalStateUpdate_Casting(float deltaTime, float time) =>
+        _Casting() || mode == SkillCastMode.Passive ? SkillState.Casting : SkillState.Cooldown;
 
     public int _NormalStateUpdate_Preparing(float deltaTime, float time)
     {

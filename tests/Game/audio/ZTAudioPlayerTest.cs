@@ -106,7 +106,8 @@ public class ZTAudioPlayerTest : EngineTest
     {
         GameState.BattleInit();
         var mine = new SceneObject("mine");
-        var sound = ZTAudioPlayerSource.CreateSource(mine, "EngineLoop", loop: true, delay: 0.5f, volumeScale: 1, autoPlay: true, independentAudioSource: false);
+        var sound = ZTAudioPlayerSource.CreateSource(
+            mine, "EngineLoop", loop: true, delay: 0.5f, volumeScale: 1, autoPlay: true, independentAudioSource: false);
         Run(seconds: 0.4f);
         Assert.That(sound.isPlaying, Is.False);
         Run(seconds: 0.2f);

@@ -35,7 +35,8 @@ public abstract class BattleTest : TableTest
     }
 
     /// <summary>A definition of the test's own: a ship that neither moves nor has a shield.</summary>
-    protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large, string engine = """class="UnitMainCtrl" """, string attributes = "")
+    protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large,
+        string engine = """class="UnitMainCtrl" """, string attributes = "")
     {
         Given($"Data/Define/SimpleUnit/{name}.xml", $"""
             <SimpleUnit>

@@ -28,12 +28,17 @@ public class CharacteristicsTest : BattleTest
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' quality='3+' /> </FixCharList>", 0, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' starUp='2' /> </FixCharList>", 25, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FixCharList>", 0, "Negative-characteristic")]
-    [TestCase("<FixCharList> <Characteristic name='HpAdd' value='5' /> <Characteristic name='WeaponAttackAdd' value='6' /> </FixCharList>", 6, "cannot apply char[HpAdd]")]
+    [TestCase("""
+        <FixCharList> <Characteristic name='HpAdd' value='5' /> <Characteristic name='WeaponAttackAdd' value='6' /> </FixCharList>
+        """, 6, "cannot apply char[HpAdd]")]
     [TestCase("<FlawCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FlawCharList>", -5, "")]
     [TestCase("<FlawCharList> <Characteristic name='WeaponAttackAdd' value='5' /> </FlawCharList>", 0, "should less than 0")]
     [TestCase("""
         <FixCharList> <Characteristic name='WeaponAttackAdd' value='5' /> </FixCharList>
-        <StarUpUnlockCharList> <Characteristic name='WeaponAttackAdd' condition='2' value='3' /> <Characteristic name='WeaponAttackAdd' condition='3' value='100' /> </StarUpUnlockCharList>
+        <StarUpUnlockCharList>
+          <Characteristic name='WeaponAttackAdd' condition='2' value='3' />
+          <Characteristic name='WeaponAttackAdd' condition='3' value='100' />
+        </StarUpUnlockCharList>
         """, 8, "")]
     public void APartHasWhatItsDefinitionAllows(string lists, int attack, string error)
     {
@@ -52,7 +57,8 @@ public class CharacteristicsTest : BattleTest
         var (bare, attack, hull) = (gun.weaponInfo.attackAttr.base_, gun.attackInfo.attack, ship.hp);
         Assert.That(attack, Is.EqualTo((int)(bare * 2.5f)), "its hull makes the one gun stronger");
 
-        Battle.players[1]!.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, CharType.HpAddPercent, 50, CharScope.Global, "", -1, "", -1));
+        var hulls = new Characteristic(DriverCharProvider.inst, CharType.HpAddPercent, 50, CharScope.Global, "", -1, "", -1);
+        Battle.players[1]!.globalChars.commonChars.Add(hulls);
         ship.Recalc();
         ship.Recalc();
         Assert.That((gun.attackInfo.attack, ship.hp > hull * 1.4f, ship.hp < hull * 1.6f), Is.EqualTo((attack, true, true)));
@@ -124,7 +130,8 @@ public class CharacteristicsTest : BattleTest
         var ship = new UnitStatPointInfo();
         foreach (var level in new[] { 1, 5 })
         {
-            var hero = GivenPart("Hero", "type='Module' sub='ModuleHero'", "<StatPoint> <Stat /> <Stat /> <Stat base='7' starUp='1.5' /> </StatPoint>", level, star: 2);
+            var hero = GivenPart("Hero", "type='Module' sub='ModuleHero'",
+                "<StatPoint> <Stat /> <Stat /> <Stat base='7' starUp='1.5' /> </StatPoint>", level, star: 2);
             var points = new HeroStatPointInfo();
             points.Load(PartDefine.GetStatPoint("Hero"), hero);
             points.Apply(ship, hero.level);
@@ -146,8 +153,8 @@ public class CharacteristicsTest : BattleTest
         var list = new ResistanceList();
         list.LoadUnit(hull.charList);
         Assert.That(list.resistanceList, Is.EqualTo(new[] { 30, 10, 10, 0 }));
-        Assert.That((list.Resistance(DamageType.Explosive | DamageType.Kinetic), list.Deflection(DamageType.Energy), list.Immune(DamageType.Explosive), list.Immune(DamageType.Normal)),
-            Is.EqualTo((30, 5, true, false)));
+        Assert.That((list.Resistance(DamageType.Explosive | DamageType.Kinetic), list.Deflection(DamageType.Energy)), Is.EqualTo((30, 5)));
+        Assert.That((list.Immune(DamageType.Explosive), list.Immune(DamageType.Normal)), Is.EqualTo((true, false)));
     }
 
     [TestCase(DamageType.AntiLight | DamageType.Kinetic, new float[] { -15, 85, -15, -15, -15, -15, 35, 0, -95 })]

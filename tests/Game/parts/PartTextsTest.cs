@@ -33,7 +33,8 @@ public partial class PartTextsTest : BattleTest
     public void EverythingHasAName(string language)
     {
         Speak(language);
-        var all = string.Join('\n', Enum.GetValues<CharType>().Where(type => type > CharType.None && !$"{type}".StartsWith('_')).Select(type => CharTypeValueHelper.GetText(type, 1)));
+        var gifts = Enum.GetValues<CharType>().Where(type => type > CharType.None && !$"{type}".StartsWith('_'));
+        var all = string.Join('\n', gifts.Select(type => CharTypeValueHelper.GetText(type, 1)));
         PartDefine.TraversalEvent(item =>
         {
             var part = Part.CreateSinglePartForData(new DataPart(item) { level = 3, star = 10, quality = PartQuality.Epic2 })!;
@@ -61,7 +62,9 @@ public partial class PartTextsTest : BattleTest
     public void ASkillTellsThatItCountsOnlyOnce(string beside, bool isTwice)
     {
         Speak("English");
-        Given("Data/Define/PrefabUnit/Double.xml", $"""<Unit> <Root name="MF_Lantern" /> <Slot slotName="ModuleNormal1" name="MN_Loader" /> <Slot slotName="ModuleNormal2" name="{beside}" /> </Unit>""");
+        Given("Data/Define/PrefabUnit/Double.xml", $"""
+            <Unit> <Root name="MF_Lantern" /> <Slot slotName="ModuleNormal1" name="MN_Loader" /> <Slot slotName="ModuleNormal2" name="{beside}" /> </Unit>
+            """);
         PrefabUnitDefine.Init();
         var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Double", 1, 0)!;
         var loader = ship.allParts.First(part => part.name == "MN_Loader").skillInfoList.skillInfos[0];

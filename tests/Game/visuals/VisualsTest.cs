@@ -9,13 +9,19 @@ public abstract class VisualsTest : TableTest
         Given("Data/Define/Faction.xml", "<FactionList> <Faction id='1' defaultStyle='Vael' /> <Faction id='2' defaultStyle='Vael' /> </FactionList>");
         Given("Data/Define/Style.xml", """
             <StyleList>
-              <Style name='Vael'> <FactionColorSchema id='1' mainColor='0000ffff' flameColor='00ffffff' /> <FactionColorSchema id='2' mainColor='ff0000ff' /> </Style>
+              <Style name='Vael'>
+                <FactionColorSchema id='1' mainColor='0000ffff' flameColor='00ffffff' />
+                <FactionColorSchema id='2' mainColor='ff0000ff' />
+              </Style>
             </StyleList>
             """);
         Given("Data/Define/ModelStyle.xml", "<ModelStyle />");
         Given("Data/Define/EffectStyle.xml", """
             <EffectStyle>
-              <Type type='Burst' mode='OneOff'> <Item name='*' model='Test/Effect' duration='2' /> <Item name='Red' model='Test/Effect' color='ff0000ff' scale='3' audio='Cannon' /> </Type>
+              <Type type='Burst' mode='OneOff'>
+                <Item name='*' model='Test/Effect' duration='2' />
+                <Item name='Red' model='Test/Effect' color='ff0000ff' scale='3' audio='Cannon' />
+              </Type>
               <Type type='Smoke' mode='OneOffLoop'> <Item name='*' model='Test/Effect' /> </Type>
               <Type type='Charge' mode='PlayLoop'> <Item name='*' model='Test/Effect' /> </Type>
               <Type type='Flash' mode='PlayOneTime'> <Item name='*' model='Test/Effect' duration='2' /> </Type>

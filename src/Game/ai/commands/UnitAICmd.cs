@@ -1,4 +1,7 @@
-/// <summary>One thing that a unit does until it is done. Every step can end it by answering false. All but the physics step are told the time of the frame.</summary>
+/// <summary>
+/// One thing that a unit does until it is done. Every step can end it by answering false.
+/// All but the physics step are told the time of the frame.
+/// </summary>
 public abstract class UnitAICmd
 {
     public UnitAIBase ai = null!;

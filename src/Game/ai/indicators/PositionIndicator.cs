@@ -109,7 +109,8 @@ public abstract class PositionIndicator<T> : PositionIndicator where T : Rendere
 /// <summary>Arrows from one place to another.</summary>
 public class PositionIndicatorLine : PositionIndicator<MarkRow>
 {
-    protected override void Lay(float size, Vector3 p2, object? data) => (shown.from, shown.to, shown.markScale) = (transform.position.Flat(), p2.Flat(), size * 0.1f);
+    protected override void Lay(float size, Vector3 p2, object? data) =>
+        (shown.from, shown.to, shown.markScale) = (transform.position.Flat(), p2.Flat(), size * 0.1f);
 }
 
 /// <summary>A ring, or the frame around a place. It may turn.</summary>

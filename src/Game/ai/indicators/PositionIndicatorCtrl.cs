@@ -10,7 +10,8 @@ public class PositionIndicatorCtrl : EngineComponent
 
     private readonly List<PositionIndicator> _list = [];
 
-    public static PositionIndicatorCtrl CreateCtrl(Transform transform) => new SceneObject(nameof(PositionIndicatorCtrl), transform).Add<PositionIndicatorCtrl>();
+    public static PositionIndicatorCtrl CreateCtrl(Transform transform) =>
+        new SceneObject(nameof(PositionIndicatorCtrl), transform).Add<PositionIndicatorCtrl>();
 
     /// <param name="typeName">A template in Model/TargetIndicator.</param>
     public PositionIndicator? Get(string typeName, bool autoFreeWhenHidden = true)

@@ -69,12 +69,14 @@ public class UnitAIActionIndicatorSet
     public void ForceCloseMoveAllIndicator() => _move?.ForceClose();
 
     // Whom it helps, and whom it keeps an eye on.
-    public void OpenFriendTargetIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle, bool endTargetCircle, int arrowPositionOffset) =>
+    public void OpenFriendTargetIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,
+        bool endTargetCircle, int arrowPositionOffset) =>
         _friendTarget?.Open(caller, color, text, smallArrow, unitTargetCircle, endTargetCircle, arrowPositionOffset);
     public void SetFriendTargetIndicator(object caller, Unit? target) => _friendTarget?.SetTarget(caller, target);
     public void CloseFriendTargetIndicator(object caller) => _friendTarget?.Close(caller);
 
-    public void OpenEnemyFocusIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle, bool endTargetCircle, int arrowPositionOffset) =>
+    public void OpenEnemyFocusIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,
+        bool endTargetCircle, int arrowPositionOffset) =>
         _enemyFocus?.Open(caller, color, text, smallArrow, unitTargetCircle, endTargetCircle, arrowPositionOffset);
     public void SetEnemyFocusIndicator(object caller, Unit? target) => _enemyFocus?.SetTarget(caller, target);
     public void CloseEnemyFocusIndicator(object caller) => _enemyFocus?.Close(caller);

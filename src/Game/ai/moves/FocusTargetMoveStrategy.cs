@@ -57,7 +57,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         SetParam_StayDistance(_stayWanted);
     }
 
-    /// <summary>A ship with short guns has to come nearer than it likes: if it came in and backed away at one distance, it would swing to and fro for ever.</summary>
+    /// <summary>A ship with short guns comes nearer than it likes: if it backed away at the distance where it came in, it would swing for ever.</summary>
     public void SetParam_StayDistance(float distance)
     {
         _stayWanted = distance;

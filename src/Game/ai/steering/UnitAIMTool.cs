@@ -1,4 +1,6 @@
-/// <summary>Steers one unit. Its template, below Prefab/AIM, says what the unit minds; the moves of its AI switch that on and off. It only says where to go.</summary>
+/// <summary>
+/// Says where a unit should go. Its template, below Prefab/AIM, says what the unit minds; the moves of its AI switch that on and off.
+/// </summary>
 public abstract class UnitAIMTool : EngineComponent
 {
     private int _life;

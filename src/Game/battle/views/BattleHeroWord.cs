@@ -58,5 +58,6 @@ public class BattleHeroWordInstance
         timeoutTime = EngineTime.time + timeout;
     }
 
-    public Sprite? avatar => hero == null ? null : PartDefine.GetIcon(hero.sceneObject.name) is { Length: > 0 } icon ? IconCacheManager.GetIcon("GUI/PartIcon", icon) : null;
+    public Sprite? avatar =>
+        hero == null ? null : PartDefine.GetIcon(hero.sceneObject.name) is { Length: > 0 } icon ? IconCacheManager.GetIcon("GUI/PartIcon", icon) : null;
 }

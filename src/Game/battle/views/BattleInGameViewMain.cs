@@ -48,5 +48,6 @@ public static class BattleInGameViewMain
         BattleCardPopShowManager.instance.Live()?.Clear();
     }
 
-    private static IEnumerable<AssembleUnit> Captains(int side) => UnitManager.GetLargeUnits(side).OfType<AssembleUnit>().Where(ship => ship.heroCaptain != null);
+    private static IEnumerable<AssembleUnit> Captains(int side) =>
+        UnitManager.GetLargeUnits(side).OfType<AssembleUnit>().Where(ship => ship.heroCaptain != null);
 }

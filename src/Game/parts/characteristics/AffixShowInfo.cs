@@ -18,9 +18,12 @@ public class AffixShowInfo
         else if (affix.charType1 == CharType.None)
             VaelLog.Error($"AffixShowInfo: {affix.name} gives no characteristic");
         else
-            foreach (var (type, value, scope) in ((CharType, float, CharScope)[])[(affix.charType1, affix.baseValue1, affix.scope1), (affix.charType2, affix.baseValue2, affix.scope2)])
+        {
+            (CharType, float, CharScope)[] given = [(affix.charType1, affix.baseValue1, affix.scope1), (affix.charType2, affix.baseValue2, affix.scope2)];
+            foreach (var (type, value, scope) in given)
                 if (type != CharType.None)
                     _chars.Add(new Characteristic(_nobody, type, value, scope, remark, affix.quality, "", -1));
+        }
     }
 
     public Sprite? GetSkillIcon() => _skill?.GetIcon();

@@ -64,7 +64,11 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
     {
         var (characteristic, shown) = (chars[index], color);
         if (titleKey == Other)
-            return Coloured($"{CharTypeValueHelper.GetText(characteristic.type, characteristic.valueFloat)} [{characteristic.provider.GetCharProviderNameText()}]", shown);
+        {
+            var giver = characteristic.provider.GetCharProviderNameText();
+            return Coloured($"{CharTypeValueHelper.GetText(characteristic.type, characteristic.valueFloat)} [{giver}]", shown);
+        }
+
         var text = CharTypeValueHelper.GetTextWithScope(characteristic);
         if (partSet is not null)
         {

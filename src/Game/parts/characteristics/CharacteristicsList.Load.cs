@@ -95,7 +95,8 @@ public partial class CharacteristicsList
     private Characteristic? Read(XmlElement given, Part part, string remark, int quality, bool isChecked = true)
     {
         var read = new Characteristic(provider, VaelXmlUtils.ReadAttrEnum<CharType>(given, "name"), VaelXmlUtils.ReadAttrFloat(given, "value"),
-            isChecked ? VaelXmlUtils.ReadAttrEnum<CharScope>(given, "scope") : CharScope.Self, remark, quality, isChecked ? given.GetAttribute("target") : "", -1);
+            isChecked ? VaelXmlUtils.ReadAttrEnum<CharScope>(given, "scope") : CharScope.Self,
+            remark, quality, isChecked ? given.GetAttribute("target") : "", -1);
         if (read.type == CharType.None)
             return null;
         var problem = remark == "Flaw"

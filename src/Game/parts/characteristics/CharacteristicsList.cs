@@ -30,7 +30,10 @@ public partial class CharacteristicsList(ICharProvider provider)
         {
             GetCharGain(type, out float add);
             if (add > 0)
-                collector.Add(new PartAttributeText($"{type}", AttributeValueFmt.Highlight(CharTypeValueHelper.GetValueStr(type, add))), PartShowContentCollector.ShowLevel_Middle_LessAttr);
+            {
+                var text = AttributeValueFmt.Highlight(CharTypeValueHelper.GetValueStr(type, add));
+                collector.Add(new PartAttributeText($"{type}", text), PartShowContentCollector.ShowLevel_Middle_LessAttr);
+            }
         }
     }
 

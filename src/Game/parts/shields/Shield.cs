@@ -183,8 +183,15 @@ public class Shield : EngineComponent
     public int TakeDamage(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource) =>
         TakeDamage(new Hit(attacker, target, attackFromPos, info, damageSource) { damage = damage, isCrit = crit });
 
-    public void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic, bool showTextPop, IMedicSource? medicSource) =>
-        TakeMedic(new Heal(caster, medicFromPos, info, medicSource) { amount = medicHp, isCrit = crit, extraMedic = enableExtraMedic, showTextPop = showTextPop });
+    public void TakeMedic(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, bool enableExtraMedic,
+        bool showTextPop, IMedicSource? medicSource) =>
+        TakeMedic(new Heal(caster, medicFromPos, info, medicSource)
+        {
+            amount = medicHp,
+            isCrit = crit,
+            extraMedic = enableExtraMedic,
+            showTextPop = showTextPop,
+        });
 
     public virtual void Broken(Vector3 attackPos, Unit? attacker = null, IDamageSource? damageSource = null)
     {

@@ -82,7 +82,9 @@ public class ShieldMainInfo
         collector.Add(DamageLines.OfDefence("Shield"), PartShowContentCollector.ShowLevel_Low_AllAttr);
         foreach (var value in _sum.all)
             if (value.isWorthShowing)
-                collector.Add(value, value == _sum.shieldRps ? PartShowContentCollector.ShowLevel_Low_AllAttr : PartShowContentCollector.ShowLevel_Middle_LessAttr);
+                collector.Add(value, value == _sum.shieldRps
+                    ? PartShowContentCollector.ShowLevel_Low_AllAttr
+                    : PartShowContentCollector.ShowLevel_Middle_LessAttr);
         if (_generator == null)
             return;
         var strengths = new ResistanceList();

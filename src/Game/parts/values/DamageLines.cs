@@ -6,9 +6,11 @@ public static class DamageLines
 
     private static readonly DefenceType[] _hulls = [DefenceType.Light, DefenceType.Heavy, DefenceType.Super];
 
-    public static PartAttribute OfDefence(string defence) => new PartAttributeIcon("DefenceType", Named("DefenceType", defence), VaelLocalization.Get("DefenceType", defence));
+    public static PartAttribute OfDefence(string defence) =>
+        new PartAttributeIcon("DefenceType", Named("DefenceType", defence), VaelLocalization.Get("DefenceType", defence));
 
-    public static PartAttribute OfDamage(DamageType type) => new PartAttributeIcon("DamageType", string.Join(' ', KindsOf(type).Select(kind => Named("DamageType", kind))));
+    public static PartAttribute OfDamage(DamageType type) =>
+        new PartAttributeIcon("DamageType", string.Join(' ', KindsOf(type).Select(kind => Named("DamageType", kind))));
 
     /// <summary>"explosive kinetic", for texts without pictures.</summary>
     public static string NamesOf(DamageType type) => string.Join(' ', KindsOf(type).Select(kind => VaelLocalization.Get("DamageType", kind)));
@@ -38,7 +40,9 @@ public static class DamageLines
             if (percent == 0)
                 return;
             // Pictures leave room for the numbers; the description has the words.
-            var (icon, word, number) = (ConfigInlineIcon.Get(target), VaelLocalization.Get("DefenceType_Short", target), AttributeValueFmt.PercentWithSign(percent));
+            var icon = ConfigInlineIcon.Get(target);
+            var word = VaelLocalization.Get("DefenceType_Short", target);
+            var number = AttributeValueFmt.PercentWithSign(percent);
             line.Add(icon == "" ? $"{word} {number}" : icon + number);
             words.Add($"{word} {number}");
         }
@@ -58,12 +62,18 @@ public static class DamageLines
         {
             if (Array.Exists(values, v => v != 0))
                 to.Add(Line(key, i => values[i] == 0 ? null : $" {values[i]}",
-                    [.. _kinds.Select((_, i) => (object)values[i]), .. _kinds.Select((_, i) => AttributeValueFmt.Percent(values[i] * 100f / Math.Max(1, values[i] + factor)))]), 1);
+                [
+                    .. _kinds.Select((_, i) => (object)values[i]),
+                    .. _kinds.Select((_, i) => AttributeValueFmt.Percent(values[i] * 100f / Math.Max(1, values[i] + factor))),
+                ]), 1);
         }
     }
 
-    private static PartAttributeIcon Line(string key, Func<int, string?> value, params object[] meaning) => new(key,
-        string.Join(' ', _kinds.Select((kind, i) => value(i) is { } text ? Named("DamageType", $"{kind}") + TextUtils.Highlight(text) : "").Where(text => text != "")), meaning);
+    private static PartAttributeIcon Line(string key, Func<int, string?> value, params object[] meaning)
+    {
+        var words = _kinds.Select((kind, i) => value(i) is { } text ? Named("DamageType", $"{kind}") + TextUtils.Highlight(text) : "");
+        return new(key, string.Join(' ', words.Where(text => text != "")), meaning);
+    }
 
     private static IEnumerable<string> KindsOf(DamageType type) => type == DamageType.Normal ? [$"{type}"]
         : Enum.GetValues<DamageType>().Where(kind => kind != DamageType.Normal && (type & kind) != 0).OrderDescending().Select(kind => $"{kind}");

@@ -33,6 +33,9 @@ public class HeroStatPointInfo
         var (key, total) = ($"i{stat}", Total(stat));
         var name = VaelLocalization.Get("StatPointName", key);
         object[] values = [TextUtils.Highlight(name), TextUtils.Highlight($"{total}")];
+        var worth = total < 1
+            ? VaelLocalization.Format("StatPointDesc", "Desc2_0", values)
+            : VaelLocalization.Format("StatPointDesc", "Desc2", values) + "\n" + UnitStatPointInfo.GetGainText(stat, total, total * (heroLevel - 1));
         return $"""
             {TextUtils.SecondText($"{name} {ToValueText(stat)}")}
             {VaelLocalization.Get("StatPointDesc", key)}
@@ -40,7 +43,7 @@ public class HeroStatPointInfo
             {VaelLocalization.Format("StatPointDesc", "Desc1", values)}
             {UnitStatPointInfo.GetGainTextPerPoint(stat)}
 
-            {(total < 1 ? VaelLocalization.Format("StatPointDesc", "Desc2_0", values) : $"{VaelLocalization.Format("StatPointDesc", "Desc2", values)}\n{UnitStatPointInfo.GetGainText(stat, total, total * (heroLevel - 1))}")}
+            {worth}
             """.Trim();
     }
 

@@ -12,7 +12,8 @@ public sealed record NumberStyle(Func<float, string> write, Func<float, float, s
     /// <summary>Grows in fractions, but only whole ones count.</summary>
     public static readonly NumberStyle Whole = new(AttributeValueFmt.Int, AttributeValueFmt.Float_TotalInt);
 
-    public static readonly NumberStyle Seconds = new(v => InSeconds(AttributeValueFmt.Float(v)), (total, bonus) => InSeconds(AttributeValueFmt.Float(total, bonus)));
+    public static readonly NumberStyle Seconds =
+        new(v => InSeconds(AttributeValueFmt.Float(v)), (total, bonus) => InSeconds(AttributeValueFmt.Float(total, bonus)));
 
     public static string InSeconds(string number) => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", number);
 }

@@ -20,7 +20,9 @@ public static class PartAttributeConfig
 
     /// <summary>What a value means for this part, with its own numbers. Empty where there is nothing to explain.</summary>
     public static string GetAttribueDesc(Part part, string key, params object[] values) =>
-        VaelLocalization.GetNullIfNull(VaelLocalization.Core, "AttributeDesc", key) is null ? "" : VaelLocalization.FormatCore("AttributeDesc", key, [.. values, .. More(part, key)]);
+        VaelLocalization.GetNullIfNull(VaelLocalization.Core, "AttributeDesc", key) is null
+            ? ""
+            : VaelLocalization.FormatCore("AttributeDesc", key, [.. values, .. More(part, key)]);
 
     private static object[] More(Part part, string key)
     {

@@ -59,6 +59,8 @@ public class UnitStatPointInfo
         (stat < InfoStatGain.gainList.Count ? InfoStatGain.gainList[stat].items : []).Select(item =>
         {
             var (percent, fix) = (item.percent * points + item.percentLevelUp * levels, item.fix * points + item.fixLevelUp * levels);
-            return VaelLocalization.GetCore("StatGain", $"{item.type}") + (percent > 0 ? $" +{AttributeValueFmt.Percent(percent)}" : "") + (fix > 0 ? $" +{AttributeValueFmt.Float(fix)}" : "");
+            return VaelLocalization.GetCore("StatGain", $"{item.type}")
+                + (percent > 0 ? $" +{AttributeValueFmt.Percent(percent)}" : "")
+                + (fix > 0 ? $" +{AttributeValueFmt.Float(fix)}" : "");
         }));
 }

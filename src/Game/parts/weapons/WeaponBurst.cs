@@ -109,7 +109,8 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
         var muzzle = NextMuzzle();
         if (muzzle >= firePoints.Count)
         {
-            VaelLog.Error($"{GetType().Name}: firePointIndex >= firePoints.Count: {weapon.sceneObject.name}, firePointIndex={muzzle}, firePoints.Count={firePoints.Count}");
+            VaelLog.Error($"{GetType().Name}: firePointIndex >= firePoints.Count: {weapon.sceneObject.name}, "
+                + $"firePointIndex={muzzle}, firePoints.Count={firePoints.Count}");
             return;
         }
 
@@ -127,5 +128,6 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
     private bool Launch(Transform muzzle, float scale) =>
         BulletManager.CreateBullet(weapon.bulletType, scale, Direction(muzzle), muzzle.position, unit, weapon.attackInfoBuffed, target) != null;
 
-    private bool Flash(List<VirtualBullet> beams, int muzzle) => muzzle < beams.Count && beams[muzzle].bulletCtrl.Attack(curAttackTarget, weapon.attackInfoBuffed);
+    private bool Flash(List<VirtualBullet> beams, int muzzle) =>
+        muzzle < beams.Count && beams[muzzle].bulletCtrl.Attack(curAttackTarget, weapon.attackInfoBuffed);
 }

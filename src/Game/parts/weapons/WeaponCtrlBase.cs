@@ -44,7 +44,8 @@ public abstract class WeaponCtrlBase : WeaponCtrl
             if (child.sceneObject.tag != FirePoint && !child.sceneObject.name.StartsWith(FirePoint, StringComparison.Ordinal))
                 continue;
             firePoints.Add(child);
-            _muzzles.Add((scale * child.localScale.X, weapon.fireEffect == "" ? null : EffectManager.CreateAttachEffect("Fire", weapon.fireEffect, weapon.model!, child)));
+            var flash = weapon.fireEffect == "" ? null : EffectManager.CreateAttachEffect("Fire", weapon.fireEffect, weapon.model!, child);
+            _muzzles.Add((scale * child.localScale.X, flash));
         }
         sight.Begin();
     }
@@ -96,5 +97,6 @@ public abstract class WeaponCtrlBase : WeaponCtrl
     }
 
     protected List<VirtualBullet> MakeBeams() =>
-        [.. firePoints.Select((muzzle, i) => BulletManager.CreateVirtualBullet(weapon.bulletType, GetBulletScale(i), unit, muzzle)).Where(beam => beam != null).Select(beam => beam!)];
+        [.. firePoints.Select((muzzle, i) => BulletManager.CreateVirtualBullet(weapon.bulletType, GetBulletScale(i), unit, muzzle))
+            .Where(beam => beam != null).Select(beam => beam!)];
 }

@@ -5,7 +5,8 @@ public static class WeaponCtrlFactory
     public static WeaponCtrl Create(string clazz, Weapon weapon)
     {
         WeaponCtrl? ctrl = null;
-        if (LuaUtils.SmartCreate<WeaponCtrl>(clazz, type => ctrl = (WeaponCtrl)Activator.CreateInstance(type, weapon)!, lua => ctrl = new WeaponCtrlLuaBridge(lua, weapon)))
+        if (LuaUtils.SmartCreate<WeaponCtrl>(clazz, type => ctrl = (WeaponCtrl)Activator.CreateInstance(type, weapon)!,
+            lua => ctrl = new WeaponCtrlLuaBridge(lua, weapon)))
             return ctrl!;
         VaelLog.Warning("Create WeaponCtrl fail, use empty-buff instead : " + clazz);
         return new WeaponCtrl();

@@ -75,5 +75,5 @@ public class WeaponHeavyDPC(Weapon weapon) : WeaponHold(weapon)
     protected override WeaponSight NewSight() => new HeavySight(weapon, target, firePoints);
 }
 
-/// <summary>The same with shells that are only seen.</summary>
+/// <summary>Strikes like a beam, but shells are seen.</summary>
 public class WeaponHeavyFake(Weapon weapon) : WeaponHeavyDPC(weapon);

@@ -56,7 +56,7 @@ public class WeaponLightDPC(Weapon weapon) : WeaponHold(weapon)
     protected override WeaponSight NewSight() => new LightCraftSight(weapon, target);
 }
 
-/// <summary>The same with shells that are only seen. They hit missiles, too.</summary>
+/// <summary>Strikes like a beam, but shells are seen. They hit missiles, too.</summary>
 public class WeaponLightFake(Weapon weapon) : WeaponLightDPC(weapon)
 {
     protected override WeaponSight NewSight() => new LightSight(weapon, target);

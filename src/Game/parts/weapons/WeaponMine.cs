@@ -45,5 +45,5 @@ public class WeaponMineDPC(Weapon weapon) : WeaponHold(weapon)
     protected override WeaponSight NewSight() => new MineSight(weapon, target);
 }
 
-/// <summary>The same with shells that are only seen.</summary>
+/// <summary>Strikes like a beam, but shells are seen.</summary>
 public class WeaponMineFake(Weapon weapon) : WeaponMineDPC(weapon);

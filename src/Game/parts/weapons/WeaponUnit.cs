@@ -55,7 +55,7 @@ public class WeaponUnitDPC(Weapon weapon) : WeaponHold(weapon)
     protected override WeaponSight NewSight() => new UnitSight(weapon, target);
 }
 
-/// <summary>The same with shells that are only seen.</summary>
+/// <summary>Strikes like a beam, but shells are seen.</summary>
 public class WeaponUnitFake(Weapon weapon) : WeaponUnitDPC(weapon);
 
 /// <summary>Its shots leave towards the target, wherever the ship looks.</summary>

@@ -24,7 +24,8 @@ public partial class SkillInfo
         return star > 0 ? text + " " + VaelLocalization.FormatDefault("StarText", star) : text;
     }
 
-    public string GetUseModeText() => isInstruction ? VaelLocalization.Get("SkillUseMode", "SelfCard_InstructionCard") : VaelLocalization.GetEmptyIfNull("SkillUseMode", $"{useMode}");
+    public string GetUseModeText() =>
+        isInstruction ? VaelLocalization.Get("SkillUseMode", "SelfCard_InstructionCard") : VaelLocalization.GetEmptyIfNull("SkillUseMode", $"{useMode}");
 
     /// <summary>Where it comes from.</summary>
     public string GetRemarkText(bool isHero)

@@ -46,7 +46,8 @@ public partial class BattleCamera : Manager<BattleCamera>
     public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, CameraShakeAmplitudeCurve amplitudeOverLifetimeCurve)
     {
         var peak = (int)amplitudeOverLifetimeCurve * 0.25f;
-        Add(amplitude, frequency, duration, target, peak == 0 ? new AnimationCurve(new AnimationCurve.Key(0, 1)) : new AnimationCurve(new(0, 0), new(peak, 1), new(1, 0)));
+        var curve = peak == 0 ? new AnimationCurve(new AnimationCurve.Key(0, 1)) : new AnimationCurve(new(0, 0), new(peak, 1), new(1, 0));
+        Add(amplitude, frequency, duration, target, curve);
     }
 
     public void Add(float amplitude, float frequency, float duration, CameraShakeTarget target, AnimationCurve amplitudeOverLifetimeCurve)

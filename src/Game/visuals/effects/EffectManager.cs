@@ -44,7 +44,8 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
     public static Effect? CreateEffect(string effectType, string effectSubName, Model model, Vector3 position, Transform? follow = null) =>
         CreateEffect(effectType, effectSubName, model.style, model.color, position, model, follow);
 
-    public static Effect? CreateEffect(string effectType, string effectSubName, string style, Color effectColor, Vector3 position, Model? model = null, Transform? follow = null) =>
+    public static Effect? CreateEffect(string effectType, string effectSubName, string style, Color effectColor, Vector3 position,
+        Model? model = null, Transform? follow = null) =>
         CreateEffect(effectType, effectSubName, style, effectColor, 0, position, 0, 0, model, follow, null, useAudio2: false);
 
     /// <param name="effectColor">Where the style has none of its own.</param>
@@ -83,7 +84,8 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
     public static Effect? CreateHitEffect(bool onShield, string hitEffectName, Model model, Vector3 position, Transform? follow = null) =>
         CreateHitEffect(onShield, hitEffectName, model.style, model.color, position, model, follow);
 
-    public static Effect? CreateHitEffect(bool onShield, string hitEffectName, string style, Color effectColor, Vector3 position, Model? model = null, Transform? follow = null)
+    public static Effect? CreateHitEffect(bool onShield, string hitEffectName, string style, Color effectColor, Vector3 position,
+        Model? model = null, Transform? follow = null)
     {
         var level = DisplayEffectDetailOption.hitEffectCreateLevel;
         if (level < 1 || level == 1 && (_hits = (_hits + 1) % HitInterval) != 0)
@@ -104,7 +106,8 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
             : Math.Max(0, effectStyle.audioDelay);
     }
 
-    private static bool FindLook(string type, string name, string style, [NotNullWhen(true)] out EffectStyle? look, [NotNullWhen(true)] out SceneObject? template)
+    private static bool FindLook(string type, string name, string style, [NotNullWhen(true)] out EffectStyle? look,
+        [NotNullWhen(true)] out SceneObject? template)
     {
         look = name == "" ? null : DefineEffectStyle.Get(type, name, style);
         template = look?.protoType as SceneObject;

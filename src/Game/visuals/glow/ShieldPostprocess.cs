@@ -21,7 +21,7 @@ public class ShieldPostprocess : EngineComponent, IImageFilter
     }
 }
 
-/// <summary>The same for a few chosen shields: a camera that takes the portrait of one ship must not show its neighbours' light.</summary>
+/// <summary>For a few chosen shields: a camera that takes the portrait of one ship must not show its neighbours' light.</summary>
 public sealed class ShieldPostprocessTargeted : ShieldPostprocess
 {
     private readonly List<ShieldGlow> _shields = [];

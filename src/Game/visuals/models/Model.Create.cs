@@ -4,14 +4,16 @@ public sealed partial class Model
     /// <param name="modelName">A definition, or a template that has none: "MainFrame/Halberd".</param>
     /// <param name="color">Transparent for that of the definition, or else of the side.</param>
     /// <param name="scale">On top of that of the definition; 0 for none.</param>
-    public static Model? CreateModel(string modelName, int faction, string style, Color color, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    public static Model? CreateModel(string modelName, int faction, string style, Color color, float scale, int sortingLayerId,
+        int sortingOrderOffset, InfoEffectList? effectList)
     {
         var info = InfoModel.GetIfHas(modelName);
         return Copy(info, modelName, "Model.CreateModel: protoType is null: modelName=" + modelName).Live()?.Made(
             info, faction, style, FirstSeen(color, info), Product(info?.infoBasic.scale, scale), sortingLayerId, sortingOrderOffset, effectList);
     }
 
-    public static Model? CreateModel(InfoModelRef modelRef, int faction, string style, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    public static Model? CreateModel(InfoModelRef modelRef, int faction, string style, float scale, int sortingLayerId,
+        int sortingOrderOffset, InfoEffectList? effectList)
     {
         var info = InfoModel.GetIfHas(modelRef.name);
         return Copy(info, modelRef.name, "Model.CreateModel: protoType is null: modelRef.name=" + modelRef.name).Live()?.Made(
@@ -19,16 +21,19 @@ public sealed partial class Model
             Product(info?.infoBasic.scale, modelRef.scale, scale), sortingLayerId, sortingOrderOffset, effectList);
     }
 
-    public static Model? CreateStyleModel(InfoModelStyleRef modelStyleRef, int faction, string style, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    public static Model? CreateStyleModel(InfoModelStyleRef modelStyleRef, int faction, string style, float scale,
+        int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
     {
         var color = VaelColor.HexStrToColor(modelStyleRef.color);
         if (FindLook(modelStyleRef.name, faction, style) is not { } look)
             return CreateModel(modelStyleRef.name, faction, style, color, modelStyleRef.scale, sortingLayerId, sortingOrderOffset, effectList);
         return Copy(look.infoModel, look.modelName, "Model.CreateStyleModel: protoType is null: modelStyleRef.name=" + modelStyleRef.name).Live()?.Made(
-            look, faction, style, color, Product(modelStyleRef.scale > 0 ? modelStyleRef.scale : look.scale, scale), sortingLayerId, sortingOrderOffset, effectList);
+            look, faction, style, color, Product(modelStyleRef.scale > 0 ? modelStyleRef.scale : look.scale, scale),
+            sortingLayerId, sortingOrderOffset, effectList);
     }
 
-    public static Model? CreateStyleModel(string modelStyleName, int faction, string style, Color color, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    public static Model? CreateStyleModel(string modelStyleName, int faction, string style, Color color, float scale,
+        int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
     {
         if (FindLook(modelStyleName, faction, style) is not { } look)
             return CreateModel(modelStyleName, faction, style, color, scale, sortingLayerId, sortingOrderOffset, effectList);
@@ -47,11 +52,13 @@ public sealed partial class Model
         return null;
     }
 
-    private Model Made(ModelStyle look, int faction, string style, Color color, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList) =>
+    private Model Made(ModelStyle look, int faction, string style, Color color, float scale, int sortingLayerId,
+        int sortingOrderOffset, InfoEffectList? effectList) =>
         Made(look.infoModel, faction, look.style != "" ? look.style : style, FirstSeen(color.a > 0 ? color : look.color, look.infoModel),
             Product(scale, look.infoModel?.infoBasic.scale), sortingLayerId, sortingOrderOffset, effectList);
 
-    private Model Made(InfoModel? info, int faction, string style, Color color, float scale, int sortingLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    private Model Made(InfoModel? info, int faction, string style, Color color, float scale, int sortingLayerId,
+        int sortingOrderOffset, InfoEffectList? effectList)
     {
         New(info, faction, style, color, scale, sortingLayerId, sortingOrderOffset, effectList);
         return this;

@@ -18,7 +18,8 @@ public sealed partial class Model
     /// <param name="pointOn">Empty for the middle.</param>
     /// <param name="effectColor">Transparent for that of the model.</param>
     public Effect? CreateExternalEffect(string effectType, string effectSubName, string pointOn, Color effectColor, float effectScale) =>
-        EffectManager.CreateAttachEffect(effectType, effectSubName, this, pointOn != "" ? FindPoint_Effect(pointOn) : effectTempNode!, effectColor, effectScale);
+        EffectManager.CreateAttachEffect(
+            effectType, effectSubName, this, pointOn != "" ? FindPoint_Effect(pointOn) : effectTempNode!, effectColor, effectScale);
 
     public Effect? CreateExternalEffect(string effectType, string effectSubName, string pointOn) =>
         CreateExternalEffect(effectType, effectSubName, pointOn, Color.clear, 0);

@@ -7,7 +7,7 @@ public sealed partial class Model
     /// <summary>The first one of this name. Without one: the model itself if wanted, or else null.</summary>
     public Transform? FindPoint(string name, bool useSelfIfNotFound = false) => FindPoint(name, useSelfIfNotFound ? transform : null);
 
-    /// <summary>The same for effects, which can always sit in the middle of the model.</summary>
+    /// <summary>Always finds a place: an effect can sit in the middle of the model.</summary>
     public Transform FindPoint_Effect(string name) => FindPoint(name, effectTempNode).Live() ?? effectTempNode!;
 
     public List<Transform> FindPoints(string name)

@@ -5,7 +5,8 @@ public sealed partial class Model
     /// <param name="scale">On top of the template's own; 0 leaves it.</param>
     /// <param name="sortLayerId">0 leaves the layers of the template.</param>
     /// <param name="effectList">More effects, which win over those of the definition.</param>
-    public void New(InfoModel? infoModel, int faction, string style, Color color, float scale, int sortLayerId, int sortingOrderOffset, InfoEffectList? effectList)
+    public void New(InfoModel? infoModel, int faction, string style, Color color, float scale, int sortLayerId,
+        int sortingOrderOffset, InfoEffectList? effectList)
     {
         FindParts();
         this.infoModel = infoModel;
@@ -41,7 +42,8 @@ public sealed partial class Model
 
     /// <summary>The box around a collider, with its centre told from the object.</summary>
     /// <param name="isInitZeroAngles">False for an object that may be turned: it is measured as if it were not.</param>
-    public static void CalcBound(Transform transform, Collider2D? cl, out Bounds bound, out float boundRadius, out Vector3 center2, out float radius2, bool isInitZeroAngles = true)
+    public static void CalcBound(Transform transform, Collider2D? cl, out Bounds bound, out float boundRadius, out Vector3 center2,
+        out float radius2, bool isInitZeroAngles = true)
     {
         var angle = transform.angle;
         if (!isInitZeroAngles)
@@ -144,7 +146,8 @@ public sealed partial class Model
             var mode = info.GetEffectStyle(style)?.mode;
             if (mode is EffectPlayMode.Always && CreateEffect(info).Live() is { } always)
                 modelEffects.Add(always);
-            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && (innerChildModel || !info.lazyLoad) && CreateEffect(info).Live() is { } kept)
+            else if (mode is EffectPlayMode.PlayLoop or EffectPlayMode.PlayOneTime && (innerChildModel || !info.lazyLoad)
+                && CreateEffect(info).Live() is { } kept)
                 effectPlays[name] = kept;
         }
     }

@@ -94,7 +94,8 @@ public sealed class ShieldGlow : Renderer
         {
             var (place, size, age) = _hits[i];
             var quad = corners.Slice(i * 4, 4);
-            quad.SetBox(transform.localToWorld, place - new Vector2(size), place + new Vector2(size), TextureArea.whole, (hitColor with { a = 1 - age }).Pack());
+            var ink = (hitColor with { a = 1 - age }).Pack();
+            quad.SetBox(transform.localToWorld, place - new Vector2(size), place + new Vector2(size), TextureArea.whole, ink);
             for (var k = 0; k < 4; k++)
                 quad[k].uv = (place + (quad[k].spot * 2 - Vector2.One) * size) / radius;
         }

@@ -37,7 +37,8 @@ public class TrailColor : EngineComponent, ISetColor
     {
         var trail = Get<TrailRenderer>()!;
         trail.enabled = true;
-        (trail.startColor, trail.endColor) = (color.Over(trail.startColor, whiteLerpWhenUseFactionColor), color.Over(trail.endColor, whiteLerpWhenUseFactionColor));
+        trail.startColor = color.Over(trail.startColor, whiteLerpWhenUseFactionColor);
+        trail.endColor = color.Over(trail.endColor, whiteLerpWhenUseFactionColor);
     }
 
     public override void OnEnable() => Get<TrailRenderer>()!.Clear();

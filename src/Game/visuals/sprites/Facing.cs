@@ -40,7 +40,7 @@ public class CameraBillboard : EngineComponent
     }
 }
 
-/// <summary>The same, at a distance from something that it follows.</summary>
+/// <summary>Stays at a distance from something that it follows, and upright.</summary>
 public class CameraBillboardFollow : CameraBillboard
 {
     [XmlIgnore] public Transform? target;

@@ -1,6 +1,6 @@
 using System.Xml.Serialization;
 
-/// <summary>The same mark again and again along a way, such as arrows from a ship to its target. They run forward.</summary>
+/// <summary>One mark again and again along a way, such as arrows from a ship to its target. They run forward.</summary>
 public sealed class MarkRow : Renderer, IColored
 {
     public Sprite sprite;

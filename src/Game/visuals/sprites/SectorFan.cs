@@ -31,6 +31,7 @@ public sealed class SectorFan : Renderer, IColored
         quad[2] = Corner(right * far, farAlpha);
         quad[3] = Corner(right * near, nearAlpha);
 
-        Vertex Corner(Vector2 at, float alpha) => new(Vector2.Transform(at, place), new Vector2(0.5f), new Vector2(0.5f), color.WithAlpha(color.a * alpha).Pack());
+        Vertex Corner(Vector2 at, float alpha) =>
+            new(Vector2.Transform(at, place), new Vector2(0.5f), new Vector2(0.5f), color.WithAlpha(color.a * alpha).Pack());
     }
 }

@@ -7,7 +7,8 @@ public class BattleTextPopTest : BattleTest
         BattleTextPopManager.SetMode(BattleTextPopManager.MODE_ALL);
     }
 
-    private static IEnumerable<string> shown => SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Where(p => p.shown).Select(p => p.Get<TextRenderer>()!.text);
+    private static IEnumerable<string> shown =>
+        SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Where(p => p.shown).Select(p => p.Get<TextRenderer>()!.text);
 
     [Test]
     public void HitsThatComeCloseTogetherAreOneNumber()

@@ -43,10 +43,15 @@ public class EffectKindTest : VisualsTest
     [Test]
     public void FlamesStandInGroupsAndDieDownBeforeTheyAreDone()
     {
+        string[] nodes = ["FlameMain", "FlameMain_2", "FlameLeft", "FlameX"];
         Given("Model/Test/Engines.xml", $"""
-            <Object> <SpriteRenderer /> {string.Concat(new[] { "FlameMain", "FlameMain_2", "FlameLeft", "FlameX" }.Select(n => $"<Object name='{n}' tag='ChildrenEffectNode-Flame' />"))} </Object>
+            <Object> <SpriteRenderer /> {string.Concat(nodes.Select(n => $"<Object name='{n}' tag='ChildrenEffectNode-Flame' />"))} </Object>
             """);
-        Given("Data/Define/EffectStyle.xml", "<EffectStyle> <Type type='Flame' mode='Always'> <Item name='*' model='Effect/Flame' /> <Item name='2' model='Effect/Flame' /> </Type> </EffectStyle>");
+        Given("Data/Define/EffectStyle.xml", """
+            <EffectStyle>
+              <Type type='Flame' mode='Always'> <Item name='*' model='Effect/Flame' /> <Item name='2' model='Effect/Flame' /> </Type>
+            </EffectStyle>
+            """);
         DefineEffectStyle.Init();
         var model = Model.CreateModel("Test/Engines", 1, "Vael", Color.clear, 0, 0, 0, null)!;
         var flames = new FlameCtrl();

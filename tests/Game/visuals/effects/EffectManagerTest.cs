@@ -61,7 +61,8 @@ public class EffectManagerTest : VisualsTest
     [TestCase(DisplayEffectLevel.PowerSaving, 0, 0, 0, 0)]
     public void FewerHitsLampsAndHalosWhereLessIsWanted(DisplayEffectLevel level, int hits, int lights, int halos, int smoke)
     {
-        Given("Model/Test/Lamps.xml", $"<Object> <SpriteRenderer /> {string.Concat(Enumerable.Range(0, 4).Select(i => Node("Light") + Node("Halo") + Node("MovePS")))} </Object>");
+        var lamps = string.Concat(Enumerable.Repeat(Node("Light") + Node("Halo") + Node("MovePS"), 4));
+        Given("Model/Test/Lamps.xml", $"<Object> <SpriteRenderer /> {lamps} </Object>");
         DisplayEffectDetailOption.Setup(level);
         var model = Model.CreateModel("Test/Lamps", 1, "Vael", Color.clear, 0, 0, 0, null)!;
         int Lit(string node) => model.FindPoints(node).Count(n => n.childCount > 0);

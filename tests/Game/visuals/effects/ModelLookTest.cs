@@ -19,7 +19,8 @@ public class ModelLookTest : VisualsTest
         effect.Play("Appear");
         Run(seconds: 0.95f);
         var light = _hull.sharedMaterial!;
-        Assert.That((light.GetFloat("_HologramFade"), light.GetFloat("_HalftoneFade")), Is.EqualTo((1f, 25f)).Using<(float, float)>((a, b) => Math.Abs(a.Item1 - b.Item1) < 0.01f && Math.Abs(a.Item2 - b.Item2) < 0.5f));
+        Assert.That(light.GetFloat("_HologramFade"), Is.EqualTo(1).Within(0.01f));
+        Assert.That(light.GetFloat("_HalftoneFade"), Is.EqualTo(25).Within(0.5f));
         Run(seconds: 0.5f);
         Assert.That(light.GetFloat("_HologramFade"), Is.InRange(0.1f, 0.9f));
 

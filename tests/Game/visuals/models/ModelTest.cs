@@ -14,7 +14,10 @@ public class ModelTest : VisualsTest
         Given("Model/Test/Turret.xml", """
             <Object>
               <Object name='Base' tag='ModelSub'> <SpriteRenderer /> <Object name='Cap' tag='ModelSub'> <SpriteRenderer order='5' /> </Object> </Object>
-              <Object name='Top' tag='ChildModel'> <Object name='Gun' tag='ModelSub'> <SpriteRenderer /> </Object> <Object name='Collider'> <CircleCollider /> </Object> </Object>
+              <Object name='Top' tag='ChildModel'>
+                <Object name='Gun' tag='ModelSub'> <SpriteRenderer /> </Object>
+                <Object name='Collider'> <CircleCollider /> </Object>
+              </Object>
             </Object>
             """);
         var turret = Model.CreateModel("Test/Turret", 1, "Vael", Color.clear, 0, 3, 100, null)!;
@@ -45,7 +48,8 @@ public class ModelTest : VisualsTest
     public void EffectsOfAChildModelGoByItsNameToo()
     {
         Given("Model/Test/Turret.xml", "<Object> <Object name='Top' tag='ChildModel'> <SpriteRenderer /> </Object> </Object>");
-        var effects = new InfoEffectList { ["Top-Charge"] = new InfoEffect { name = "Top-Charge", effectType = "Charge", effectName = "*", childModel = "Top" } };
+        var charge = new InfoEffect { name = "Top-Charge", effectType = "Charge", effectName = "*", childModel = "Top" };
+        var effects = new InfoEffectList { [charge.name] = charge };
         var turret = Model.CreateModel("Test/Turret", 1, "Vael", Color.clear, 0, 0, 0, effects)!;
         var top = turret.childModels.Single();
         Assert.That(turret.effectPlays, Is.Empty);
@@ -68,7 +72,8 @@ public class ModelTest : VisualsTest
     [TestCase(2, 3, 1.5f, 9)]
     public void SizesMultiplyAndZeroIsNone(float asked, float reference, float defined, float expected)
     {
-        Given("Data/Info/Model/SimpleUnit/Ship.xml", FormattableString.Invariant($"<Model> <ModelBasic prefab='Test/Ship' scale='{defined}' color='00ff00ff' /> </Model>"));
+        Given("Data/Info/Model/SimpleUnit/Ship.xml",
+            FormattableString.Invariant($"<Model> <ModelBasic prefab='Test/Ship' scale='{defined}' color='00ff00ff' /> </Model>"));
         InfoModel.Init();
         var info = new InfoModelRef { name = "SimpleUnit/Ship", scale = reference };
         var ship = Model.CreateModel(info, 1, "Vael", asked, 0, 0, null)!;

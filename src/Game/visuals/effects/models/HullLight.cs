@@ -72,7 +72,9 @@ public sealed class HullLight : Renderer
     private void Cover(Batcher batch, SpriteRenderer part, Sprite shown, SpriteLayer layer, in Matrix3x2 toShip)
     {
         var place = Matrix3x2.CreateScale(part.flipX ? -1 : 1, part.flipY ? -1 : 1) * part.transform.localToWorld;
-        var spots = onGuns ? Matrix3x2.CreateTranslation(-shown.box.center) * Matrix3x2.CreateScale(2 / shown.size.Y) : place * toShip * Matrix3x2.CreateScale(1 / size);
+        var spots = onGuns
+            ? Matrix3x2.CreateTranslation(-shown.box.center) * Matrix3x2.CreateScale(2 / shown.size.Y)
+            : place * toShip * Matrix3x2.CreateScale(1 / size);
         var (low, high, area) = (layer.place.min, layer.place.max, layer.area);
         var ink = (layer.isLight ? Color.black : Color.white).Pack();
         var quad = batch.Add(1, layer.texture, sharedMaterial);
