@@ -33,7 +33,8 @@ public static class UnitAIUtils
     /// <summary>The nearest large enemy around a place; the present one unless another is clearly nearer.</summary>
     /// <param name="radius">0 for anywhere.</param>
     public static Unit? DetectFreeAttackTarget(Unit unit, Unit? curTarget, Vector3 place, float radius, ref DetectHelper helper) =>
-        DetectTarget(unit, curTarget, (unit, place, radius), static s => UnitManager.SearchNearestUnit(s.place, BattlePlayerId.Opposite(s.unit.playerId), s.radius, UnitType.LvLarge), ref helper);
+        DetectTarget(unit, curTarget, (unit, place, radius),
+            static s => UnitManager.SearchNearestUnit(s.place, BattlePlayerId.Opposite(s.unit.playerId), s.radius, UnitType.LvLarge), ref helper);
 
     /// <param name="search">Static, and what it needs is the question: it may run in each frame.</param>
     public static Unit? DetectTarget<T>(Unit unit, Unit? curTarget, T question, Func<T, Unit?> search, ref DetectHelper helper)

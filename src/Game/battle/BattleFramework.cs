@@ -198,8 +198,11 @@ public partial class BattleFramework : EngineComponent
     public static IBattleEvent? GetBattleEvent(string eventId) => _eventsById.GetValueOrDefault(eventId);
 
     /// <summary>What the player has to do, one line for each task.</summary>
-    public static string GetTaskMessageText() =>
-        string.Join('\n', _events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())).Where(text => !string.IsNullOrEmpty(text))).Trim();
+    public static string GetTaskMessageText()
+    {
+        var texts = _events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText()));
+        return string.Join('\n', texts.Where(text => !string.IsNullOrEmpty(text))).Trim();
+    }
 
     public static void BattlefieldShow(bool show)
     {

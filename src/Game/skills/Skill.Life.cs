@@ -72,7 +72,8 @@ public abstract partial class Skill
     {
         if (forbidAvoid)
             return false;
-        var broken = StateGetCurState() is SkillState.Casting or SkillState.Preparing && (mode == SkillCastMode.Passive ? time > 0 && BreakPassive() : StateTriggerCancel());
+        var broken = StateGetCurState() is SkillState.Casting or SkillState.Preparing
+            && (mode == SkillCastMode.Passive ? time > 0 && BreakPassive() : StateTriggerCancel());
         OnForbid(time, broken);
         return broken;
     }

@@ -93,7 +93,8 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + (enoughCardPoint ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})"));
+        var cost = enoughCardPoint ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})");
+        var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)

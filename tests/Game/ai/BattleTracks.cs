@@ -7,7 +7,10 @@ public class BattleTracks : MindTest
 {
     private const int Size = 1200;
 
-    private static readonly string[] _fleet = ["Ember_Maul", "Ember_Volley", "Ember_Anvil", "Ember_Kolm", "Ember_Halberd", "Ember_Longdeck", "Ember_Hive", "Ember_Scout"];
+    private static readonly string[] _fleet =
+    [
+        "Ember_Maul", "Ember_Volley", "Ember_Anvil", "Ember_Kolm", "Ember_Halberd", "Ember_Longdeck", "Ember_Hive", "Ember_Scout",
+    ];
 
     private readonly byte[] _pixels = new byte[Size * Size * 4];
     private readonly Dictionary<Unit, Track> _tracks = [];
@@ -91,7 +94,10 @@ public class BattleTracks : MindTest
             EngineRandom.Seed(name[^1]);
             string[] frigates = ["Outrider", "Pike", "Swift", "Wren", "Moth", "Heron", "Crane", "Shrike"];
             for (var i = 0; i < 20; i++)
-                Minded(i % 2, VaelRandom.Range(0, 2) == 0 ? _fleet[VaelRandom.Range(0, 8)] : frigates[VaelRandom.Range(0, 8)], i / 2 * 22 - 100, (i % 2 * 2 - 1) * VaelRandom.Range(60, 110));
+            {
+                var ship = VaelRandom.Range(0, 2) == 0 ? _fleet[VaelRandom.Range(0, 8)] : frigates[VaelRandom.Range(0, 8)];
+                Minded(i % 2, ship, i / 2 * 22 - 100, (i % 2 * 2 - 1) * VaelRandom.Range(60, 110));
+            }
         }
 
         var time = 0f;
@@ -146,7 +152,8 @@ public class BattleTracks : MindTest
             for (var i = 0; i < track.places.Count; i += 100)
                 Dot(track.places[i], new Vector3(255), 2);
             if (unit.isLvLarge)
-                TestContext.Out.WriteLine($"  {unit.unitName,-16} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
+                TestContext.Out.WriteLine($"  {unit.unitName,-16} {track.seconds,4:0} s, idle {track.idle:0.0}, changes {track.changes}, "
+                    + $"swings {track.swings}, overlap {track.overlap:0.0} at {unit.position.X:0},{unit.position.Y:0} {track.mind}");
         }
 
         var path = Path.Combine(TestContext.CurrentContext.WorkDirectory, $"battle-{name}.png");

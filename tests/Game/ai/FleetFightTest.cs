@@ -11,6 +11,8 @@ public class FleetFightTest : MindTest
         }
 
         Assert.That(RunUntil(30, () => records.Any(r => r.recordType == BattleRecordType.DamageUnit)), "they engage");
-        Assert.That(RunUntil(300, () => !UnitManager.ExistUnit(default, 0, 0, UnitType.LvLarge) || !UnitManager.ExistUnit(default, 1, 0, UnitType.LvLarge)), "one side wins");
+        Assert.That(RunUntil(300, () => !Fights(0) || !Fights(1)), "one side wins");
+
+        static bool Fights(int side) => UnitManager.ExistUnit(default, side, 0, UnitType.LvLarge);
     }
 }

@@ -4,8 +4,16 @@ public class RandomBattlesTest : MindTest
     private const float MostSeconds = 900;
 
     // Without those that never move: two of them would wait for each other.
-    private static readonly string[] _cruisers = ["Ember_Anvil", "Ember_Halberd", "Ember_Hive", "Ember_Kolm", "Ember_Longdeck", "Ember_Maul", "Ember_Scout", "Ember_Volley"];
-    private static readonly string[] _captains = ["SuperUnitAI_Normal", "SuperUnitAI_Calm", "SuperUnitAI_MangZhuang", "SuperUnitAI_HouPai", "SuperUnitAI_XieZuo"];
+    private static readonly string[] _cruisers =
+    [
+        "Ember_Anvil", "Ember_Halberd", "Ember_Hive", "Ember_Kolm", "Ember_Longdeck", "Ember_Maul", "Ember_Scout", "Ember_Volley",
+    ];
+
+    private static readonly string[] _captains =
+    [
+        "SuperUnitAI_Normal", "SuperUnitAI_Calm", "SuperUnitAI_MangZhuang", "SuperUnitAI_HouPai", "SuperUnitAI_XieZuo",
+    ];
+
     private static readonly string[] _others = ["Outrider", "Pike", "Swift", "Wren", "Moth", "Heron", "Crane", "Shrike"];
 
     [Test]
@@ -34,8 +42,11 @@ public class RandomBattlesTest : MindTest
         VaelRandom.Seed(seed);
         for (var side = 0; side < 2; side++)
             for (var i = VaelRandom.Range(3, 13); i > 0; i--)
-                if (Minded(side, One(i == 1 || VaelRandom.Range(0, 2) == 0 ? _cruisers : _others), i * 22 - 130, (side * 2 - 1) * VaelRandom.Range(60, 110)) is AssembleUnit ship)
+            {
+                var name = One(i == 1 || VaelRandom.Range(0, 2) == 0 ? _cruisers : _others);
+                if (Minded(side, name, i * 22 - 130, (side * 2 - 1) * VaelRandom.Range(60, 110)) is AssembleUnit ship)
                     UnitAILogicFactory.Create(One(_captains), ship);
+            }
 
         var passed = 0f;
         for (; passed < MostSeconds && !IsOver(); passed += 1)

@@ -64,7 +64,8 @@ public class SecondLifeTest : MindTest
             }
 
             Run(0.5f);
-            seen.Add($"{second.position} {second.rotateZ} {second.curHp} {second.mainTarget?.position} {Mind(second).GetDebugMsg()} {records.Skip(told).Count(r => r.srcUnit == second)} {Fingerprint()}");
+            var hits = records.Skip(told).Count(r => r.srcUnit == second);
+            seen.Add($"{second.position} {second.rotateZ} {second.curHp} {second.mainTarget?.position} {Mind(second).GetDebugMsg()} {hits} {Fingerprint()}");
         }
 
         return seen;

@@ -5,8 +5,8 @@ public class BattleManagersTest : EngineTest
     [Test]
     public void AFaultInOneLeavesNoShipsOfTheOthers()
     {
-        BattleManagers.Tell([new Keeper(() => _ended.Add("cards")), new Keeper(() => throw new InvalidOperationException("broken ship")), new Keeper(() => _ended.Add("shots"))],
-            m => m.BattleEnd());
+        var broken = new Keeper(() => throw new InvalidOperationException("broken ship"));
+        BattleManagers.Tell([new Keeper(() => _ended.Add("cards")), broken, new Keeper(() => _ended.Add("shots"))], m => m.BattleEnd());
         Assert.That(_ended, Is.EqualTo((string[])["cards", "shots"]));
         ExpectError("broken ship");
     }

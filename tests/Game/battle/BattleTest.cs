@@ -12,7 +12,9 @@ public abstract class BattleTest : TableTest
     public void BeginBattle()
     {
         GivenShip("Target", hull: 1000);
-        GivenShip("Gunboat", hull: 1000, """<Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Kinetic"> <AttrBase attack="100" cooldown="1" /> </Weapon>""");
+        GivenShip("Gunboat", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Kinetic"> <AttrBase attack="100" cooldown="1" /> </Weapon>
+            """);
         VaelFacade.Init();
         VaelResourceManager.Create_Resources();
         for (var steps = ConfigLoader.LoadConfig(); steps.MoveNext();) { }

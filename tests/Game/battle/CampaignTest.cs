@@ -160,7 +160,8 @@ public class CampaignTest : SessionTest
         {
             Fight(mission.id);
             Run(seconds: 3);
-            Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver, ZTAudioPlayer.instance!.bgmSource!.clip?.name), Is.EqualTo((3, false, mission.bgm)), mission.name);
+            Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
+            Assert.That(ZTAudioPlayer.instance!.bgmSource!.clip?.name, Is.EqualTo(mission.bgm), mission.name);
             Leave();
         }
     }
@@ -221,7 +222,12 @@ public class CampaignTest : SessionTest
     {
         Scenes.Load("ZTBattle");
         RunFrames();
-        VaelLuaClient.instance.lua!.Run($"fight = StartCoroutine(function() fightResult = 0 fightResult = Battle.Fight(InfoMission.Get({mission}), {{1, 2, 3}}) end)", "test");
+        VaelLuaClient.instance.lua!.Run($$"""
+            fight = StartCoroutine(function()
+                fightResult = 0
+                fightResult = Battle.Fight(InfoMission.Get({{mission}}), {1, 2, 3})
+            end)
+            """, "test");
         PassUntil(() => Battle.state == BattleState.InPlaying);
     }
 

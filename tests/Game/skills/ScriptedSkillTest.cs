@@ -58,7 +58,9 @@ public class ScriptedSkillTest : SkillTest
             function Pointer:Cast(seconds) told = told .. " cast " .. seconds end
             function Pointer:Hide() told = told .. " hidden" end
             """, "test");
-        var skill = Learn(Ship(0, 0, 0), """<Controller class="SkillHeiDong" /> <Target finder="SkillTargetSelf" indicator="Pointer" indicatorCastStayTime="2" />""");
+        var skill = Learn(Ship(0, 0, 0), """
+            <Controller class="SkillHeiDong" /> <Target finder="SkillTargetSelf" indicator="Pointer" indicatorCastStayTime="2" />
+            """);
         skill.ShowTargetIndicator();
         skill.Cast();
         Run(seconds: 2.1f);

@@ -54,7 +54,8 @@ public class SkillInfoTest : SkillTest
         var ship = Ship(0, 0, 0, "Swift");
         var info = new SkillInfo(ship.part, "HardenHull", 0, 0, 0, SkillInfo.Remark_Fix);
         info.ApplySkillAttr(ship, ship.part);
-        var effect = Buff.CreateAndAdd(ship, SkillFactory.CreateAndNew(info, ship, ship.part), nameof(BuffDefenceAdd), nameof(BuffDefenceAdd), BuffGetMode.Normal)!;
+        var skill = SkillFactory.CreateAndNew(info, ship, ship.part);
+        var effect = Buff.CreateAndAdd(ship, skill, nameof(BuffDefenceAdd), nameof(BuffDefenceAdd), BuffGetMode.Normal)!;
         Assert.That(Plain(effect.GetNameText() + "\n" + effect.GetDescText()), Is.EqualTo("Harden hull (from Swift)\nAdds 50 defence for 12 s."));
     }
 
@@ -80,7 +81,14 @@ public class SkillInfoTest : SkillTest
     [TestCase(3, 0, 5, 0, "3 5", true)]
     public void OfSeveralTheBestStays(int level, int star, int otherLevel, int otherStar, string kept, bool allowMulti = false)
     {
-        Given("Data/Info/Skill/Twin.xml", $"<Skill> <Controller class='SkillSelfBuffPassive' /> <Specific allowMulti='{(allowMulti ? "true" : "false")}' /> <Category useMode='Special' /> <Target finder='SkillTargetNone' /> </Skill>");
+        Given("Data/Info/Skill/Twin.xml", $"""
+            <Skill>
+              <Controller class="SkillSelfBuffPassive" />
+              <Specific allowMulti="{(allowMulti ? "true" : "false")}" />
+              <Category useMode="Special" />
+              <Target finder="SkillTargetNone" />
+            </Skill>
+            """);
         InfoSkill.Init();
         var ship = Ship(0, 0, 0);
         var list = new SkillInfoList();

@@ -1,7 +1,8 @@
 /// <summary>What single skills do.</summary>
 public class SkillKindsTest : SkillTest
 {
-    private static IEnumerable<string> all => ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill")).Where(Directory.Exists).SelectMany(Directory.GetFiles).Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
+    private static IEnumerable<string> all => ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill")).Where(Directory.Exists)
+        .SelectMany(Directory.GetFiles).Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
 
     /// <summary>A carrier uses each skill of the game on an enemy, is banned, casts again, and dies in the middle of it.</summary>
     [TestCaseSource(nameof(all))]
@@ -31,7 +32,8 @@ public class SkillKindsTest : SkillTest
     /// <summary>Cards that strike by themselves, and the sparks of mines. An echo needs guns.</summary>
     private static IEnumerable<string> strikes => all.Where(name =>
         name != "Echo" && File.ReadAllText(ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill", name + ".xml")).First(File.Exists)) is var text
-        && text.Contains(" attack=", StringComparison.Ordinal) && new[] { "SelfCard", "FriendCard", "Auto" }.Any(mode => text.Contains($"useMode=\"{mode}\"", StringComparison.Ordinal)));
+        && text.Contains(" attack=", StringComparison.Ordinal)
+        && new[] { "SelfCard", "FriendCard", "Auto" }.Any(mode => text.Contains($"useMode=\"{mode}\"", StringComparison.Ordinal)));
 
     [TestCaseSource(nameof(strikes))]
     public void EachAttackArrives(string name)
@@ -54,7 +56,10 @@ public class SkillKindsTest : SkillTest
     public void LightningStrikesCraftAndAddsToOtherArmour()
     {
         var (ship, craft) = (Ship(0, 0, 0), Ship(1, 0, 12, "Moth"));
-        Learn(ship, """<Controller class="SkillSelfBuffPassive" /> <Info buff="BuffTgDamageTypeReduce" reduceDamageType="Energy" /> <AttrBase damageReducePercent="50" />""");
+        Learn(ship, """
+            <Controller class="SkillSelfBuffPassive" /> <Info buff="BuffTgDamageTypeReduce" reduceDamageType="Energy" />
+            <AttrBase damageReducePercent="50" />
+            """);
         Learn(ship, """
             <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffTgDamageTypeReduce" reduceDamageType="Energy" />
             <AttrBase attack="10" attackRadius="20" chainCount="3" damageReducePercent="50" />
@@ -70,7 +75,10 @@ public class SkillKindsTest : SkillTest
         Run(seconds: 0.1f);
         full.shield!.Open();
         broken.shield!.Broken(default);
-        Learn(full, """<Controller class="SkillQunTiHuDun" /> <Generic duration="5" /> <Target finder="SkillTargetNone" /> <AttrBase percent="40" shieldHp="0" defence="0" />""").Cast();
+        Learn(full, """
+            <Controller class="SkillQunTiHuDun" /> <Generic duration="5" /> <Target finder="SkillTargetNone" />
+            <AttrBase percent="40" shieldHp="0" defence="0" />
+            """).Cast();
         Run(seconds: 0.1f);
         Assert.That((full.shield.curHp, broken.shield.curHp), Is.EqualTo((full.shield.hp, broken.shield.hp * 2 / 5)));
     }
@@ -79,7 +87,10 @@ public class SkillKindsTest : SkillTest
     public void ASecondWingFightsAsWellAsTheFirst()
     {
         var ship = Cruiser(0, 0, "Ember_Longdeck");
-        Learn(ship, """<Controller class="SkillQunLangXiaoYing" /> <Generic duration="6" /> <Target finder="SkillTargetNone" /> <AttrBase attackUpPercent="30" />""").Cast();
+        Learn(ship, """
+            <Controller class="SkillQunLangXiaoYing" /> <Generic duration="6" /> <Target finder="SkillTargetNone" />
+            <AttrBase attackUpPercent="30" />
+            """).Cast();
         Run(seconds: 4);
         Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.HasBuff(nameof(BuffCarrierAttackUp))), Is.Not.Empty.And.All.True);
         Run(seconds: 3);
@@ -174,7 +185,8 @@ public class SkillKindsTest : SkillTest
         var ship = Ship(0, 0, 0);
         ship.curHp = 100;
         var skill = Learn(ship, $"""
-            <Controller class="SkillInstructionBasicHpRecover" /> <Generic duration="{duration}" /> <Target finder="SkillTargetSelfHpRecover" /> <AttrBase hpRecoverFinal="500" />
+            <Controller class="SkillInstructionBasicHpRecover" /> <Generic duration="{duration}" /> <Target finder="SkillTargetSelfHpRecover" />
+            <AttrBase hpRecoverFinal="500" />
             """);
         skill.defaultTargetFinder!.AutoFind("");
         Assert.That(skill.Cast());
@@ -191,8 +203,17 @@ public class SkillKindsTest : SkillTest
     public void AnAuraReachesFriends(string area, string more, string reached)
     {
         GivenShip("Fighter", hull: 50, type: UnitType.Small);
-        var ships = new Dictionary<string, Unit> { ["self"] = Ship(0, 0, 0), ["near"] = Ship(0, 0, 20), ["far"] = Ship(0, 0, 80), ["small"] = Ship(0, 10, 0, "Fighter"), ["enemy"] = Ship(1, 10, 10) };
-        Learn(ships["self"], $"""<Controller class="SkillAuraBuff" /> <Info buff="BuffForShow" buffName="Aura" auraRadius="25" auraAreaType="{area}" {more} />""");
+        var ships = new Dictionary<string, Unit>
+        {
+            ["self"] = Ship(0, 0, 0),
+            ["near"] = Ship(0, 0, 20),
+            ["far"] = Ship(0, 0, 80),
+            ["small"] = Ship(0, 10, 0, "Fighter"),
+            ["enemy"] = Ship(1, 10, 10),
+        };
+        Learn(ships["self"], $"""
+            <Controller class="SkillAuraBuff" /> <Info buff="BuffForShow" buffName="Aura" auraRadius="25" auraAreaType="{area}" {more} />
+            """);
         Run(seconds: 1);
         Assert.That(string.Join(' ', ships.Where(s => s.Value.HasBuff("Aura")).Select(s => s.Key)), Is.EqualTo(reached));
     }
@@ -213,7 +234,9 @@ public class SkillKindsTest : SkillTest
     public void ABeamRepairsTheShipAndItsMostDamagedFriend()
     {
         // Its skill says whom it reaches; the beam only draws it.
-        Given("Data/Info/Bullet/Link.xml", """<Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="20" /> </Bullet>""");
+        Given("Data/Info/Bullet/Link.xml", """
+            <Bullet> <ModelRef name="Bullet/Beam" /> <Controller name="VirtualBulletF3DMedicLink" /> <Param distance="20" /> </Bullet>
+            """);
         InfoBullet.Init();
         var (ship, hurt, lost) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
         ship.curHp = 100;

@@ -12,7 +12,8 @@ public abstract class SkillTest : BattleTest
     protected SkillInfo Info(Unit unit, string definition, int level = 1, int star = 0)
     {
         var name = $"Skill{_known++}";
-        Given($"Data/Info/Skill/{name}.xml", $"<Skill>{(definition.Contains("<Category", StringComparison.Ordinal) ? "" : """<Category useMode="SkillCaster" />""")}{definition}</Skill>");
+        var category = definition.Contains("<Category", StringComparison.Ordinal) ? "" : """<Category useMode="SkillCaster" />""";
+        Given($"Data/Info/Skill/{name}.xml", $"<Skill>{category}{definition}</Skill>");
         InfoSkill.Init();
         var info = new SkillInfo(PartOf(unit), name, 0, level - unit.level, star - unit.star, SkillInfo.Remark_Fix);
         info.ApplySkillAttr(unit, PartOf(unit));

@@ -47,7 +47,8 @@ public class BattleCardPlayer
     {
         inHumanCtrl = yes;
         _recomendCard = null;
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer, unit);
+        var change = yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer;
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
     }
 
     public bool IsPointEnough(BattleCard card) => noLimitCardPoint || unit.cardPoint >= card.pointCost;

@@ -13,7 +13,10 @@ public partial class BattleCardPlayerAI
     /// <summary>What a usage gains at each of the four levels of a threat; the greatest counts. Usages without a line are good at any time.</summary>
     private static readonly Dictionary<CardUsageTypeLua, (Threat threat, int[] gains)[]> _answers = new()
     {
-        [CardUsageTypeLua.Shield] = [(Threat.LargeEnemy, [-1, 1, 2, 2]), (Threat.SmallEnemy, [-1, 1, 2, 3]), (Threat.Missile, [-1, 1, 2, 3]), (Threat.HpPercent, [-1, 0, 1, 2])],
+        [CardUsageTypeLua.Shield] =
+        [
+            (Threat.LargeEnemy, [-1, 1, 2, 2]), (Threat.SmallEnemy, [-1, 1, 2, 3]), (Threat.Missile, [-1, 1, 2, 3]), (Threat.HpPercent, [-1, 0, 1, 2]),
+        ],
         [CardUsageTypeLua.AntiAir] = [(Threat.SmallEnemy, [-1, 2, 3, 3]), (Threat.Missile, [-1, 2, 3, 3])],
         [CardUsageTypeLua.Defence] = [(Threat.LargeEnemy, [-1, 1, 2, 2]), (Threat.HpPercent, [-1, 0, 1, 2])],
         [CardUsageTypeLua.Recover] = [(Threat.HpPercent, [-1, 0, 1, 2])],

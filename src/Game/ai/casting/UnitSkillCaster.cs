@@ -11,7 +11,8 @@ public class UnitSkillCaster
     public UnitSkillCaster(Unit unit, string unitSkillAIName)
     {
         SkillAI? made = null;
-        if (!LuaUtils.SmartCreate<SkillAI>(unitSkillAIName, type => made = (SkillAI)Activator.CreateInstance(type)!, lua => made = new SkillAILuaBridge(lua, unit)))
+        if (!LuaUtils.SmartCreate<SkillAI>(unitSkillAIName, type => made = (SkillAI)Activator.CreateInstance(type)!,
+            lua => made = new SkillAILuaBridge(lua, unit)))
             VaelLog.Warning("Create SkillAI fail : " + unitSkillAIName);
         _ai = made ?? new SkillAIAutoAlways();
         _ai.New(unit);

@@ -175,7 +175,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
 
     private Unit? DetectMiner(bool onlyMineShip)
     {
-        var miner = UnitAIUtils.DetectTarget(unit, ai.helpProtectFriend, (unit, onlyMineShip), static q => FindMiner(q.unit, q.onlyMineShip), ref _friendSearch);
+        var miner = UnitAIUtils.DetectTarget(unit, ai.helpProtectFriend, (unit, onlyMineShip),
+            static q => FindMiner(q.unit, q.onlyMineShip), ref _friendSearch);
         if (miner != null && miner != ai.helpProtectFriend)
             unit.viewCtrl.Live()?.HeroWord("HelpTarget-ProjectMine");
         return ai.helpProtectFriend = miner;

@@ -159,7 +159,8 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
     {
         if (unit.viewCtrl == null)
             return;
-        unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, VaelLocalization.GetScene("BattlePositionIndicatorText", "HouPaiFleeTarget"), true, false, true, 1);
+        var text = VaelLocalization.GetScene("BattlePositionIndicatorText", "HouPaiFleeTarget");
+        unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, text, true, false, true, 1);
         unit.viewCtrl.indicatorSet.SetFriendTargetIndicator(this, friend);
     }
 }

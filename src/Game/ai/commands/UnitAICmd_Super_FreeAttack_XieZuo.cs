@@ -45,7 +45,8 @@ public class UnitAICmd_Super_FreeAttack_XieZuo : UnitAICmd_Large_FreeAttack
     }
 
     private Unit? DetectFriend(Unit? curFriend) =>
-        area?.detectType == FreeAttackCmdData.FreeAttackAreaType_SourceUnit && area.detectSourceUnit != null && area.detectSourceUnit.isAlive ? area.detectSourceUnit
+        area?.detectType == FreeAttackCmdData.FreeAttackAreaType_SourceUnit && area.detectSourceUnit != null && area.detectSourceUnit.isAlive
+            ? area.detectSourceUnit
             : UnitAIUtils.DetectTarget(unit, curFriend, unit, FindFriend, ref _friendDetectHelper);
 
     /// <summary>The nearest one that has a mind of its own. Helpers help only helpers that came before them, or two would wait for each other.</summary>
@@ -64,7 +65,8 @@ public class UnitAICmd_Super_FreeAttack_XieZuo : UnitAICmd_Large_FreeAttack
     {
         if (unit.viewCtrl == null)
             return;
-        unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, VaelLocalization.GetScene("BattlePositionIndicatorText", "AttackHelpTarget"), true, false, true, 0);
+        var text = VaelLocalization.GetScene("BattlePositionIndicatorText", "AttackHelpTarget");
+        unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, text, true, false, true, 0);
         unit.viewCtrl.indicatorSet.SetFriendTargetIndicator(this, friend);
         unit.viewCtrl.HeroWord(Word);
     }

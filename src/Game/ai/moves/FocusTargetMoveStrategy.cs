@@ -107,7 +107,8 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         public override void OnEnter()
         {
             s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: true, smallArrow: false, 0);
-            s.marks?.OpenMoveSublineIndicator(this, s.indicatorTargetIsFriend ? UnitAIActionIndicatorConst.FriendFocusColor : UnitAIActionIndicatorConst.EnemyFocusColor);
+            var color = s.indicatorTargetIsFriend ? UnitAIActionIndicatorConst.FriendFocusColor : UnitAIActionIndicatorConst.EnemyFocusColor;
+            s.marks?.OpenMoveSublineIndicator(this, color);
             ShowWay();
             s.Say(state);
             s._aimTool.ForwardEnable(s._target.Live()?.sceneObject, s._targetPosition);
@@ -123,7 +124,8 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
 
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
         {
-            s.Drive(s._aimTool, s.slowForward ? UnitCtrlCmd.Large_ForwardForceSlow : UnitCtrlCmd.Large_Forward, s.destPosition with { Z = s._arriveIn + NearbyDistance });
+            var order = s.slowForward ? UnitCtrlCmd.Large_ForwardForceSlow : UnitCtrlCmd.Large_Forward;
+            s.Drive(s._aimTool, order, s.destPosition with { Z = s._arriveIn + NearbyDistance });
             return null;
         }
 

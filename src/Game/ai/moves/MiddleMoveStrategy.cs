@@ -102,7 +102,8 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
         {
             s.aimTool.ForwardUpdatePosition(goal);
-            s.unit.Command(UnitCtrlCmd.Move, s.aimTool.decidedDirection, goal, s.CalcDistance(s.target!.position) <= s.aroundDistance + LookDistance ? s.Face() : null);
+            var isNear = s.CalcDistance(s.target!.position) <= s.aroundDistance + LookDistance;
+            s.unit.Command(UnitCtrlCmd.Move, s.aimTool.decidedDirection, goal, isNear ? s.Face() : null);
             return null;
         }
     }

@@ -27,7 +27,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>The height when a battle begins.</summary>
     public float InitSize = 100;
 
-    /// <summary>The same while something is shown that others asked for.</summary>
+    /// <summary>Least and greatest height while something is shown that others asked for.</summary>
     public float CameraFocusAnimMinSize = 40, CameraFocusAnimMaxSize = 60;
 
     /// <summary>Half the height at which bars and words have their own size.</summary>

@@ -99,6 +99,7 @@ public class BattleCameraFocusCtrl
     private Vector3 Opponent()
     {
         var target = unit.mainTarget.Live() ?? unit.GetAnyTarget(out _);
-        return target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns ? target.position with { Z = 0 } : ConstBattle.InvalidVector;
+        var isInSight = target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns;
+        return isInSight ? target!.position with { Z = 0 } : ConstBattle.InvalidVector;
     }
 }

@@ -4,7 +4,8 @@ public static class BattleResultConditionFactory
     public static BattleResultCondition? Create(string name, string param)
     {
         BattleResultCondition? made = null;
-        if (!LuaUtils.SmartCreate<BattleResultCondition>("BattleResultCondition" + name, MakeNative, luaClass => made = new BattleResultConditionLuaBridge(luaClass, param)))
+        if (!LuaUtils.SmartCreate<BattleResultCondition>("BattleResultCondition" + name, MakeNative,
+            luaClass => made = new BattleResultConditionLuaBridge(luaClass, param)))
             VaelLog.Warning("Create BattleResultCondition fail : " + name);
         return made;
 

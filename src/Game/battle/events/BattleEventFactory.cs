@@ -4,7 +4,8 @@ public static class BattleEventFactory
     public static BattleEvent? Create(string name, string param, string id, string pre, int unitLevel, int unitStar)
     {
         BattleEvent? made = null;
-        if (!LuaUtils.SmartCreate<BattleEvent>("BattleEvent" + name, MakeNative, luaClass => made = new BattleEventLuaBridge(luaClass, param, id, pre, unitLevel, unitStar)))
+        if (!LuaUtils.SmartCreate<BattleEvent>("BattleEvent" + name, MakeNative,
+            luaClass => made = new BattleEventLuaBridge(luaClass, param, id, pre, unitLevel, unitStar)))
             VaelLog.Warning("Create BattleEvent fail : " + name);
         return made;
 

@@ -30,7 +30,12 @@ public abstract class BattleEventShips : BattleEvent
             foreach (var entry in group.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
             {
                 var pieces = entry.Split('.');
-                _coming.Enqueue(new DataPrefabUnit(parts) { prefabUnitName = pieces[0], level = Number(pieces, 1, _unitLevel, entry), star = Number(pieces, 2, _unitStar, entry) });
+                _coming.Enqueue(new DataPrefabUnit(parts)
+                {
+                    prefabUnitName = pieces[0],
+                    level = Number(pieces, 1, _unitLevel, entry),
+                    star = Number(pieces, 2, _unitStar, entry),
+                });
             }
 
             for (var left = _coming.Count - before; left > 0; left -= UnitCount)

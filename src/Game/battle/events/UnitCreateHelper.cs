@@ -29,8 +29,8 @@ public static class UnitCreateHelper
         foreach (var ship in ships)
         {
             var step = VaelRandom.Range(0, 5);
-            var made = BattleUnitCreator.CreatePrefabUnit(
-                playerId, ship.prefabUnitName, ship.level, ship.star, new Vector3(_places[_place], isPlayer ? line - step : line + step, 0), isPlayer ? 0 : 180);
+            var place = new Vector3(_places[_place], isPlayer ? line - step : line + step, 0);
+            var made = BattleUnitCreator.CreatePrefabUnit(playerId, ship.prefabUnitName, ship.level, ship.star, place, isPlayer ? 0 : 180);
             _place = (_place + 1) % _places.Length;
             if (made != null && view != null)
             {
@@ -55,7 +55,8 @@ public static class UnitCreateHelper
         if (GameTime.time - _lastView < SecondsBetweenViews)
             return null;
         _lastView = GameTime.time;
-        return new BattleCameraAnim(allowMergeToFocusIfNearby: true, minSize: BattleCameraController.instance == null ? 0 : BattleCameraController.instance.CameraFocusAnimMinSize + 10);
+        var least = BattleCameraController.instance == null ? 0 : BattleCameraController.instance.CameraFocusAnimMinSize + 10;
+        return new BattleCameraAnim(allowMergeToFocusIfNearby: true, minSize: least);
     }
 
     /// <summary>Behind the last large ship of the side; for the first ones beyond the foremost enemy.</summary>

@@ -7,7 +7,8 @@ public partial class BattleCardPlayPanel : VaelView
 
     private static readonly string[] _messages =
     [
-        BattleCardTable.MessageName_BattleCardDraw, BattleCardTable.MessageName_BattleCardRemove, BattleCardTable.MessageName_BattleCardPlay, BattleCardTable.MessageName_BattleCardClearAll,
+        BattleCardTable.MessageName_BattleCardDraw, BattleCardTable.MessageName_BattleCardRemove,
+        BattleCardTable.MessageName_BattleCardPlay, BattleCardTable.MessageName_BattleCardClearAll,
         BattleCameraController.Message_ManualModeTouchBegin, BattleCameraController.Message_ManualModeTouchEnd,
     ];
 

@@ -8,7 +8,8 @@ public class BattlePauseWindow : EngineComponent
     private void Ask()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        VaelModalDialogManager.ShowWindow_MessageBoxLoss()!.ShowLabel("BattleLeave").ShowMsg("BattleLeaveConfirm").ShowYes("Leave").ShowNo("Stay").SetExitCallback(ModalDialogExitCode.User1, _ =>
+        var question = VaelModalDialogManager.ShowWindow_MessageBoxLoss()!;
+        question.ShowLabel("BattleLeave").ShowMsg("BattleLeaveConfirm").ShowYes("Leave").ShowNo("Stay").SetExitCallback(ModalDialogExitCode.User1, _ =>
         {
             GetAbove<VaelModalDialog>()!.ExitForce(ModalDialogExitCode.Close);
             VaelLuaClient.instance.Call("Battle.Leave");

@@ -46,7 +46,8 @@ public class BattleHeroWordInstance
         }
 
         var quality = ConstCommon.normalColors[Math.Min(skill.part.Live()?.quality ?? 1, ConstCommon.normalColors.Length - 1)];
-        wordText += " " + VaelLocalization.FormatScene("BattleHeroWordSpecial", "SkillNameFormat", TextUtils.TextColor(name, Color.Lerp(Color.white, quality, 0.5f)));
+        var colored = TextUtils.TextColor(name, Color.Lerp(Color.white, quality, 0.5f));
+        wordText += " " + VaelLocalization.FormatScene("BattleHeroWordSpecial", "SkillNameFormat", colored);
     }
 
     private BattleHeroWordInstance(Unit unit, Module? hero, string wordTypeName, bool prob)

@@ -42,7 +42,8 @@ public class BattleSounds : VaelView
         {
             Tell("Warning");
         }
-        else if (message.body is BattleCardTable.UnitCardChangeMessage play && play.unit.playerId == BattlePlayerId.PlayerId_MainPlayer && play.unit != BattleHumanMainUnitSelect.mainUnit)
+        else if (message.body is BattleCardTable.UnitCardChangeMessage play && play.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
+            && play.unit != BattleHumanMainUnitSelect.mainUnit)
         {
             Tell("CardFriend");
         }

@@ -66,7 +66,8 @@ public partial class BattleTextPopManager
                 break;
             case BattleRecordType.UserDefine:
                 var good = record.special ? SPECIAL_GOOD : STATE_GOOD;
-                Say(unit, record.goodOrBad ? good : good + 1, VaelLocalization.GetEmptyIfNull(VaelLocalization.Scene, "BattleRecordUserDefine", record.userDefineName ?? ""), OwnScale, longTime: true);
+                var text = VaelLocalization.GetEmptyIfNull(VaelLocalization.Scene, "BattleRecordUserDefine", record.userDefineName ?? "");
+                Say(unit, record.goodOrBad ? good : good + 1, text, OwnScale, longTime: true);
                 break;
         }
     }

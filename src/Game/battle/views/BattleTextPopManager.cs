@@ -34,7 +34,8 @@ public partial class BattleTextPopManager : VaelView
     {
         if (instance != null)
             return;
-        var template = VaelResourceManager.instance.LoadAsset<SceneObject>(prefabPath, prefabName).Live() ?? VaelResourceLoad.LoadAsset<SceneObject>($"{prefabPath}/{prefabName}");
+        var template = VaelResourceManager.instance.LoadAsset<SceneObject>(prefabPath, prefabName).Live()
+            ?? VaelResourceLoad.LoadAsset<SceneObject>($"{prefabPath}/{prefabName}");
         if (template == null)
         {
             VaelLog.Error("BattleTextPopManager prefab not found");
@@ -85,7 +86,8 @@ public partial class BattleTextPopManager : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (mode != MODE_OFF && GameState.isInBattleAndVisible && !Battle.isOver && message is BattleRecordMessage { showPopText: true } record && record.targetUnit != null)
+        if (mode != MODE_OFF && GameState.isInBattleAndVisible && !Battle.isOver
+            && message is BattleRecordMessage { showPopText: true } record && record.targetUnit != null)
             Tell(record, record.targetUnit);
     }
 

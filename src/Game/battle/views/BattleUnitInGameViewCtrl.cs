@@ -77,7 +77,10 @@ public class BattleUnitInGameViewCtrl : UnitView
     }
 
     public override void Awake() =>
-        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, [BattleHeroWordMessage.MessageName, BattleCardPlayer.MessageName_CardPlayerChangeHuman, BattleCardPlayer.MessageName_CardPlayerChangeComputer]);
+        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1,
+        [
+            BattleHeroWordMessage.MessageName, BattleCardPlayer.MessageName_CardPlayerChangeHuman, BattleCardPlayer.MessageName_CardPlayerChangeComputer,
+        ]);
 
     public override void OnMessage(IVaelMessage message)
     {

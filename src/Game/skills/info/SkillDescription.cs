@@ -63,12 +63,14 @@ internal sealed class SkillDescription
             text += Remark("SpecialDesc_Twice");
         return text;
 
-        static string Remark(string key) => $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, key)), TextUtils.SmallFontSize)}</i>";
+        static string Remark(string key) =>
+            $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, key)), TextUtils.SmallFontSize)}</i>";
     }
 
     public string Detail()
     {
-        var values = string.Join('\n', CommonLines().Append(_attack?.ToText(!_wanted.ContainsKey("attack"))).Append(_medic?.ToText()).Where(t => !string.IsNullOrEmpty(t)));
+        var lines = CommonLines().Append(_attack?.ToText(!_wanted.ContainsKey("attack"))).Append(_medic?.ToText());
+        var values = string.Join('\n', lines.Where(t => !string.IsNullOrEmpty(t)));
         var gains = string.Join('\n', _numbers.attr.Keys.SelectMany(GainLines).Concat(_numbers.attr.Keys.SelectMany(LimitLines)));
         return (Titled("SkillAttr", values) + "\n\n" + Titled("SkillAttrGain", gains)).Trim();
 
@@ -82,7 +84,11 @@ internal sealed class SkillDescription
     private string Problem()
     {
         if (_skill.IsCaptain() && _part != null && _unit != null)
-            return (_unit as AssembleUnit).Live()?.heroCaptain is var captain && captain != null && captain == _part.partImp ? "" : VaelLocalization.GetCore(Descriptions, "SpecialDesc_NotValid_CaptainOnly");
+        {
+            var captain = (_unit as AssembleUnit).Live()?.heroCaptain;
+            return captain != null && captain == _part.partImp ? "" : VaelLocalization.GetCore(Descriptions, "SpecialDesc_NotValid_CaptainOnly");
+        }
+
         return _skill.IsCaptain() ? "" : _modifier?.GetNotValidDesc() ?? "";
     }
 
@@ -111,10 +117,10 @@ internal sealed class SkillDescription
     {
         var (skill, definition) = (_skill, _skill.infoSkill);
         Add("cooldown", skill.cooldownBase > 0, AttributeValueFmt.FloatSub(skill.cooldown, skill.cooldownCharSubTotal));
-        Add("cooldownReducePercent", skill is { cooldownBase: > 0, cooldownCharSubPercent: > 0 }, AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(skill.cooldownCharSubPercent)));
+        Add("cooldownReducePercent", skill is { cooldownBase: > 0, cooldownCharSubPercent: > 0 }, Less(skill.cooldownCharSubPercent));
         Add("prepareTime", skill.prepareTime > 0 || definition.isUseModeCard, AttributeValueFmt.Float(skill.prepareTime));
         Add("cardPointCost", true, AttributeValueFmt.IntSub(skill.cardPointCost, skill.cardPointCostCharSubTotal));
-        Add("cardPointCostReducePercent", skill.cardPointCostCharSubPercent > 0, AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(skill.cardPointCostCharSubPercent)));
+        Add("cardPointCostReducePercent", skill.cardPointCostCharSubPercent > 0, Less(skill.cardPointCostCharSubPercent));
         Add("maxCastCount", skill.maxCastCountBase > 0, AttributeValueFmt.Int(skill.maxCastCount, skill.maxCastCountCharAdd));
         Add("duration", skill.durationBase > 0, AttributeValueFmt.Float(skill.duration, skill.durationCharAdd));
         Add("castDistance", definition.target.castDistance > 0, AttributeValueFmt.Float(definition.target.castDistance));
@@ -124,8 +130,12 @@ internal sealed class SkillDescription
 
         var info = definition.info;
         if (info.ContainsKey("auraRadius") || info.ContainsKey("auraAreaType") || info.ContainsKey("includeSelf"))
-            _texts["auraAreaDesc"] = string.Format(VaelLocalization.GetEmptyIfNull("AuraAreaDesc", $"{info.GetEnum("auraAreaType", AuraAreaType.All)}_{(info.GetBool("includeSelf", false) ? "" : "No")}IncludeSelf"),
-                info.GetStr("auraRadius", ""));
+        {
+            var reach = $"{info.GetEnum("auraAreaType", AuraAreaType.All)}_{(info.GetBool("includeSelf", false) ? "" : "No")}IncludeSelf";
+            _texts["auraAreaDesc"] = string.Format(VaelLocalization.GetEmptyIfNull("AuraAreaDesc", reach), info.GetStr("auraRadius", ""));
+        }
+
+        static string Less(float percent) => AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(percent));
     }
 
     private void AddNumbers()
@@ -133,7 +143,8 @@ internal sealed class SkillDescription
         if (_attack is { attackInfo: var attack })
         {
             _texts["aoeRadius"] = AttributeValueFmt.Int(attack.aoeRadius);
-            WeaponInfo.CalDPS(_skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal), attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
+            var mode = _skill.infoSkill.info.GetEnum("attackMode", AttackMode.Normal);
+            WeaponInfo.CalDPS(mode, attack.attack, Math.Max(1, _numbers.attackCount), 1, 0, AttackInfo.DSC, 0, 0, out var dph, out _, out var dps);
             _texts["dph"] = $"{dph}";
             _texts["dps"] = $"{dps}";
             _texts["dsc"] = $"{AttackInfo.DSC}";
@@ -204,15 +215,20 @@ internal sealed class SkillDescription
     private IEnumerable<string> GainLines(string name)
     {
         var kind = _wanted.GetValueOrDefault(name);
+        var special = _skill.specialUp >= 1 ? "+" + VaelLocalization.FormatDefault("SkillCharSpecialUp", _skill.specialUp) : "";
+        var heroes = _unit == null || _unit.statPoint is not { } points ? "" : "+" + AttributeValueFmt.Percent(points.GetGainPercent(StatGainType.SkillAttr));
         (string from, string how, float amount)[] gains =
         [
             ("Char", "+" + AttributeValueFmt.Percent(_skill.attrAddPercentChar), _numbers.GetCharNormal(name)),
-            ("CharSpecial", _skill.specialUp >= 1 ? "+" + VaelLocalization.FormatDefault("SkillCharSpecialUp", _skill.specialUp) : "", _numbers.GetSpecial(name)),
+            ("CharSpecial", special, _numbers.GetSpecial(name)),
             ("SummaryAttr", _unit == null ? "" : "+" + _skill.infoSkill.GetSAList(_unit, name), _numbers.GetSA(name)),
-            ("StatPoint", _unit == null || _unit.statPoint is not { } heroes ? "" : "+" + AttributeValueFmt.Percent(heroes.GetGainPercent(StatGainType.SkillAttr)), _numbers.GetSP(name)),
+            ("StatPoint", heroes, _numbers.GetSP(name)),
         ];
         return gains.Where(g => Format(kind, Math.Abs(g.amount)) is not ("0" or "0%"))
-            .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)}[{g.how}] {TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(g.amount > 0 ? '+' : '-')}{Format(kind, Math.Abs(g.amount))}")}");
+            .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)}[{g.how}] {Gain(g.amount)}");
+
+        string Gain(float amount) =>
+            TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(amount > 0 ? '+' : '-')}{Format(kind, Math.Abs(amount))}");
     }
 
     private IEnumerable<string> LimitLines(string name) => _texts.TryGetValue(name + "~limit", out var limit)

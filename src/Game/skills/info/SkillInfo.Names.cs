@@ -33,7 +33,11 @@ public partial class SkillInfo
         if (IsAffix())
             return InfoAffix.Get(GetAffixId())?.GetNameText(false) ?? "";
         if (remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal))
-            return $"{VaelLocalization.Get("CharRemark", Remark_StarUpUnlock)}({VaelLocalization.Format("CharRemark", "StarUpUnlockStarCount", remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..])})";
+        {
+            var stars = remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..];
+            return $"{VaelLocalization.Get("CharRemark", Remark_StarUpUnlock)}({VaelLocalization.Format("CharRemark", "StarUpUnlockStarCount", stars)})";
+        }
+
         return IsCaptain() && isHero ? VaelLocalization.Get("HeroSkillRemark", valid ? Remark_Captain : Remark_Captain + "_Disable") : "";
     }
 

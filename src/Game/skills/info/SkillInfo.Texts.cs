@@ -44,7 +44,11 @@ public partial class SkillInfo
         var wanted = VaelStringFormat.ParseAttrFmtDefine(text);
         hasCastDistance = wanted.ContainsKey("castDistance");
         hasCastRadius = wanted.ContainsKey("castRadius");
-        text = VaelStringFormat.FormatAttrFmtStr_Dictionary(text, new() { ["castDistance"] = Value(target.castDistance), ["castRadius"] = Value(target.castRadius) });
+        text = VaelStringFormat.FormatAttrFmtStr_Dictionary(text, new()
+        {
+            ["castDistance"] = Value(target.castDistance),
+            ["castRadius"] = Value(target.castRadius),
+        });
         return showLabel ? _GetSkillAttrText("targetFinder") + space + text : text;
 
         static string? Find(string name) => VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillAttr_TargetFinder", name);

@@ -117,5 +117,6 @@ public class SkillInfoList
     private static IEnumerable<XmlElement> SkillsIn(XmlElement? list) => list is null ? [] : list.ChildNodes.OfType<XmlElement>().Where(e => e.Name == "Skill");
 
     private void Add(IPartProperty part, XmlElement skill, int quality, string remark, bool isInDisableList = false) =>
-        Add(part, skill.GetAttribute("name"), quality, VaelXmlUtils.ReadAttrInt(skill, "levelAdd", 0), VaelXmlUtils.ReadAttrInt(skill, "starAdd", 0), remark, isInDisableList);
+        Add(part, skill.GetAttribute("name"), quality,
+            VaelXmlUtils.ReadAttrInt(skill, "levelAdd", 0), VaelXmlUtils.ReadAttrInt(skill, "starAdd", 0), remark, isInDisableList);
 }

@@ -26,7 +26,8 @@ public static class SkillInfoModifierFactory
     public static SkillInfoModifier? Create(string clazz, SkillInfo skillInfo)
     {
         SkillInfoModifier? made = null;
-        if (!LuaUtils.SmartCreate<SkillInfoModifier>(clazz, type => made = (SkillInfoModifier)Activator.CreateInstance(type, skillInfo)!, lua => made = new SkillInfoModifierLuaBridge(lua, skillInfo)))
+        if (!LuaUtils.SmartCreate<SkillInfoModifier>(clazz, type => made = (SkillInfoModifier)Activator.CreateInstance(type, skillInfo)!,
+            lua => made = new SkillInfoModifierLuaBridge(lua, skillInfo)))
             VaelLog.Warning("Create SkillInfoModifier fail" + clazz);
         return made;
     }

@@ -101,7 +101,8 @@ public class SkillInfoHpRecoverWithHpPercent(SkillInfo skillInfo) : SkillInfoHpR
     }
 
     protected override string ShareText(SkillAttr numbers) =>
-        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfBoth", base.ShareText(numbers), AttributeValueFmt.Percent(numbers.Get("hpPercentToRecover")));
+        VaelLocalization.FormatCore("SkillDesc", "SpecialDesc_ShareOfBoth",
+            base.ShareText(numbers), AttributeValueFmt.Percent(numbers.Get("hpPercentToRecover")));
 
     protected override int Amount(Unit unit) => base.Amount(unit) + ShareOf(unit.hp, hpPercentToRecover);
 }
@@ -111,8 +112,9 @@ public class SkillInfoSimpleUnitCreate(SkillInfo skillInfo) : SkillInfoModifier
 {
     public override void OnInfoTextShow(Unit? unit, Part? part, SkillAttr skillAttrDetail, Dictionary<string, string> attrDict)
     {
+        var unitName = skillInfo.infoSkill.info.GetStr("unitName", "");
         var made = unit == null ? null
-            : UnitManager.CreateSimpleUnitNoReg(unit.player, skillInfo.infoSkill.info.GetStr("unitName", ""), skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
+            : UnitManager.CreateSimpleUnitNoReg(unit.player, unitName, skillInfo.level, skillInfo.star, UnitHideFlag.DataOnly, part);
         if (made == null)
             return;
         attrDict["unitHp"] = AttributeValueFmt.Int(made.hp);

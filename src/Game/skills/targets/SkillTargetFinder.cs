@@ -22,7 +22,8 @@ public class SkillTargetFinderFactory
     public static ISkillTargetFinder? Create(string clazz, Skill skill, Unit caller)
     {
         SkillTargetFinder? finder = null;
-        if (!LuaUtils.SmartCreate<SkillTargetFinder>(clazz, type => finder = (SkillTargetFinder)Activator.CreateInstance(type, skill, caller)!, lua => finder = new SkillTargetFinderLuaBridge(lua, skill, caller)))
+        if (!LuaUtils.SmartCreate<SkillTargetFinder>(clazz, type => finder = (SkillTargetFinder)Activator.CreateInstance(type, skill, caller)!,
+            lua => finder = new SkillTargetFinderLuaBridge(lua, skill, caller)))
             VaelLog.Warning("Create SkillTargetFinder fail" + clazz);
         return finder;
     }

@@ -77,7 +77,8 @@ public class BattleCameraControllerTest : BattleTest
         Run(seconds: 1);
         Newcomer(80).Play();
         Run(seconds: 1.5f);
-        Assert.That((_rig.transform.position.X, EngineTime.timeScale), Is.EqualTo((80f, 0.33f)).Using<(float, float)>((a, b) => Math.Abs(a.Item1 - b.Item1) < 0.1 && a.Item2 == b.Item2));
+        Assert.That(_rig.transform.position.X, Is.EqualTo(80).Within(0.1));
+        Assert.That(EngineTime.timeScale, Is.EqualTo(0.33f));
         Run(seconds: 12);
         Assert.That((_rig.transform.position.X < 6.1f, EngineTime.timeScale), Is.EqualTo((true, 1f)));
     }

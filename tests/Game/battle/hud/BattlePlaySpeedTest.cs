@@ -32,7 +32,8 @@ public class BattlePlaySpeedTest : BattleTest
 
         GameState.BattleQuit();
         seen.Add(SystemOptionHelper.displayEffectLevel);
-        Assert.That(seen, Is.EqualTo((DisplayEffectLevel[])[DisplayEffectLevel.Low, DisplayEffectLevel.PowerSaving, DisplayEffectLevel.Low, DisplayEffectLevel.PowerSaving, DisplayEffectLevel.Low]));
+        const DisplayEffectLevel usual = DisplayEffectLevel.Low, saving = DisplayEffectLevel.PowerSaving;
+        Assert.That(seen, Is.EqualTo((DisplayEffectLevel[])[usual, saving, usual, saving, usual]));
     }
 
     private static Button SpeedButton()

@@ -19,7 +19,10 @@ public class BattleSoundsTest : SkillTest
     [TestCase("BuffSelf\" sound=\"CardPoints", "CardPoints")]
     public void ACardTellsWhatItIsFor(string usage, string sound)
     {
-        var card = $"""<Category useMode="SelfCard" cardUsage="{usage}" /> <Controller class="SkillSelfBuffTrigger" /> <Info buff="BuffDefenceAdd" /> <Target finder="SkillTargetSelf" />""";
+        var card = $"""
+            <Category useMode="SelfCard" cardUsage="{usage}" /> <Controller class="SkillSelfBuffTrigger" />
+            <Info buff="BuffDefenceAdd" /> <Target finder="SkillTargetSelf" />
+            """;
         Cast(Learn(Ship(1, 0, 0), card));
         Assert.That(Heard, Is.Empty, "the enemy's");
         Cast(Learn(Ship(0, 0, 0), card));

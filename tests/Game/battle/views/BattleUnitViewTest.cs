@@ -54,6 +54,7 @@ public class BattleUnitViewTest : BattleTest
             ship.viewCtrl!.HeroWord("Echo");
         }
 
-        Assert.That(BattleInGameUIManager.instance!.rootHeroWordPanel.sceneObject.GetAllBelow<BattleHeroWordPanel>().Count(bubble => bubble.showing), Is.EqualTo(1));
+        var bubbles = BattleInGameUIManager.instance!.rootHeroWordPanel.sceneObject.GetAllBelow<BattleHeroWordPanel>();
+        Assert.That(bubbles.Count(bubble => bubble.showing), Is.EqualTo(1));
     }
 }

@@ -68,7 +68,8 @@ public class SkillRobotCreate : Skill
 
     private void Place(Vector3 center, Vector2 offset)
     {
-        var robot = BattleUnitCreator.CreateSimpleUnitEx(false, unit.playerId, unitName, level, star, FindRoom(center.Flat(), offset).WithDepth(0), unit.faceAngle);
+        var place = FindRoom(center.Flat(), offset).WithDepth(0);
+        var robot = BattleUnitCreator.CreateSimpleUnitEx(false, unit.playerId, unitName, level, star, place, unit.faceAngle);
         if (robot != null)
             _robots.Add((robot, robot.life));
     }

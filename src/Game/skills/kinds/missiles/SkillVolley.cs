@@ -82,7 +82,8 @@ public abstract class SkillVolley : Skill
             yield break;
         if (_fireAudio != "")
             ZTAudioPlayer.PlayBattle(_fireAudio);
-        var missile = BulletManager.CreateBullet(bullet, fireDirForward ? unit.up : way, unit.transform.position + way * unit.boundRadius, unit, InfoOf(attackInfo!), bulletTarget);
+        var muzzle = unit.transform.position + way * unit.boundRadius;
+        var missile = BulletManager.CreateBullet(bullet, fireDirForward ? unit.up : way, muzzle, unit, InfoOf(attackInfo!), bulletTarget);
         if (missile != null)
             OnLaunched(missile);
     }
