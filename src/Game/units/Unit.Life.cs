@@ -212,6 +212,7 @@ public partial class Unit
         defenceBuffAdd = 0;
         hpRpsBuffAdd = 0;
         moveSpeedBuffAdd = 0;
+        throttle = 1;
         dodgeBuffAdd = 0;
         dodgeLargeBuffAdd = 0;
         extraMedicAddPercentBuffAdd = 0;

@@ -10,9 +10,12 @@ public partial class Unit
 
     // From the engine's values.
     public float moveSpeed, moveSpeedMin, moveSpeedMax;
-    public int moveSpeedBuffAdd;
+    public float moveSpeedBuffAdd;
     public float rotateSpeed;
     public float moveForce = 60, rotateTorque = 100, moveForceOriginal = 60;
+
+    /// <summary>How much of its thrust its mind asks for.</summary>
+    public float throttle = 1;
 
     /// <summary>Only large and middle ships have one.</summary>
     public Body2D? rigid;
@@ -20,7 +23,14 @@ public partial class Unit
     /// <summary>It stands still while its weapon fires.</summary>
     public bool inWeaponFireFreeze;
 
-    public float moveSpeedBuffed => Math.Max(moveSpeedMin, Math.Min(moveSpeed + moveSpeedBuffAdd, moveSpeedMax));
+    public float moveSpeedBuffed => InSpeedRange(moveSpeed + moveSpeedBuffAdd);
+
+    /// <summary>What buffs leave of its usual speed, or make of it. Everything that moves a unit by itself counts with it.</summary>
+    public float speedShare => moveSpeedBuffAdd != 0 && InSpeedRange(moveSpeed) is > 0 and var usual ? moveSpeedBuffed / usual : 1;
+
+    /// <summary>Its push at full power. Drag makes speed of it, in the same share.</summary>
+    public float thrust => moveForce * throttle * speedShare;
+
     public float faceAngle => rotateZ;
     public Vector3 faceDir => up;
     public Vector3 front => position + up * (boundRadius * 1.25f);
@@ -161,4 +171,6 @@ public partial class Unit
         if (rigid != null)
             rigid.isFrozen = isFreeze;
     }
+
+    private float InSpeedRange(float speed) => Math.Max(moveSpeedMin, Math.Min(speed, moveSpeedMax));
 }

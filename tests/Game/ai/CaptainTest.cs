@@ -109,6 +109,23 @@ public class CaptainTest : MindTest
     }
 
     [Test]
+    public void AnEscortThatWasSlowedStaysSlow()
+    {
+        var (slowed, other) = (Escort(-30), Escort(30));
+        slowed.moveSpeedBuffAdd = -slowed.moveSpeed / 2;
+        Run(8);
+        Assert.That(slowed.speed, Is.EqualTo(other.speed * 0.5f).Within(0.1f));
+
+        Unit Escort(float x)
+        {
+            var escort = Minded(0, "Outrider", x, -60);
+            Mind(escort).SetDefaultCmdType(UnitAICmdType.MoveUp);
+            Mind(escort).EndCmd();
+            return escort;
+        }
+    }
+
+    [Test]
     public void AShipThatCameInBehindAFortressFindsItsWayRound()
     {
         Minded(1, "Ember_Gatehouse", 0, 110);

@@ -31,6 +31,29 @@ public class UnitMotionTest : BattleTest
         }
     }
 
+    [TestCase("LargeUnitMainCtrl", UnitType.Large, UnitCtrlCmd.Large_Forward)]
+    [TestCase("MiddleUnitMainCtrl", UnitType.Middle, UnitCtrlCmd.Move)]
+    [TestCase("SmallUnitMainCtrl", UnitType.Small, UnitCtrlCmd.Move)]
+    [TestCase("MineUnitMainCtrl", UnitType.Mine, UnitCtrlCmd.MoveTo)]
+    public void WhatSlowsOrSpeedsUpAShipCountsForEveryKind(string controller, UnitType type, int cmd)
+    {
+        var usual = SpeedWith(0);
+        Assert.That(SpeedWith(-4), Is.EqualTo(usual * 0.6f).Within(0.05f));
+        Assert.That(SpeedWith(3), Is.EqualTo(usual * 1.3f).Within(0.1f));
+        Assert.That(SpeedWith(-40), Is.EqualTo(usual * 0.1f).Within(0.05f), "some is always left");
+
+        float SpeedWith(float buff)
+        {
+            var ship = Craft(controller, type);
+            ship.moveSpeedBuffAdd = buff;
+            var way = cmd == UnitCtrlCmd.MoveTo ? new Vector3(0, 500, 0) : ship.up;
+            Steer(ship, 6, cmd, way, new Vector3(0, 500, 0));
+            var speed = ship.speed;
+            ship.Delete();
+            return speed;
+        }
+    }
+
     [TestCase(100, 30)]
     [TestCase(-170, 60)]
     public void ALargeShipTurnsRound(float angle, float mostSeconds)

@@ -102,7 +102,7 @@ public class UnitAICmd_FrigateFollow_MoveUp : UnitAICmd_Large_MoveUp
     public override void OnExit()
     {
         base.OnExit();
-        ai.unit.moveForce = ai.unit.moveForceOriginal;
+        ai.unit.throttle = 1;
     }
 
     protected override void OnCalm() => Advance();
@@ -110,7 +110,7 @@ public class UnitAICmd_FrigateFollow_MoveUp : UnitAICmd_Large_MoveUp
     protected override void Advance()
     {
         var isBehind = ai.leader != null && (ai.GetFollowPosition() - ai.unit.position).Length() > PlaceRadius;
-        ai.unit.moveForce = ai.unit.moveForceOriginal * (isBehind ? 1 : ShareOfThrust);
+        ai.unit.throttle = isBehind ? 1 : ShareOfThrust;
         if (isBehind)
             ai.TakePlace();
         else

@@ -35,7 +35,8 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private float _driveTime, _backOutTime;
     private Vector2 _droveFrom, _lookedTo;
 
-    private float dashSpeed => unit.unitType == UnitType.Huge ? DashSpeedOfHuge : DashSpeedOfLarge;
+    /// <summary>A slowed ship dashes too, or it would lose twice.</summary>
+    private float dashSpeed => (unit.unitType == UnitType.Huge ? DashSpeedOfHuge : DashSpeedOfLarge) * unit.speedShare;
 
     public override string GetDebugMsg() => $"{_action}";
 
@@ -166,7 +167,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         if (drift != Vector3.Zero && ConstBattle.IsVaildVector(drift))
         {
             var way = drift.Flat();
-            body.AddForce(way.Direction() * (unit.moveForce * 0.5f));
+            body.AddForce(way.Direction() * (unit.thrust * 0.5f));
             var (ahead, aside) = (Vector2.Dot(unit.up.Flat(), way), Vector2.Dot(unit.up.Flat().Left(), way));
             flames = new FlameWish { main = ahead > 0.01f, back = ahead < -0.01f, right = aside > 0.01f, left = aside < -0.01f };
         }
@@ -194,7 +195,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
 
     private void Thrust(float share)
     {
-        body.AddForce(unit.up.Flat() * (unit.moveForce * share));
+        body.AddForce(unit.up.Flat() * (unit.thrust * share));
         flames.main = share > 0;
         flames.back = share < 0;
     }

@@ -111,9 +111,9 @@ public class MiddleUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     {
         if (distance < ArriveDistance)
             return;
-        _isDashing = !_inTeleport && Math.Abs(AngleTo(way)) < DashAngle && speed >= DashSpeed;
+        _isDashing = !_inTeleport && Math.Abs(AngleTo(way)) < DashAngle && speed >= DashSpeed * unit.speedShare;
         var share = _inTeleport ? 0.5f : _isDashing ? 2 : Math.Min(1, distance / SlowDownDistance);
-        body.AddForce(way.Direction() * (unit.moveForce * share));
+        body.AddForce(way.Direction() * (unit.thrust * share));
         FlameForMove(way);
     }
 

@@ -30,7 +30,7 @@ public class MineUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
             return;
         unit.MoveCtrlRotateZ(unit.rotateZ + _spin * GameTime.deltaTime);
         if (_cmd == UnitCtrlCmd.Stop)
-            unit.MoveCtrlPosition(unit.position + _drift * GameTime.deltaTime);
+            unit.MoveCtrlPosition(unit.position + _drift * (unit.speedShare * GameTime.deltaTime));
     }
 
     public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
