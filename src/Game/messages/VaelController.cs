@@ -1,7 +1,6 @@
 /// <summary>One namespace of messages: who answers which name.</summary>
 public class VaelController
 {
-    private readonly Lock _lock = new();
     private readonly Dictionary<string, Type> _commands = [];
     private readonly OrderedDictionary<IVaelView, List<string>> _views = new(ReferenceEqualityComparer.Instance);
 
@@ -11,77 +10,52 @@ public class VaelController
     /// <summary>Forgets all commands and views.</summary>
     public void Clear()
     {
-        lock (_lock)
-        {
-            _commands.Clear();
-            _views.Clear();
-            _receivers.Clear();
-        }
+        _commands.Clear();
+        _views.Clear();
+        _receivers.Clear();
     }
 
-    public void RegisterCommand(string name, Type commandType)
-    {
-        lock (_lock)
-            _commands[name] = commandType;
-    }
+    public void RegisterCommand(string name, Type commandType) => _commands[name] = commandType;
 
-    public void RemoveCommand(string name)
-    {
-        lock (_lock)
-            _commands.Remove(name);
-    }
+    public void RemoveCommand(string name) => _commands.Remove(name);
 
-    public bool HasCommand(string name)
-    {
-        lock (_lock)
-            return _commands.ContainsKey(name);
-    }
+    public bool HasCommand(string name) => _commands.ContainsKey(name);
 
     /// <summary>A view keeps the place of its first registration, also when it leaves all names for a while.</summary>
     public void RegisterViewCommand(IVaelView view, IEnumerable<string> names)
     {
-        lock (_lock)
-        {
-            if (!_views.TryGetValue(view, out var known))
-                _views.Add(view, known = []);
-            foreach (var name in names)
-                if (!known.Contains(name))
-                    known.Add(name);
-            _receivers.Clear();
-        }
+        if (!_views.TryGetValue(view, out var known))
+            _views.Add(view, known = []);
+        foreach (var name in names)
+            if (!known.Contains(name))
+                known.Add(name);
+        _receivers.Clear();
     }
 
     public void RemoveViewCommand(IVaelView view, IEnumerable<string> names)
     {
-        lock (_lock)
-        {
-            if (!_views.TryGetValue(view, out var known))
-                return;
-            foreach (var name in names)
-                known.Remove(name);
-            _receivers.Clear();
-        }
+        if (!_views.TryGetValue(view, out var known))
+            return;
+        foreach (var name in names)
+            known.Remove(name);
+        _receivers.Clear();
     }
 
     /// <summary>Hands the message to the command of its name; only where there is none do the views get it.</summary>
     public void ExecuteCommand(IVaelMessage message)
     {
-        Type? commandType;
-        IVaelView[]? views = null;
-        lock (_lock)
+        if (_commands.TryGetValue(message.name, out var commandType))
         {
-            var name = message.name;
-            if (!_commands.TryGetValue(name, out commandType) && !_receivers.TryGetValue(name, out views))
-                _receivers[name] = views = FindViews(name);
+            (Activator.CreateInstance(commandType) as IVaelCommand)?.Execute(message);
+            return;
         }
 
-        // Outside the lock: a receiver may send and register as it likes.
-        if (commandType is not null)
-            (Activator.CreateInstance(commandType) as IVaelCommand)?.Execute(message);
-        else
-            foreach (var view in views!)
-                if (!IsGone(view))
-                    view.OnMessage(message);
+        // A receiver may send and register as it likes: the list stays as it was when the message came.
+        if (!_receivers.TryGetValue(message.name, out var views))
+            _receivers[message.name] = views = FindViews(message.name);
+        foreach (var view in views)
+            if (!IsGone(view))
+                view.OnMessage(message);
     }
 
     private IVaelView[] FindViews(string name)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Runtime.InteropServices;
 using static SDL.SDL3;
 
@@ -7,10 +6,14 @@ public static class MainLoop
 {
     private const double MostSecondsOfLastWork = 1;
 
+    /// <summary>What takes longer was no frame: the machine slept, or somebody held the window. For the game that time never was.</summary>
+    private const double LongestFrame = 1;
+
     private static volatile bool _isAskedToEnd;
 
     /// <summary>Runs until the game asks to end, its window is closed or the system ends it. Gives the exit code.</summary>
-    public static int Run(GameWindow window)
+    /// <param name="time">The system's own unless a test has another.</param>
+    public static int Run(GameWindow window, TimeProvider? time = null)
     {
         PosixSignalRegistration[] signals =
         [
@@ -18,7 +21,7 @@ public static class MainLoop
             PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder),
             PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder),
         ];
-        var clock = Stopwatch.StartNew();
+        var clock = new Clock(time ?? TimeProvider.System);
         var (last, due) = (0.0, 0.0);
         while (GameLoop.exitCode is null)
         {
@@ -27,17 +30,20 @@ public static class MainLoop
             if (_isAskedToEnd)
                 GameLoop.Quit();
             if (window.isMinimized || GameLoop.exitCode is not null)
+            {
+                last = clock.seconds;
                 continue;
+            }
 
-            var now = clock.Elapsed.TotalSeconds;
-            GameLoop.Step((float)(now - last));
+            var now = clock.seconds;
+            GameLoop.Step((float)Math.Min(now - last, LongestFrame));
             last = now;
             window.Present();
             due = WaitForTurn(clock, due);
         }
 
         // What the player did last may still be on its way to a server.
-        for (var end = clock.Elapsed.TotalSeconds + MostSecondsOfLastWork; GameLoop.hasLastWork?.Invoke() == true && clock.Elapsed.TotalSeconds < end;)
+        for (var end = clock.seconds + MostSecondsOfLastWork; GameLoop.hasLastWork?.Invoke() == true && clock.seconds < end;)
         {
             GameLoop.Step(0.001f);
             SDL_Delay(1);
@@ -56,15 +62,22 @@ public static class MainLoop
     }
 
     /// <summary>Screens that show more pictures than wanted, or none at all, don't set the pace.</summary>
-    private static double WaitForTurn(Stopwatch clock, double due)
+    private static double WaitForTurn(Clock clock, double due)
     {
         var length = 1.0 / Screen.framesPerSecond;
 
         // A screen of just this rate keeps its own time; waiting as well would now and then miss a picture.
-        due = Math.Max(due + length, clock.Elapsed.TotalSeconds - length);
-        var left = due - clock.Elapsed.TotalSeconds - 0.001;
+        due = Math.Max(due + length, clock.seconds - length);
+        var left = due - clock.seconds - 0.001;
         if (left > 0)
             SDL_DelayPrecise((ulong)(left * 1e9));
         return due;
+    }
+
+    private sealed class Clock(TimeProvider time)
+    {
+        private readonly long _start = time.GetTimestamp();
+
+        public double seconds => time.GetElapsedTime(_start).TotalSeconds;
     }
 }

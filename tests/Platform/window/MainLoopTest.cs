@@ -39,10 +39,33 @@ public class MainLoopTest : PictureTest
         Assert.That(seen.heard, Is.EqualTo("123(quit)"));
     }
 
+    /// <summary>The machine slept for an hour between two frames. Nothing that waits in the game has waited that long.</summary>
+    [Test]
+    public void SleepIsNoFrame()
+    {
+        var (clock, longest) = (new Sleeper(), 0f);
+        Add<Witness>().onFrame = frame =>
+        {
+            clock.hours = frame;
+            longest = Math.Max(longest, EngineTime.unscaledDeltaTime);
+            if (frame == 3)
+                GameLoop.Quit();
+        };
+        MainLoop.Run(window, clock);
+        Assert.That(longest, Is.EqualTo(1));
+    }
+
     static unsafe void Push(SDL_EventType type)
     {
         var e = new SDL_Event { type = (uint)type };
         SDL_PushEvent(&e);
+    }
+
+    class Sleeper : TimeProvider
+    {
+        public int hours;
+
+        public override long GetTimestamp() => base.GetTimestamp() + hours * 3600 * TimestampFrequency;
     }
 
     class Witness : EngineComponent
