@@ -65,7 +65,10 @@ public static class Battle
 
     public static bool isOver => state is BattleState.Stop or BattleState.Quit;
 
-    /// <summary>For steps that must go on after their skill has ended or its unit has died. They outlast the result and end when the battle is cleared away.</summary>
+    /// <summary>
+    /// For steps that must go on after their skill has ended or its unit has died.
+    /// They outlast the result and end when the battle is cleared away.
+    /// </summary>
     public static StepTask StartTask(IEnumerator steps) =>
         (_tasks = _tasks.Live() ?? new SceneObject("BattleTasks").Add<TaskHost>()).StartTask(steps);
 

@@ -30,7 +30,8 @@ public class SimpleUnit : Unit
 
     public virtual void New(Model? model) => _model = model;
 
-    public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator, Part? partCreator, BattleUnitContainer? container)
+    public void Init(PlayerData player, string unitName, int level, int star, UnitHideFlag unitHideFlag, Unit? creator,
+        Part? partCreator, BattleUnitContainer? container)
     {
         unitClass = UnitClass.Simple;
         this.unitName = unitName;

@@ -3,6 +3,9 @@ public class ShotTest : BattleTest
 {
     private const string Guns = "WeaponUnitNormal", Beams = "WeaponUnitDPC";
 
+    private const string BurningBeam =
+        """<Weapon class="WeaponUnitDPC" bullet="Ray" damageType="Energy" attackMode="DPC"> <AttrBase attack="10" cooldown="1" duration="5" /> </Weapon>""";
+
     [TestCase("BulletNormal", "")]
     [TestCase("BulletNormalPS", "")]
     [TestCase("BulletNormalPSTracking", "rotateSpeed='90'")]
@@ -22,7 +25,11 @@ public class ShotTest : BattleTest
         GivenShot("Child", "BulletMissileNormalGuide", "isMissile='true' rotateSpeed='360'");
         GivenShot("Blast", "BulletAOE", "");
         GivenShot("Tried", controller, param);
-        GivenShip("Shooter", hull: 1000, $"""<Weapon class="{gun}" bullet="Tried" damageType="Kinetic" attackMode="{(gun == Beams ? "DPC" : "Normal")}"> <AttrBase attack="100" cooldown="1" duration="3" /> </Weapon>""");
+        GivenShip("Shooter", hull: 1000, $"""
+            <Weapon class="{gun}" bullet="Tried" damageType="Kinetic" attackMode="{(gun == Beams ? "DPC" : "Normal")}">
+              <AttrBase attack="100" cooldown="1" duration="3" />
+            </Weapon>
+            """);
         InfoBullet.Init();
 
         var (shooter, target) = (Ship(0, 0, 0, "Shooter"), Ship(1, 0, 40));
@@ -37,7 +44,9 @@ public class ShotTest : BattleTest
     {
         GivenShot("Ray", "VirtualBulletF3DBeam", "");
         GivenShot("Rocket", "BulletMissileNormal", "isMissile='true'");
-        GivenShip("Guard", hull: 1000, """<Weapon class="WeaponLightNormalVB" bullet="Ray" damageType="Energy" fireDistance="25"> <AttrBase attack="10" cooldown="0.5" /> </Weapon>""");
+        GivenShip("Guard", hull: 1000, """
+            <Weapon class="WeaponLightNormalVB" bullet="Ray" damageType="Energy" fireDistance="25"> <AttrBase attack="10" cooldown="0.5" /> </Weapon>
+            """);
         InfoBullet.Init();
 
         var (enemy, _) = (Ship(1, -40, 15), Ship(0, 0, 0, "Guard"));
@@ -100,7 +109,7 @@ public class ShotTest : BattleTest
     public void ABanEndsABeamThatBurns()
     {
         GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
-        GivenShip("Burner", hull: 1000, """<Weapon class="WeaponUnitDPC" bullet="Ray" damageType="Energy" attackMode="DPC"> <AttrBase attack="10" cooldown="1" duration="5" /> </Weapon>""");
+        GivenShip("Burner", hull: 1000, BurningBeam);
         InfoBullet.Init();
         var (shooter, target) = (Ship(0, 0, 0, "Burner"), Ship(1, 0, 40));
         shooter.SetMainTarget(target);
@@ -118,7 +127,7 @@ public class ShotTest : BattleTest
     public void AJumpEndsABeamThatBurns()
     {
         GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
-        GivenShip("Jumper", hull: 1000, """<Weapon class="WeaponUnitDPC" bullet="Ray" damageType="Energy" attackMode="DPC"> <AttrBase attack="10" cooldown="1" duration="5" /> </Weapon>""",
+        GivenShip("Jumper", hull: 1000, BurningBeam,
             UnitType.Middle, """class="MiddleUnitMainCtrl" """);
         InfoBullet.Init();
         var (shooter, target) = (Ship(0, 0, 0, "Jumper"), Ship(1, 0, 20));
@@ -138,7 +147,11 @@ public class ShotTest : BattleTest
     {
         GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
         GivenShot("Crawler", "BulletMissileAOEFlameHuiMieFeiDan", "isMissile='true'");
-        GivenShip("Burner", hull: 1000, """<Weapon class="WeaponLightDPC" bullet="Ray" damageType="Energy" attackMode="DPC" fireDistance="25"> <AttrBase attack="10" cooldown="1" duration="1" /> </Weapon>""");
+        GivenShip("Burner", hull: 1000, """
+            <Weapon class="WeaponLightDPC" bullet="Ray" damageType="Energy" attackMode="DPC" fireDistance="25">
+              <AttrBase attack="10" cooldown="1" duration="1" />
+            </Weapon>
+            """);
         GivenShip("Fighter", hull: 1000, type: UnitType.Small);
         InfoBullet.Init();
         var (craft, _) = (Ship(1, 0, 18, "Fighter"), Ship(0, 0, 0, "Burner"));
@@ -177,7 +190,8 @@ public class ShotTest : BattleTest
         faulty.Init(target, null, null);
         target.buffList.Add(faulty);
 
-        var shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, shooter.position, shooter, new AttackInfo(null) { attack = 10 }, new BulletTarget(target))!;
+        var attack = new AttackInfo(null) { attack = 10 };
+        var shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, shooter.position, shooter, attack, new BulletTarget(target))!;
         Run(seconds: 2);
         ExpectError("wrong");
         Assert.That(shot.isFree);
@@ -186,7 +200,8 @@ public class ShotTest : BattleTest
     private sealed class Faulty : Buff
     {
         public override void OnNew() => attackByEffect = true;
-        public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+        public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+            AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
             throw new InvalidOperationException("wrong");
     }
 
@@ -214,6 +229,10 @@ public class ShotTest : BattleTest
     }
 
     private void GivenShot(string name, string controller, string param) => Given($"Data/Info/Bullet/{name}.xml", $"""
-        <Bullet> <ModelRef name="Bullet/{(controller.StartsWith("Virtual") ? "Beam" : "Missile")}" /> <Controller name="{controller}" /> <Param speed="30" distance="90" {param} /> </Bullet>
+        <Bullet>
+          <ModelRef name="Bullet/{(controller.StartsWith("Virtual") ? "Beam" : "Missile")}" />
+          <Controller name="{controller}" />
+          <Param speed="30" distance="90" {param} />
+        </Bullet>
         """);
 }

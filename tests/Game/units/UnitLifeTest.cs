@@ -67,6 +67,7 @@ public class UnitLifeTest : BattleTest
         Assert.That(pick.PickAppointed(second, default, Vector3.UnitY, 100), Is.True);
         Assert.That((pick.unit, pick.simpleUnit), Is.EqualTo((second, second)));
         Assert.That(pick.PickRaycast(default, Vector3.UnitY, 5, LayerManager.GetOppMask(0, UnitType.All)), Is.False);
-        Assert.That(TargetPickMany.PickCircle(new Vector3(0, 30, 0), 30, LayerManager.GetOppMask(0, UnitType.All)).Select(p => p.unit), Is.EquivalentTo(new[] { first, second }));
+        var picked = TargetPickMany.PickCircle(new Vector3(0, 30, 0), 30, LayerManager.GetOppMask(0, UnitType.All));
+        Assert.That(picked.Select(p => p.unit), Is.EquivalentTo(new[] { first, second }));
     }
 }

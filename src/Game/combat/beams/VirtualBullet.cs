@@ -56,7 +56,8 @@ public class VirtualBullet : EngineComponent
     private VirtualBulletCtrl Create(string clazz)
     {
         VirtualBulletCtrl? made = null;
-        if (LuaUtils.SmartCreate<VirtualBulletCtrl>(clazz, type => made = (VirtualBulletCtrl)Activator.CreateInstance(type, this)!, lua => made = new VirtualBulletCtrlLuaBridge(lua, this)))
+        if (LuaUtils.SmartCreate<VirtualBulletCtrl>(clazz, type => made = (VirtualBulletCtrl)Activator.CreateInstance(type, this)!,
+            lua => made = new VirtualBulletCtrlLuaBridge(lua, this)))
             return made!;
         VaelLog.Warning("Create VirtualBulletCtrl fail, use empty-buff instead : " + clazz);
         return new VirtualBulletCtrl();

@@ -35,6 +35,7 @@ public class VirtualBulletAOESustained(VirtualBullet bullet) : VirtualBulletCtrl
         if (!_isOn || (_toStrike -= deltaTime) > 0)
             return;
         _toStrike += AttackInfo.DSC;
-        TargetPickMany.QuickPickCircleAndAttack(position, _info.aoeRadius, LayerManager.GetOppMask(unit.playerId, UnitType.LvSmall | UnitType.LvLarge), _info, unit);
+        var enemies = LayerManager.GetOppMask(unit.playerId, UnitType.LvSmall | UnitType.LvLarge);
+        TargetPickMany.QuickPickCircleAndAttack(position, _info.aoeRadius, enemies, _info, unit);
     }
 }

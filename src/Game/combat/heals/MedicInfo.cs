@@ -98,7 +98,8 @@ public class MedicInfo(IMedicSource? medicSource)
         (unitMedicPerSecCasting, shieldMedicPerSecCasting) = medicType == MedicType.DPC ? ((int)(unitMedic / dsc), (int)(shieldMedic / dsc)) : (0, 0);
     }
 
-    public string Debug() => FormattableString.Invariant($"MedicInfo: unitMedic={unitMedic} ,shieldMedic{shieldMedic} ,medicType={medicType} ,cooldown={cooldown} ,duration={duration}");
+    public string Debug() => FormattableString.Invariant(
+        $"MedicInfo: unitMedic={unitMedic} ,shieldMedic{shieldMedic} ,medicType={medicType} ,cooldown={cooldown} ,duration={duration}");
 
     /// <summary>The one way to heal: the shield first, then the hull, each with buffs and record.</summary>
     public void MedicOn(Unit targetUnit, Vector3 medicFromPos, Unit? fromUnit, bool showTextPop = true)
@@ -109,7 +110,8 @@ public class MedicInfo(IMedicSource? medicSource)
         var info = AskBuffs(targetUnit, medicFromPos, fromUnit);
         if (info is { unitMedic: < 1, shieldMedic: < 1 })
         {
-            VaelLog.Error($"info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, orgin={Debug()},{string.Concat((fromUnit == null ? [] : fromUnit.GetBuffList()).Select(b => b.buffName + ","))}");
+            var buffs = fromUnit == null ? "" : string.Concat(fromUnit.GetBuffList().Select(b => b.buffName + ","));
+            VaelLog.Error($"info.unitMedic <= 0 && info.shieldMedic <= 0 && info.armorMedic <= 0, orgin={Debug()},{buffs}");
             return;
         }
 

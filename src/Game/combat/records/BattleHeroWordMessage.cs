@@ -19,6 +19,9 @@ public class BattleHeroWordMessage : IVaelMessage
 
     public override string ToString() => $"{name}: {wordName}";
 
-    public static void QuickSend(string wordName, Unit? unit, Module? hero = null) =>
-        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, new BattleHeroWordMessage { wordName = wordName, unit = unit, hero = hero });
+    public static void QuickSend(string wordName, Unit? unit, Module? hero = null)
+    {
+        var message = new BattleHeroWordMessage { wordName = wordName, unit = unit, hero = hero };
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message);
+    }
 }

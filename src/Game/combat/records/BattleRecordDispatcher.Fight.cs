@@ -76,7 +76,8 @@ public static partial class BattleRecordDispatcher
         Send(record);
     }
 
-    public static void BuffDispel(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Buff> buffList, BuffGainType buffGainType, bool showTextPop, IDamageSource? damageSource)
+    public static void BuffDispel(Unit unit, Vector3 casterFromPos,
+        Unit? caster, float time, List<Buff> buffList, BuffGainType buffGainType, bool showTextPop, IDamageSource? damageSource)
     {
         var record = New(BattleRecordType.BuffDispel, unit, caster, casterFromPos);
         record.buffList = buffList;

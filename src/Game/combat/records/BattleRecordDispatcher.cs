@@ -56,7 +56,8 @@ public static partial class BattleRecordDispatcher
     public static void CardPointRecover(Unit unit, float value) => CardPoint(BattleRecordType.CardPointRecover, unit, null, value, null, null);
 
     /// <summary>For scripts, with a name of their own.</summary>
-    public static void UserDefine(Unit targetUnit, Vector3 fromPos, Unit? srcUnit, string userDefineName, int value, bool special, bool goodOrBad, bool showTextPop)
+    public static void UserDefine(Unit targetUnit, Vector3 fromPos,
+        Unit? srcUnit, string userDefineName, int value, bool special, bool goodOrBad, bool showTextPop)
     {
         var record = New(BattleRecordType.UserDefine, targetUnit, srcUnit, fromPos);
         record.userDefineName = userDefineName;

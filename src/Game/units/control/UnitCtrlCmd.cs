@@ -18,7 +18,10 @@ public static class UnitCtrlCmd
     public const int Middle_Idle = 2001;
 }
 
-/// <summary>For <see cref="UnitCtrlCmd.Move"/>: what to look at meanwhile. Whoever commands keeps one and fills it anew; scripts may send a plain vector.</summary>
+/// <summary>
+/// For <see cref="UnitCtrlCmd.Move"/>: what to look at meanwhile.
+/// Whoever commands keeps one and fills it anew; scripts may send a plain vector.
+/// </summary>
 public sealed class FacePoint
 {
     public Vector3 position;

@@ -160,7 +160,8 @@ public class UnitCtrlList : UnitMainCtrl
     private static UnitMainCtrl Create(string clazz, Unit unit)
     {
         UnitMainCtrl? made = null;
-        if (LuaUtils.SmartCreate<UnitMainCtrl>(clazz, t => made = (UnitMainCtrl)Activator.CreateInstance(t, unit)!, name => made = new UnitCtrlLuaBridge(name, unit)))
+        if (LuaUtils.SmartCreate<UnitMainCtrl>(clazz, t => made = (UnitMainCtrl)Activator.CreateInstance(t, unit)!,
+            name => made = new UnitCtrlLuaBridge(name, unit)))
             return made!;
         VaelLog.Warning($"Create UnitMainCtrl fail, use empty-buff instead : {clazz}");
         return new UnitMainCtrl(unit);

@@ -45,10 +45,14 @@ public class UnitMainCtrl(Unit? unit = null)
     public virtual void EndWeaponFire() { }
 
     // Only to show something: the number is already settled.
-    public virtual void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
-    public virtual void OnTakeMedicEffect(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
-    public virtual void OnShieldTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
-    public virtual void OnShieldTakeMedicEffect(Unit? caster, Vector3 medicFromPos, MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
+    public virtual void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
+    public virtual void OnTakeMedicEffect(Unit? caster, Vector3 medicFromPos,
+        MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
+    public virtual void OnShieldTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) { }
+    public virtual void OnShieldTakeMedicEffect(Unit? caster, Vector3 medicFromPos,
+        MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) { }
 
     public virtual void Call(string method, object? data = null) { }
     public virtual object? Invoke(string method, object? data = null) => null;

@@ -13,7 +13,8 @@ public static class BattleUnitCreator
     public static Unit? CreateSimpleUnit(int playerId, string name, int level, int star, Vector3 position, float faceZ, string? style = null) =>
         CreateSimpleUnitEx(true, playerId, name, level, star, position, faceZ, style);
 
-    public static Unit? CreateSimpleUnitEx(bool makeValid, int playerId, string name, int level, int star, Vector3 position, float faceZ, string? style = null) =>
+    public static Unit? CreateSimpleUnitEx(bool makeValid, int playerId, string name, int level, int star, Vector3 position,
+        float faceZ, string? style = null) =>
         Place(UnitManager.CreateSimpleUnit(Battle.players[playerId]!, name, level, star, style), position, faceZ, makeValid);
 
     public static Unit? CreateSimpleUnitByCreator(Unit creator, string name, int level, int star, Vector3 position, float faceZ) =>
@@ -29,7 +30,8 @@ public static class BattleUnitCreator
         CreatePrefabUnitEx(true, true, playerId, name, level, star, position, faceZ, style);
 
     /// <param name="appearEffect">Without it the ship only unfolds.</param>
-    public static Unit? CreatePrefabUnitEx(bool makeValid, bool appearEffect, int playerId, string name, int level, int star, Vector3 position, float faceZ, string? style = null) =>
+    public static Unit? CreatePrefabUnitEx(bool makeValid, bool appearEffect, int playerId, string name, int level, int star,
+        Vector3 position, float faceZ, string? style = null) =>
         Place(UnitManager.CreatePrefabUnit(Battle.players[playerId]!, name, level, star, style), position, faceZ, makeValid, appearEffect ? "" : "ZhanKai");
 
     public static Unit? CreatePrefabUnitByCreator(Unit creator, string name, int level, int star, Vector3 position, float faceZ, bool cameraFocusAnim = false)
@@ -47,12 +49,18 @@ public static class BattleUnitCreator
             return;
         _lastView = GameTime.time;
         var view = new BattleCameraAnim(allowMergeToFocusIfNearby: true);
-        view.AddTarget(new BattleCameraAnimTarget { target = made.sceneObject, borderSize = BattleCameraAnimTarget.CalcUnitBorder(made), expectValidSeconds = 2 });
+        view.AddTarget(new BattleCameraAnimTarget
+        {
+            target = made.sceneObject,
+            borderSize = BattleCameraAnimTarget.CalcUnitBorder(made),
+            expectValidSeconds = 2,
+        });
         view.Play();
     }
 
     /// <summary>A fortress. The style is that of its ground; its units have their own.</summary>
-    public static BattleUnitContainer? CreateUnitContainer(bool makeValid, int playerId, string name, string configFilename, int level, int star, Vector3 position, float faceZ, string? style = null)
+    public static BattleUnitContainer? CreateUnitContainer(bool makeValid, int playerId, string name, string configFilename,
+        int level, int star, Vector3 position, float faceZ, string? style = null)
     {
         var player = Battle.players[playerId]!;
         var ground = BattleObjectManager.CreateObjectDirectly(name, player.faction, style, position, faceZ);

@@ -13,8 +13,9 @@ public class FactionLayer
     public int flyerMask => 1 << flyerLayer;
     public int allMask => allUnitMask | flyerMask;
 
-    // The same of all others.
-    public int oppUnitLvLargeMask => (LayerManager.ALL_UNIT_LARGE_LAYER_MASH | LayerManager.ALL_UNIT_HUGE_LAYER_MASH | LayerManager.ALL_SHIELD_LAYER_MASH) & ~unitLvLargeMask;
+    // All others.
+    public int oppUnitLvLargeMask =>
+        (LayerManager.ALL_UNIT_LARGE_LAYER_MASH | LayerManager.ALL_UNIT_HUGE_LAYER_MASH | LayerManager.ALL_SHIELD_LAYER_MASH) & ~unitLvLargeMask;
     public int oppUnitLvSmallMask => LayerManager.ALL_UNIT_SMALL_LAYER_MASH & ~unitLvSmallMask;
     public int oppUnitMask => oppUnitLvLargeMask | oppUnitLvSmallMask;
     public int oppFlyerMask => LayerManager.ALL_FLYER_LAYER_MASH & ~flyerMask;

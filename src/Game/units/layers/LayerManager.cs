@@ -20,7 +20,10 @@ public class LayerManager
         unitHugeLayer = Huge + i, unitLargeLayer = Large + i, unitSmallLayer = Small + i, flyerLayer = Flyer + i, shieldLayer = Shield + i,
     })];
 
-    /// <summary>Says what pushes what: large hulls push each other, and towers stand in their way. Bombers pass over them. Shields and missiles push nobody.</summary>
+    /// <summary>
+    /// Says what pushes what: large hulls push each other, and towers stand in their way. Bombers pass over them.
+    /// Shields and missiles push nobody.
+    /// </summary>
     public static void Init()
     {
         const int large = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH;

@@ -48,7 +48,9 @@ public class SimMainInfo
     {
         foreach (var value in _sum)
             if (value.isWorthShowing && (collector.isForBase || value.descKey is not ("Manage" or "Product" or "Personnel")))
-                collector.Add(value, value.descKey == "Storage" ? PartShowContentCollector.ShowLevel_High_MinAttr : PartShowContentCollector.ShowLevel_Low_AllAttr);
+                collector.Add(value, value.descKey == "Storage"
+                    ? PartShowContentCollector.ShowLevel_High_MinAttr
+                    : PartShowContentCollector.ShowLevel_Low_AllAttr);
         if (collector.partOrSimpleUnit && collector.part.Live() is { } hull && PartDefine.GetMilitarySupplyCost(hull.name, hull.level) is > 0 and var cost)
             collector.Add(new PartAttributeText("MilitarySupplyCost", AttributeValueFmt.Float(cost / 100f)), PartShowContentCollector.ShowLevel_Low_AllAttr);
     }

@@ -26,7 +26,13 @@ public class AttackTest : BattleTest
     public void PenetrationWeakensDefence(int ofDefence, int ofResistance, bool ignoresArmour, int defence, int damage)
     {
         var target = Target(DefenceType.Heavy, defence, 0);
-        Assert.That(Strike(target, 100, Normal, i => (i.defencePenetration, i.resistancePenetration, i.armorIgnore) = (ofDefence, ofResistance, ignoresArmour)), Is.EqualTo(damage));
+        var dealt = Strike(target, 100, Normal, i =>
+        {
+            i.defencePenetration = ofDefence;
+            i.resistancePenetration = ofResistance;
+            i.armorIgnore = ignoresArmour;
+        });
+        Assert.That(dealt, Is.EqualTo(damage));
     }
 
     /// <summary>The example that the tables of weapons are balanced on, from a buffed attack to the number on the screen.</summary>

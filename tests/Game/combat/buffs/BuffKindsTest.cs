@@ -11,7 +11,10 @@ public class BuffKindsTest : SkillTest
         var (ship, enemy) = (Ship(0, 0, 0, "Gunboat"), Ship(1, 0, 20, "Gunboat"));
         foreach (var (owner, other) in new[] { (ship, enemy), (enemy, ship) })
         {
-            var skill = Learn<NotingSkill>(owner, """<Generic duration="6" /> <Target finder="SkillTargetNone" /> <Category useMode="SelfCard" cardUsage="Damage" /> <Info debuff="BuffForShow" buffAttackAdd="BuffForShow" /> <AttrBase attack="10" hpPercent="10" percent="50" />""");
+            var skill = Learn<NotingSkill>(owner, """
+                <Generic duration="6" /> <Target finder="SkillTargetNone" /> <Category useMode="SelfCard" cardUsage="Damage" />
+                <Info debuff="BuffForShow" buffAttackAdd="BuffForShow" /> <AttrBase attack="10" hpPercent="10" percent="50" />
+                """);
             Assert.That(Buff.CreateAndAddWithData(owner, skill, kind, kind, BuffGetMode.Normal, 5), Is.Not.Null);
             owner.SetMainTarget(other);
             skill.Cast();
@@ -136,7 +139,8 @@ public class BuffKindsTest : SkillTest
         Give(enemy, nameof(BuffJingJi), $"percent='{percent}'");
         var told = records.Count;
         Hit(ship, 100, DamageType.Normal, enemy);
-        Assert.That(string.Join(' ', records.Skip(told).Where(r => r.recordType == BattleRecordType.DamageUnit && r.value != 100 | percent == 100).Select(r => r.value).OrderDescending().Take(answers.Split(' ').Length)), Is.EqualTo(answers));
+        var losses = records.Skip(told).Where(r => r.recordType == BattleRecordType.DamageUnit && r.value != 100 | percent == 100).Select(r => r.value);
+        Assert.That(string.Join(' ', losses.OrderDescending().Take(answers.Split(' ').Length)), Is.EqualTo(answers));
     }
 
     [Test]
@@ -219,6 +223,9 @@ public class BuffKindsTest : SkillTest
         Assert.That((first, Hit(enemy, 100, from: ship)), Is.EqualTo((150, 100)));
     }
 
-    private Buff Give(Unit unit, string kind, string numbers, string settings = "") =>
-        Buff.CreateAndAdd(unit, Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />"""), kind, kind, BuffGetMode.Normal)!;
+    private Buff Give(Unit unit, string kind, string numbers, string settings = "")
+    {
+        var skill = Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />""");
+        return Buff.CreateAndAdd(unit, skill, kind, kind, BuffGetMode.Normal)!;
+    }
 }

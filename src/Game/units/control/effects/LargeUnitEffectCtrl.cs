@@ -14,7 +14,8 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
     public override void OnUpdate() => hullDamage.OnUpdate();
     public override void OnFree() => hullDamage.OnFree();
 
-    public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
+    public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
         hullDamage.OnHit(target.point);
 
     public override float OnAppear(string playKeys)
