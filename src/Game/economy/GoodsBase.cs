@@ -33,7 +33,8 @@ public abstract class GoodsBase
 
     /// <summary>"1,200 Money"; whoever shows it may have given it another name.</summary>
     private protected string amountWithName =>
-        new VaelAmount(amountWithPoint).ThousandSeparate().TextFormat(kind.amountFormat, kind.canBeRenamed && userNameText is { Length: > 0 } own ? own : kind.Name(name)).ToString();
+        new VaelAmount(amountWithPoint).ThousandSeparate()
+            .TextFormat(kind.amountFormat, kind.canBeRenamed && userNameText is { Length: > 0 } own ? own : kind.Name(name)).ToString();
 
     private protected string shortAmount =>
         new VaelAmount(amountWithPoint).Abbreviate().TextFormat(kind.shortFormat, kind.shortFormat == "" ? "" : kind.Name(name)).ToString();

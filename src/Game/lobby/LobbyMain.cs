@@ -1,6 +1,9 @@
 using System.Collections;
 
-/// <summary>The lobby from its first moment to its last. It was made while the player logged in; whoever comes here in another way is led back to the start.</summary>
+/// <summary>
+/// The lobby from its first moment to its last.
+/// It was made while the player logged in; whoever comes here in another way is led back to the start.
+/// </summary>
 public class LobbyMain : EngineComponent
 {
     private const float UncoverTime = 0.5f;

@@ -26,7 +26,9 @@ public class OperButtonInfo
     protected static void ShowLevels(VaelButton button, int most, int levels, int cost)
     {
         if (most > 1)
-            button.textTitle.Live()?.text = levels == 1 ? VaelLocalization.GetUI("PartOperButton", "OneLevel") : VaelLocalization.FormatUI("PartOperButton", "Levels", levels == 0 ? most : levels);
+            button.textTitle.Live()?.text = levels == 1
+                ? VaelLocalization.GetUI("PartOperButton", "OneLevel")
+                : VaelLocalization.FormatUI("PartOperButton", "Levels", levels == 0 ? most : levels);
         button.textTips.Live()?.text = levels == 0 ? "" : AmountChange.Create(AmountClazz.Account, "Money", cost).ToString(VaelAmount.Format.ThousandSeparated);
     }
 }

@@ -6,7 +6,7 @@ public partial class ZTUIUtils
     /// <summary>What the player was given, in the middle of the screen.</summary>
     public static void ShowRewardPopupText(IReward reward) => Tell(RewardUtils.GetRewardGetText(reward), VaelPopupWindowHelper.GetCenterPoint());
 
-    /// <summary>The same above a control.</summary>
+    /// <summary>What the player was given, above a control.</summary>
     public static void ShowRewardPopupText(IReward reward, Transform t) => Tell(RewardUtils.GetRewardGetText(reward), Above(t));
 
     /// <inheritdoc cref="ShowRewardPopupText(IReward)"/>

@@ -25,7 +25,10 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
     {
         var text = sourceName == "" ? "" : $"{GenericObjectType.GetNameText(sourceName)}: ";
         text += GetInfoText(info, value, split);
-        return validMinutes < 0 ? text : $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1))})";
+        if (validMinutes < 0)
+            return text;
+        var left = TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1);
+        return $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", left)})";
     }
 
     /// <summary>What a reinforcement gives, such as "Light ships: weapon attack +5%".</summary>
@@ -41,9 +44,10 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
     {
         if (!CheckTarget(target, ""))
             return "";
-        return useInlineCharFormat
-            ? $"{VaelLocalization.FormatType("BattleReinforceTargetCharFormat", target, CharTypeValueHelper.GetTypeText(charType))} {CharTypeValueHelper.GetValueStr(charType, value)}"
-            : $"{VaelLocalization.Get("BattleReinforceTarget", target)}: {CharTypeValueHelper.GetText(charType, value)}";
+        if (!useInlineCharFormat)
+            return $"{VaelLocalization.Get("BattleReinforceTarget", target)}: {CharTypeValueHelper.GetText(charType, value)}";
+        var gain = VaelLocalization.FormatType("BattleReinforceTargetCharFormat", target, CharTypeValueHelper.GetTypeText(charType));
+        return $"{gain} {CharTypeValueHelper.GetValueStr(charType, value)}";
     }
 
     public static bool CheckTarget(string target, string debugName)

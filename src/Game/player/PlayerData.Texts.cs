@@ -22,7 +22,8 @@ public partial class PlayerData
         var sections = new List<string>();
         if (GetSimDynimacIndexPoint(Morale) is > 0 and var points)
             sections.Add($"{TextUtils.Highlight(VaelLocalization.GetCommon("SimDynamicIndex", Morale))}({points}){MoraleText()}");
-        foreach (var (title, sources, showDetail) in (ReadOnlySpan<(string, string, bool)>)[("Tech", "Tech", false), ("Building", "Building", false), ("SimOther", "Food,Military", true)])
+        ReadOnlySpan<(string, string, bool)> remarks = [("Tech", "Tech", false), ("Building", "Building", false), ("SimOther", "Food,Military", true)];
+        foreach (var (title, sources, showDetail) in remarks)
             if (now.GetReinforceDescText(sources, showDetail) is { Length: > 0 } text)
                 sections.Add($"{TextUtils.Highlight(VaelLocalization.Get("CharRemark", title))}\n{text}");
         return sections.Count > 0 ? string.Join("\n\n", sections) : VaelLocalization.GetUI("None");

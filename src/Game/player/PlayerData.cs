@@ -25,7 +25,10 @@ public partial class PlayerData
     public PlayerGlobalChars globalChars = new();
 
     public List<BattleReinforce> battleReinforces = [];
-    public List<string> instructionSkills = ["InstructionBasicShieldOpen", "InstructionBasicHpRecover", "InstructionBasicCarrierTakeOff", "InstructionBasicWeaponLightFire"];
+    public List<string> instructionSkills =
+    [
+        "InstructionBasicShieldOpen", "InstructionBasicHpRecover", "InstructionBasicCarrierTakeOff", "InstructionBasicWeaponLightFire",
+    ];
 
     /// <summary>The signed-in player. His ships and parts are those of the lobby, not copies.</summary>
     public void InitMain()

@@ -10,7 +10,10 @@ public class PlayerGlobalChars
     /// <summary>By <see cref="DefenceType"/>.</summary>
     public readonly List<Characteristic>[] defenceTypeChars = [.. Enum.GetValues<DefenceType>().Select(_ => new List<Characteristic>())];
 
-    /// <summary>What big ships give to all simple ones: to each of them, then by <see cref="DefenceType"/> up to heavy ones. The lists belong to the ships, which fill them anew.</summary>
+    /// <summary>
+    /// What big ships give to all simple ones: to each of them, then by <see cref="DefenceType"/> up to heavy ones.
+    /// The lists belong to the ships, which fill them anew.
+    /// </summary>
     public readonly HashSet<List<Characteristic>>[] c4uAlls = [[], [], [], []];
 
     private static readonly List<Characteristic> _none = [];
@@ -67,7 +70,9 @@ public class PlayerGlobalChars
     {
         string[] targets = ["All", "Carrier", "Super", "Heavy", "Light"];
         var parts = targets.Select(target => (target, text: TextFor(target))).Where(part => part.text != "").ToArray();
-        return parts is [("All", var only)] ? only : string.Join("\n\n", parts.Select(part => $"{VaelLocalization.Get("BattleReinforceTarget", part.target)}: \n{part.text}"));
+        return parts is [("All", var only)]
+            ? only
+            : string.Join("\n\n", parts.Select(part => $"{VaelLocalization.Get("BattleReinforceTarget", part.target)}: \n{part.text}"));
 
         string TextFor(string target) => string.Join('\n',
             from c in CharsFor(target) where ReferenceEquals(c.provider, provider) select CharTypeValueHelper.GetText(c.type, c.valueFloat));

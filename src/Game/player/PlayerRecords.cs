@@ -58,7 +58,7 @@ public class PlayerRecords : IPlayerHoldings
     /// <summary>One list in the form of a pull.</summary>
     public JsonNode Write(string name) => _lists[name].ToPull();
 
-    /// <summary>The same as text, to be stored.</summary>
+    /// <summary>One list as text, to be stored.</summary>
     public string ToText(string name) => _lists[name].ToText();
 
     /// <summary>All lists in the form of a pull.</summary>
@@ -71,8 +71,10 @@ public class PlayerRecords : IPlayerHoldings
     }
 
     /// <summary>Repeats the changes of a request: first what it takes, then what it gives. Either all of them hold, or none does.</summary>
-    /// <param name="allowed">The kinds of records that such a request may have, as <see cref="PlayerChanges"/> calls them: "partCosts". Others are passed over.</param>
+    /// <param name="allowed">The kinds of records that such a request may have,
+    /// as <see cref="PlayerChanges"/> calls them: "partCosts". Others are passed over.</param>
     /// <param name="comparesOld">See <see cref="ChangeRecord"/>.</param>
     /// <returns>Why it was refused; null when it was done.</returns>
-    public string? Apply(JsonNode request, IReadOnlyCollection<string> allowed, bool comparesOld = true) => PlayerChanges.Apply(this, request, allowed, comparesOld);
+    public string? Apply(JsonNode request, IReadOnlyCollection<string> allowed, bool comparesOld = true) =>
+        PlayerChanges.Apply(this, request, allowed, comparesOld);
 }

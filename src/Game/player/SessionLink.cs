@@ -38,8 +38,8 @@ public static class SessionLink
         GameLoop.onReset += Reset;
     }
 
-    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(getMails), nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen),
-        nameof(onParseError), nameof(onDataError))]
+    [MemberNotNull(nameof(isLoginOK), nameof(isInRspWaiting), nameof(newRequest), nameof(change), nameof(getMails),
+        nameof(usesChannelLogin), nameof(removeGuest), nameof(onPlayerChosen), nameof(onParseError), nameof(onDataError))]
     private static void Reset()
     {
         isLoginOK = isInRspWaiting = usesChannelLogin = () => false;

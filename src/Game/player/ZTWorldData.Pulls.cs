@@ -6,7 +6,7 @@ public partial class ZTWorldData
     public static bool dataPullError;
     public static string dataPullErrorMsg = "";
 
-    // The same for refreshing after an absence, and the lists that it is to cover.
+    // Refreshing after an absence tells apart what it read, and which lists it is to cover.
     public static List<string> dataBackgroundPullMessages = [];
     public static List<string> dataBackgroundPullTarget = [];
     public static bool dataBackgroundPullError;

@@ -121,7 +121,8 @@ internal static class AccountRequests
     /// <summary>Nobody remembers which letters of his address he wrote large.</summary>
     private static bool IsSame(string email, string other) => string.Equals(email, other, StringComparison.OrdinalIgnoreCase);
 
-    private static string NewPassword(Request request) => request.Text("password") is { Length: > 0 } password ? password : throw new Refusal(RspCode.UserError);
+    private static string NewPassword(Request request) =>
+        request.Text("password") is { Length: > 0 } password ? password : throw new Refusal(RspCode.UserError);
 
     private static void SignIn(Request request, Account account)
     {

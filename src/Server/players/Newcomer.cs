@@ -78,6 +78,9 @@ internal static class Newcomer
     private static JsonNode Unit(InfoGenericUnitResearch unit, int level)
     {
         var seats = JsonNode.Array([.. Enumerable.Repeat<JsonNode>(0, ConfigDriver._.InstallSlotCount)]);
-        return new JsonNode { ["id"] = unit.id, ["n"] = unit.name, ["l"] = level, ["s"] = 0, ["b"] = 0, ["i"] = seats, ["sl"] = seats, ["d"] = JsonNode.Array() };
+        return new JsonNode
+        {
+            ["id"] = unit.id, ["n"] = unit.name, ["l"] = level, ["s"] = 0, ["b"] = 0, ["i"] = seats, ["sl"] = seats, ["d"] = JsonNode.Array(),
+        };
     }
 }

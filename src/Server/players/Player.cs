@@ -27,7 +27,8 @@ internal sealed class Player(Records records, string id, DateTime now)
     /// <summary>For the functions of the game that draw and price things.</summary>
     public IPlayerHoldings holdings => new Holdings(lists);
 
-    public int maxFuel => ConfigMisc._.FuelCapacityBase + lists.playerInfo.fuelCapacity + ConfigPrivilege.GetPrivilegeInt(PrivilegeType.FuelCapacityAdd, holdings);
+    public int maxFuel =>
+        ConfigMisc._.FuelCapacityBase + lists.playerInfo.fuelCapacity + ConfigPrivilege.GetPrivilegeInt(PrivilegeType.FuelCapacityAdd, holdings);
 
     /// <summary>Somebody may have set the machine's clock back. Fuel and income don't wait until it is as late again.</summary>
     public void MendTimes()

@@ -1,5 +1,6 @@
 /// <summary>Marks the method that answers a request: an event on the game's line, or a web call such as "user/signIn".</summary>
-/// <param name="records">The changes that such a request may bring, as <see cref="PlayerRecords.Apply"/> knows them. The method checks them, then they are made.</param>
+/// <param name="records">The changes that such a request may bring, as <see cref="PlayerRecords.Apply"/> knows them.
+/// The method checks them, then they are made.</param>
 [AttributeUsage(AttributeTargets.Method, AllowMultiple = true)]
 internal sealed class AnswersAttribute(string request, params string[] records) : Attribute
 {

@@ -40,9 +40,11 @@ internal static class BaseRequests
         }
 
         if (request.body["playerDailyRefresh"] is { } day)
-            Request.Need(Time(day, "ts") is var begin && (begin == ServerClock.Today(request.now).ToUniversalTime() || begin == ServerClock.Today(latest).ToUniversalTime()));
+            Request.Need(Time(day, "ts") is var begin
+                && (begin == ServerClock.Today(request.now).ToUniversalTime() || begin == ServerClock.Today(latest).ToUniversalTime()));
         if (request.body["playerWeeklyRefresh"] is { } week)
-            Request.Need(Time(week, "ts") is var begin && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
+            Request.Need(Time(week, "ts") is var begin
+                && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
     }
 
     /// <summary>Boxes of fuel fill the tank beyond its size.</summary>

@@ -30,7 +30,7 @@ internal static class PartRequests
     [Answers("parts.resolveStarUpRQ", "partCosts customUnitCosts accountCosts", Trade.Rewards)]
     public static void ResolveStars(Request request) => request.trade.Reward(PayForStars(request, isRandomDefine: true));
 
-    /// <summary>The same for parts that are always the same. Their refund goes out by mail.</summary>
+    /// <summary>For parts that are always made alike. Their refund goes out by mail.</summary>
     [Answers("parts.resolveStarUpSQ", "partCosts customUnitCosts accountCosts")]
     public static void ResolveSpecialStars(Request request)
     {
@@ -73,7 +73,8 @@ internal static class PartRequests
         string[] ids = [.. record.Word("affix").Chunk(4).Select(id => new string(id))];
         Request.Need(ids.Length > 0 && ids.All(id => InfoAffix.Check(id, part)), RspCode.GameError_NotQualified);
         InfoAffix[] affixes = [.. ids.Select(id => InfoAffix.Get(id)!)];
-        Request.Need(affixes.DistinctBy(affix => affix.nameKind).Count() == affixes.Length && new PartRecast(part, isUp).CouldDraw(affixes), RspCode.GameError_NotQualified);
+        Request.Need(affixes.DistinctBy(affix => affix.nameKind).Count() == affixes.Length && new PartRecast(part, isUp).CouldDraw(affixes),
+            RspCode.GameError_NotQualified);
         if (!isUp)
             return;
         Request.Need(request.trade.TakePaidParts() is [var other] && other != part && !other.isLock, RspCode.GameError_NotQualified);

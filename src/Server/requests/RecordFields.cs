@@ -4,7 +4,9 @@ internal static class RecordFields
     extension(JsonNode record)
     {
         public int Whole(string field, int least = int.MinValue) =>
-            record[field] is { isInteger: true, asLong: <= int.MaxValue } number && number.asLong >= least ? number.asInt : throw new Refusal(RspCodeBasic.ClientError);
+            record[field] is { isInteger: true, asLong: <= int.MaxValue } number && number.asLong >= least
+                ? number.asInt
+                : throw new Refusal(RspCodeBasic.ClientError);
 
         public string Word(string field) => record[field]?.asString ?? throw new Refusal(RspCodeBasic.ClientError);
 

@@ -7,5 +7,11 @@ internal sealed class Refusal(int rspCode, int rspCodeApp = 0) : Exception
     public int rspCodeApp { get; } = rspCodeApp;
 
     /// <summary>For the log: the reason, or else the line that refused.</summary>
-    public string why { get => field ?? StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains($"{nameof(Request)}.{nameof(Request.Need)}("))?.Trim() ?? ""; init; }
+    public string why { get => field ?? PlaceOfRefusal(); init; }
+
+    private string PlaceOfRefusal()
+    {
+        const string need = $"{nameof(Request)}.{nameof(Request.Need)}(";
+        return StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains(need))?.Trim() ?? "";
+    }
 }

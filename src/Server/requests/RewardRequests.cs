@@ -39,7 +39,8 @@ internal static class RewardRequests
         request.trade.Reward(offer.rewards);
 
         foreach (var record in request.body.All("playerStateSets"))
-            Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id && !record.Has("str") && !record.Has("ts")
+            Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id
+                && !record.Has("str") && !record.Has("ts")
                 && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
     }
 
@@ -76,7 +77,9 @@ internal static class RewardRequests
         foreach (var item in chest.items)
             if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
                 draw.AddEvent(item, item.prob);
-        return RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) is { } reward ? [reward] : throw new InvalidOperationException($"{name} gives nothing");
+        return RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) is { } reward
+            ? [reward]
+            : throw new InvalidOperationException($"{name} gives nothing");
     }
 
     private static RewardList Buy(Request request, string name)

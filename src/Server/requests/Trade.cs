@@ -1,6 +1,9 @@
 using Thing = (RewardClazz clazz, string name);
 
-/// <summary>What changes hands with a request. The game says what it pays and takes, and the rule of the request says what is right: in the end both must agree.</summary>
+/// <summary>
+/// What changes hands with a request. The game says what it pays and takes,
+/// and the rule of the request says what is right: in the end both must agree.
+/// </summary>
 internal sealed class Trade
 {
     // The records that pay and those that give, for the marks of requests.
@@ -80,7 +83,8 @@ internal sealed class Trade
     public void Price(long money) => Price(RewardClazz.Account, "Money", money);
 
     /// <param name="unit">Whose blueprints they are, where the table leaves it open.</param>
-    public void Price(AmountChange price, string unit = "") => Price(Enum.Parse<RewardClazz>($"{price.clazz}"), price.name != "" ? price.name : unit, price.amount);
+    public void Price(AmountChange price, string unit = "") =>
+        Price(Enum.Parse<RewardClazz>($"{price.clazz}"), price.name != "" ? price.name : unit, price.amount);
 
     /// <summary>The rule gives this.</summary>
     public void Reward(RewardClazz clazz, string name, long amount)
@@ -159,9 +163,12 @@ internal sealed class Trade
     {
         if (place.fromTemplate)
             return InfoPartTemplate.CreatePartData(place.name) is { } made && PartRecord.Of(made).IsLike(part);
+        if (part.name != place.name || part is not { level: 1, star: 0, affixStr: "" })
+            return false;
         var quality = PartDefine.GetQuality(place.name, out var isDrawn);
-        return part.name == place.name && part is { level: 1, star: 0, affixStr: "" }
-            && (isDrawn ? part.quality == place.quality && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality) : part.quality == quality && part.ilvl == 0);
+        return isDrawn
+            ? part.quality == place.quality && part.ilvl >= 0 && part.ilvl <= ConfigPartRandom.IlvlMax(part.quality)
+            : part.quality == quality && part.ilvl == 0;
     }
 
     private static T Known<T>(T? found) where T : class => found ?? throw new Refusal(RspCodeBasic.ClientError);
@@ -195,7 +202,8 @@ internal sealed class Trade
         RewardClazz.Blueprint => _lists.units.Get(thing.name)!.blueprint + amount > ConfigMisc._.BlueprintLimit,
         RewardClazz.PlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.items[thing.name] + amount > item.maxCount),
         RewardClazz.ScPlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount),
-        RewardClazz.PlayerCollection => InfoPlayerCollection.Get(thing.name) is var item && (item.storage != "" || _lists.collections[thing.name] + amount > item.maxCount),
+        RewardClazz.PlayerCollection =>
+            InfoPlayerCollection.Get(thing.name) is var item && (item.storage != "" || _lists.collections[thing.name] + amount > item.maxCount),
         RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount,
         RewardClazz.PlayerBaseExp => _lists.playerBase.level >= ConfigCommon._.PlayerBaseMaxLevel,
         _ => false,

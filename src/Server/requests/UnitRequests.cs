@@ -48,7 +48,8 @@ internal static class UnitRequests
     public static void SeatDriver(Request request)
     {
         var (install, driver) = (request.body["driverInstall"], request.body["driverAdd"]);
-        Request.Need(install is not null && driver is not null && install.Whole("unitId") == driver.Whole("unitId") && install.Whole("driverId") == driver.Whole("id"));
+        Request.Need(install is not null && driver is not null && install.Whole("unitId") == driver.Whole("unitId")
+            && install.Whole("driverId") == driver.Whole("id"));
         var unit = Unit(request, driver!, "unitId");
         if (unit.GetDriver(driver!.Whole("id", least: 1)) is { } own)
         {
@@ -73,7 +74,8 @@ internal static class UnitRequests
     public static void DismissDriver(Request request)
     {
         var (seat, driver) = (request.body["driverUninstall"], request.body["driverRemove"]);
-        Request.Need(seat is not null && driver is not null && seat.Whole("unitId") == driver.Whole("unitId") && seat.Whole("oldDriverId") == driver.Whole("id"));
+        Request.Need(seat is not null && driver is not null && seat.Whole("unitId") == driver.Whole("unitId")
+            && seat.Whole("oldDriverId") == driver.Whole("id"));
         request.trade.Price(ConfigDriver._.UninstallCost, Unit(request, seat!, "unitId").name);
     }
 
@@ -94,7 +96,8 @@ internal static class UnitRequests
     private static void NeedNew(JsonNode driver, DataGenericUnitEx unit)
     {
         var pilots = unit.research!.genericType == GenericType.SimpleUnit ? InfoDriver.GetAllowList(unit.name) : InfoDriver.GetSkillAllowList(unit.name);
-        Request.Need(pilots.Contains(driver.Word("n")) && driver.Whole("q", least: 0) < ConfigDriver._.QualityProb.Length && driver.Whole("l") == 1 && driver.Whole("s") == 0);
+        Request.Need(pilots.Contains(driver.Word("n")) && driver.Whole("q", least: 0) < ConfigDriver._.QualityProb.Length
+            && driver.Whole("l") == 1 && driver.Whole("s") == 0);
     }
 
     private static void Price(Request request, AmountChangeList prices, DataGenericUnitEx unit) =>

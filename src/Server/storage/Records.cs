@@ -41,9 +41,10 @@ internal sealed class Records
         saved => saved.TryGetValue(name, out var json) ? JsonSerializer.Deserialize<T>(json, _format)! : new T(),
         value => [(name, JsonSerializer.Serialize(value, _format))]);
 
-    /// <summary>The same for something that has a form of its own and may take several records.</summary>
+    /// <summary>For something that has a form of its own and may take several records.</summary>
     /// <param name="read">Makes it of the owner's texts.</param>
-    public T Get<T>(string owner, string name, Func<IReadOnlyDictionary<string, string>, T> read, Func<T, IEnumerable<(string name, string? json)>> write) where T : class
+    public T Get<T>(string owner, string name, Func<IReadOnlyDictionary<string, string>, T> read,
+        Func<T, IEnumerable<(string name, string? json)>> write) where T : class
     {
         _inUse.Add((owner, name));
         if (_live.TryGetValue((owner, name), out var live) && live.value is T known)

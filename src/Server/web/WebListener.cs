@@ -32,7 +32,8 @@ internal sealed class WebListener : IHttpApplication<HttpContext>
         options.Limits.MaxRequestBodySize = LargestBody;
         options.Listen((IPEndPoint)socket.LocalEndPoint!);
         var transport = new SocketTransportOptions { CreateBoundListenSocket = _ => socket };
-        _server = new KestrelServer(Options.Create(options), new SocketTransportFactory(Options.Create(transport), NullLoggerFactory.Instance), NullLoggerFactory.Instance);
+        _server = new KestrelServer(Options.Create(options), new SocketTransportFactory(Options.Create(transport), NullLoggerFactory.Instance),
+            NullLoggerFactory.Instance);
         _sockets = new WebSocketMiddleware(Answer, Options.Create(new WebSocketOptions()), NullLoggerFactory.Instance);
     }
 

@@ -14,7 +14,8 @@ public static class CharAppliable
 
     /// <param name="skills">Of the part. Only needed for characteristics of skills.</param>
     /// <param name="target">The skill or the order that a characteristic is for, if it is for a certain one.</param>
-    public static bool ApplyCheck(PartType partType, PartSub partSub, List<InfoSkill>? skills, CharType type, string target, DamageType damageType) => type switch
+    public static bool ApplyCheck(PartType partType, PartSub partSub, List<InfoSkill>? skills,
+        CharType type, string target, DamageType damageType) => type switch
     {
         > CharType._CommonStart => true,
         > CharType._HeroStart and < CharType._HeroEnd => partSub == PartSub.ModuleHero,
@@ -56,7 +57,8 @@ public static class CharAppliable
                 > CharType._SkillTargetStart and < CharType._SkillTargetEnd => Has(s => s.IsCharTarget(target)) && ApplyToTarget(skills, type),
                 > CharType._SkillMedicStart and < CharType._SkillMedicEnd => Has(s => s.isMedic),
                 > CharType._SkillInstructionStart and < CharType._SkillInstructionEnd => Has(s => s.isInstruction),
-                > CharType._SkillInstructionTargetStart and < CharType._SkillInstructionTargetEnd => Has(s => s.isInstruction && s.IsInstructionCharTarget(target)),
+                > CharType._SkillInstructionTargetStart and < CharType._SkillInstructionTargetEnd =>
+                    Has(s => s.isInstruction && s.IsInstructionCharTarget(target)),
                 CharType.SkillMaxCastCountAdd => Has(s => s.hasMaxCastCount),
                 CharType.SkillAttackCountAdd => Has(s => s.hasAttackCount),
                 CharType.SkillDurationAdd => Has(s => s.isDuration),
@@ -67,7 +69,8 @@ public static class CharAppliable
         return false;
 
         bool Has(Predicate<InfoSkill> match) => skills.Exists(match);
-        bool HasCategory(CharType forAll) => type == forAll || type - forAll < _categories.Length && Has(s => s.category.category == _categories[type - forAll]);
+        bool HasCategory(CharType forAll) =>
+            type == forAll || type - forAll < _categories.Length && Has(s => s.category.category == _categories[type - forAll]);
     }
 
     private static bool ApplyToTarget(List<InfoSkill> skills, CharType type) => type switch

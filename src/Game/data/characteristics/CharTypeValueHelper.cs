@@ -18,13 +18,14 @@ public static class CharTypeValueHelper
         if (characteristic.scope == CharScope.Global)
             text = type switch
             {
-                > CharType._SkillTargetStart and < CharType._SkillTargetEnd =>
-                    $"[{VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Skill", characteristic.target) ?? VaelLocalization.GetCore("Skill", "UnknownSkillName")}] {text}",
+                > CharType._SkillTargetStart and < CharType._SkillTargetEnd => $"[{SkillName(characteristic.target)}] {text}",
                 > CharType._SkillInstructionTargetStart and < CharType._SkillInstructionTargetEnd =>
                     $"{VaelLocalization.GetEmptyIfNull("SkillInstructionType", characteristic.target)} {text}",
                 > CharType._SkillAttackStart and < CharType._SkillAttackEnd => ForAll("Global_AttackSkill"),
                 > CharType._SkillMedicStart and < CharType._SkillMedicAllEnd => ForAll("Global_MedicSkill"),
-                > CharType._WeaponStart and < CharType._WeaponEnd or > CharType._HeroStart and < CharType._HeroEnd or > CharType._CarrierStart and < CharType._CarrierEnd
+                > CharType._WeaponStart and < CharType._WeaponEnd
+                    or > CharType._HeroStart and < CharType._HeroEnd
+                    or > CharType._CarrierStart and < CharType._CarrierEnd
                     or > CharType._SkillInstructionStart and < CharType._SkillInstructionEnd
                     or CharType.SkillLevelAdd or CharType.SkillCooldownReducePercent or CharType.SkillAttrAddPercent => ForAll("Global"),
                 _ => text,
@@ -32,6 +33,8 @@ public static class CharTypeValueHelper
         return $"{text} {GetValueStr(type, characteristic.valueFloat)}".Trim();
 
         string ForAll(string scope) => VaelLocalization.Format("CharScope", scope, text);
+        static string SkillName(string skill) =>
+            VaelLocalization.GetNullIfNull(VaelLocalization.Core, "Skill", skill) ?? VaelLocalization.GetCore("Skill", "UnknownSkillName");
     }
 
     public static string GetTypeText(CharType type) => VaelLocalization.GetCore("Char", type.ToString());
@@ -64,7 +67,9 @@ public static class CharTypeValueHelper
     private static CharValueType FromName(string name)
     {
         if (name.StartsWith("SkillInstruction"))
-            return name.EndsWith("Percent") ? CharValueType.ReducePercent : name.EndsWith("CooldownReduce") ? CharValueType.ReduceScond : CharValueType.ReduceInt;
+            return name.EndsWith("Percent") ? CharValueType.ReducePercent
+                : name.EndsWith("CooldownReduce") ? CharValueType.ReduceScond
+                : CharValueType.ReduceInt;
         if (name.EndsWith("CardPointCostReducePercent"))
             return CharValueType.ReducePercent;
         if (name.EndsWith("AddMaxPercent"))

@@ -16,7 +16,8 @@ public partial class InfoPlayerCollection : WildcardInfo<InfoPlayerCollection>
     [XmlIgnore] public DateTime refTime = VaelDateTime.NO_INIT_DATETIME;
     [XmlIgnore] public string mainType = "", popupType = "Info";
 
-    public static bool Init() => Tables.Load<InfoPlayerCollectionList>("Data/Define", "PlayerCollection", list => Fill(list.playerCollections), nameof(InfoPlayerCollection));
+    public static bool Init() =>
+        Tables.Load<InfoPlayerCollectionList>("Data/Define", "PlayerCollection", list => Fill(list.playerCollections), nameof(InfoPlayerCollection));
 
     /// <summary>Never null: everything can be collected, defined or not.</summary>
     public static InfoPlayerCollection Get(string name) => Find(name) ?? new InfoPlayerCollection { name = name };

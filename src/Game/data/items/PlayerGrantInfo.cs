@@ -8,7 +8,7 @@ public abstract partial class PlayerGrantInfo<T> : WildcardInfo<T> where T : Pla
     /// <summary>"0.1.1" takes "a.b" out of "X.a.b", as the name of what the name is about.</summary>
     [XmlAttribute("relationMask")] public string? _relationMask;
 
-    /// <summary>The same for the key of the effect.</summary>
+    /// <summary>Takes the key of the effect out of the name, as <see cref="_relationMask"/> does.</summary>
     [XmlAttribute("effectMask")] public string? _effectMask;
 
     /// <summary>Stands before the key of the effect.</summary>
@@ -25,7 +25,8 @@ public abstract partial class PlayerGrantInfo<T> : WildcardInfo<T> where T : Pla
     /// <summary>It makes all of the player's fleet stronger.</summary>
     public bool isBattleReinforce => effectType == Reinforce;
 
-    public override string GetRelationTargetName(string name) => isRelation && relationMask is not null ? Choose(name, relationMask) : base.GetRelationTargetName(name);
+    public override string GetRelationTargetName(string name) =>
+        isRelation && relationMask is not null ? Choose(name, relationMask) : base.GetRelationTargetName(name);
 
     public string GetEffectKey(string name)
     {

@@ -53,7 +53,8 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
         Tables.SetNames(typeof(T), [.. itemDict.Keys, .. itemDictWildcard.Select(w => w.name + ".*")]);
     }
 
-    protected static T? Find(string name) => itemDict.TryGetValue(name, out var own) ? own : Tables.First(itemDictWildcard, name, static (w, name) => w.Covers(name));
+    protected static T? Find(string name) =>
+        itemDict.TryGetValue(name, out var own) ? own : Tables.First(itemDictWildcard, name, static (w, name) => w.Covers(name));
 
     protected static void Complain(string what, T info) => VaelLog.Error($"{typeof(T).Name} Init: {what}:{info.name}");
 

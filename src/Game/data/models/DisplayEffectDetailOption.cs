@@ -13,7 +13,7 @@ public class DisplayEffectDetailOption
     /// <summary>0 for no lamps and trails, 1 for some, 2 for all.</summary>
     public static int childEffectCreateLevel { get; private set; }
 
-    /// <summary>The same for hits.</summary>
+    /// <summary>0 for no effects of hits, 1 for some, 2 for all.</summary>
     public static int hitEffectCreateLevel { get; private set; }
 
     public static bool shieldHitOnEffect { get; private set; }

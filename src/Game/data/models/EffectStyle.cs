@@ -26,7 +26,7 @@ public class EffectStyle(EffectStyleSet set)
     /// <summary>Share of the effect's duration after which it sounds.</summary>
     [StandsIn] public float audioDelayRatio;
 
-    /// <summary>The same in seconds, where no share is given.</summary>
+    /// <summary>Seconds after which it sounds, where no share is given.</summary>
     [StandsIn] public float audioDelay;
 
     /// <summary>Seconds that an effect plays that ends by itself.</summary>

@@ -1,6 +1,9 @@
 using System.Xml.Serialization;
 
-/// <summary>How a ship, a weapon, a shot or a thing in space looks. Each is a file in one of the folders of Data/Info/Model, known by folder and name: "MainFrame/Halberd".</summary>
+/// <summary>
+/// How a ship, a weapon, a shot or a thing in space looks.
+/// Each is a file in one of the folders of Data/Info/Model, known by folder and name: "MainFrame/Halberd".
+/// </summary>
 [XmlRoot("Model")]
 public class InfoModel
 {

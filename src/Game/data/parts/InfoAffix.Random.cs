@@ -3,7 +3,8 @@ public partial class InfoAffix
     private static readonly VaelWeightEvent<InfoAffix> _draw = new();
 
     /// <summary>Picks an affix for a part that is being made; null when none fits. Those near the item level of the part are picked more often.</summary>
-    public static InfoAffix? Random(DataPartRandomCreator data, Category cate) => Pick(data, cate, affix => affix.ilvl <= data.ilvl, affix => Math.Abs(data.ilvl - affix.ilvl) switch
+    public static InfoAffix? Random(DataPartRandomCreator data, Category cate) =>
+        Pick(data, cate, affix => affix.ilvl <= data.ilvl, affix => Math.Abs(data.ilvl - affix.ilvl) switch
     {
         > 40 => ConfigPartRandom._.AffixRandomReduceD2,
         > 20 => ConfigPartRandom._.AffixRandomReduceD1,
@@ -11,7 +12,8 @@ public partial class InfoAffix
     });
 
     /// <summary>Picks one of exactly this quality, whatever its item level.</summary>
-    public static InfoAffix? QualityRandom(DataPartRandomCreator data, int quality, Category cate) => Pick(data, cate, affix => affix.quality == quality, _ => 1);
+    public static InfoAffix? QualityRandom(DataPartRandomCreator data, int quality, Category cate) =>
+        Pick(data, cate, affix => affix.quality == quality, _ => 1);
 
     private static InfoAffix? Pick(DataPartRandomCreator data, Category cate, Predicate<InfoAffix> isAllowed, Func<InfoAffix, float> nearness)
     {

@@ -31,8 +31,10 @@ public partial class PartDefine
     {
         null => "",
         { partType: PartType.MainFrame } hull => VaelLocalization.Get("SimUnitType", $"Super.{hull.unitSimType}"),
-        { partSub: PartSub.ModuleCarrierHeavy, createUnitName: { } unit } => VaelLocalization.Get("SimUnitType", $"Large.{SimpleUnitDefine.GetUnitSimType(unit)}"),
-        { partSub: PartSub.ModuleCarrierLight, createUnitName: { } unit } => VaelLocalization.Get("SimUnitType", $"Light.{SimpleUnitDefine.GetUnitSimType(unit)}"),
+        { partSub: PartSub.ModuleCarrierHeavy, createUnitName: { } unit } =>
+            VaelLocalization.Get("SimUnitType", $"Large.{SimpleUnitDefine.GetUnitSimType(unit)}"),
+        { partSub: PartSub.ModuleCarrierLight, createUnitName: { } unit } =>
+            VaelLocalization.Get("SimUnitType", $"Light.{SimpleUnitDefine.GetUnitSimType(unit)}"),
         { partSub: PartSub.WeaponHeavy } weapon when weapon.damageType.HasFlag(DamageType.Mine) => VaelLocalization.Get("PartSub", "WeaponHeavy_Mine"),
         { } part => VaelLocalization.Get("PartSub", $"{part.partSub}"),
     };

@@ -7,7 +7,8 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
     public VaelXmlField<int> VipLevelMaxLevel;
     public ContractPrivilege Contract1Privilege = new(), Contract2Privilege = new();
 
-    [XmlArrayItem("Reward")] public InfoRewardList Contract1DailyReward = [], Contract2DailyReward = [], CashContract1DailyReward = [], CashContract2DailyReward = [];
+    [XmlArrayItem("Reward")] public InfoRewardList Contract1DailyReward = [], Contract2DailyReward = [];
+    [XmlArrayItem("Reward")] public InfoRewardList CashContract1DailyReward = [], CashContract2DailyReward = [];
 
     [XmlArray("VipLevelRewardList"), XmlArrayItem("VipLevelReward")] public LevelReward[] vipLevelRewards = [];
     [XmlArray("VipLevelPrivilegeList"), XmlArrayItem("VipLevelPrivilege")] public LevelPrivilege[] vipLevelPrivileges = [];
@@ -55,7 +56,8 @@ public class ConfigPrivilege : ConfigTable<ConfigPrivilege>
     public static bool GetPrivilegeBool(PrivilegeType type, IPlayerHoldings? player = null) => Owned(player).Any(p => p.type == type);
 
     /// <inheritdoc cref="GetPrivilegeBool(PrivilegeType, IPlayerHoldings)"/>
-    public static bool GetPrivilegeBool(PrivilegeType type, int value, IPlayerHoldings? player = null) => Owned(player).Any(p => p.type == type && p.value == value);
+    public static bool GetPrivilegeBool(PrivilegeType type, int value, IPlayerHoldings? player = null) =>
+        Owned(player).Any(p => p.type == type && p.value == value);
 
     /// <inheritdoc cref="GetPrivilegeBool(PrivilegeType, IPlayerHoldings)"/>
     public static int GetPrivilegeInt(PrivilegeType type, IPlayerHoldings? player = null) => Owned(player).Where(p => p.type == type).Sum(p => p.value);

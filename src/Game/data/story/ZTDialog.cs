@@ -23,9 +23,11 @@ public class ZTDialog
 
     /// <summary>The scene for this moment. Null when there is none, or when the player has seen it.</summary>
     public static ZTDialogStage? Find(ZTDialogCondition condition, int param, IPlayerHoldings? player = null) =>
-        FindNoCheck(condition, param) is { } stage && !(stage.oneTimeOnly && (player ?? SignedInPlayer.inst).userState.dialog.Contains(stage.name)) ? stage : null;
+        FindNoCheck(condition, param) is { } stage && !(stage.oneTimeOnly && (player ?? SignedInPlayer.inst).userState.dialog.Contains(stage.name))
+            ? stage
+            : null;
 
-    /// <summary>The same, seen or not.</summary>
+    /// <summary>The scene for this moment, seen or not.</summary>
     public static ZTDialogStage? FindNoCheck(ZTDialogCondition condition, int param) =>
         Array.Find(instance.stages, s => s.condition == condition && s.conditionParam == param);
 

@@ -29,7 +29,10 @@ public class InfoTalentTech
     /// <summary>Of the first bonus at level 0, and of the others for each level.</summary>
     [XmlAttribute] public float value, value2, value3;
 
-    /// <summary>What must be raised before: "ClassifyAll", "Classify" with a branch, or a technology. <see cref="frontParam"/> is the sum of its levels.</summary>
+    /// <summary>
+    /// What must be raised before: "ClassifyAll", "Classify" with a branch, or a technology.
+    /// <see cref="frontParam"/> is the sum of its levels.
+    /// </summary>
     [XmlAttribute] public string front = "";
     [XmlAttribute] public int frontParam;
 

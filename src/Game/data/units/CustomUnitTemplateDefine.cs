@@ -38,7 +38,10 @@ public class CustomUnitTemplateDefine
         return part;
     }
 
-    /// <summary>Gives the ship and its parts to a player, the signed-in one unless told otherwise, without the parts that do not exist. Null for an unknown name.</summary>
+    /// <summary>
+    /// Gives the ship and its parts to a player, the signed-in one unless told otherwise,
+    /// without the parts that do not exist. Null for an unknown name.
+    /// </summary>
     public static DataCustomUnit? CreateUnit(string name, out List<DataPart>? newParts, IPlayerHoldings? player = null)
     {
         newParts = null;

@@ -26,7 +26,8 @@ public class InfoGenericUnitResearch
     public static bool Init() => Tables.Load<InfoGenericUnitResearchList>("Data/Define", "GenericUnitResearch", all =>
     {
         researchDict = all;
-        foreach (var pool in (VaelWeightEvent<string>[])[weAllRandom, weUnitRandom, weSkillRandom, weTurretRanom, weNormalRandom, weRadiantRandom, weEliteRandom])
+        VaelWeightEvent<string>[] pools = [weAllRandom, weUnitRandom, weSkillRandom, weTurretRanom, weNormalRandom, weRadiantRandom, weEliteRandom];
+        foreach (var pool in pools)
             pool.Clear();
         foreach (var unit in all.Values)
             unit.AddToPools();

@@ -9,6 +9,12 @@ public static class ShipNames
     public static string Of(string hull, string given)
     {
         var usual = PartDefine.GetCustomUnitDefaultAgentNameText(hull);
-        return given == "" || given != usual && (_usual ??= VaelLocalization.ReadAllLanguages(VaelLocalization.Core, "MainFrameDefaultUnitAgent"))[hull].Contains(given) ? usual : given;
+        return given == "" || given != usual && IsUsualSomewhere(hull, given) ? usual : given;
+    }
+
+    private static bool IsUsualSomewhere(string hull, string given)
+    {
+        _usual ??= VaelLocalization.ReadAllLanguages(VaelLocalization.Core, "MainFrameDefaultUnitAgent");
+        return _usual[hull].Contains(given);
     }
 }

@@ -6,7 +6,8 @@ public class UnitContainerDefine
     public static bool Init()
     {
         _containers = [];
-        return Tables.LoadAllDocs<UnitContainerDefine>("Data/Define/UnitContainer", (name, document) => _containers.Add(name, new UnitPlan(document)), "UnitContainer");
+        return Tables.LoadAllDocs<UnitContainerDefine>("Data/Define/UnitContainer",
+            (name, document) => _containers.Add(name, new UnitPlan(document)), "UnitContainer");
     }
 
     /// <summary>All callers share the list. Null with a warning for an unknown name.</summary>

@@ -20,7 +20,8 @@ public static class ConsumeFactory
     {
         try
         {
-            return For(player, Create(VaelStrReader.ReadEnum(data.NeedText("c"), RewardClazz._Error), data.NeedText("n"), data.NeedInt("a"), data.NeedInt("q"), bindTarget));
+            var clazz = VaelStrReader.ReadEnum(data.NeedText("c"), RewardClazz._Error);
+            return For(player, Create(clazz, data.NeedText("n"), data.NeedInt("a"), data.NeedInt("q"), bindTarget));
         }
         catch (FormatException e)
         {
@@ -45,7 +46,8 @@ public static class ConsumeFactory
         Func<InfoConsume, bool> conditionFilterFunc, IPlayerHoldings? player = null) =>
         All(infos.Where(conditionFilterFunc), growthX, growthY, bindTarget, consumeLock, player);
 
-    private static ConsumeList All(IEnumerable<InfoConsume> infos, int growthX, int growthY, object? bindTarget, ConsumeLock? consumeLock, IPlayerHoldings? player)
+    private static ConsumeList All(IEnumerable<InfoConsume> infos, int growthX, int growthY,
+        object? bindTarget, ConsumeLock? consumeLock, IPlayerHoldings? player)
     {
         var costs = new ConsumeList();
         foreach (var info in infos)

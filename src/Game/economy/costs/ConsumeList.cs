@@ -28,7 +28,11 @@ public class ConsumeList : List<IConsume>
     public int CheckBalanceBatchAmount(int batchCount) => this.Aggregate(batchCount, (least, c) => Math.Min(least, c.CheckBalanceBatchAmount(batchCount)));
 
     public AmountChangeList ToAmountList(RewardClazz clazz) =>
-        new() { isInstance = true, amountChanges = [.. from c in this where c.clazz == clazz select c.ToAmountChange() into change where change is not null select change] };
+        new()
+        {
+            isInstance = true,
+            amountChanges = [.. from c in this where c.clazz == clazz select c.ToAmountChange() into change where change is not null select change],
+        };
 
     /// <summary>All but those of one kind.</summary>
     public ConsumeList Cull(RewardClazz clazz) => [.. this.Where(c => c.clazz != clazz)];

@@ -29,7 +29,9 @@ internal sealed class BlueprintGoods : GoodsKind
     {
         if (player.units.Get(name) is { } unit)
             return unit.blueprint;
-        VaelLog.Error(name == "" ? "ConsumeBase: call BindType() when using Blueprint" : $"ConsumeBase: change amount type fail:the player has no unit \"{name}\"");
+        VaelLog.Error(name == ""
+            ? "ConsumeBase: call BindType() when using Blueprint"
+            : $"ConsumeBase: change amount type fail:the player has no unit \"{name}\"");
         return 0;
     }
 

@@ -1,4 +1,7 @@
-/// <summary>Names in tables that wait for the part an operation works on: "__Hero#HeroChip|PartChip__" is one chip for heroes and another for all else.</summary>
+/// <summary>
+/// Names in tables that wait for the part an operation works on:
+/// "__Hero#HeroChip|PartChip__" is one chip for heroes and another for all else.
+/// </summary>
 internal static class BoundName
 {
     private const string Hero = "__Hero", Wildcard = "__BindWildcard", WildcardHero = "__BindWildcardHero";
@@ -15,7 +18,8 @@ internal static class BoundName
         if (Begins(name, Wildcard))
             return (target as string ?? PartOf(target, Wildcard, asker)?.name) is { } own ? $"{Rest(name, Wildcard)}.{own}" : null;
         if (Begins(name, WildcardHero))
-            return PartOf(target, WildcardHero, asker) is { } part && Choose(name, WildcardHero, part, asker, "ItemPrefixForHero|ItemPrefixForOther") is { } prefix
+            return PartOf(target, WildcardHero, asker) is { } part
+                && Choose(name, WildcardHero, part, asker, "ItemPrefixForHero|ItemPrefixForOther") is { } prefix
                 ? $"{prefix}.{part.name}"
                 : null;
         if (!string.IsNullOrEmpty(name))

@@ -11,7 +11,8 @@ internal sealed class PermissionGoods : GoodsKind
     // Nobody holds more than that by playing.
     public override long Room(IPlayerHoldings player, string name) => Balance(player, name) <= MostHeld ? long.MaxValue : 0;
 
-    public override bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) => player.permissions.AS_Cost(new PlayerPermissionObtain(name, amount), request);
+    public override bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) =>
+        player.permissions.AS_Cost(new PlayerPermissionObtain(name, amount), request);
 
     // A condition took nothing.
     public override void UndoCost(IPlayerHoldings player, string name, int amount)

@@ -8,6 +8,7 @@ internal sealed class RenownGoods : GoodsKind
     public override int Balance(IPlayerHoldings player, string name) => player.renowns[name];
     public override long Room(IPlayerHoldings player, string name) => Balance(player, name) <= PermissionGoods.MostHeld ? long.MaxValue : 0;
 
-    public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) => player.renowns.AS_Add(new PlayerRenownValue(name, amount), request);
+    public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) =>
+        player.renowns.AS_Add(new PlayerRenownValue(name, amount), request);
     public override void UndoAdd(IPlayerHoldings player, string name, int amount) => player.renowns.ASRollback_Add(new PlayerRenownValue(name, amount));
 }

@@ -5,26 +5,34 @@ public partial class PartCreate
     /// <param name="maxCLevel">Parts that ask for a higher challenge level are left out.</param>
     /// <param name="subList">Null for all kinds.</param>
     /// <param name="player">Who is given it; the signed-in player when it is left out.</param>
-    public static string Pick_Auto(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null, SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null)
+    public static string Pick_Auto(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null,
+        SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null)
     {
-        var isRandom = subList is { Length: > 0 } ? PartTypeHelper.CheckIsRandomGen(quality, subList) : PartTypeHelper.CheckIsRandomGenForNormalPartSubs(quality);
-        return isRandom ? Pick_Random(quality, maxCLevel, minCLevel, subList, simMode, player) : Pick_Fix(quality, maxCLevel, minCLevel, subList, simMode, player);
+        var isRandom = subList is { Length: > 0 }
+            ? PartTypeHelper.CheckIsRandomGen(quality, subList)
+            : PartTypeHelper.CheckIsRandomGenForNormalPartSubs(quality);
+        return isRandom
+            ? Pick_Random(quality, maxCLevel, minCLevel, subList, simMode, player)
+            : Pick_Fix(quality, maxCLevel, minCLevel, subList, simMode, player);
     }
 
     /// <inheritdoc cref="Pick_Auto(int, int, int, PartSub[], SimMode, IPlayerHoldings)"/>
-    public static string Pick_Auto(int quality, int cLevel = 100, PartSub sub = PartSub._Error, SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
+    public static string Pick_Auto(int quality, int cLevel = 100, PartSub sub = PartSub._Error,
+        SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
         Pick_Auto(quality, cLevel, 0, Only(sub), simMode, player);
 
-    /// <summary>The same among parts that get their quality when they are made.</summary>
-    public static string Pick_Random(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null, SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
+    /// <summary>Picks among parts that get their quality when they are made.</summary>
+    public static string Pick_Random(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null,
+        SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
         Pick(PartDefine.GetWERandomForSub, nameof(Pick_Random), quality, maxCLevel, minCLevel, subList, simMode, player);
 
     /// <inheritdoc cref="Pick_Random(int, int, int, PartSub[], SimMode, IPlayerHoldings)"/>
     public static string Pick_Random(int quality, int cLevel = 100, PartSub sub = PartSub._Error, IPlayerHoldings? player = null) =>
         Pick_Random(quality, cLevel, 0, Only(sub), player: player);
 
-    /// <summary>The same among parts that always have this quality.</summary>
-    public static string Pick_Fix(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null, SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
+    /// <summary>Picks among parts that always have this quality.</summary>
+    public static string Pick_Fix(int quality, int maxCLevel, int minCLevel, PartSub[]? subList = null,
+        SimMode simMode = SimMode.Normal, IPlayerHoldings? player = null) =>
         Pick(PartDefine.GetWEFixForSub, nameof(Pick_Fix), quality, maxCLevel, minCLevel, subList, simMode, player);
 
     /// <inheritdoc cref="Pick_Fix(int, int, int, PartSub[], SimMode, IPlayerHoldings)"/>
@@ -45,7 +53,8 @@ public partial class PartCreate
 
         // Better a gun than nothing.
         var gun = PartDefine.GetWERandomForSub(quality, PartSub.WeaponHeavy)?.Get(CanBeGiven) ?? "";
-        VaelLog.Warning($"PartCreate.{operation}(quality={quality},maxCLevel={maxCLevel},minCLevel={minCLevel},subList={string.Join('|', subList ?? [])},simMode={simMode})"
+        VaelLog.Warning($"PartCreate.{operation}(quality={quality},maxCLevel={maxCLevel},minCLevel={minCLevel}"
+            + $",subList={string.Join('|', subList ?? [])},simMode={simMode})"
             + $", sub-random-result={sub}: get random name is null. use WeaponHeavy-random-gen instead, result=: {gun}");
         return gun;
 

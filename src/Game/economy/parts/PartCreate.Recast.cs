@@ -12,7 +12,8 @@ public partial class PartCreate
     /// <param name="itemProb">Weights; below 0 for never.</param>
     /// <param name="itemMaxCount">How often each may come.</param>
     /// <param name="targetCate">0 for both categories, 1 for prefixes only, 2 for suffixes only. The weights of the others are added to theirs.</param>
-    public static List<string> CreateImmortalAffixPool(string partName, int count, float[] itemProb, int[] itemMaxCount, int targetCate = 0, IPlayerHoldings? player = null)
+    public static List<string> CreateImmortalAffixPool(string partName, int count, float[] itemProb,
+        int[] itemMaxCount, int targetCate = 0, IPlayerHoldings? player = null)
     {
         if (itemProb.Length != itemQualityArray.Length || itemMaxCount.Length != itemQualityArray.Length)
         {

@@ -16,11 +16,16 @@ public partial class PartRecast
     {
         var taken = new ConsumeLock();
         taken.AddParts(part.id);
-        return [new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, quality = part.quality, partSub = part.sub, amount = 1 }, null, taken), new ConsumePlayerItem(Core, 1)];
+        return
+        [
+            new ConsumePart().Init(new InfoConsume { clazz = RewardClazz.Part, quality = part.quality, partSub = part.sub, amount = 1 }, null, taken),
+            new ConsumePlayerItem(Core, 1),
+        ];
     }
 
     /// <summary>Whether the player could make this part better now.</summary>
-    public static bool CanPayUp(DataPart part) => SignedInPlayer.inst.items.GetAmount(Core) > 0 && IsPossible(part) && CanBeUp(part) && PriceOfUp(part).isAllBalanceEnoughOrHasPickable;
+    public static bool CanPayUp(DataPart part) =>
+        SignedInPlayer.inst.items.GetAmount(Core) > 0 && IsPossible(part) && CanBeUp(part) && PriceOfUp(part).isAllBalanceEnoughOrHasPickable;
 
     /// <summary>Other affixes for the part, or its first ones. Empty when there are no others.</summary>
     public InfoAffix[] Draw()
@@ -34,7 +39,8 @@ public partial class PartRecast
         }
 
         for (var i = 0; i < MostDraws; i++)
-            if (GenerateRandomAffix(weights, counts, counts.Sum()) is var drawn && drawn.Count == counts.Sum() && !drawn.TrueForAll(affix => partQ10!.HasAffix(affix.id)))
+            if (GenerateRandomAffix(weights, counts, counts.Sum()) is var drawn && drawn.Count == counts.Sum()
+                && !drawn.TrueForAll(affix => partQ10!.HasAffix(affix.id)))
                 return [.. drawn];
         return [];
     }

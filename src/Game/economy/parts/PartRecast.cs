@@ -27,7 +27,7 @@ public partial class PartRecast
     /// <summary>The part as it came out; null when nothing came of it.</summary>
     public IReward? result { get; private set; }
 
-    /// <summary>Which affixes it can get: a part with prefixes only gets suffixes (2), one with suffixes only gets prefixes (1), all others get both (0).</summary>
+    /// <summary>Which affixes it can get: suffixes if it has only prefixes (2), prefixes if it has only suffixes (1), or else both (0).</summary>
     public int targetCate
     {
         get

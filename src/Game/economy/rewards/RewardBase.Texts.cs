@@ -20,7 +20,8 @@ public abstract partial class RewardBase
     }
 
     public virtual string amountStrForDouble => isCounted ? $"{Short(amountWithPoint * 2)}(+{Short(amountWithPoint)})" : "";
-    public virtual string shortDescForDouble => kind.shortFormat == "" ? amountStrForDouble : string.Format(kind.shortFormat, amountStrForDouble, kind.Name(name));
+    public virtual string shortDescForDouble =>
+        kind.shortFormat == "" ? amountStrForDouble : string.Format(kind.shortFormat, amountStrForDouble, kind.Name(name));
 
     public Color qualityColor => ColourOf(clazz switch
     {
@@ -32,7 +33,8 @@ public abstract partial class RewardBase
     public Color qualityIconColor => ColourOf(clazz switch
     {
         RewardClazz.Blueprint => ConstCommon.blueprintColors,
-        RewardClazz.Part or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection or RewardClazz.PlayerPermission => ConstCommon.partQualityColors,
+        RewardClazz.Part or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection or RewardClazz.PlayerPermission =>
+            ConstCommon.partQualityColors,
         _ => ConstCommon.rewardIconColors,
     });
 }

@@ -30,7 +30,8 @@ public class RewardCustomUnit : RewardBase
     public override string overMaxLimitMsg => VaelLocalization.FormatScene("Msg", "AmountLimit", nameText);
 
     public override string longDesc =>
-        $"{TextUtils.TextColor(nameText, qualityColor)}\n{CustomUnitTemplateDefine.GetDescText(name)}\n\n{describe(CustomUnitTemplateDefine.GetMainFrameName(name))}";
+        $"{TextUtils.TextColor(nameText, qualityColor)}\n{CustomUnitTemplateDefine.GetDescText(name)}\n\n"
+        + describe(CustomUnitTemplateDefine.GetMainFrameName(name));
 
     public RewardCustomUnit Init(string name)
     {

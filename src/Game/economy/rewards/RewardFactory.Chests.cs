@@ -26,7 +26,8 @@ public static partial class RewardFactory
         {
             case "Blueprint":
                 var amount = item.RandomValue();
-                return new RewardBlueprint().InitRandom(item.rarity, amount >= 1 ? amount : ConfigBlueprintRandom.RandomGet_RewardCount(item.quality, cLevel), item.quality);
+                return new RewardBlueprint().InitRandom(item.rarity,
+                    amount >= 1 ? amount : ConfigBlueprintRandom.RandomGet_RewardCount(item.quality, cLevel), item.quality);
             case "Part":
                 return DrawPart(item, cLevel, player);
             case "PlayerItem" when InfoPlayerItem.Get(name) is not { isSc: true }:

@@ -19,10 +19,12 @@ public static partial class RewardFactory
             _ => Counted(info, growthX < 0 && growthY < 0 ? info.RandomValue() : info.GetAmount(growthX, growthY), bindTarget),
         });
 
-    public static RewardList CreateByBaseList(List<InfoReward> infos, int growthX = -1, int growthY = -1, object? bindTarget = null, IPlayerHoldings? player = null) =>
+    public static RewardList CreateByBaseList(List<InfoReward> infos, int growthX = -1, int growthY = -1,
+        object? bindTarget = null, IPlayerHoldings? player = null) =>
         [.. infos.Select(info => Create(info, growthX, growthY, bindTarget, player)).OfType<IReward>()];
 
-    public static RewardList CreateByArray(InfoReward[]? infos, int growthX = -1, int growthY = -1, object? bindTarget = null, IPlayerHoldings? player = null) =>
+    public static RewardList CreateByArray(InfoReward[]? infos, int growthX = -1, int growthY = -1,
+        object? bindTarget = null, IPlayerHoldings? player = null) =>
         CreateByBaseList([.. infos ?? []], growthX, growthY, bindTarget, player);
 
     /// <summary>Null for kinds that no reward has.</summary>
@@ -60,12 +62,15 @@ public static partial class RewardFactory
     {
         RewardPartMode.Random => new RewardPart().Init_Random(info.quality, info.name, ConfigCLevel.GetRandom_HighReward(), info.partSub, info.partStar),
         RewardPartMode.Fix or RewardPartMode._Error => new RewardPart().Init_Fix(info.name, info.partStar),
-        RewardPartMode.Data => info.partData is null ? Fail("RewardFactory.CreateFromQuest: part采用Data类型但未配置PartData") : new RewardPart().Init_Data(info.partData),
-        RewardPartMode.Template => info.partTemplate == "" ? Fail("RewardFactory.CreateFromQuest: part采用Template类型但未配置partTemplate") : new RewardPart().Init_Template(info.partTemplate),
+        RewardPartMode.Data when info.partData is null => Fail("RewardFactory.CreateFromQuest: part采用Data类型但未配置PartData"),
+        RewardPartMode.Data => new RewardPart().Init_Data(info.partData),
+        RewardPartMode.Template when info.partTemplate == "" => Fail("RewardFactory.CreateFromQuest: part采用Template类型但未配置partTemplate"),
+        RewardPartMode.Template => new RewardPart().Init_Template(info.partTemplate),
         _ => Fail("IReward.Create 暂不支持此模式:" + info.partMode),
     };
 
-    private static RewardAccount? Account(string name, int amount, int quality) => AccountGoods.Knows(name, out var type) ? new RewardAccount(type, amount, quality) : null;
+    private static RewardAccount? Account(string name, int amount, int quality) =>
+        AccountGoods.Knows(name, out var type) ? new RewardAccount(type, amount, quality) : null;
 
     private static RewardBase? For(IPlayerHoldings? player, RewardBase? reward)
     {

@@ -18,7 +18,7 @@ public class RewardList : List<IReward>
     /// <summary>Cuts all down to what fits, and drops those of which nothing is left.</summary>
     public void OverMaxLimitReduce() => RemoveAll(r => !r.OverMaxLimitReduce());
 
-    /// <summary>The same, and the list keeps its rewards, cut down as they are.</summary>
+    /// <summary>A new list of what fits. This one keeps all its rewards, cut down as they are.</summary>
     public RewardList CreateOverMaxLimitReduce() => [.. this.Where(r => r.OverMaxLimitReduce())];
 
     /// <inheritdoc cref="IReward.CheckOverMaxLimitBatchAmount"/>

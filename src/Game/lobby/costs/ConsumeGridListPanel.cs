@@ -35,7 +35,7 @@ public class ConsumeGridListPanel : EngineComponent
     }
 }
 
-/// <summary>The same where there is room for a few; a mark says that there are more.</summary>
+/// <summary>What something costs, where there is room for a few cells; a mark says that there are more.</summary>
 public class ConsumeGridListLimitCountPanel : ConsumeGridListPanel
 {
     public int maxCount = 3;

@@ -35,7 +35,8 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     private void FillSource()
     {
-        _sources = [.. (ZT2GenericSourceList.own?.customUnits ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship)).OrderByDescending(ship => ship.score)];
+        var ships = ZT2GenericSourceList.own?.customUnits ?? [];
+        _sources = [.. ships.Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship)).OrderByDescending(ship => ship.score)];
         panelEmpty.Live()?.isActive = _sources.Count == 0;
         if (textCapacity == null)
             return;

@@ -18,6 +18,7 @@ public class LobbyBackKey : EngineComponent
         if (Input.WasPressed(Key.Escape) && !_isTaken && _isInPageDialog && isInPageDialog)
             ZTUIUtils.GlobalCloseOrBackGo();
         _isInPageDialog = isInPageDialog;
-        _isTaken = VaelModalDialogManager.inModel || PopupMessage.hasEscape || VaelUIGuide.holdsTouches || LobbyPageManager.InSwitching || PointerEvents.selected.Live()?.Get<InputField>() != null;
+        _isTaken = VaelModalDialogManager.inModel || PopupMessage.hasEscape || VaelUIGuide.holdsTouches
+            || LobbyPageManager.InSwitching || PointerEvents.selected.Live()?.Get<InputField>() != null;
     }
 }

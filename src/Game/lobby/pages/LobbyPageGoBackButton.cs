@@ -83,7 +83,7 @@ public class LobbyPageGoBackButton : EngineComponent
         }).Unscaled().For(this);
     }
 
-    /// <summary>The same as a press, for keys.</summary>
+    /// <summary>Presses it, for keys.</summary>
     public bool Call()
     {
         if (!shown || inDisableLock || _onClick is null)

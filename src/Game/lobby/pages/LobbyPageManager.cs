@@ -1,4 +1,7 @@
-/// <summary>Shows one page of the lobby at a time and knows the way back. The pages are its children; others are made from GUI/Page when they are first asked for.</summary>
+/// <summary>
+/// Shows one page of the lobby at a time and knows the way back.
+/// The pages are its children; others are made from GUI/Page when they are first asked for.
+/// </summary>
 public partial class LobbyPageManager : EngineComponent
 {
     public const float DefaultSwitchTime = 0.5f;
@@ -143,7 +146,8 @@ public partial class LobbyPageManager : EngineComponent
             page.StartBackgroundTask();
     }
 
-    private List<LobbyPagePanel> Pages() => [.. Enumerable.Range(0, transform.childCount).Select(i => transform.Child(i).Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
+    private List<LobbyPagePanel> Pages() =>
+        [.. Enumerable.Range(0, transform.childCount).Select(i => transform.Child(i).Get<LobbyPagePanel>()).OfType<LobbyPagePanel>()];
 
     private LobbyPagePanel? Make(string pageName)
     {

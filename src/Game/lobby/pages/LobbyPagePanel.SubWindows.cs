@@ -31,7 +31,8 @@ public partial class LobbyPagePanel
     /// <param name="funcGoBack">What the way back does meanwhile; null leaves it as it is.</param>
     /// <param name="delayShowFunc">Called when the old part is gone.</param>
     /// <param name="time">Seconds; below -1 half of the time that pages take.</param>
-    public void ChangeSubWindow(string subWindow, object? data = null, Action? funcGoBack = null, Action? delayShowFunc = null, bool showMask = false, float time = -1)
+    public void ChangeSubWindow(string subWindow, object? data = null, Action? funcGoBack = null,
+        Action? delayShowFunc = null, bool showMask = false, float time = -1)
     {
         time = Resolve(time);
         if (subWindow == this.subWindow)
@@ -59,7 +60,7 @@ public partial class LobbyPagePanel
         Later(delayShowFunc, showMask, time);
     }
 
-    /// <summary>The same without a way back.</summary>
+    /// <summary>Shows another part of the page, with no way back.</summary>
     public void ChangeSubWindowFlat(string subWindow, object? data = null)
     {
         this.subWindow = subWindow;
@@ -81,8 +82,9 @@ public partial class LobbyPagePanel
         md.SetExitCallback(_ => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow());
     }
 
-    /// <summary>The same for a dialog that opens when the old part is gone.</summary>
-    public void ChangeSubWindowForInPageMsgBox2(ShowModalDialogCallback showDialogFunc, string subWindow, object? data = null, bool showMask = false, float time = -1) =>
+    /// <summary>A dialog within the page that opens when the old part is gone.</summary>
+    public void ChangeSubWindowForInPageMsgBox2(ShowModalDialogCallback showDialogFunc, string subWindow,
+        object? data = null, bool showMask = false, float time = -1) =>
         ChangeSubWindow(subWindow, data, CloseDialog, () => showDialogFunc()
             .SetExitCallback(_ => LobbyPageManager.CurPage.Live()?.ExecuteBackFromSubWindow())
             .SetHideCallback(_ => LobbyPageManager.CurPage.Live()?.PrepareBackFromSubWindow()), showMask, time);

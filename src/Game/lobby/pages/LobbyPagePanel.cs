@@ -1,4 +1,7 @@
-/// <summary>A page of the lobby: with what lies behind it, its music, and what it shows of itself at the moment. Pages that are scripts register a table.</summary>
+/// <summary>
+/// A page of the lobby: with what lies behind it, its music, and what it shows of itself at the moment.
+/// Pages that are scripts register a table.
+/// </summary>
 public partial class LobbyPagePanel : EngineComponent
 {
     /// <summary>The root of the world behind the pages.</summary>

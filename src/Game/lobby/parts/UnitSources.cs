@@ -4,12 +4,13 @@ public static class UnitSources
     /// <summary>Null when the player has no such ship, or it cannot be built.</summary>
     public static CustomUnit? GetCustomUnit(int id) => ZT2GenericSourceList.own?.GetCustomUnitSource(id)?.unit as CustomUnit;
 
-    /// <summary>The same of any player.</summary>
+    /// <summary>A part of any player, as it sits on its ship.</summary>
     public static Part? GetPart(PlayerData player, DataPart part) => (player.sourceList as ZT2GenericSourceList)?.GetPart(part);
 
-    /// <summary>A part as it sits on its ship.</summary>
+    /// <summary>A part of the signed-in player, as it sits on its ship.</summary>
     public static Part? GetPart(DataPart part) => GetCustomUnit(part.installOn).Live()?.allParts.FirstOrDefault(built => built.id == part.id);
 
     /// <summary>What a side has learned of a kind of craft counts for each that is launched.</summary>
-    public static int LevelOfCraft(PlayerData player, string craft, Part launching) => launching.level + Math.Max(0, (player.units?.Get(craft)?.level ?? 1) - 1);
+    public static int LevelOfCraft(PlayerData player, string craft, Part launching) =>
+        launching.level + Math.Max(0, (player.units?.Get(craft)?.level ?? 1) - 1);
 }

@@ -76,6 +76,7 @@ public class RewardGridClaimButton : RewardGridPanel
         if (state == State.Active)
             onClickClaim?.Invoke(userData, button);
         else if (state == State.Claimed)
-            VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("ClaimStateClaimed"), VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), TipTime);
+            VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("ClaimStateClaimed"),
+                VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), TipTime);
     }
 }

@@ -1,4 +1,7 @@
-/// <summary>One reward: its picture on the colours of its quality, and how much of it. A touch explains it. Cells without some of the fields leave that out.</summary>
+/// <summary>
+/// One reward: its picture on the colours of its quality, and how much of it.
+/// A touch explains it. Cells without some of the fields leave that out.
+/// </summary>
 public class RewardGridPanel : EngineComponent
 {
     private const float TipTime = 15, TipDistance = 50;

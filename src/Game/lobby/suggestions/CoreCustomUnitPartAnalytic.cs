@@ -34,7 +34,10 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 public static class CoreCustomUnitPartAnalytic
 {
     /// <summary>What is worth telling, in this order.</summary>
-    private static readonly PartSub[] _told = [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero];
+    private static readonly PartSub[] _told =
+    [
+        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero,
+    ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>
     internal static bool IsIdle(DataPart part) =>
@@ -54,7 +57,9 @@ public static class CoreCustomUnitPartAnalytic
                 continue;
             // An empty place before a better part for another one.
             var isKnown = useNewPartOnly && !part.isNew;
-            var fitting = places[part.sub].Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit)).ToArray();
+            var fitting = places[part.sub]
+                .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit))
+                .ToArray();
             if (Array.Find(fitting, place => place.isEmpty) is { } free)
                 free.Offer(part);
             else

@@ -51,7 +51,8 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         Reset(null);
         foreach (var part in parts)
         {
-            if (CorePartOper.CalcLevelUp(unit, part, -1, _plan.moneyCost, _plan.powerCost, out var levels, out var money, out var power, out var limit, onlyLevelUpWithoutLock: true))
+            if (CorePartOper.CalcLevelUp(unit, part, -1, _plan.moneyCost, _plan.powerCost, out var levels,
+                out var money, out var power, out var limit, onlyLevelUpWithoutLock: true))
                 _plan.Add(part, levels, money, power);
             totalLimitType |= limit;
         }
@@ -81,5 +82,7 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
     }
 
     private static string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
-        limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney" : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower" : Message + "_NoNeed");
+        limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney"
+            : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower"
+            : Message + "_NoNeed");
 }

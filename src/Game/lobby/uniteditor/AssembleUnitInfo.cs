@@ -120,7 +120,8 @@ public class AssembleUnitInfo_Captain : EngineComponent
         partGridButton.Show(captain, PartGridButtonClickMode.CallbackFunc, null, cell => PartInfoPopupWindow.Show(captain, cell.rect!).ShowBuilt(built!));
         textName.text = captain.nameText;
         textName.color = ConstCommon.partQualityColors[captain.quality];
-        textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name), VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
+        textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name),
+            VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
         textWords.text = captain.descText;
     }
 }

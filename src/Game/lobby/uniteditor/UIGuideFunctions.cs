@@ -5,7 +5,10 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
 {
     private const float SpeakTime = 15;
 
-    private static readonly string[] _usable = ["GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp", "SlotLayerButton_Weapon", "SlotLayerButton_Armor"];
+    private static readonly string[] _usable =
+    [
+        "GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp", "SlotLayerButton_Weapon", "SlotLayerButton_Armor",
+    ];
 
     private SlotLayer _layer = SlotLayer.MainFrame;
 

@@ -28,7 +28,8 @@ public class ZTUnitEditorMainFrameInfoPanel : UnitPageWidget
         _operations = page is ZTUnitEditorPage yard
             ?
             [
-                new PartInfoOperButtonInfoMainFrameInfoShow(_ => Changed(), _ => yard.LeaveShip(page.curUnitId)), new PartInfoOperButtonInfoStarUp(_ => Changed()),
+                new PartInfoOperButtonInfoMainFrameInfoShow(_ => Changed(), _ => yard.LeaveShip(page.curUnitId)),
+                new PartInfoOperButtonInfoStarUp(_ => Changed()),
                 new PartInfoOperButtonInfoLevel(1, _ => Changed()), new PartInfoOperButtonInfoUpgradeAll(_ => Changed()),
             ]
             : [new PartInfoOperButtonInfoMainFrameInfoShowPVP()];

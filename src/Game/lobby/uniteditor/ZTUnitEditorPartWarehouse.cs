@@ -44,7 +44,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         ShowState();
     }
 
-    /// <summary>The same parts as they are now.</summary>
+    /// <summary>Draws its parts as they are now.</summary>
     public void Refresh()
     {
         if (!isOpen)
@@ -150,7 +150,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         var (words, count, capacity) = _slotLayer == SlotLayer.ModuleHero
             ? ("StoreOfCaptains", WorldData.parts.heroCount, WorldData.totalHeroCapacity)
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
-        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words, count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
+        textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
+            count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
         goEmpty.Live()?.isActive = isEmpty;
     }
 

@@ -50,8 +50,9 @@ public class ZTUnitEditorUnitPartList : UnitPageWidget
         Tween.SlideX(own, _rest, Seconds).Unscaled();
     }
 
-    private IEnumerable<Slot> Slots(Part hull, SlotLayer layer) => from slot in hull.sceneObject.GetAllBelow<Slot>()
-                                                                  where listTypes.Any(list => SlotListHelper.IsInLayer(layer, list) && slot.ShowInList(list, showPosition))
-                                                                  orderby slot.slotEnable
-                                                                  select slot;
+    private IEnumerable<Slot> Slots(Part hull, SlotLayer layer) =>
+        from slot in hull.sceneObject.GetAllBelow<Slot>()
+        where listTypes.Any(list => SlotListHelper.IsInLayer(layer, list) && slot.ShowInList(list, showPosition))
+        orderby slot.slotEnable
+        select slot;
 }

@@ -80,7 +80,7 @@ public abstract class ZTUnitPage : LobbyPagePanel
         onSlotLayerChange?.Invoke(slotLayer);
     }
 
-    /// <summary>The same layer again shows everything on it anew.</summary>
+    /// <summary>Also shows everything anew when the layer stays.</summary>
     public virtual void SlotLayerChange(SlotLayer slotLayer, bool init = false)
     {
         curSlot = null;

@@ -1,4 +1,4 @@
-/// <summary>The same for the ships of another player, who keeps them as they are. Opened with that player and the number of a ship.</summary>
+/// <summary>Shows a ship of another player, who keeps it as it is. Opened with that player and the number of the ship.</summary>
 public class ZTUnitViewPage : ZTUnitPage
 {
     private PlayerData? _player;

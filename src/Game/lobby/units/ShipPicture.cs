@@ -41,5 +41,6 @@ public class ShipPicture : EngineComponent
 
     /// <summary>Hull and guns, without lights, burns and flames.</summary>
     private static bool IsBody(SpriteRenderer seen) =>
-        seen.sprite != null && !seen.isLight && (seen.sprite.name.StartsWith("hulls/", StringComparison.Ordinal) || seen.sprite.name.StartsWith("parts/", StringComparison.Ordinal));
+        seen.sprite != null && !seen.isLight
+            && (seen.sprite.name.StartsWith("hulls/", StringComparison.Ordinal) || seen.sprite.name.StartsWith("parts/", StringComparison.Ordinal));
 }

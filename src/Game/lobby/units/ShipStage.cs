@@ -44,7 +44,8 @@ public class ShipStage : EngineComponent
         if (_shown[place] is not { } ship)
             return;
         ZT2GenericSourceList.Show(ship, places[place], this, unfolds: rises, delay: RiseTime);
-        Tween.Change(places[place], "rise", () => _below[place], below => _below[place] = below, 0, RiseTime).From(rises ? RiseHeight : 0).Ease(Ease.OutCircular).Unscaled();
+        Tween.Change(places[place], "rise", () => _below[place], below => _below[place] = below, 0, RiseTime)
+            .From(rises ? RiseHeight : 0).Ease(Ease.OutCircular).Unscaled();
         if (ship.unit.Live() is { } unit)
             places[place].localScale = _scales[place] * MathF.Min(1, room / (unit.boundRadius * _scales[place].Y));
     }

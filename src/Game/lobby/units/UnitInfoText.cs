@@ -22,7 +22,8 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Name => source.unitAgentNameText,
         UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase),
         UnitInfo.Level when source.type == GenericType.SimpleUnit && source.player.playerType == PlayerType.Computer => "",
-        UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown => $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",
+        UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown =>
+            $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
         UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
@@ -30,7 +31,7 @@ public class UnitInfoText : EngineComponent
     };
 }
 
-/// <summary>The same for its small picture.</summary>
+/// <summary>The small picture of the unit that a cell or card shows.</summary>
 public class UnitIcon : EngineComponent
 {
     public void MC_Show(ZT2GenericSource? source)

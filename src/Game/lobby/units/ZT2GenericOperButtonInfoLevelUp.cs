@@ -26,7 +26,10 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         var source = ((ZT2GenericOperButton)button).panelInfo.source;
         var levels = Affordable(source, out var cost);
         ShowLevels(button, maxLevelAdd, Math.Min(Most(source), Math.Max(1, levels)), Math.Max(source.levelUpMoneyCost, cost));
-        var problem = levels > 0 ? "" : source.levelBase >= ZTWorldData.playerBase.level ? "BaseLevelLimit" : Most(source) == 0 ? "MaxLevelLimit" : "NoEnoughMoney";
+        var problem = levels > 0 ? ""
+            : source.levelBase >= ZTWorldData.playerBase.level ? "BaseLevelLimit"
+            : Most(source) == 0 ? "MaxLevelLimit"
+            : "NoEnoughMoney";
         button.errorMsg = problem == "" ? "" : VaelLocalization.GetScene("Msg", problem);
         return problem == "";
     }

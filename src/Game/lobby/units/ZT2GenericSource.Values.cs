@@ -34,7 +34,9 @@ public partial class ZT2GenericSource
     {
         GenericType.SimpleUnit => First(Core("UnitAgent", name), SimpleUnitDefine.GetNameText(name)),
         GenericType.CustomUnit => ShipNames.Of(genericName, customData?.nickName ?? ""),
-        GenericType.PrefabUnit => First(Core("PrefabUnit", name), First(PartDefine.GetPrefabUnitAgentNameText(genericName), PartDefine.GetCustomUnitDefaultAgentNameText(genericName))),
+        GenericType.PrefabUnit =>
+            First(Core("PrefabUnit", name),
+                First(PartDefine.GetPrefabUnitAgentNameText(genericName), PartDefine.GetCustomUnitDefaultAgentNameText(genericName))),
         _ => "",
     };
 

@@ -32,7 +32,8 @@ internal sealed class BackgroundPull(string target, string place)
     public void End(int held)
     {
         if (isWanted && held != _count)
-            ZTWorldData.BackgroundPullFailed(target, "count is not equal", $"{place}:{target}: count is not equal, _dict.Count={held} && backgroundFillCount={_count}");
+            ZTWorldData.BackgroundPullFailed(target, "count is not equal",
+                $"{place}:{target}: count is not equal, _dict.Count={held} && backgroundFillCount={_count}");
         _count = -1;
     }
 }

@@ -18,7 +18,9 @@ internal static class DataJson
     public static IReadOnlyList<JsonNode> ItemsOr(this JsonNode json, string name) => json[name] is { isNull: false } ? json.NeedItems(name) : [];
 
     private static int Int(JsonNode field, string name) =>
-        field.isNumber && field.asDouble is > int.MinValue - 1.0 and < int.MaxValue + 1.0 ? (int)field.asDouble : throw new FormatException($"\"{name}\" is no whole number");
+        field.isNumber && field.asDouble is > int.MinValue - 1.0 and < int.MaxValue + 1.0
+            ? (int)field.asDouble
+            : throw new FormatException($"\"{name}\" is no whole number");
 
     private static string Text(JsonNode field, string name) => field.asString ?? throw new FormatException($"\"{name}\" is no text");
     private static bool Bool(JsonNode field, string name) => field.isBool ? field.asBool : throw new FormatException($"\"{name}\" is neither true nor false");

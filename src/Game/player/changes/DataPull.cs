@@ -28,7 +28,7 @@ internal static class DataPull
         return told is null;
     }
 
-    /// <summary>The same; the session is told the mistakes.</summary>
+    /// <summary>Reads each element of a list, and tells the session the mistakes.</summary>
     public static bool Each(JsonNode json, string key, Action<JsonNode> read, string place, JsonNode reply) =>
         Each(json, key, read, mistake => Tell(mistake, place, reply));
 

@@ -19,7 +19,7 @@ internal static class HubPull
         }
     }
 
-    /// <summary>The same after an absence.</summary>
+    /// <summary>Reads what came after an absence.</summary>
     public static void Background(JsonNode data, string target, Action<JsonNode> read, string place)
     {
         if (data[target] is not { } json)

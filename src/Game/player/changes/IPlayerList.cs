@@ -6,6 +6,5 @@ public interface IPlayerList
 
     JsonNode ToPull();
 
-    /// <summary>The same as text.</summary>
     string ToText() => $"{ToPull()}";
 }

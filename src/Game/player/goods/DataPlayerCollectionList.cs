@@ -111,7 +111,8 @@ public partial class DataPlayerCollectionList() : PlayerList(Target)
         ["id"] = c.id, ["n"] = c.name, ["a"] = c.amount, ["r"] = c.refTime.ToTimestamp(),
     });
 
-    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) => ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
+    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) =>
+        ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
 
     private static DataPlayerCollection ReadElement(JsonNode json)
     {

@@ -20,7 +20,8 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 
     public void BackgroundFillDataEnd() => _background.End(knownCount);
 
-    public string CalcMD5() => VaelSecurity.MD5(string.Concat(all.Select(item => $"{item.id}|{item.amount}|{item.refreshTime.ToTimestamp()}~")), upperOrLower: false);
+    public string CalcMD5() =>
+        VaelSecurity.MD5(string.Concat(all.Select(item => $"{item.id}|{item.amount}|{item.refreshTime.ToTimestamp()}~")), upperOrLower: false);
     public void SetMD5CheckData(JsonNode data) => data[Target] = CalcMD5();
 
     /// <summary>Changes amount and time; the amount may fall.</summary>
@@ -49,7 +50,8 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
         Refresh(item, record.Int("amount"), record.json.NeedTime("refreshTS"));
     }
 
-    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) => ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
+    private protected override void Tell(DataMistake mistake, string operation, JsonNode data) =>
+        ZTWorldData.PullFailed(Target, $"{GetType().Name}.{operation}", mistake);
 
     private static void Refresh(DataPlayerItem item, int amount, DateTime time)
     {

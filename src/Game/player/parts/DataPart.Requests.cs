@@ -8,7 +8,7 @@ public partial class DataPart
     public void GetResolveStarUp_RandomQuality(out int billCost, out RewardList rewards) =>
         GetResolveStarUp(isRandom: true, "a fix-gen part use GetResolveStarUp_RandomQuality", out billCost, out rewards);
 
-    /// <summary>The same for parts that are always the same.</summary>
+    /// <summary>What it costs to take its stars back, and what they bring: for parts that are always made alike.</summary>
     public void GetResolveStarUp_SpecialQuality(out int billCost, out RewardList rewards) =>
         GetResolveStarUp(isRandom: false, "a random-gen part use GetResolveStarUp_SpecialQuality", out billCost, out rewards);
 
@@ -43,7 +43,8 @@ public partial class DataPart
     public VaelRequest? DTRL_UnsetUserFlag_Lock() => SendUserFlag(CalcUserFlag_Lock_Unset());
     public VaelRequest? DTRL_SetUserFlag_Lock(int group = 1) => SendUserFlag(CalcUserFlag_Lock_Set(group));
 
-    private VaelRequest? SendUserFlag(string marks) => SessionLink.change("parts.userFlagSet", request => ZTWorldData.parts.AS_UserFlagSet(this, marks, request));
+    private VaelRequest? SendUserFlag(string marks) =>
+        SessionLink.change("parts.userFlagSet", request => ZTWorldData.parts.AS_UserFlagSet(this, marks, request));
 
     private bool Resolve(int bills, RewardList rewards, JsonNode request)
     {

@@ -64,7 +64,8 @@ public partial class DataPart : OwnedThing
     public int powerCost => 0;
 
     /// <summary>The highest level that its stars and the player's own level allow.</summary>
-    public int levelLimit => Math.Min(ZTWorldData.playerBase.level, ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)]);
+    public int levelLimit =>
+        Math.Min(ZTWorldData.playerBase.level, ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)]);
 
     public int GetPowerCost(int level, int star) => 0;
 
@@ -82,7 +83,7 @@ public partial class DataPart : OwnedThing
         ["id"] = id, ["n"] = name, ["q"] = quality, ["i"] = ilvl, ["l"] = level, ["s"] = star, ["a"] = affixStr, ["t"] = state, ["f"] = userFlag,
     };
 
-    /// <summary>The same as text. A server stores all parts after each request, though hardly one has changed: it is made anew only for those.</summary>
+    /// <summary>A server stores all parts after each request, though hardly one has changed: the text is made anew only for those.</summary>
     internal string ToText()
     {
         var now = (id, name, quality, ilvl, level, star, affixStr, state, userFlag);

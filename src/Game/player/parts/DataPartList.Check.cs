@@ -70,7 +70,8 @@ public partial class DataPartList
             return true;
         }
 
-        VaelLog.Warning((root is null ? "rootPart is missing" : "rootPart'sub is not MainFrame.") + $", the customUnit will be removed from unit: {unit.rootId}");
+        var why = root is null ? "rootPart is missing" : "rootPart'sub is not MainFrame.";
+        VaelLog.Warning($"{why}, the customUnit will be removed from unit: {unit.rootId}");
         unit.rootId = 0;
         return false;
     }

@@ -29,7 +29,8 @@ public class DataDriver
     public int valueInt => (int)value;
     public float scoreAddPercent => (ConfigGenericUnit._.ScoreDriverAddPercent + ConfigGenericUnit._.ScoreDriverLevelAddPercent * steps) * factor;
 
-    public string desc => info.charType2 >= (CharType)1 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
+    public string desc =>
+        info.charType2 >= (CharType)1 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
 
     private int steps => level + LevelsOfAStar * star - 1;
 

@@ -87,8 +87,10 @@ public class DataTopUp : IPlayerList
     JsonNode IPlayerList.ToPull() => new()
     {
         ["vipLevel"] = vipLevel, ["topUpPoint"] = topUpPoint, ["topUpCount"] = topUpCount,
-        ["contract1"] = contract1, ["contract1CanSign"] = contract1CanSign, ["contract1Point"] = contract1Point, ["contract1EndTS"] = contract1End.ToTimestamp(),
-        ["contract2"] = contract2, ["contract2CanSign"] = contract2CanSign, ["contract2Point"] = contract2Point, ["contract2EndTS"] = contract2End.ToTimestamp(),
+        ["contract1"] = contract1, ["contract1CanSign"] = contract1CanSign, ["contract1Point"] = contract1Point,
+        ["contract1EndTS"] = contract1End.ToTimestamp(),
+        ["contract2"] = contract2, ["contract2CanSign"] = contract2CanSign, ["contract2Point"] = contract2Point,
+        ["contract2EndTS"] = contract2End.ToTimestamp(),
         ["cashContract1"] = cashContract1, ["cashContract1CanSign"] = cashContract1CanSign,
         ["cashContract1ClaimTS"] = cashContract1ClaimDate.ToTimestamp(), ["cashContract1EndTS"] = cashContract1End.ToTimestamp(),
         ["cashContract2"] = cashContract2, ["cashContract2CanSign"] = cashContract2CanSign,

@@ -11,7 +11,8 @@ public partial class DataPlayerPermissionList
         if (permission.amount < Math.Max(1, check.amount))
             return false;
         if (!permission.localVirutal)
-            reqData.NeedArray("playerPermissionCosts").Add(new JsonNode { ["id"] = permission.id, ["old"] = permission.amount, ["name"] = check.name, ["amount"] = check.amount });
+            reqData.NeedArray("playerPermissionCosts")
+                .Add(new JsonNode { ["id"] = permission.id, ["old"] = permission.amount, ["name"] = check.name, ["amount"] = check.amount });
         return true;
     }
 
@@ -73,7 +74,8 @@ public partial class DataPlayerPermissionList
             return false;
 
         if (!permission.localVirutal)
-            reqData.NeedArray("playerPermissionDeletes").Add(new JsonNode { ["id"] = permission.id, ["old"] = permission.amount, ["name"] = del.name, ["category"] = del.category });
+            reqData.NeedArray("playerPermissionDeletes")
+                .Add(new JsonNode { ["id"] = permission.id, ["old"] = permission.amount, ["name"] = del.name, ["category"] = del.category });
         Remove(permission);
         return true;
     }

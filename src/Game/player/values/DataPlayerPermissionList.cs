@@ -20,7 +20,8 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
             return;
         Clear();
         var id = 0;
-        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)), mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
+        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)),
+            mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
     }
 
     public DataPlayerPermission? Get(string name, bool debugWhenNull = true)
@@ -92,7 +93,8 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
         {
             if (permission.amount <= 0 || !permission.info.isBattleReinforce)
                 continue;
-            permission.reinforce ??= BattleReinforce.Create(permission.info.GetEffectKey(permission.name), permission.info.GetRelationTargetGenericFullName(permission.name), 0);
+            permission.reinforce ??= BattleReinforce.Create(permission.info.GetEffectKey(permission.name),
+                permission.info.GetRelationTargetGenericFullName(permission.name), 0);
             if (permission.reinforce is not null)
                 output.Add(permission.reinforce);
             else

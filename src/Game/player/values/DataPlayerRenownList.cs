@@ -126,7 +126,8 @@ public class DataPlayerRenownList() : PlayerList(Target)
 
     private static string MD5(string text) => VaelSecurity.MD5(text, upperOrLower: false);
 
-    private static JsonNode NewRecord(DataPlayerRenown own, int amount) => new() { ["id"] = own.id, ["name"] = own.name, ["old"] = own.amount, ["amount"] = amount };
+    private static JsonNode NewRecord(DataPlayerRenown own, int amount) =>
+        new() { ["id"] = own.id, ["name"] = own.name, ["old"] = own.amount, ["amount"] = amount };
 
     private DataPlayerRenown Find(ChangeRecord record) => record.Find(Get(record.Int("id")), "side");
 

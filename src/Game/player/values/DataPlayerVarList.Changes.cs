@@ -170,7 +170,10 @@ public partial class DataPlayerVarList
         inc.originLocalVirtual = value.localVirutal;
         value.KeepForUndo();
         value.valueInt += inc.value;
-        reqData.NeedArray("playerVarIncs").Add(new JsonNode { ["id"] = value.id, ["value"] = inc.value, ["oldValue"] = inc.originValue, ["category"] = inc.category });
+        reqData.NeedArray("playerVarIncs").Add(new JsonNode
+        {
+            ["id"] = value.id, ["value"] = inc.value, ["oldValue"] = inc.originValue, ["category"] = inc.category,
+        });
         Tell(inc.name);
     }
 

@@ -24,7 +24,8 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
             return;
         Clear();
         var id = 0;
-        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)), mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
+        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)),
+            mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
     }
 
     public DataPlayerVar? Get(string name, bool debugWhenNull = false)
@@ -70,7 +71,8 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         {
             if (value.valueInt <= 0 || value.isExpired || !value.info.isBattleReinforce)
                 continue;
-            value.reinforce ??= BattleReinforce.Create(value.info.GetEffectKey(value.name), value.info.GetRelationTargetGenericFullName(value.name), value.valueInt);
+            value.reinforce ??= BattleReinforce.Create(value.info.GetEffectKey(value.name),
+                value.info.GetRelationTargetGenericFullName(value.name), value.valueInt);
             if (value.reinforce is null)
             {
                 VaelLog.Error("DataPlayerVar.GetBattleReinforces: infoReinforce is null, name=" + value.name);
@@ -127,7 +129,10 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
 
     private void ReadFields(int id, DataElement element)
     {
-        var value = new DataPlayerVar { id = id, name = element.Text("n"), valueInt = element.Int("i"), valueStr = element.Text("s"), valueTime = element.Time("t") };
+        var value = new DataPlayerVar
+        {
+            id = id, name = element.Text("n"), valueInt = element.Int("i"), valueStr = element.Text("s"), valueTime = element.Time("t"),
+        };
         value.info = InfoPlayerVar.Get(value.name);
         _list.Put(id, value.info.serverDelete ? _deleted : value);
         if (!value.info.serverDelete)

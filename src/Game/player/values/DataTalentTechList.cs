@@ -124,7 +124,8 @@ public class DataTalentTechList : IPlayerList
         Read(record.json);
         record.Refuse(GetTechPointUsed() > points, "too few points");
         foreach (var tech in techs.OfType<DataTalentTech>())
-            record.Refuse(tech.level > 0 && (tech.level > ZTTalentTechDefine.Get(tech.type)!.maxLevel || !IsTechEnable(tech.type)), $"{tech.type} cannot be so high");
+            record.Refuse(tech.level > 0 && (tech.level > ZTTalentTechDefine.Get(tech.type)!.maxLevel || !IsTechEnable(tech.type)),
+                $"{tech.type} cannot be so high");
     }
 
     private static bool TryParse<T>(string name, out T value) where T : struct, Enum

@@ -36,13 +36,23 @@ public partial class PartInfoPanel
     public string GetMainFrameInfoDesc()
     {
         var slots = part!.sceneObject.GetAllBelow<Slot>();
+        var counts = from sub in _partSubList
+                     select VaelLocalization.FormatUIType("PartViewInfo", "SlotCount", Count(sub), VaelLocalization.Get("PartSub", $"{sub}"));
         return $"""
             {TextUtils.Highlight(VaelLocalization.GetUI("PartViewInfo", "SlotLabel"))}
             {VaelLocalization.FormatUIType("PartViewInfo", "SlotCount_Hero", Count(PartSub.ModuleHero))}
-            {string.Join('\n', _partSubList.Select(sub => VaelLocalization.FormatUIType("PartViewInfo", "SlotCount", Count(sub), VaelLocalization.Get("PartSub", $"{sub}"))))}
+            {string.Join('\n', counts)}
             """;
 
         int Count(PartSub sub) => slots.Count(slot => slot.slotEnable == sub);
+    }
+
+    private string SellPrice(DataPart part)
+    {
+        if (!_flag.HasFlag(PartInfoShowFlag.SellPrice) || !ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality).sell)
+            return " ";
+        var money = AmountChange.Create(AmountClazz.Account, "Money", part.GetSellMoney());
+        return $"{VaelLocalization.GetUI("SellPrice")} {money.ToString(VaelAmount.Format.ThousandSeparated, errorCheck: false)}";
     }
 
     private void Draw(bool reload, bool modeChange)
@@ -52,8 +62,7 @@ public partial class PartInfoPanel
         if (reload)
             DrawKind();
         DrawLevel(reload);
-        textSellPrice.Live()?.text = !_flag.HasFlag(PartInfoShowFlag.SellPrice) || !ConfigPartQuality.Get_TypeOperEnable(partData.type, partData.sub, partData.quality).sell ? " "
-            : $"{VaelLocalization.GetUI("SellPrice")} {AmountChange.Create(AmountClazz.Account, "Money", partData.GetSellMoney()).ToString(VaelAmount.Format.ThousandSeparated, errorCheck: false)}";
+        textSellPrice.Live()?.text = SellPrice(partData);
         ShowText(textRemark, Remark());
 
         var changed = reload || modeChange || _oldStar != part.star;

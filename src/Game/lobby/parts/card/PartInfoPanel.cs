@@ -37,7 +37,8 @@ public partial class PartInfoPanel : EngineComponent
     /// <summary>Whose part it is.</summary>
     public PlayerData? player { get; private set; }
 
-    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
+    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos,
+        OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
     {
         if (Begin(WorldData.player, partData, userData, flag, ""))
             ShowButtons(buttonInfos, buttonInfosMore);
@@ -50,7 +51,8 @@ public partial class PartInfoPanel : EngineComponent
     }
 
     /// <summary>A part of another player.</summary>
-    public void ShowPVPView(PlayerData player, DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None)
+    public void ShowPVPView(PlayerData player, DataPart partData, object? userData,
+        OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None)
     {
         if (Begin(player, partData, userData, flag, ""))
             ShowButtons(buttonInfos, null);
@@ -75,7 +77,7 @@ public partial class PartInfoPanel : EngineComponent
             StartTask(ClampLater());
     }
 
-    /// <summary>The same while nobody looks, for cards whose size changes much.</summary>
+    /// <summary>Hides the card meanwhile, for those whose size changes much.</summary>
     public void RefreshWithWindowChange(bool reload)
     {
         if (GetAbove<VaelModalDialogPopup>() is { } popup)

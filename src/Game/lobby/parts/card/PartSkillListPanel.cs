@@ -79,7 +79,9 @@ public class PartSkillIcon : EngineComponent
         textRemark.Live()?.text = skillInfo.AddColorOnText(skillInfo.GetRemarkText(part != null && part.partSub == PartSub.ModuleHero).Trim(), false, true);
 
         var isKnown = skillInfo.IsNameTextVaild();
-        textName.text = isKnown ? showShortName ? skillInfo.GetSimpleNameText() : skillInfo.AddColorOnText(skillInfo.GetNameText(), true, true) : PartSkillTip.UnknownName(part);
+        textName.text = !isKnown ? PartSkillTip.UnknownName(part)
+            : showShortName ? skillInfo.GetSimpleNameText()
+            : skillInfo.AddColorOnText(skillInfo.GetNameText(), true, true);
         textUseMode.Live()?.text = isKnown ? skillInfo.AddColorOnText(skillInfo.GetUseModeText(), false, false) : "";
         textInfo.Live()?.text = isKnown ? skillInfo.GetInfoText(false, out _, false, false) : "";
     }
@@ -99,11 +101,15 @@ public static class PartSkillTip
 
     public static string UnknownName(Part? part) => IsStrange(part) ? VaelLocalization.GetCore("Skill", "Unknown") : VaelLocalization.Get("UnknownSkillName");
 
+    private static string AboutUnknown(Part? part) => IsStrange(part)
+        ? $"{AttributeValueFmt.Highlight2(UnknownName(part))}\n{VaelLocalization.GetCore("SkillDesc", "Unknown")}"
+        : VaelLocalization.Get("UnknownSkillDesc");
+
     public static void Show(RectTransform touched, SkillInfo skill, Part? part)
     {
         var (info, detail, gain) = skill.IsNameTextVaild()
             ? (skill.GetInfoText(true, out var numbers), numbers, skill.ToSAGainText().Trim())
-            : (IsStrange(part) ? $"{AttributeValueFmt.Highlight2(UnknownName(part))}\n{VaelLocalization.GetCore("SkillDesc", "Unknown")}" : VaelLocalization.Get("UnknownSkillDesc"), "", "");
+            : (AboutUnknown(part), "", "");
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         VaelPopupHyperFixWidthLongWindow.ShowMsg(GetInfoStr(info, detail, gain), Explain.Above(touched), Seconds);
         if (VaelPopupHyperFixWidthLongWindow.inst.Live() is not { } window)

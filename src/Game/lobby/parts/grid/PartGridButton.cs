@@ -95,7 +95,9 @@ public class PartGridButton : PartCell, IPointerDown, IPointerUp
     }
 
     protected override string LevelText(DataPart part) =>
-        (part.isInstalled ? UnitSources.GetPart(part) : null).Live() is { levelAdd: not 0 } built && built.dataPart == part ? TextUtils.Highlight($"{built.level}") : base.LevelText(part);
+        (part.isInstalled ? UnitSources.GetPart(part) : null).Live() is { levelAdd: not 0 } built && built.dataPart == part
+            ? TextUtils.Highlight($"{built.level}")
+            : base.LevelText(part);
 
     private void Choose(PartSelectList list, DataPart part)
     {

@@ -5,7 +5,8 @@ public class PartInfoOperButtonInfoLevel : PartOperation
 
     public readonly int maxLevelAdd;
 
-    public PartInfoOperButtonInfoLevel(int levelAdd, Action<VaelButton>? onClickPost = null) : base(levelAdd < 2 ? "LevelUp" : $"LevelUp{levelAdd}", ZTAudio.LevelUp)
+    public PartInfoOperButtonInfoLevel(int levelAdd, Action<VaelButton>? onClickPost = null)
+        : base(levelAdd < 2 ? "LevelUp" : $"LevelUp{levelAdd}", ZTAudio.LevelUp)
     {
         maxLevelAdd = levelAdd;
         onClick = button => LevelUp((PartInfoOperButton)button);

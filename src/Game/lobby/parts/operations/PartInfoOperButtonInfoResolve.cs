@@ -92,7 +92,8 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         if (!isRandom)
             PartInfoPopupWindow.Hide();
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartResolveConfirmStarUp")!;
-        box.ShowMsgWithText(VaelLocalization.FormatUIDefault("PartResolveConfirmMsg_StarUp_" + (isRandom ? "RandomQuality" : "SpecialQuality"), bills, RewardUtils.GetRewardText(rewards, ", ")))
+        box.ShowMsgWithText(VaelLocalization.FormatUIDefault("PartResolveConfirmMsg_StarUp_" + (isRandom ? "RandomQuality" : "SpecialQuality"),
+            bills, RewardUtils.GetRewardText(rewards, ", ")))
             .ShowYes("PartResolveConfirm").ShowNo("Cancel");
         var yes = box.GetBelow<VaelNetButton>()!;
         yes.clickAudio = ZTAudio.UIGetItem;

@@ -23,7 +23,8 @@ public class PartInfoOperButtonInfoSell : PartOperation
         if (IsPlain(part))
             Sell(button, part);
         else
-            AskBeforeEnd(button, VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"), "PartSellConfirm", () => Sell(button, part));
+            AskBeforeEnd(button, VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"),
+                "PartSellConfirm", () => Sell(button, part));
     }
 
     private void Sell(PartInfoOperButton button, DataPart part)

@@ -22,7 +22,8 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
     {
         var taken = new ConsumeLock();
         taken.AddParts(part.id);
-        return ConsumeFactory.CreateByBaseList(ConfigPartPrice.GetStarUpConsumeList(part.quality, part.star), part.star, 0, part, taken, part.StarUpConsumeFilter);
+        return ConsumeFactory.CreateByBaseList(ConfigPartPrice.GetStarUpConsumeList(part.quality, part.star),
+            part.star, 0, part, taken, part.StarUpConsumeFilter);
     }
 
     public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality];

@@ -34,6 +34,11 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
     }
 
     /// <summary>On the card of a hull, or on that of the ship. None when the ship has left and the card is still to close.</summary>
-    private static CustomUnit? Ship(VaelButton button) =>
-        (CustomUnit?)(button is ZT2GenericOperButton onShip ? onShip.panelInfo.source.unit : ((PartInfoOperButton)button).panelPartInfo.part.Live()?.unit).Live();
+    private static CustomUnit? Ship(VaelButton button)
+    {
+        var unit = button is ZT2GenericOperButton onShip
+            ? onShip.panelInfo.source.unit
+            : ((PartInfoOperButton)button).panelPartInfo.part.Live()?.unit;
+        return (CustomUnit?)unit.Live();
+    }
 }

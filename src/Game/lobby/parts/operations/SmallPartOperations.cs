@@ -19,7 +19,9 @@ public class PartInfoOperButtonInfoAffixRecast() : PartOperation("AffixRecast", 
     LobbyPageManager.instance.Live()?.Show("Workshop", "", part.id);
 }, static button =>
 {
-    button.textTips.Live()?.text = PartRecast.CanPayUp(button.panelPartInfo.partData!) ? TextUtils.Highlight(VaelLocalization.GetUI("Workshop", "Possible")) : "";
+    button.textTips.Live()?.text = PartRecast.CanPayUp(button.panelPartInfo.partData!)
+        ? TextUtils.Highlight(VaelLocalization.GetUI("Workshop", "Possible"))
+        : "";
     return true;
 });
 
@@ -65,7 +67,7 @@ public class PartInfoOperButtonInfoMainFrameInfoShow : PartOperation
         card.Show(from.partData!, null, basic, more);
 }
 
-/// <summary>The same for the ship of another player.</summary>
+/// <summary>Shows the card of the hull of another player's ship, with nothing to do on it.</summary>
 public class PartInfoOperButtonInfoMainFrameInfoShowPVP() : PartInfoOperButtonInfoMainFrameInfoShow([], [])
 {
     protected override void ShowCard(PartInfoPanel from, PartInfoPanel card, OperButtonInfo[] basic, OperButtonInfo[] more) =>

@@ -7,8 +7,12 @@ public class PartListViewSubFilterListPanel : EngineComponent
 
     private static readonly (PartListViewQualityFilterType type, int quality)[] _qualities =
     [
-        (PartListViewQualityFilterType.All, -1), (PartListViewQualityFilterType.Common0, PartQuality.Common0), (PartListViewQualityFilterType.Good1, PartQuality.Good1),
-        (PartListViewQualityFilterType.Epic2, PartQuality.Epic2), (PartListViewQualityFilterType.Rare3, PartQuality.Rare3), (PartListViewQualityFilterType.Golden4, PartQuality.Golden4),
+        (PartListViewQualityFilterType.All, -1),
+        (PartListViewQualityFilterType.Common0, PartQuality.Common0),
+        (PartListViewQualityFilterType.Good1, PartQuality.Good1),
+        (PartListViewQualityFilterType.Epic2, PartQuality.Epic2),
+        (PartListViewQualityFilterType.Rare3, PartQuality.Rare3),
+        (PartListViewQualityFilterType.Golden4, PartQuality.Golden4),
         (PartListViewQualityFilterType.Legendary5, PartQuality.Legendary5),
     ];
 

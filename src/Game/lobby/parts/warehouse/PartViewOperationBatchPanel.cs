@@ -64,6 +64,7 @@ public class PartViewOperationBatchPanel : EngineComponent
     private void Enter(VaelButton button)
     {
         var isDear = chosen.list.Any(part => part.level > 1 || part.star > 0 || part.quality > 0);
-        new PartBatch(chosen.list, isSale).Take(!isDear ? "" : isSale ? "BatchSellTips" : "BatchResolveTips", button.transform, () => _page.ModeSwitch(PartViewOperationMode.Normal));
+        new PartBatch(chosen.list, isSale).Take(!isDear ? "" : isSale ? "BatchSellTips" : "BatchResolveTips",
+            button.transform, () => _page.ModeSwitch(PartViewOperationMode.Normal));
     }
 }

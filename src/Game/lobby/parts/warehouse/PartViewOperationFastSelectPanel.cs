@@ -38,13 +38,21 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     }
 
     /// <summary>Captains only on their own page, hulls never.</summary>
-    private PartFilter Plain(PartViewOperationSelectButton button) => (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable())
-        .SetLevel(1, 1).SetQuality(button.quality).SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? [PartSub.ModuleHero] : PartTypeHelper.Not([PartSub.ModuleHero]));
+    private PartFilter Plain(PartViewOperationSelectButton button)
+    {
+        PartSub[] captains = [PartSub.ModuleHero];
+        return (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable())
+            .SetLevel(1, 1)
+            .SetQuality(button.quality)
+            .SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? captains : PartTypeHelper.Not(captains));
+    }
 
     private bool Check(PartViewOperationSelectButton button)
     {
         var has = Plain(button).Has();
-        button.errorMsg = has ? "" : button.isSell ? VaelLocalization.GetUI("PartSellSelect", "NotPart") : VaelLocalization.GetUI("PartViewOperation", "FastResolveNotPart");
+        button.errorMsg = has ? ""
+            : button.isSell ? VaelLocalization.GetUI("PartSellSelect", "NotPart")
+            : VaelLocalization.GetUI("PartViewOperation", "FastResolveNotPart");
         return has;
     }
 

@@ -47,7 +47,8 @@ public class PartViewOperationPanel : EngineComponent
         {
             case PartViewOperationMode.Normal:
                 ShowMain();
-                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
+                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
+                    SelectAdditionMsg.None, cell => _cards.Show(cell));
                 break;
             case PartViewOperationMode.BatchSell:
                 Choose(Sellable(), SelectAdditionMsg.SellPrice, config.PartShopBatchSellCount);

@@ -11,7 +11,7 @@ public class PartWarehouseMainPanel : EngineComponent
     public override void Awake() => instance = this;
 }
 
-/// <summary>The same store as a dialog.</summary>
+/// <summary>The store of parts as a dialog.</summary>
 public class PartWarehouseMsgBox : VaelModalDialog
 {
     private PartCardOpener? _cards;
@@ -22,7 +22,8 @@ public class PartWarehouseMsgBox : VaelModalDialog
     {
         _cards ??= new PartCardOpener(partView.Refresh, partView.Reload);
         partView.Init();
-        partView.Show(new PartFilter().SetOnlyNoInstall(true), PartSub.WeaponHeavy, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
+        partView.Show(new PartFilter().SetOnlyNoInstall(true), PartSub.WeaponHeavy, PartGridButtonClickMode.CallbackFunc,
+            SelectAdditionMsg.None, cell => _cards.Show(cell));
         return this;
     }
 }
@@ -43,7 +44,8 @@ public class PartWarehouseSelectMsgBox : VaelModalDialog
     public void ShowSelect(PartFilter pf, PartSub firstShowType = PartSub._Error, bool showFliter = false)
     {
         ResetFilter(showFliter);
-        partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null, PartCardOpener.ShowPlain, onSingleSelectFinish: _ => Exit(ModalDialogExitCode.Yes));
+        partView.Show(pf, firstShowType, PartGridButtonClickMode.Select, SelectAdditionMsg.None, null,
+            PartCardOpener.ShowPlain, onSingleSelectFinish: _ => Exit(ModalDialogExitCode.Yes));
     }
 
     public void ShowMultiSelect(PartFilter pf, int maxCount = 1, bool showFliter = false)

@@ -52,8 +52,9 @@ public partial class PartWarehouseView
         if (textSelectCount != null)
         {
             var addition = _addition == SelectAdditionMsg.SellPrice ? $"{VaelLocalization.GetUI("SellPrice")} {selectList.price}" : "";
+            var ofMost = selectList.maxCount > 0 ? $"{count}/{selectList.maxCount}" : $"{count}";
             textSelectCount.text = isMulti
-                ? $"{VaelLocalization.FormatUIType("PartWarhouse", "SelectCountTextFormat", selectList.maxCount > 0 ? $"{count}/{selectList.maxCount}" : count)}  {addition}"
+                ? $"{VaelLocalization.FormatUIType("PartWarhouse", "SelectCountTextFormat", ofMost)}  {addition}"
                 : addition;
         }
 

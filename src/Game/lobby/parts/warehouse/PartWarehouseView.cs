@@ -71,7 +71,7 @@ public partial class PartWarehouseView : VaelPageGridView
         ShowState();
     }
 
-    /// <summary>The same parts as they are now.</summary>
+    /// <summary>Draws its parts as they are now.</summary>
     public void Refresh()
     {
         ForEach(static (_, frame) => frame.Get<PartGridButton>()!.Refresh());

@@ -165,7 +165,8 @@ public class WorkshopPage : LobbyPagePanel
     }
 
     private void AskToRebuild() =>
-        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType(Texts, "RebuildQuestion", part!.nameText, second!.nameText))
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!
+            .ShowMsgWithText(VaelLocalization.FormatUIType(Texts, "RebuildQuestion", part!.nameText, second!.nameText))
             .ShowYes("Rebuild").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Rebuild());
 
     private void Rebuild()
