@@ -56,6 +56,41 @@ public class AssembledShipTest : BattleTest
         Assert.That(target.curHp, Is.LessThan(target.hp));
     }
 
+    /// <summary>Buffs and records ask one property, however the hit came about.</summary>
+    [TestCase("Target", false)]
+    [TestCase("Shielded", true)]
+    [TestCase("Ember_Halberd", false)]
+    [TestCase("Ember_Halberd", true)]
+    public void APickKnowsItsShip(string name, bool isShielded)
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
+        var ship = name == "Ember_Halberd" ? UnitManager.CreatePrefabUnit(Battle.players[1]!, name, 1, 0)! : (Unit)Ship(1, 0, 40, name);
+        ship.MoveCtrlResetPosition(new Vector3(0, 40, 0), 0);
+        ship.Valid();
+        RunFrames();
+        if (isShielded)
+            ship.shield!.Open();
+        else
+            ship.shield.Live()?.Close();
+
+        var mask = LayerManager.GetOppMask(0, ship.unitType);
+        foreach (var (way, find) in new (string, Func<TargetPick, bool>)[]
+        {
+            ("known", p => p.From(ship, default)),
+            ("appointed", p => p.PickAppointed(ship, default, Vector3.UnitY, 100)),
+            ("ray", p => p.PickRaycast(default, Vector3.UnitY, 0, mask)),
+            ("circle", p => p.PickCircle(ship.position, 1, mask)),
+        })
+        {
+            var (pick, before) = (new TargetPick(), Points());
+            Assert.That((find(pick), pick.unit), Is.EqualTo((true, ship)), way);
+            pick.TakeAttack(new AttackInfo(null) { attack = 10, damageType = DamageType.Real }, null);
+            Assert.That(before - Points(), Is.EqualTo(10), way);
+        }
+
+        int Points() => ship.curHp + (isShielded ? ship.shield!.curHp : 0);
+    }
+
     private static PrefabUnit Cruiser(int side, float y)
     {
         var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Cruiser", 1, 0)!;

@@ -33,7 +33,7 @@ public partial class AttackInfo
             return;
         }
 
-        var target = pick.unit != null ? pick.unit : pick.simpleUnit;
+        var target = pick.unit;
         if (target == null || !target.isAlive || target.specialStateIgnore || IsIgnore(target))
             return;
         if (AskBuffs(pick, attackFromPos, fromUnit, target) is not { } info)
@@ -59,19 +59,13 @@ public partial class AttackInfo
             hit.isOverflow = true;
         }
         // The shield may have broken while the shot was under way, and a circle finds a ship but no place on it.
-        if (pick.simpleUnit == null && pick.part == null)
+        if (pick.part == null)
             pick.ToUnit();
-
-        var victim = pick.simpleUnit;
-        if (victim == null)
-        {
-            victim = pick.unit;
-            if (victim == null || pick.part == null || !victim.isAlive)
-                return;
-        }
+        if (!target.isAlive)
+            return;
         if (!hit.isOverflow)
-            hit.damage = info.GetAttackDamage(pick, out hit.isCrit, victim.resistanceList.Resistance(info.damageType));
-        victim.TakeDamage(hit);
+            hit.damage = info.GetAttackDamage(pick, out hit.isCrit, target.resistanceList.Resistance(info.damageType));
+        target.TakeDamage(hit);
     }
 
     /// <summary>The numbers of this very hit, as the buffs of both sides leave them; null when one of them cancels it.</summary>

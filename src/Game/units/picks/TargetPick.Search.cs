@@ -61,28 +61,17 @@ public partial class TargetPick
 
     public bool From(Unit target, Vector2 attackFromPos)
     {
-        if (target == null)
+        if (target == null || target is AssembleUnit ship && ship.rootPart == null)
             return false;
         Clear();
+        unit = target;
         Aim(target.position.Flat(), attackFromPos);
-        if (target.shield != null && target.shield.IsWork())
-        {
-            shield = target.shield;
-            unit = target;
-            point += normal * Math.Min(shield.shieldRadiusX, shield.shieldRadiusY) * 0.9f;
-        }
-        else if (target is AssembleUnit assembled)
-        {
-            if (assembled.rootPart == null)
-                return false;
-            part = assembled.rootPart;
-            unit = target;
-            point += normal * target.boundRadius * 0.5f;
-        }
+        if (ToShield())
+            point += normal * Math.Min(shield!.shieldRadiusX, shield.shieldRadiusY) * 0.9f;
         else
         {
-            simpleUnit = target;
-            point += normal * target.boundRadius * 0.9f;
+            part = MainPartOf(target);
+            point += normal * target.boundRadius * (part == null ? 0.9f : 0.5f);
         }
 
         return true;
@@ -98,8 +87,6 @@ public partial class TargetPick
         point = hit.point;
         normal = hit.normal;
         this.dir = dir;
-        if (shield == null && part == null)
-            simpleUnit = unit;
         return true;
     }
 

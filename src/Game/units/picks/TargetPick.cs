@@ -11,12 +11,14 @@ public partial class TargetPick
 
     public Vector2 dir { get; set; }
     public bool inner { get; set; }
+
+    /// <summary>The unit hit, small or large, on its shield or on its hull.</summary>
+    public Unit? unit { get; private set; }
+
+    // Where on it, if that matters: a simple ship is all one part.
     public Shield? shield { get; private set; }
     public Part? part { get; private set; }
-
-    // The unit hit. After From(Unit) a simple ship stands only in the first, after a ray or a circle in the second: ask both.
-    public Unit? simpleUnit { get; private set; }
-    public Unit? unit { get; private set; }
+    public Unit? simpleUnit => shield == null && part == null && unit is not AssembleUnit ? unit : null;
 
     /// <summary>None once it has come back from the spare ones: that is another missile.</summary>
     public Bullet? missile
@@ -27,12 +29,12 @@ public partial class TargetPick
 
     private int _launch;
 
-    public bool picked => unit != null || missile != null || simpleUnit != null;
+    public bool picked => unit != null || missile != null;
     public bool isNone => !picked;
     public bool missilePicked => missile != null;
     public bool isOnShield => shield != null;
-    public bool pickedAndValid => unit != null && unit.isAlive || missile != null && missile.valid || simpleUnit != null && simpleUnit.isAlive;
-    public Transform? transformPicked => unit != null ? unit.transform : simpleUnit != null ? simpleUnit.transform : missile != null ? missile.transform : null;
+    public bool pickedAndValid => unit != null && unit.isAlive || missile != null && missile.valid;
+    public Transform? transformPicked => unit != null ? unit.transform : missile != null ? missile.transform : null;
 
     /// <summary>The one way in which damage enters a unit. False when nothing could be hit.</summary>
     public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit) => TakeAttack(attackInfo, fromUnit, point.WithDepth(0));
@@ -40,7 +42,7 @@ public partial class TargetPick
     /// <inheritdoc cref="TakeAttack(AttackInfo, Unit)"/>
     public bool TakeAttack(AttackInfo attackInfo, Unit? fromUnit, Vector3 fromPos)
     {
-        if (unit != null && unit.isAlive || simpleUnit != null && simpleUnit.isAlive)
+        if (unit != null && unit.isAlive)
             attackInfo.AttackOn(this, fromPos, fromUnit);
         else if (missile != null && missile.valid)
             missile.TakeDamage(fromUnit, this, fromPos, attackInfo);
@@ -52,11 +54,9 @@ public partial class TargetPick
     /// <summary>From the hull to the shield around it, if that works.</summary>
     public bool ToShield()
     {
-        var own = (simpleUnit != null ? simpleUnit : part != null ? unit : null).Live()?.shield;
-        if (own == null || !own.IsWork())
+        if (isOnShield || unit == null || unit.shield == null || !unit.shield.IsWork())
             return false;
-        shield = own;
-        simpleUnit = null;
+        shield = unit.shield;
         part = null;
         return true;
     }
@@ -67,10 +67,7 @@ public partial class TargetPick
         if (unit == null || !unit.isAlive)
             return;
         shield = null;
-        if (unit is AssembleUnit assembled)
-            part = assembled.rootPart;
-        else
-            simpleUnit = unit;
+        part = MainPartOf(unit);
     }
 
     public bool Check() => picked;
@@ -84,7 +81,6 @@ public partial class TargetPick
         inner = false;
         shield = null;
         part = null;
-        simpleUnit = null;
         unit = null;
         missile = null;
     }
@@ -97,7 +93,6 @@ public partial class TargetPick
         inner = other.inner;
         shield = other.shield;
         part = other.part;
-        simpleUnit = other.simpleUnit;
         unit = other.unit;
         missile = other.missile;
     }
@@ -109,4 +104,6 @@ public partial class TargetPick
     public void OffsetRandomOnDir(Vector2 dir, float dis) => point += dir * dis * VaelRandom.Value();
     public void OffsetRandomInCircle(float radius) => point += VaelRandom.InCircle(radius);
     public void OffsetRandomOnCircle(float radius) => point += VaelRandom.OnCircle(radius);
+
+    private static Part? MainPartOf(Unit unit) => unit is AssembleUnit ship ? ship.rootPart : null;
 }

@@ -115,6 +115,17 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void ADebuffReachesCraftThatAreHitWithoutARay()
+    {
+        var (ship, target, pick) = (Ship(0, 0, 0), Ship(1, 0, 40), new TargetPick());
+        ship.part.partSub = PartSub.WeaponHeavy;
+        Give(ship, nameof(BuffTgDamageDebuffHolder), "", "debuff='BuffForShow'");
+        pick.From(target, default);
+        pick.TakeAttack(new AttackInfo(null) { attack = 10, srcPart = ship.part }, ship);
+        Assert.That(target.HasBuff(nameof(BuffForShow)), Is.True);
+    }
+
+    [Test]
     public void ASecondHitCausesNoThirdOne()
     {
         var (ship, target, pick) = (Ship(0, 0, 0), Ship(1, 0, 40), new TargetPick());
