@@ -1,7 +1,8 @@
 /// <summary>The buffs and skills of a unit, for everybody else.</summary>
 public partial class Unit
 {
-    public virtual void DispelBuff(Unit? caster, Vector3 casterFromPos, BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, bool showTextPop = true, IDamageSource? damageSource = null)
+    public virtual void DispelBuff(Unit? caster, Vector3 casterFromPos,
+        BuffGainType buffGainType, BuffGetMode buffGetModeMask, float time, bool showTextPop = true, IDamageSource? damageSource = null)
     {
         var isRefused = false;
         foreach (var buff in buffList.AllIf(buffList.hasDispelBuffEffect))
@@ -19,7 +20,8 @@ public partial class Unit
         BattleRecordDispatcher.BuffDispel(this, casterFromPos, caster, time, dispelled, buffGainType, showTextPop, damageSource);
     }
 
-    public virtual bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) => buffList.CheckIsInDispelDisable(buffGainType, buffGetMode);
+    public virtual bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) =>
+        buffList.CheckIsInDispelDisable(buffGainType, buffGetMode);
 
     /// <summary>Weapons and skills work out their buffed numbers anew, at once.</summary>
     public virtual void RecalcBuff() => buffList.Recalc();

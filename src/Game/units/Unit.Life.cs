@@ -72,7 +72,7 @@ public partial class Unit
         return time;
     }
 
-    /// <summary>The same for a ship that is only shown.</summary>
+    /// <summary>For a ship that is only shown.</summary>
     public virtual float OOB_Appear(string playKeys, Action? onComplete = null)
     {
         if (!isOutOfBattle)

@@ -59,7 +59,10 @@ public partial class Unit
     public virtual void Command(int cmd, Vector3 p1, Vector3 p2) => Command(cmd, p1, p2, null);
     public virtual void Command(int cmd, Vector3 p1, object? data) => Command(cmd, p1, default, data);
 
-    /// <summary>From the AI: in each physics step for ships with a body, each frame for all others. A second point without meaning is ConstBattle.InvalidVector, never zero.</summary>
+    /// <summary>
+    /// From the AI: in each physics step for ships with a body, each frame for all others.
+    /// A second point without meaning is ConstBattle.InvalidVector, never zero.
+    /// </summary>
     public virtual void Command(int cmd, Vector3 p1, Vector3 p2, object? data)
     {
         if (!isFree)

@@ -116,7 +116,10 @@ public abstract partial class Unit : EngineComponent
     public abstract float fireAngle { get; }
     public abstract float mineDistance { get; }
 
-    /// <summary>All values anew, after parts, level or star changed. Buffs are gone, skills are new ones, the hull is whole. Never in the middle of a hit.</summary>
+    /// <summary>
+    /// All values anew, after parts, level or star changed. Buffs are gone, skills are new ones, the hull is whole.
+    /// Never in the middle of a hit.
+    /// </summary>
     public abstract void Recalc();
 
     public bool IsTypeUnit(UnitType typeMask) => (unitType & typeMask) != 0;

@@ -20,7 +20,8 @@ public class UnitMotionTest : BattleTest
     public void EveryShipIsAsMuchFasterAsItsBonusSays(string controller, UnitType type, int cmd)
     {
         var usual = SpeedOf(0);
-        Battle.players[1]!.globalChars.commonChars.Add(new Characteristic(DriverCharProvider.inst, CharType.MoveSpeedAddPercent, 50, CharScope.Global, "", -1, "", -1));
+        var engines = new Characteristic(DriverCharProvider.inst, CharType.MoveSpeedAddPercent, 50, CharScope.Global, "", -1, "", -1);
+        Battle.players[1]!.globalChars.commonChars.Add(engines);
         Assert.That(SpeedOf(1), Is.EqualTo(usual * 1.5f).Within(0.1f));
 
         float SpeedOf(int side)

@@ -51,7 +51,9 @@ public static partial class AttackCalc
                 return Missed(BattleRecordType.DamageShieldImmune, unit, hit, shield);
 
             var defence = (int)((1 - info.fDefencePenetration) * shield.defenceBuffed);
-            var absorbed = info.shieldAbsorptivityIgnore ? 0 : AbsorbTest(shield.resistanceList.Absorptivity(info.damageType), info.attack, info.damageType, defence);
+            var absorbed = info.shieldAbsorptivityIgnore
+                ? 0
+                : AbsorbTest(shield.resistanceList.Absorptivity(info.damageType), info.attack, info.damageType, defence);
             if (absorbed >= 1)
             {
                 BattleRecordDispatcher.NoDamage(BattleRecordType.DamageShieldAbsorb, unit, hit, shield, absorbed);
@@ -104,7 +106,9 @@ public static partial class AttackCalc
         var factor = (antiPercent + 100) * 0.01f;
         if (factor < 0)
             factor = 0.01f;
-        return Math.Max(1, (int)(factor * damage * (ResistanceDamageFactor / (float)(resistance + ResistanceDamageFactor)) * (DefenceDamageFactor / (float)(DefenceDamageFactor + defence))));
+        var passesResistance = ResistanceDamageFactor / (float)(resistance + ResistanceDamageFactor);
+        var passesDefence = DefenceDamageFactor / (float)(DefenceDamageFactor + defence);
+        return Math.Max(1, (int)(factor * damage * passesResistance * passesDefence));
     }
 
     /// <summary>Draws only where there is a chance.</summary>

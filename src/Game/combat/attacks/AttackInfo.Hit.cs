@@ -40,7 +40,8 @@ public partial class AttackInfo
             return;
         if (info.attack < 1)
         {
-            VaelLog.Error($"info.attack<=0, oldAttack={attack},{string.Concat((fromUnit == null ? [] : fromUnit.GetBuffList()).Select(b => b.buffName + ","))}");
+            var buffs = fromUnit == null ? "" : string.Concat(fromUnit.GetBuffList().Select(b => b.buffName + ","));
+            VaelLog.Error($"info.attack<=0, oldAttack={attack},{buffs}");
             return;
         }
 

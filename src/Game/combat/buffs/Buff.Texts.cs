@@ -42,7 +42,8 @@ public partial class Buff
     }
 
     /// <summary>It stands below the name.</summary>
-    public virtual string GetDescText() => Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _, showCate: false, showName: false) ?? "";
+    public virtual string GetDescText() =>
+        Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _, showCate: false, showName: false) ?? "";
 
     public virtual string GetLeftTimeStr() => duration > 0 ? TimeUtils.FormatTime((int)MathF.Ceiling(leftTime)) : "";
 

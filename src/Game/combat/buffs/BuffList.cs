@@ -219,9 +219,12 @@ public partial class BuffList(Unit unit)
         info.shieldMedic = Math.Max(info.shieldMedic, (int)(loaded.shieldMedic * BuffCalcMinKeep));
     }
 
-    public string Debug(char split) =>
-        ($"BuffList({buffs.Count}) : hasAttackOnEffect = {hasAttackOnEffect},hasAttackByEffect={hasAttackByEffect},disableDebuff={{{string.Join(",", _noDebuffs)}}},disableBuff={{{string.Join(",", _noBuffs)}}}{split}"
-            + string.Concat(buffs.Select(b => b.Debug() + split))).Trim(split);
+    public string Debug(char split)
+    {
+        var text = $"BuffList({buffs.Count}) : hasAttackOnEffect = {hasAttackOnEffect},hasAttackByEffect={hasAttackByEffect},"
+            + $"disableDebuff={{{string.Join(",", _noDebuffs)}}},disableBuff={{{string.Join(",", _noBuffs)}}}{split}";
+        return (text + string.Concat(buffs.Select(b => b.Debug() + split))).Trim(split);
+    }
 
     private static void KeepSome(AttackInfo info) =>
         info.attack = Math.Max(info.attack, info.infoOrign is { } loaded ? (int)(loaded.attack * BuffCalcMinKeep) : 1);
@@ -242,7 +245,8 @@ public partial class BuffList(Unit unit)
         buff.Free(recycle: true);
     }
 
-    private static bool CanDispel(Buff buff, BuffGainType gain, BuffGetMode modes) => !buff.dispelAvoid && buff.buffGainType == gain && (buff.buffGetMode & modes) != 0;
+    private static bool CanDispel(Buff buff, BuffGainType gain, BuffGetMode modes) =>
+        !buff.dispelAvoid && buff.buffGainType == gain && (buff.buffGetMode & modes) != 0;
 
     private float[] TimersOf(BuffGainType gain) => gain == BuffGainType.Debuff ? _noDebuffs : _noBuffs;
 

@@ -5,7 +5,8 @@ public static class BulletCtrlFactory
     public static BulletCtrl Create(string clazz, Bullet bullet)
     {
         BulletCtrl? ctrl = null;
-        if (LuaUtils.SmartCreate<BulletCtrl>(clazz, type => ctrl = (BulletCtrl)Activator.CreateInstance(type, bullet)!, lua => ctrl = new BulletCtrlLuaBridge(lua, bullet)))
+        if (LuaUtils.SmartCreate<BulletCtrl>(clazz, type => ctrl = (BulletCtrl)Activator.CreateInstance(type, bullet)!,
+            lua => ctrl = new BulletCtrlLuaBridge(lua, bullet)))
             return ctrl!;
         VaelLog.Warning("Create BulletCtrl fail, use empty-buff instead : " + clazz);
         return new BulletCtrl();

@@ -31,7 +31,8 @@ public partial class BulletTarget
     }
 
     /// <summary>True when it is aimed well enough.</summary>
-    public bool RotateToTarget(float maxRotate, Vector3 myPos, ref float myAngle) => TargetHelper.RotateToTarget(position, aimRange, maxRotate, myPos, ref myAngle);
+    public bool RotateToTarget(float maxRotate, Vector3 myPos, ref float myAngle) =>
+        TargetHelper.RotateToTarget(position, aimRange, maxRotate, myPos, ref myAngle);
 
     public bool RotateToTarget(float maxRotate, Transform t) => TargetHelper.RotateToTarget(position, aimRange, maxRotate, t);
 
@@ -51,7 +52,8 @@ public partial class BulletTarget
         return VaelDir2D.DistanceSqr(position.Flat(), myPos.Flat()) < reach * reach;
     }
 
-    public bool IsInFireAngleAndDistance(Transform t, float fireAngle, float distance) => IsInFireAngleAndDistance(t.position, new Vector3(t.up, 0), fireAngle, distance);
+    public bool IsInFireAngleAndDistance(Transform t, float fireAngle, float distance) =>
+        IsInFireAngleAndDistance(t.position, new Vector3(t.up, 0), fireAngle, distance);
 
     public bool IsInFireAngleAndDistance(Vector3 myPos, Vector3 myDir, float fireAngle, float distance) =>
         IsInDistance(myPos, distance) && TargetHelper.IsInFireAngle(position, radius, myPos, myDir, fireAngle);

@@ -11,13 +11,15 @@ public abstract class BuffArmour : Buff
 
     public override void OnNew() => attackByEffect = true;
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (isForHull && IsMeant(info, isCrit))
             realDamageModify = Scaled(realDamageModify, -percent);
     }
 
-    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (isForShield && IsMeant(info, isCrit))
             realDamageModify = Scaled(realDamageModify, -percent);
@@ -55,7 +57,8 @@ public class BuffDamageReduceHalf : Buff
     public override void OnNew() => attackOnEffect = attackByEffect = true;
     public override void OnInit(object? initData) => _divisor = 2;
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         realDamageModify = (int)(realDamageModify / _divisor);
 
     public override void Call(string method, object? data)

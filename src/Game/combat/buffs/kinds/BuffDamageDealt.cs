@@ -7,10 +7,12 @@ public abstract class BuffDamageDealt : Buff
 
     public override void OnNew() => attackOnEffect = true;
 
-    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         realDamageModify += ShareOf(realDamageModify, percent);
 
-    public override void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (isForShield)
             realDamageModify += ShareOf(realDamageModify, percent);
@@ -44,22 +46,26 @@ public class BuffGongFangZhuanHuan : Buff
 
     public override void OnInit(object? initData) => _skill = srcSkill as SkillGongFangZhuanHuan;
 
-    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (_skill?.attackTimer > 0)
             realDamageModify = Scaled(realDamageModify, _skill.damageAddPecent);
     }
 
-    public override void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnShieldDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         OnDamageOn(target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (_skill?.defenceTimer > 0)
             realDamageModify = Scaled(realDamageModify, -_skill.resistance);
     }
 
-    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         OnDamageBy(attacker, target, attackFromPos, info, isCrit, realDamage, ref realDamageModify, damageSource);
 }
 
@@ -84,7 +90,8 @@ public class BuffHaiDaoFangYu : Buff
     public override void OnAttackOn(TargetPick pick, Vector3 attackFromPos, AttackInfo orignInfo, AttackInfo aeInfo, IDamageSource? damageSource) =>
         aeInfo.attack = Scaled(orignInfo.attack, _attackAdd);
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         realDamageModify = Scaled(realDamageModify, -damageReducePercent);
         _suffered += realDamageModify;

@@ -29,7 +29,8 @@ public class BuffTgDamageDebuffHolder : BuffDebuffHolder
 {
     [Value] public string debuffNameTextKey = "", debuffIcon = "";
 
-    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
     {
         if (target.unit != null && IsHeavy(info.srcPart))
             CreateAndAdd2(target.unit, srcSkill, debuffType, debuffName, BuffGetMode.Normal, -1, debuffNameTextKey, debuffIcon);
@@ -51,7 +52,8 @@ public class BuffZhenDangPaoJi : BuffTgDamageDebuffHolder
 /// <summary>Only the part that has the skill.</summary>
 public class BuffTgAttackDebuffHolder : BuffDebuffHolder
 {
-    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (target.unit != null && info.srcPart != null && info.srcPart == srcSkill?.part)
             CreateAndAdd(target.unit, srcSkill, debuffType, debuffName, BuffGetMode.Normal);
@@ -66,7 +68,8 @@ public class BuffSpYaZhiMissile : Buff
     public override void OnNew() => attackOnEffect = true;
     public override void OnInit(object? initData) => duration = 20;
 
-    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
     {
         if (realDamageFinal > 0 && info.srcSkill is not null && info.srcSkill == srcSkill && target.unit != null && target.unit.isAlive)
             target.unit.CardPointReduce(cardPointReduce, unitOn, srcSkill);

@@ -13,7 +13,8 @@ public class BuffEnergyShouHu : Buff
     public override void OnNew() => attackByEffect = true;
     public override void OnInit(object? initData) => (_suffered, _wait) = (0, 0);
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         _suffered += realDamageModify;
         if (_wait > 0 || _suffered < (int)(hpPercent / 100 * unitOn.hp))
@@ -50,7 +51,8 @@ public class BuffPvHPAutoRecover : Buff
         srcSkill?.medicInfo = _heal;
     }
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         _lastHit = GameTime.time;
 
     public override void OnUpdate()

@@ -47,7 +47,8 @@ public class BuffChuangShi : Buff
             unitOn.shield.defenceBuffAdd += Grow(ref _shieldDefence);
     }
 
-    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         realDamageModify *= 1 + _damage / 100;
 
     public override void OnCancel(BuffCancelReason reason)

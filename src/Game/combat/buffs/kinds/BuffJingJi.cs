@@ -5,10 +5,12 @@ public class BuffJingJi : Buff
 
     public override void OnNew() => attackByEffect = true;
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         StrikeBack(attacker, info, (int)(realDamageModify * percent / 100));
 
-    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
+    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource) =>
         StrikeBack(attacker, info, (int)(realDamageModify * percent / 100));
 
     private void StrikeBack(Unit? attacker, AttackInfo hit, int strength)
@@ -33,7 +35,8 @@ public class BuffQiuTuSecondDamage : Buff
     public override void OnNew() => attackOnEffect = true;
     public override void OnInit(object? initData) => LastAsCast();
 
-    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
     {
         if (realDamageFinal < 1 || srcSkill is null || !IsHeavy(info.srcPart))
             return;

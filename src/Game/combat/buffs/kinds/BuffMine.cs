@@ -11,7 +11,8 @@ public class BuffMine : Buff
     public override void OnNew() => attackByEffect = true;
     public override void OnInit(object? initData) => _loose = 0;
 
-    public override void OnFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
+    public override void OnFinalDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource)
     {
         var onePercent = unitOn.hp / 100;
         // A rock has no more ore than it has left.

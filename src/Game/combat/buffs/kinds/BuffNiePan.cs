@@ -36,13 +36,15 @@ public class BuffNiePan : Buff
         return true;
     }
 
-    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (_isRising)
             realDamageModify = 0;
     }
 
-    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    public override void OnShieldDamageBy(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
     {
         if (_isRising)
             realDamageModify = 0;

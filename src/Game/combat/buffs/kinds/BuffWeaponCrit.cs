@@ -6,7 +6,7 @@ public class BuffCritProbAdd : Buff
     public override void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD) => info.critProb += critProbAdd;
 }
 
-/// <summary>The same as an aura: both may sit on one ship.</summary>
+/// <summary>From an aura: it may sit on a ship beside the plain one.</summary>
 public class BuffBaoJiGuangHuan : BuffCritProbAdd;
 
 /// <summary>Critical hits of weapons do more.</summary>
@@ -63,10 +63,12 @@ public class BuffHeiDong : Buff
         aeInfo.critAttackAddPercent += critAttackAddPercentAdd;
     }
 
-    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
+    public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
         unitOn.CancelBuff(this);
 
-    public override void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos, AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
+    public override void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
         unitOn.CancelBuff(this);
 }
 

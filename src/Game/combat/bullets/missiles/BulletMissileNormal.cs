@@ -55,7 +55,7 @@ public class BulletMissileNormalPS(Bullet bullet) : BulletMissileNormal(bullet);
 /// <summary>With an engine flame.</summary>
 public class BulletMissileNormalFlame(Bullet bullet) : BulletMissileNormal(bullet);
 
-/// <summary>The same, and it turns after its target.</summary>
+/// <summary>With an engine flame, and it turns after its target.</summary>
 public class BulletMissileNormalFlameGuide(Bullet bullet) : BulletMissileNormalGuide(bullet);
 
 /// <summary>Drops out of its launcher before it flies.</summary>

@@ -61,7 +61,8 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     /// <summary>Forward and backward: a way and a place, whose z says how near to it the ship creeps. Hover: a drift, and what to face.</summary>
     public override void Command(int cmd, Vector3 p1, Vector3 p2, object? p3)
     {
-        if (cmd is not (UnitCtrlCmd.Stop or UnitCtrlCmd.Large_Forward or UnitCtrlCmd.Large_Backward or UnitCtrlCmd.Large_Hover or UnitCtrlCmd.Large_ForwardForceSlow))
+        if (cmd is not (UnitCtrlCmd.Stop or UnitCtrlCmd.Large_Forward or UnitCtrlCmd.Large_Backward
+            or UnitCtrlCmd.Large_Hover or UnitCtrlCmd.Large_ForwardForceSlow))
             return;
         if (unit.isForbidMove)
         {

@@ -33,6 +33,7 @@ public class MineUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
             unit.MoveCtrlPosition(unit.position + _drift * (unit.speedShare * GameTime.deltaTime));
     }
 
-    public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos, AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
+    public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
         _spin += VaelRandom.Range(-HitSpin, HitSpin);
 }
