@@ -10,17 +10,12 @@ public partial class GameClient
     /// <summary>Codes after which the program has to end; none so far.</summary>
     private static readonly int[] _forceQuitCodes = [];
 
-    private int _errRspCode = RspCodeBasic.Unknown;
-    private string _errorMsg = "";
-    private ErrorHandlingType _errorHandlingType;
-    private float _untilQuit;
-
-    public static int errorRspCode => _instance == null ? RspCodeBasic.Unknown : _instance._errRspCode;
+    public static int errorRspCode => trouble?.code ?? RspCodeBasic.Unknown;
 
     /// <summary>What the player reads; its end tells where the fault was found.</summary>
-    public static string errorMsg => _instance == null ? "" : _instance._errorMsg;
+    public static string errorMsg => trouble?.message ?? "";
 
-    public static ErrorHandlingType errorHandlingType => _instance == null ? ErrorHandlingType._None : _instance._errorHandlingType;
+    public static ErrorHandlingType errorHandlingType => trouble?.handling ?? ErrorHandlingType._None;
     public static bool errorRspCodeAllowRelogin => _reloginCodes.Contains(errorRspCode);
     public static bool errorRspCodeForceQuit => _forceQuitCodes.Contains(errorRspCode);
     public static bool isClientSideNoError => !GameClientSideError.isError;
@@ -32,6 +27,8 @@ public partial class GameClient
         $"anReqMgr(rspError={ANRequestManager.rspError},errorMsg={ANRequestManager.errorMsg})," +
         $"VaelNetworkTime(isStateError={VaelNetworkTime.isStateError},errorRspCode={VaelNetworkTime.errorRspCode},errorMsg={VaelNetworkTime.errorMsg})," +
         $"clientSide(clientError={GameClientSideError.isError},clientErrorRspMsg={GameClientSideError.rspMsg}),\nclientErrorDetail={GameClientSideError.detail}";
+
+    private static Trouble? trouble => _instance.Live()?._state as Trouble;
 
     // What a reply held that cannot be read.
     public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg) =>
@@ -113,21 +110,17 @@ public partial class GameClient
 
     private void Fail(int code, string message)
     {
-        _errRspCode = code;
-        _errorMsg = message;
-        _waited = 0;
-        if (errorRspCodeAllowRelogin)
+        if (_reloginCodes.Contains(code))
         {
-            _loginState = LoginState.ReloginWaitTime;
+            _state = new Trouble(LoginState.ReloginWaitTime, code, message);
         }
         else
         {
-            _loginState = LoginState.Error;
-            _errorHandlingType = errorRspCodeForceQuit ? ErrorHandlingType.FaultForceQuit : ErrorHandlingType.ReturnToFirstMenu;
+            _state = new Trouble(LoginState.Error, code, message, _forceQuitCodes.Contains(code) ? ErrorHandlingType.FaultForceQuit : ErrorHandlingType.ReturnToFirstMenu);
             CloseGuide();
         }
 
-        VaelLog.Debug($"GameClient._SetError: _loginState={_loginState}, _errRspCode={code}, _errorHandlingType={_errorHandlingType}");
+        VaelLog.Debug($"GameClient._SetError: _loginState={loginState}, _errRspCode={code}, _errorHandlingType={errorHandlingType}");
     }
 
     /// <summary>A step of the tutorial would cover the error.</summary>
@@ -139,12 +132,10 @@ public partial class GameClient
         GlobalTutorial.Reset();
     }
 
-    private void WaitForQuit()
+    private void WaitForQuit(Trouble trouble)
     {
-        _untilQuit = MathF.Max(-1, _untilQuit - EngineTime.unscaledDeltaTime);
-        if (_errorHandlingType != ErrorHandlingType.FaultForceQuit || _untilQuit > 0 || !isConnectionOK)
-            return;
-        Free();
-        _untilQuit = 0;
+        trouble.waited += EngineTime.unscaledDeltaTime;
+        if (trouble.handling == ErrorHandlingType.FaultForceQuit && trouble.waited >= QuitSeconds && isConnectionOK)
+            Free();
     }
 }

@@ -6,110 +6,94 @@ public partial class GameClient
     // Away for longer, the player is logged in anew: the server may have forgotten him.
     private const float LongAbsence = 180;
 
-    private DateTime _pausedAt, _disconnectedAt = VaelDateTime.NO_INIT_DATETIME;
-    private float _pauseDuration, _disconnectDuration;
-    private StepTask? _pull;
-    private ILoadTask? _pullStep;
+    private double _pausedAt;
 
-    /// <summary>The line broke on a change: only the server knows whether it was made.</summary>
-    private bool _isUnsure;
+    /// <summary>Seconds; how long the game was last put away. Once the player's data is up to date it counts no more.</summary>
+    private double _pause;
 
     /// <summary>Brings the player's data up to date, as after a long absence.</summary>
     public static void BackgroundPull()
     {
-        if (!isLoginOK || !isConnectionOK)
-            return;
-        _instance!._pauseDuration = _instance._disconnectDuration = 999;
-        _instance._loginState = LoginState.BackgroundPullReady;
+        if (isLoginOK && isConnectionOK)
+            _instance!._state = new Absence(LoginState.BackgroundPullReady, SteadyClock.now - 999, isUnsure: false);
     }
 
     public override void OnApplicationPause(bool paused)
     {
         if (paused)
-            _pausedAt = DateTime.Now;
+            _pausedAt = SteadyClock.now;
         else
-            _pauseDuration = (float)(DateTime.Now - _pausedAt).TotalSeconds;
+            _pause = SteadyClock.now - _pausedAt;
     }
 
     private void OnConnected()
     {
-        VaelLog.Debug($"GameClient: OnIOClientConnected, _loginState={_loginState}, _errorHandlingType={_errorHandlingType}");
-        if (!_disconnectedAt.IsNoInitTime())
-            _disconnectDuration = (float)(DateTime.Now - _disconnectedAt).TotalSeconds;
-        _disconnectedAt = VaelDateTime.NO_INIT_DATETIME;
-        if (_loginState == LoginState.Error && _hope is { } hope)
-        {
-            _loginState = hope;
-            _hope = null;
-            _errRspCode = RspCodeBasic.Unknown;
-            _errorMsg = "";
-            _errorHandlingType = ErrorHandlingType._None;
-        }
-
-        if (_loginState == LoginState.ReloginWaitReconnect)
+        VaelLog.Debug($"GameClient: OnIOClientConnected, _loginState={loginState}, _errorHandlingType={errorHandlingType}");
+        if (_state is Trouble { hope: { } hope })
+            _state = hope;
+        if (_state.name == LoginState.ReloginWaitReconnect)
         {
             Clear();
             WantLogin();
         }
-        else if (_loginState == LoginState.BackgroundPullWaitReconnect)
+        else if (_state is Absence { name: LoginState.BackgroundPullWaitReconnect } absence)
         {
-            _loginState = LoginState.BackgroundPullReady;
+            _state = absence with { name = LoginState.BackgroundPullReady };
         }
     }
 
     private void OnDisconnected()
     {
-        VaelLog.Debug($"GameClient: OnIOClientDisconnected, _loginState={_loginState}, _errorHandlingType={_errorHandlingType}");
+        VaelLog.Debug($"GameClient: OnIOClientDisconnected, _loginState={loginState}, _errorHandlingType={errorHandlingType}");
         if (!_wasLoggedIn)
         {
             VaelLog.Debug("GameClient: OnIOClientDisconnected when firstLoginComplete==false");
             return;
         }
 
-        // Each vain attempt to connect is told too. Only the first one counts.
-        if (_disconnectedAt.IsNoInitTime())
-            _disconnectedAt = DateTime.Now;
-        switch (_loginState)
+        switch (_state.name)
         {
             case LoginState.Logining:
-                _loginState = LoginState.ReloginWaitReconnect;
-                _waited = 0;
+                _state = new(LoginState.ReloginWaitReconnect);
                 break;
             case LoginState.OK when GameClientSideError.isError:
                 FoldErrors();
                 break;
-            case LoginState.OK or LoginState.BackgroundPulling:
-                _loginState = LoginState.BackgroundPullWaitReconnect;
-                _waited = 0;
-                StopPull();
-                _isUnsure |= _anReqMgr.isAsking || _anReqMgr.rspError;
-                _rtReqMgr.DisconnectResetAndWorkPause();
-                _anReqMgr.DisconnectResetAndWorkPause();
-                VaelNetworkTime.DisconnectReset();
+            case LoginState.OK or LoginState.BackgroundPullReady or LoginState.BackgroundPulling:
+                LoseLine(_state as Absence);
                 break;
         }
 
         _ioClient.ClearAck(callback: true);
     }
 
-    private void StopPull()
+    /// <param name="before">The line breaks once more, before the data was up to date.</param>
+    private void LoseLine(Absence? before)
     {
-        var step = _pullStep;
-        _pull?.Stop();
-        _pull = null;
-        _pullStep = null;
-        step?.GiveUp();
+        var isUnsure = before is { isUnsure: true } || _anReqMgr.isAsking || _anReqMgr.rspError;
+        _state = new Absence(LoginState.BackgroundPullWaitReconnect, before?.since ?? SteadyClock.now, isUnsure);
+        before?.Stop();
+        _rtReqMgr.DisconnectResetAndWorkPause();
+        _anReqMgr.DisconnectResetAndWorkPause();
+        VaelNetworkTime.DisconnectReset();
     }
 
-    private IEnumerator PullInBackground()
+    private void BeginPull(Absence absence)
+    {
+        var pulling = absence with { name = LoginState.BackgroundPulling };
+        _state = pulling;
+        pulling.Begin(StartTask(PullInBackground(pulling, SteadyClock.now - absence.since)));
+    }
+
+    /// <param name="gone">Seconds without a line.</param>
+    private IEnumerator PullInBackground(Absence absence, double gone)
     {
         const string Module = "GameClient.BackgroundPull";
-        VaelLog.MInfo(Module, $"Start lastDisconnectDuration={_disconnectDuration}, lastAppPauseDuration={_pauseDuration}");
-        _loginState = LoginState.BackgroundPulling;
-        if (_disconnectDuration > LongAbsence || _pauseDuration > LongAbsence)
+        VaelLog.MInfo(Module, $"Start lastDisconnectDuration={gone}, lastAppPauseDuration={_pause}");
+        if (gone > LongAbsence || _pause > LongAbsence)
         {
             var relogin = UserAPI.Relogin_Task(_ioClient);
-            yield return Run(relogin);
+            yield return absence.Run(relogin);
             if (!relogin.isOK)
             {
                 VaelLog.MError(Module, "relogin task fail: rspCode=" + relogin.rspCode);
@@ -119,7 +103,7 @@ public partial class GameClient
         }
 
         var heart = VaelNetworkTime.InitTask();
-        yield return Run(heart);
+        yield return absence.Run(heart);
         if (!heart.isOK)
         {
             VaelLog.MError(Module, "VaelNetworkTime isStateError");
@@ -135,39 +119,21 @@ public partial class GameClient
             yield return null;
         if (hasFault)
             FoldErrors();
-        else if (_isUnsure)
+        else if (absence.isUnsure)
         {
             // What the player did since then builds on a change that may not count. He goes on from what the server has.
             _anReqMgr.Clear();
             WantLogin();
         }
-        else if (_disconnectDuration <= 10 && _pauseDuration <= 6)
-            EndPull();
+        else if (gone <= 10 && _pause <= 6)
+            PlayOn();
         else if (FillQueue("BackgroundPull"))
-            _loginTaskList.SetCallback(OnPullComplete, OnPullFail, task => Check(task, Module));
+            _loginTaskList.SetCallback(() => OnPullComplete(isLong: gone > 10 || _pause > 30), OnPullFail, task => Check(task, Module));
         else
             Fail(RspCodeBasic.UserDataLoadError, RspCodeBasic.GetMsg(RspCodeBasic.UserDataLoadError));
     }
 
-    private WaitUntil Run(ILoadTask step)
-    {
-        _pullStep = step;
-        step.Start();
-        return new WaitUntil(() =>
-        {
-            step.Update();
-            return step.isComplete;
-        });
-    }
-
-    private void EndPull()
-    {
-        _loginState = LoginState.OK;
-        _rtReqMgr.WorkContinue();
-        _anReqMgr.WorkContinue();
-    }
-
-    private void OnPullComplete()
+    private void OnPullComplete(bool isLong)
     {
         LogEnd("GameClient.BackgroundPull");
         if (FindFault() is var (code, message))
@@ -176,8 +142,8 @@ public partial class GameClient
             return;
         }
 
-        EndPull();
-        if (_disconnectDuration > 10 || _pauseDuration > 30)
+        PlayOn();
+        if (isLong)
             ZTWorldData.topUp.Pull();
     }
 
@@ -185,5 +151,14 @@ public partial class GameClient
     {
         VaelLog.MWarning("GameClient.BackgroundPull", $"loginTaskList fail: rspCode={code}, loadTask.debugMsg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
         Fail(code, RspCodeBasic.GetMsg(code));
+    }
+
+    /// <summary>The player's data is up to date, so what he changes goes out again.</summary>
+    private void PlayOn()
+    {
+        _state = new(LoginState.OK);
+        _pause = 0;
+        _rtReqMgr.WorkContinue();
+        _anReqMgr.WorkContinue();
     }
 }

@@ -9,18 +9,9 @@ public partial class GameClient
     // A lobby whose changes can't be saved is covered after this time.
     private const float Patience = 7;
 
-    private float _waited;
-
-    /// <summary>What waited for the line when the player was told that there is none. Should it come back all the same, he plays on.</summary>
-    private LoginState? _hope;
-
     /// <summary>What the player changed waits for a line, or nobody knows whether it counts. He had better change no more until then.</summary>
-    public static bool isUnsaved => loginState switch
-    {
-        LoginState.BackgroundPullWaitReconnect => _instance!._waited > Patience,
-        LoginState.BackgroundPullReady or LoginState.BackgroundPulling => _instance!._isUnsure,
-        _ => false,
-    };
+    public static bool isUnsaved =>
+        _instance.Live()?._state is Absence absence && (absence.name == LoginState.BackgroundPullWaitReconnect ? absence.waited > Patience : absence.isUnsure);
 
     public static void Login()
     {
@@ -37,7 +28,7 @@ public partial class GameClient
             _instance!.WantLogin();
     }
 
-    private void WantLogin() => (_loginState, _waited) = (LoginState.NoLogin, 0);
+    private void WantLogin() => _state = new(LoginState.NoLogin);
 
     private void BeginLogin()
     {
@@ -45,13 +36,12 @@ public partial class GameClient
             DataUser.LoadLocalData();
         if (string.IsNullOrEmpty(DataUser.instance?.id))
         {
-            _loginState = LoginState.Init;
-            _errRspCode = RspCodeBasic.Unknown;
+            _state = new(LoginState.Init);
             ScreenLoading.GotoFirstLoading(false);
             return;
         }
 
-        _loginState = LoginState.Logining;
+        _state = new(LoginState.Logining);
         if (FillQueue("Login"))
             _loginTaskList.SetCallback(OnLoginComplete, OnLoginFail, task => Check(task, "GameClient.Login"));
         else
@@ -98,13 +88,8 @@ public partial class GameClient
         }
         else
         {
-            _loginState = LoginState.OK;
             _wasLoggedIn = true;
-            _isUnsure = false;
-
-            // A lost line paused them, whatever way led back.
-            _rtReqMgr.WorkContinue();
-            _anReqMgr.WorkContinue();
+            PlayOn();
         }
     }
 
@@ -128,19 +113,13 @@ public partial class GameClient
     }
 
     /// <summary>At the start of the game its screens say what follows. A player who was in the lobby can go back to them.</summary>
-    private void FailLogin(int code, string? message = null)
-    {
-        _loginState = LoginState.Error;
-        _errRspCode = code;
-        _errorMsg = message ?? RspCodeBasic.GetMsg(code);
-        _hope = null;
-        _errorHandlingType = _wasLoggedIn ? ErrorHandlingType.ReturnToFirstMenu : ErrorHandlingType._None;
-    }
+    private void FailLogin(int code, string? message = null, State? hope = null) => _state = new Trouble(
+        LoginState.Error, code, message ?? RspCodeBasic.GetMsg(code), _wasLoggedIn ? ErrorHandlingType.ReturnToFirstMenu : ErrorHandlingType._None, hope);
 
     private void WaitForRelogin()
     {
-        _waited += EngineTime.unscaledDeltaTime;
-        if (_waited <= ReloginPause)
+        _state.waited += EngineTime.unscaledDeltaTime;
+        if (_state.waited <= ReloginPause)
             return;
         Clear();
         WantLogin();
@@ -149,21 +128,20 @@ public partial class GameClient
     /// <summary>Without a line the lobby stays covered, so the player is told when that takes too long.</summary>
     private void WaitForLine()
     {
-        _waited += EngineTime.unscaledDeltaTime;
-        if (!_wasLoggedIn || _waited <= LongestWaitForLine)
-            return;
-        var hope = _loginState;
-        FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC");
-        _hope = hope;
+        _state.waited += EngineTime.unscaledDeltaTime;
+        if (_wasLoggedIn && _state.waited > LongestWaitForLine)
+            FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC", hope: _state);
     }
 
     /// <summary>Battles go on without a line, and so does a player who only looks around.</summary>
-    private void WaitToSave()
+    private void WaitToSave(Absence absence)
     {
-        if (!GameState.isInBattle && (_isUnsure || _anReqMgr.hasTask || !_anReqMgr.isResetLeftFinish))
+        // Whoever sent a form of his account can touch nothing until it is answered.
+        var isAwaited = absence.isUnsure || _anReqMgr.hasTask || !_anReqMgr.isResetLeftFinish || _rtReqMgr.inKeyRspWaiting;
+        if (isAwaited && !GameState.isInBattle)
             WaitForLine();
         else
-            _waited = 0;
+            absence.waited = 0;
     }
 
     private static void LogEnd(string module) => VaelLog.MDebug(

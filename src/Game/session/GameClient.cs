@@ -17,7 +17,6 @@ public partial class GameClient : EngineComponent
     private VaelSocketIOClient _ioClient = null!;
     private VaelRTRequestManager _rtReqMgr = null!;
     private VaelANRequestManager _anReqMgr = null!;
-    private LoginState _loginState;
     private Func<string, bool>? _onLoginComplete;
     private Action<string>? _onUserSignOut;
     private Action? _onBeforeQuitClose;
@@ -38,7 +37,7 @@ public partial class GameClient : EngineComponent
     public static VaelSocketIOClient IOClient => _instance!._ioClient;
     public static VaelRTRequestManager RTRequestManager => _instance!._rtReqMgr;
     public static VaelANRequestManager ANRequestManager => _instance!._anReqMgr;
-    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._loginState;
+    public static LoginState loginState => _instance == null ? LoginState.Init : _instance._state.name;
 
     /// <summary>0 to 1.</summary>
     public static float loginProgress => _instance!._loginTaskList.progress;
@@ -168,12 +167,12 @@ public partial class GameClient : EngineComponent
 
     public override void Update()
     {
-        if (_loginState == LoginState.NoLogin && isConnectionOK)
+        if (_state.name == LoginState.NoLogin && isConnectionOK)
             BeginLogin();
-        if (_loginState == LoginState.BackgroundPullReady && isConnectionOK)
-            _pull = StartTask(PullInBackground());
+        if (_state is Absence { name: LoginState.BackgroundPullReady } absence && isConnectionOK)
+            BeginPull(absence);
 
-        switch (_loginState)
+        switch (_state.name)
         {
             case LoginState.Logining or LoginState.BackgroundPulling:
                 _loginTaskList.OnUpdate();
@@ -188,10 +187,10 @@ public partial class GameClient : EngineComponent
                 WaitForLine();
                 break;
             case LoginState.BackgroundPullWaitReconnect:
-                WaitToSave();
+                WaitToSave((Absence)_state);
                 break;
             case LoginState.Error:
-                WaitForQuit();
+                WaitForQuit((Trouble)_state);
                 break;
         }
     }
@@ -201,25 +200,20 @@ public partial class GameClient : EngineComponent
     private void Rest()
     {
         Clear();
-        _loginState = LoginState.Init;
+        _state = new(LoginState.Init);
         _wasLoggedIn = false;
     }
 
     /// <summary>Drops all that is under way, and all errors.</summary>
     private void Clear()
     {
-        StopPull();
+        (_state as Absence)?.Stop();
         _loginTaskList.Clear();
         _rtReqMgr.Clear();
         _anReqMgr.Clear();
         VaelNetworkTime.Clear();
         FullScreenBlockController.Clear();
         GameClientSideError.Clear();
-        _errRspCode = RspCodeBasic.Unknown;
-        _errorMsg = "";
-        _errorHandlingType = ErrorHandlingType._None;
-        _untilQuit = QuitSeconds;
-        _hope = null;
     }
 
     private void SignOutNow()
@@ -234,7 +228,7 @@ public partial class GameClient : EngineComponent
 
     private void SayGoodbye()
     {
-        if (_loginState is LoginState.Logining or LoginState.OK)
+        if (_state.name is LoginState.Logining or LoginState.OK)
             UserAPI.LogOut();
     }
 

@@ -92,6 +92,33 @@ public class LostLineTest : SessionTest
         }
     }
 
+    /// <summary>What happened on the server meanwhile is fetched, whatever the device's clock says. Once is enough.</summary>
+    [TestCase(3, 3, false)]
+    [TestCase(20, -3600, true, TestName = "SomebodySetTheClockBack")]
+    [TestCase(0, 20, true, TestName = "TheMachineSleptAndCountedNothing")]
+    public void ALongAbsenceBringsThePlayerUpToDate(int counted, int byDate, bool isPulled)
+    {
+        var clock = new OddClock();
+        SteadyClock.source = clock;
+        LogIn();
+        AwaitRest();
+        var pulls = 0;
+        line.falsify = words =>
+        {
+            pulls += words.Contains("playerStates", StringComparison.Ordinal) ? 1 : 0;
+            return words;
+        };
+        LoseLine(() => clock.Pass(counted, byDate));
+        Assert.That(pulls, Is.EqualTo(isPulled ? 1 : 0));
+
+        GameLoop.Pause(true);
+        clock.Pass(counted, byDate);
+        GameLoop.Pause(false);
+        LoseLine();
+        LoseLine();
+        Assert.That(pulls, Is.EqualTo(isPulled ? 2 : 0));
+    }
+
     /// <summary>Nobody knows whether the first change counts, and the second one builds on it.</summary>
     [Test]
     public void ChangesMadeWhileTheLineComesBackDoNoHarm()
@@ -175,6 +202,14 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
+    private void LoseLine(Action? meanwhile = null)
+    {
+        line.Cut();
+        Await(() => !GameClient.isLoginOK);
+        meanwhile?.Invoke();
+        AwaitRest();
+    }
+
     private static int count => ZTWorldData.states.Get(Counter)!.valueInt;
 
     /// <summary>Breaks the line once, in place of the answer that holds this word. Tells how often it broke.</summary>
@@ -190,5 +225,20 @@ public class LostLineTest : SessionTest
             return "";
         };
         return () => cuts;
+    }
+
+    /// <summary>Somebody sets its date, and it may stop counting.</summary>
+    private sealed class OddClock : TimeProvider
+    {
+        private double _counted, _byDate;
+
+        public override long GetTimestamp() => (long)(_counted * TimestampFrequency);
+        public override DateTimeOffset GetUtcNow() => DateTimeOffset.UnixEpoch.AddYears(50).AddSeconds(_byDate);
+
+        public void Pass(double counted, double byDate)
+        {
+            _counted += counted;
+            _byDate += byDate;
+        }
     }
 }

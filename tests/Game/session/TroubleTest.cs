@@ -95,6 +95,27 @@ public class TroubleTest : SessionTest
         Assert.That(ZTWorldData.states.Get(counter)!.valueInt, Is.EqualTo(made));
     }
 
+    /// <summary>Nothing can be touched until a form is answered, so nobody waits for that without a word and a way back.</summary>
+    [Test]
+    public void AFormSentWithoutALineSaysWhatItWaitsFor()
+    {
+        LogIn();
+        AwaitRest();
+        line.Hold();
+        line.Cut();
+        Await(() => !GameClient.isConnectionOK);
+        FullScreenBlockController.ShowInputBlockRspWaitingScreen(UserAPI.NickNameModify("Vesna"));
+        Run(seconds: 8);
+        Assert.That((_screens.connecting.shown, _screens.error.shown), Is.EqualTo((true, false)));
+        Run(seconds: 30);
+        Assert.That((_screens.error.shown, _screens.buttonQuit!.sceneObject.isActiveInScene), Is.EqualTo((true, true)));
+
+        line.Release();
+        Await(() => GameClient.isLoginOK && !GameClient.isInRspWaiting);
+        RunFrames(2);
+        Assert.That((_screens.error.shown, _screens.inputBlock.shown, ZTWorldData.user.nickName), Is.EqualTo((false, false, "Vesna")));
+    }
+
     [TestCase("function GameLoaderLua.Login() end", "gave no task")]
     [TestCase("function GameLoaderLua.Login() error('no crew') end", "no crew")]
     [TestCase("GameLoaderLua.Login = nil", "gave no task")]
