@@ -45,7 +45,7 @@ internal static class UiFigures
         });
     }
 
-    /// <summary>The same with one object that is switched on and off in turn.</summary>
+    /// <summary>A full screen with one object that is switched on and off in turn.</summary>
     [Figure(0.4, FigureAttribute.Milliseconds)]
     public static double BlinkingScreen()
     {

@@ -143,7 +143,7 @@ internal sealed class AnimatedObject
     }
 
     /// <param name="time">Seconds since the state began.</param>
-    /// <param name="part">The same from 0 to 1.</param>
+    /// <param name="part">How much of the state has passed, from 0 to 1.</param>
     /// <param name="share">How far everything has glided into the state.</param>
     public void Set(float time, float part, float share)
     {

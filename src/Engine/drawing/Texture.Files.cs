@@ -46,7 +46,7 @@ public partial class Texture
         return made;
     }
 
-    /// <summary>The same from the bytes of such a file.</summary>
+    /// <summary>Reads the bytes of a PNG file. Broken ones are logged and shown in pink.</summary>
     public static Texture FromPng(byte[] file, TextureOptions options = TextureOptions.None, string name = "")
     {
         // The size stands at the beginning of every PNG file.

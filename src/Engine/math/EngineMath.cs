@@ -56,7 +56,7 @@ public static class EngineMath
         return reached.X;
     }
 
-    /// <summary>The same the shorter way round.</summary>
+    /// <summary>For angles in degrees, which go the shorter way round.</summary>
     public static float SmoothDampAngle(float current, float goal, ref float velocity, float smoothTime, float seconds) =>
         SmoothDamp(current, current + DeltaAngle(current, goal), ref velocity, smoothTime, seconds);
 }

@@ -3,14 +3,14 @@ public static class Vectors
 {
     private const float Tolerance = 0.00001f;
 
-    /// <summary>The same way with length 1; zero for the zero vector.</summary>
+    /// <summary>Where it points, with length 1; zero for the zero vector.</summary>
     public static Vector2 Direction(this Vector2 vector)
     {
         var length = vector.Length();
         return length > 0 ? vector / length : Vector2.Zero;
     }
 
-    /// <summary>The same way with length 1; zero for the zero vector.</summary>
+    /// <summary>Where it points, with length 1; zero for the zero vector.</summary>
     public static Vector3 Direction(this Vector3 vector)
     {
         var length = vector.Length();

@@ -81,7 +81,8 @@ internal sealed class MessageTable(string method)
     {
         var found = new List<Handler>();
         for (var t = type; t is not null && t != typeof(Component); t = t.BaseType)
-            foreach (var member in t.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var member in t.GetMember(method, MemberTypes.Method,
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
                 if (member is MethodInfo { IsGenericMethod: false } candidate && candidate.GetParameters() is { Length: <= 1 } parameters
                     && !found.Exists(f => f.parameter == parameters.FirstOrDefault()?.ParameterType))
                     found.Add(Handler.Make(candidate, parameters.FirstOrDefault()?.ParameterType));

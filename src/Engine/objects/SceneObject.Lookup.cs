@@ -45,7 +45,7 @@ public sealed partial class SceneObject
         return found;
     }
 
-    /// <summary>The same into a list that the caller keeps, so that nothing is allocated.</summary>
+    /// <summary>Adds them to a list that the caller keeps, so that nothing is allocated.</summary>
     public void GetAllBelow<T>(List<T> found, bool inactive = false) where T : class
     {
         if (isGone || !(inactive || isActiveInScene))

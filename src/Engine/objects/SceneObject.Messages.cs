@@ -10,7 +10,7 @@ public sealed partial class SceneObject
         return MessageTable.Deliver(receivers.list, argument);
     }
 
-    /// <summary>The same for this object and all active ones below it.</summary>
+    /// <summary>Calls this object and all active ones below it.</summary>
     public bool Broadcast(string method, object? argument = null)
     {
         var table = MessageTable.Of(method);
@@ -19,7 +19,7 @@ public sealed partial class SceneObject
         return MessageTable.Deliver(receivers.list, argument);
     }
 
-    /// <summary>The same for this object and all above it.</summary>
+    /// <summary>Calls this object and all above it.</summary>
     public bool SendUp(string method, object? argument = null)
     {
         var table = MessageTable.Of(method);

@@ -77,7 +77,7 @@ public sealed class AudioSource : EngineComponent
     /// <summary>Ends everything, the short sounds too.</summary>
     public void Stop() => Stop(fadeSeconds: 0);
 
-    /// <summary>The same, but the clip dies away: it is still heard, though the source is free for another.</summary>
+    /// <summary>Lets the clip die away: it is still heard, though the source is free for another.</summary>
     public void Stop(float fadeSeconds)
     {
         if (_voice is { } playing)
@@ -100,7 +100,10 @@ public sealed class AudioSource : EngineComponent
     {
         if (!isActiveAndEnabled)
             return null;
-        var voice = new Voice(chosen.Open(), loops, delay) { name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled, isLeading = isLeading };
+        var voice = new Voice(chosen.Open(), loops, delay)
+        {
+            name = chosen.name, volume = volume, sourceVolume = mute ? 0 : this.volume, priority = priority, isLevelled = isLevelled, isLeading = isLeading,
+        };
         AudioMixer.Play(voice);
         return voice;
     }

@@ -2,7 +2,8 @@ using System.Runtime.InteropServices;
 
 /// <summary>
 /// Decides where a ship goes, from what the behaviours on this object want. What the ship is drawn to is fresh in every
-/// physics step; what lies in the way is weighed ten times a second, and the detour that it costs is eased in. It runs before the ships, which move by what it decides.
+/// physics step; what lies in the way is weighed ten times a second, and the detour that it costs is eased in.
+/// It runs before the ships, which move by what it decides.
 /// </summary>
 [UpdateOrder(-80)]
 public class SteeringContext : EngineComponent

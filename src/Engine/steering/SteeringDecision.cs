@@ -102,7 +102,8 @@ internal sealed class SteeringDecision
                 continue;
             var hisTime = -aside / closing;
             var distance = ahead + Vector2.Dot(obstacle.velocity, wish) * hisTime;
-            if (distance > obstacle.reach && distance < _goalDistance && hisTime > -obstacle.reach / closing && hisTime < (distance + obstacle.reach) / CruisingSpeed)
+            if (distance > obstacle.reach && distance < _goalDistance && hisTime > -obstacle.reach / closing
+                && hisTime < (distance + obstacle.reach) / CruisingSpeed)
                 return true;
         }
 
@@ -111,7 +112,11 @@ internal sealed class SteeringDecision
 
     /// <summary>Whoever comes from the left and is still far enough away will wait.</summary>
     private static float RightOfWay(Vector2 wish, in Obstacle obstacle) =>
-        obstacle.givesWay && Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f) && obstacle.way.Length() > obstacle.reach * 1.5f ? 0.1f : 1;
+        obstacle.givesWay
+        && Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f)
+        && obstacle.way.Length() > obstacle.reach * 1.5f
+            ? 0.1f
+            : 1;
 
     private float Cost(Vector2 wish, float way, float last, float steadiness)
     {

@@ -28,6 +28,9 @@ internal record struct Percept(SceneObject thing, Vector2 place, Vector2 velocit
     {
         var mark = thing.Get<SteeringMark>();
         var velocity = thing.Get<Body2D>() is { } body ? body.velocity : Vector2.Zero;
-        return new Percept(thing, thing.transform.position.Flat(), velocity, mark == null ? 1 : mark.radius, mark == null ? 1 : mark.significance, mark != null && mark.isWaiting);
+        var place = thing.transform.position.Flat();
+        return mark == null
+            ? new Percept(thing, place, velocity, 1, 1, false)
+            : new Percept(thing, place, velocity, mark.radius, mark.significance, mark.isWaiting);
     }
 }

@@ -80,7 +80,9 @@ public static class DataFolder
 
     /// <summary>The system's folder for such files, even if nobody has made it yet: a new account has none.</summary>
     private static string PlayersFolder() =>
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } found ? found : Path.GetTempPath();
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } found
+            ? found
+            : Path.GetTempPath();
 
     private static void Make(string folder)
     {

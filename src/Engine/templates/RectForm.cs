@@ -50,8 +50,10 @@ internal static class RectForm
 
         // The named point of the rectangle lies on the same point of its parent, so it grows away from there.
         // What was stretched stays so until another size is given.
-        var min = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMin.X : point.X, rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMin.Y : point.Y);
-        var max = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMax.X : point.X, rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMax.Y : point.Y);
+        var min = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMin.X : point.X,
+            rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMin.Y : point.Y);
+        var max = new Vector2(rect.anchorMin.X < rect.anchorMax.X ? rect.anchorMax.X : point.X,
+            rect.anchorMin.Y < rect.anchorMax.Y ? rect.anchorMax.Y : point.Y);
         var offset = Vector2.Zero;
         var size = rect.sizeDelta;
         foreach (var word in words.AsSpan(1))

@@ -92,7 +92,8 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
 
         if (Templates.Read(other.Value, source) is not { } template)
         {
-            Add(other, $"template=\"{other.Value}\": there is no such template{Suggestion.For(other.Value, AssetsNear(other.Value, typeof(SceneObject)), canList: false)}");
+            var near = Suggestion.For(other.Value, AssetsNear(other.Value, typeof(SceneObject)), canList: false);
+            Add(other, $"template=\"{other.Value}\": there is no such template{near}");
             return null;
         }
 

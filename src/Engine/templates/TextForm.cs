@@ -14,7 +14,8 @@ public sealed class TextForm
     private static readonly ConcurrentDictionary<Type, TextForm?> _forms = new()
     {
         [typeof(string)] = new("a text", t => t, v => (string)v),
-        [typeof(bool)] = new("true or false", t => t.Trim() switch { "true" or "1" => true, "false" or "0" => false, _ => null }, v => (bool)v ? "true" : "false"),
+        [typeof(bool)] = new("true or false", t => t.Trim() switch { "true" or "1" => true, "false" or "0" => false, _ => null },
+            v => (bool)v ? "true" : "false"),
         [typeof(int)] = Number("a whole number", t => int.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(long)] = Number("a whole number", t => long.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(short)] = Number("a whole number up to 32767", t => short.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
@@ -22,10 +23,14 @@ public sealed class TextForm
         [typeof(uint)] = Number("a whole number from 0", t => uint.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(ulong)] = Number("a whole number from 0", t => ulong.TryParse(t, CultureInfo.InvariantCulture, out var n) ? n : null),
         [typeof(float)] = new("a number", t => ReadFloat(t), v => XmlConvert.ToString((float)v)),
-        [typeof(double)] = new("a number", t => double.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) && double.IsFinite(n) ? n : null, v => XmlConvert.ToString((double)v)),
-        [typeof(decimal)] = new("a number", t => decimal.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) ? n : null, v => XmlConvert.ToString((decimal)v)),
-        [typeof(DateTime)] = new("a date such as 2030-12-31T23:59:59", ReadDate, v => XmlConvert.ToString((DateTime)v, XmlDateTimeSerializationMode.RoundtripKind)),
-        [typeof(Vector2)] = new("two numbers \"x,y\"", t => ReadFloats(t, 2, 2) is [var x, var y] ? new Vector2(x, y) : null, v => Join(((Vector2)v).X, ((Vector2)v).Y)) { hasCommas = true },
+        [typeof(double)] = new("a number", t => double.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) && double.IsFinite(n) ? n : null,
+            v => XmlConvert.ToString((double)v)),
+        [typeof(decimal)] = new("a number", t => decimal.TryParse(t, Fraction, CultureInfo.InvariantCulture, out var n) ? n : null,
+            v => XmlConvert.ToString((decimal)v)),
+        [typeof(DateTime)] = new("a date such as 2030-12-31T23:59:59", ReadDate,
+            v => XmlConvert.ToString((DateTime)v, XmlDateTimeSerializationMode.RoundtripKind)),
+        [typeof(Vector2)] = new("two numbers \"x,y\"", t => ReadFloats(t, 2, 2) is [var x, var y] ? new Vector2(x, y) : null,
+            v => Join(((Vector2)v).X, ((Vector2)v).Y)) { hasCommas = true },
         [typeof(Vector3)] = new("two or three numbers \"x,y,z\"", t => ReadFloats(t, 2, 3) is { } n ? new Vector3(n[0], n[1], n.Length > 2 ? n[2] : 0) : null,
             v => Join(((Vector3)v).X, ((Vector3)v).Y, ((Vector3)v).Z)) { hasCommas = true },
         [typeof(Vector4)] = new("four numbers \"x,y,z,w\"", t => ReadFloats(t, 4, 4) is { } n ? new Vector4(n) : null,
@@ -86,9 +91,11 @@ public sealed class TextForm
             return EnumForm.Make(type);
         if (Nullable.GetUnderlyingType(type) is { } inner)
             return Of(inner);
-        if (!Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>) && i.GetGenericArguments()[0] == type))
+        if (!Array.Exists(type.GetInterfaces(), i => i.IsGenericType && i.GetGenericTypeDefinition() == typeof(IParsable<>)
+            && i.GetGenericArguments()[0] == type))
             return null;
-        return (TextForm)typeof(TextForm).GetMethod(nameof(Parsable), BindingFlags.Static | BindingFlags.NonPublic)!.MakeGenericMethod(type).Invoke(null, null)!;
+        return (TextForm)typeof(TextForm).GetMethod(nameof(Parsable), BindingFlags.Static | BindingFlags.NonPublic)!
+            .MakeGenericMethod(type).Invoke(null, null)!;
     }
 
     private static TextForm Parsable<T>() where T : IParsable<T> =>

@@ -14,7 +14,7 @@ public static class EngineTime
     /// <summary>Seconds of game time since the start; stands still while <see cref="timeScale"/> is 0.</summary>
     public static float time => (float)_time;
 
-    /// <summary>The same without rounding: differences and sums come out alike, however late it is.</summary>
+    /// <summary><see cref="time"/> without rounding: differences and sums come out alike, however late it is.</summary>
     public static double exactTime => _time;
 
     public static float deltaTime { get; private set; }

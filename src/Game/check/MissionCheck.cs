@@ -18,9 +18,11 @@ internal static class MissionCheck
     {
         var missions = values.Where(v => v.record is InfoMissionList.Mission && v.member?.Name == nameof(InfoMissionList.Mission.id)).ToList();
         var places = values.Where(v => v.record is InfoStarMapEvent { execMode: "Mission" } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
-        return missions.ExceptBy(places.Select(p => p.text), m => m.text).Select(m => new Mistake(m.file, m.line, $"mission {m.text} has no place in Data/Define/StarMapPoint"))
+        return missions.ExceptBy(places.Select(p => p.text), m => m.text)
+            .Select(m => new Mistake(m.file, m.line, $"mission {m.text} has no place in Data/Define/StarMapPoint"))
             .Concat(places.ExceptBy(missions.Select(m => m.text), p => p.text).Select(p => new Mistake(p.file, p.line, $"there is no mission {p.text}")))
-            .Concat(places.Where(p => ((InfoStarMapEvent)p.record!).GetResult("Win") is null).Select(p => new Mistake(p.file, p.line, "<Event> needs a <Result name=\"Win\">: what the victory brings")));
+            .Concat(places.Where(p => ((InfoStarMapEvent)p.record!).GetResult("Win") is null)
+                .Select(p => new Mistake(p.file, p.line, "<Event> needs a <Result name=\"Win\">: what the victory brings")));
     }
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)

@@ -31,7 +31,10 @@ public static class AttributeValueFmt
     public static string Float3(float total, float add) => IsAll(total, add) ? All(total, Float3(add)) : Float3(total) + Float3AddOnly(add);
     public static string Float_TotalInt(float total, float add) => IsAll(total, add) ? All(total, Float(add)) : Int(total) + FloatAddOnly(add);
     public static string Percent(float total, float add) => IsAll(total, add) ? All(total, Percent(add), "0%") : Percent(total) + PercentAddOnly(add);
-    public static string PercentWithSign(float total, float add) => IsAll(total, add) ? All(total, Percent(add), "0%") : PercentWithSign(total) + PercentAddOnly(add);
+
+    public static string PercentWithSign(float total, float add) =>
+        IsAll(total, add) ? All(total, Percent(add), "0%") : PercentWithSign(total) + PercentAddOnly(add);
+
     public static string Int(int total, int add) => total == add ? All(total, Int(total)) : Int(total) + IntAddOnly(add);
 
     /// <summary>A bonus below 1 is not shown, a loss always.</summary>

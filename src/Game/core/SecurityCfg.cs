@@ -8,7 +8,8 @@ public static class SecurityCfg
     static SecurityCfg() => GameLoop.onReset += () => _mainKey = null;
 
     private static byte[] mainKey => _mainKey ??=
-        VaelSecurity.Decrypt(VaelSecurity.HexStringToBytes(VaelKeys.Get("Account.MainKeyCipher")), VaelSecurity.HexStringToBytes(VaelKeys.Get("Account.MainKey")));
+        VaelSecurity.Decrypt(VaelSecurity.HexStringToBytes(VaelKeys.Get("Account.MainKeyCipher")),
+            VaelSecurity.HexStringToBytes(VaelKeys.Get("Account.MainKey")));
 
     public static void Init() => _ = mainKey;
 

@@ -55,7 +55,9 @@ public partial class VaelFacade
     public void RegisterViewCommand(IVaelView view, string commandName) => controller.RegisterViewCommand(view, [commandName]);
     public void RegisterNsViewCommand(int namespaceId, IVaelView view, string commandName) => Find(namespaceId)?.RegisterViewCommand(view, [commandName]);
     public void RegisterMultiViewCommand(IVaelView view, string[] commandNames) => controller.RegisterViewCommand(view, commandNames);
-    public void RegisterNsMulituViewCommand(int namespaceId, IVaelView view, string[] commandNames) => Find(namespaceId)?.RegisterViewCommand(view, commandNames);
+
+    public void RegisterNsMulituViewCommand(int namespaceId, IVaelView view, string[] commandNames) =>
+        Find(namespaceId)?.RegisterViewCommand(view, commandNames);
 
     public void RemoveViewCommand(IVaelView view, string commandName) => controller.RemoveViewCommand(view, [commandName]);
     public void RemoveNsViewCommand(int namespaceId, IVaelView view, string commandName) => Find(namespaceId)?.RemoveViewCommand(view, [commandName]);

@@ -57,6 +57,7 @@ public class ZT2BattleShowPopTextButton : EngineComponent
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         ZTOption.battleShowPopMode.Set((ZTOption.battleShowPopMode + 1) % Modes);
         OnEnable();
-        VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("BattleTextPopShowModeDesc" + ZTOption.battleShowPopMode.value), VaelPopupWindowHelper.GetPopupScreenPoint(textTips.rect!, new Vector2(0, 1.2f)));
+        VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("BattleTextPopShowModeDesc" + ZTOption.battleShowPopMode.value),
+            VaelPopupWindowHelper.GetPopupScreenPoint(textTips.rect!, new Vector2(0, 1.2f)));
     }
 }

@@ -21,9 +21,11 @@ public static class SystemOptionHelper
     public static bool battleSoundEnable => soundEnable && displayEffectLevel != DisplayEffectLevel.PowerSaving;
 
     /// <summary>Of fast battles. Until the player chooses, they look like all others: a weak machine must not get more to draw.</summary>
-    public static DisplayEffectLevel fastLevel => ZTOption.displayEffectLevelFastSpeed.isChosen ? ZTOption.displayEffectLevelFastSpeed : ZTOption.displayEffectLevel;
+    public static DisplayEffectLevel fastLevel =>
+        ZTOption.displayEffectLevelFastSpeed.isChosen ? ZTOption.displayEffectLevelFastSpeed : ZTOption.displayEffectLevel;
 
-    private static DisplayEffectLevel wanted => GameState.isInBattleAndVisible && ZTOption.battlePlaySpeedBattle.value > 0 ? fastLevel : ZTOption.displayEffectLevel;
+    private static DisplayEffectLevel wanted =>
+        GameState.isInBattleAndVisible && ZTOption.battlePlaySpeedBattle.value > 0 ? fastLevel : ZTOption.displayEffectLevel;
 
     /// <summary>Puts the stored options to work. Called once at the start, when they are loaded.</summary>
     public static void Init()

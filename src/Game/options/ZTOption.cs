@@ -16,7 +16,7 @@ public static class ZTOption
 
     public static readonly VaelPerfEnum<DisplayEffectLevel> displayEffectLevel = new("ZTOption_displayEffectLevel");
 
-    /// <summary>The same while a battle runs faster than usual.</summary>
+    /// <summary>How much of the effects is shown while a battle runs faster than usual.</summary>
     public static readonly VaelPerfEnum<DisplayEffectLevel> displayEffectLevelFastSpeed = new("ZTOption_displayEffectLevelFastSpeed");
 
     public static readonly VaelPerfEnum<DisplayFrameLevel> displayFrameLevel = new("ZTOption_displayFrameLevel");

@@ -19,7 +19,8 @@ public class ZTProgressSetting
     static ZTProgressSetting() => GameLoop.onReset += () => instance = new ZTProgressSetting();
 
     /// <summary>When the player's data is there.</summary>
-    public static void Load() => instance = (VaelXmlSavingFile.Exists(File) ? VaelXmlSavingFile.LoadData<ZTProgressSetting>(File) : null) ?? new ZTProgressSetting();
+    public static void Load() =>
+        instance = (VaelXmlSavingFile.Exists(File) ? VaelXmlSavingFile.LoadData<ZTProgressSetting>(File) : null) ?? new ZTProgressSetting();
 
     public static void Save() => VaelXmlSavingFile.SaveData(instance, File);
 }

@@ -25,6 +25,7 @@ public partial class PlayerData
     public PlayerGlobalChars globalChars = new();
 
     public List<BattleReinforce> battleReinforces = [];
+
     public List<string> instructionSkills =
     [
         "InstructionBasicShieldOpen", "InstructionBasicHpRecover", "InstructionBasicCarrierTakeOff", "InstructionBasicWeaponLightFire",

@@ -9,10 +9,13 @@ public partial class ZTWorldData
     public static void Call_ZTWorldData2_OnGenericUnitLevelUp(DataGenericUnitEx[] units, int[] levels) => Call("OnGenericUnitLevelUp", units, levels);
     public static void Call_ZTWorldData2_OnGenericUnitAdd(DataGenericUnitEx unit) => Call("OnGenericUnitAdd", unit);
     public static void Call_ZTWorldData2_OnGenericUnitDriverLevelUp(DataGenericUnitEx unit, int level) => Call("OnGenericUnitDriverLevelUp", unit, level);
+
     public static void Call_ZTWorldData2_OnGenericUnitDriverCreate(DataGenericUnitEx unit, int count, int quality) =>
         Call("OnGenericUnitDriverCreate", unit, count, quality);
+
     public static void Call_ZTWorldData2_OnGenericUnitDriverRemove(DataGenericUnitEx unit, int count, int quality) =>
         Call("OnGenericUnitDriverRemove", unit, count, quality);
+
     public static void Call_ZTWorldData2_OnGenericUnitChange(DataGenericUnitEx[] units) => Call("OnGenericUnitChange", units);
     public static void Call_ZTWorldData2_OnAccountCost(string type, int amount) => Call("OnAccountCost", type, amount);
     public static void Call_ZTWorldData2_OnAccountAdd(string type, int amount) => Call("OnAccountAdd", type, amount);

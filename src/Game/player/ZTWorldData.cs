@@ -47,8 +47,10 @@ public partial class ZTWorldData
 
     public static int totalPartCapacity =>
         ConfigMisc._.PartCapacityBase + playerInfo.partCapacity + PartCapacityExtend.totalExtendCapacity + ConfigPrivilege.partCapacityAdd;
+
     public static int totalHeroCapacity =>
         ConfigMisc._.HeroCapacityBase + playerInfo.heroCapacity + HeroCapacityExtend.totalExtendCapacity + ConfigPrivilege.heroCapacityAdd;
+
     public static int totalInventoryCapacity => ConfigMisc._.InventoryCapacityBase + playerInfo.inventoryCapacity + ConfigPrivilege.inventoryCapacityAdd;
     public static int totalCustomUnitCapacity => ConfigMisc._.CustomUnitCapacityBase + playerInfo.customUnitCapacity + ConfigPrivilege.customUnitCapacityAdd;
     public static int totalFuelCapacity => playerInfo.maxFuel;

@@ -9,7 +9,9 @@ public static class VaelLuaFunctionAgent
     public static object? Invoke(string name) => VaelLuaClient.instance.Invoke(name);
     public static object? Invoke(string name, object? a) => VaelLuaClient.instance.Invoke(name, a);
     public static object? Invoke(string name, object? a, object? b) => VaelLuaClient.instance.Invoke(name, a, b);
-    public static object? Invoke(string name, object? a, object? b, object? c) => VaelLuaClient.instance.Invoke<object?, object?, object?, object>(name, a, b, c);
+
+    public static object? Invoke(string name, object? a, object? b, object? c) =>
+        VaelLuaClient.instance.Invoke<object?, object?, object?, object>(name, a, b, c);
 
     /// <summary>The value at a dotted global path.</summary>
     public static object? Get(string fullName) => VaelLuaClient.instance.lua!.Get<object>(fullName);

@@ -18,7 +18,9 @@ public partial class VaelLuaJson
     public long ReadLong(int index, int defaultValue = 0) => Find(index)?.asLong ?? defaultValue;
 
     public T ReadEnum<T>(string name, T defaultValue = default) where T : struct, Enum => VaelStrReader.ReadEnum(Find(name)?.asString, defaultValue);
-    public T ReadEnumCombin<T>(string name, T defaultValue = default) where T : struct, Enum => VaelStrReader.ReadEnumCombin(Find(name)?.asString, defaultValue);
+
+    public T ReadEnumCombin<T>(string name, T defaultValue = default) where T : struct, Enum =>
+        VaelStrReader.ReadEnumCombin(Find(name)?.asString, defaultValue);
 
     public DateTime ReadDateTime(string name) => ReadDateTime(name, VaelDateTime.NO_INIT_DATETIME);
     public DateTime ReadDateTime(int index) => ReadDateTime(index, VaelDateTime.NO_INIT_DATETIME);

@@ -23,7 +23,9 @@ public partial class VaelLuaJson(JsonNode json)
     public string Str => json.asString ?? "";
 
     public T Enum<T>(T defaultValue = default) where T : struct, Enum => json.isString ? VaelStrReader.ReadEnum(json.asString, defaultValue) : defaultValue;
-    public T EnumCombin<T>(T defaultValue = default) where T : struct, Enum => json.isString ? VaelStrReader.ReadEnumCombin(json.asString, defaultValue) : defaultValue;
+
+    public T EnumCombin<T>(T defaultValue = default) where T : struct, Enum =>
+        json.isString ? VaelStrReader.ReadEnumCombin(json.asString, defaultValue) : defaultValue;
 
     public override string ToString() => json.ToString();
 

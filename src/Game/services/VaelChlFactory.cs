@@ -2,7 +2,9 @@
 public static class VaelChlFactory
 {
     public static T CreateInstance<T>(string className) where T : class =>
-        GameClasses.Find(className, typeof(T)) is { } type ? (T)Activator.CreateInstance(type)! : throw new InvalidOperationException("Type not found: " + className);
+        GameClasses.Find(className, typeof(T)) is { } type
+            ? (T)Activator.CreateInstance(type)!
+            : throw new InvalidOperationException("Type not found: " + className);
 
     public static List<IVaelAds> CreateAdsList(VaelChlCfg cfg) => CreateList<IVaelAds, VaelAdsBase>(cfg.adsClassNameList);
     public static List<IVaelAnalytics> CreateAnalysis(VaelChlCfg cfg) => CreateList<IVaelAnalytics, VaelAnalyticsBase>(cfg.analyticsClassNameList);

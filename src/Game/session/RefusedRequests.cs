@@ -16,7 +16,7 @@ public class VaelRequestGameClientError : VaelRequestError
         $"GameClient error, {msg}.\nZTWordData.isDataOK={ZTWorldData.isDataOK}\nGameClient's state={GameClient.stateDebugMsg}";
 }
 
-/// <summary>The same for a change that a script asked for.</summary>
+/// <summary>A script asked for a change while the session takes none.</summary>
 public class VaelRequestGameClientLuaError : VaelRequestError
 {
     public VaelRequestGameClientLuaError() : this("maybe on login") { }

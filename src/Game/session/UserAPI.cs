@@ -18,7 +18,9 @@ public static class UserAPI
     }
 
     public static LoadTaskRequest Login_Task(VaelSocketIOClient? ioClient) => new(ioClient, "user.login", CreateLogin, OnLogin);
-    public static LoadTaskRequest Relogin_Task(VaelSocketIOClient? ioClient) => new(ioClient, "user.relogin", CreateRelogin, r => ZTWorldData.user.Rsp_Relogin(r.dataRsp!));
+
+    public static LoadTaskRequest Relogin_Task(VaelSocketIOClient? ioClient) =>
+        new(ioClient, "user.relogin", CreateRelogin, r => ZTWorldData.user.Rsp_Relogin(r.dataRsp!));
 
     /// <summary>Tells that the player's data is loaded.</summary>
     public static IVaelRequest DataComplete() => GameClient.RTRequestManager.StartParallel("user.dataComplete", GameClient.GenReqJson());

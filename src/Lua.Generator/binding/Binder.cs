@@ -72,7 +72,8 @@ internal sealed class Binder(TypeIndex index)
             case "const" or "field" or "prop":
                 BindVariable(bound, row);
                 return;
-            case "new" when type.IsValueType && (row.parameters is null || row.parameters.Count == 0) && !bound.surface.members.Any(m => m != row && m.kind == "new"):
+            case "new" when type.IsValueType && (row.parameters is null || row.parameters.Count == 0)
+                && !bound.surface.members.Any(m => m != row && m.kind == "new"):
                 bound.members.Add(new BoundMember(row));
                 return;
         }
@@ -95,7 +96,8 @@ internal sealed class Binder(TypeIndex index)
 
     private void BindVariable(BoundType bound, SurfaceMember row)
     {
-        var found = Above(bound.symbol).SelectMany(t => t.GetMembers(row.nativeName)).FirstOrDefault(m => m is IFieldSymbol or IPropertySymbol { IsIndexer: false } && IsPublic(m));
+        var found = Above(bound.symbol).SelectMany(t => t.GetMembers(row.nativeName))
+            .FirstOrDefault(m => m is IFieldSymbol or IPropertySymbol { IsIndexer: false } && IsPublic(m));
         var (type, canWrite) = found switch
         {
             IFieldSymbol field => (field.Type, !field.IsConst && !field.IsReadOnly),
@@ -135,7 +137,9 @@ internal sealed class Binder(TypeIndex index)
                 return found;
             // Without parameters the row must mean one method; with them, the one that says just the same and leaves nothing to C#.
             if (found.Count > 1)
-                return row.parameters is null ? [] : [found.OrderByDescending(f => f.types.Zip(f.method.Parameters, Same).Count(same => same)).ThenBy(f => f.types.Count).First()];
+                return row.parameters is null
+                    ? []
+                    : [found.OrderByDescending(f => f.types.Zip(f.method.Parameters, Same).Count(same => same)).ThenBy(f => f.types.Count).First()];
             if (row.kind == "new")
                 break;
         }
@@ -160,7 +164,8 @@ internal sealed class Binder(TypeIndex index)
         if (row.parameters is null)
             return new Form(row, method, types.Count, types, hidden > 0);
         var shown = row.parameters.Count + hidden;
-        if (shown > types.Count || method.Parameters.Skip(shown).Any(p => !p.IsOptional && !p.IsParams) || row.type is not null && !TypeIndex.Fits(method.ReturnType, row.type))
+        if (shown > types.Count || method.Parameters.Skip(shown).Any(p => !p.IsOptional && !p.IsParams)
+            || row.type is not null && !TypeIndex.Fits(method.ReturnType, row.type))
             return null;
         for (var i = hidden; i < shown; i++)
         {
@@ -182,7 +187,8 @@ internal sealed class Binder(TypeIndex index)
     {
         "new" => type.InstanceConstructors.Where(IsPublic),
         "index" => type.GetMembers().OfType<IPropertySymbol>().Where(p => p.IsIndexer && IsPublic(p) && p.GetMethod is not null).Select(p => p.GetMethod!),
-        _ => type.GetMembers(row.nativeName).OfType<IMethodSymbol>().Where(m => m.MethodKind == MethodKind.Ordinary && !m.IsGenericMethod && IsPublic(m) && m.IsStatic == row.isStatic),
+        _ => type.GetMembers(row.nativeName).OfType<IMethodSymbol>()
+            .Where(m => m.MethodKind == MethodKind.Ordinary && !m.IsGenericMethod && IsPublic(m) && m.IsStatic == row.isStatic),
     };
 
     /// <summary>The type and its bases; of an interface, those it extends.</summary>
@@ -198,7 +204,8 @@ internal sealed class Binder(TypeIndex index)
     private static bool IsPublic(ISymbol member) => member.DeclaredAccessibility == Accessibility.Public;
 
     private static string Describe(SurfaceMember row) =>
-        (row.isStatic && row.kind == "func" ? "static " : "") + (row.kind == "new" ? "constructor" : row.kind == "index" ? "indexer" : "method " + row.nativeName)
+        (row.isStatic && row.kind == "func" ? "static " : "")
+        + (row.kind == "new" ? "constructor" : row.kind == "index" ? "indexer" : "method " + row.nativeName)
         + (row.parameters is null ? "" : "(" + string.Join(", ", row.parameters.Select(p => (p.mode + " " + p.type).Trim())) + ")")
         + (row.type is null ? "" : " -> " + row.type);
 
@@ -206,8 +213,11 @@ internal sealed class Binder(TypeIndex index)
     private static string Offer(INamedTypeSymbol type, SurfaceMember row)
     {
         var others = Above(type).SelectMany(t => Candidates(t, row)).Select(m =>
-            "(" + string.Join(", ", m.Parameters.Select(p => (p.RefKind is RefKind.Out ? "out " : p.RefKind is RefKind.Ref ? "ref " : "") + TypeIndex.Spell(p.Type))) + ")"
+            "(" + string.Join(", ", m.Parameters.Select(p => Mode(p) + TypeIndex.Spell(p.Type))) + ")"
             + (m.ReturnsVoid ? "" : " -> " + TypeIndex.Spell(m.ReturnType))).Distinct().ToList();
         return others.Count == 0 ? "" : ", only " + string.Join(" and ", others);
+
+        static string Mode(IParameterSymbol parameter) =>
+            parameter.RefKind is RefKind.Out ? "out " : parameter.RefKind is RefKind.Ref ? "ref " : "";
     }
 }

@@ -30,7 +30,9 @@ internal sealed class TypeIndex
 
         // The argument count is part of a generic type's key; its arguments are types again.
         var arguments = Split(name.Substring(open + 1, name.Length - open - 2)).ToList();
-        var generic = _types.TryGetValue($"{name.Substring(0, open)}`{arguments.Count}", out type) ? type : Standard($"{name.Substring(0, open)}`{arguments.Count}");
+        var generic = _types.TryGetValue($"{name.Substring(0, open)}`{arguments.Count}", out type)
+            ? type
+            : Standard($"{name.Substring(0, open)}`{arguments.Count}");
         var found = arguments.Select(FindAny).ToArray();
         return generic is null || found.Any(f => f is null) ? null : generic.Construct(found!);
     }
@@ -87,7 +89,8 @@ internal sealed class TypeIndex
         IArrayTypeSymbol array => Spell(array.ElementType) + "[]",
         _ when Values.SpanOf(type) is { } element => Spell(element) + "[]",
         { SpecialType: SpecialType.System_Object } => "any",
-        { SpecialType: not SpecialType.None and not SpecialType.System_Enum and not SpecialType.System_DateTime } when !type.ToDisplayString().Contains('.') => type.ToDisplayString(NullableFlowState.None),
+        { SpecialType: not SpecialType.None and not SpecialType.System_Enum and not SpecialType.System_DateTime } when !type.ToDisplayString().Contains('.') =>
+            type.ToDisplayString(NullableFlowState.None),
         INamedTypeSymbol { OriginalDefinition.SpecialType: SpecialType.System_Nullable_T } nullable => Spell(nullable.TypeArguments[0]) + "?",
         INamedTypeSymbol named => (named.ContainingType is { } outer ? Spell(outer) + "." : "") + named.Name
             + (named.TypeArguments.Length == 0 ? "" : "<" + string.Join(",", named.TypeArguments.Select(Spell)) + ">"),

@@ -95,7 +95,7 @@ internal sealed class TypeWriter(BoundType type)
         _names.Add("f get_Item");
         AddPlace(get, isSetter: false);
 
-        // The same read, but its errors name the operator.
+        // Errors of a read by the operator name the operator.
         var read = Unique("Read_this");
         new FunctionWriter(_code, type).Write(read, member, "operator method");
         _names.Add("i this");

@@ -38,7 +38,7 @@ internal static unsafe class LuaJson
         return text.WrittenSpan;
     }
 
-    /// <summary>The same functions for cautious scripts: nil and the error's text in place of an error.</summary>
+    /// <summary>For cautious scripts: nil and the error's text in place of an error.</summary>
     public static int SafeDecode(nint s) => Safe(s, &Decode);
 
     public static int SafeEncode(nint s) => Safe(s, &Encode);

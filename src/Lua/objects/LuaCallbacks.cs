@@ -7,7 +7,7 @@ public static unsafe class LuaCallbacks
     /// <summary>Teaches one type of callback: how it calls a Lua function.</summary>
     public static void Add<T>(Func<LuaFunction, T> maker) where T : Delegate => _makers[typeof(T)] = maker;
 
-    /// <summary>The same, with a function for scripts that makes such a callback: name(function) or name(function, self).</summary>
+    /// <summary>Also gives scripts a function that makes such a callback: name(function) or name(function, self).</summary>
     public static void Add<T>(string name, Func<LuaFunction, T> maker) where T : Delegate
     {
         Add(maker);

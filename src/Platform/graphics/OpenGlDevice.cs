@@ -53,8 +53,11 @@ public sealed unsafe partial class OpenGlDevice : GraphicsDevice
         _gl.TexImage2D(GlTexture.Texture2D, 0, single ? InternalFormat.R8 : InternalFormat.Rgba8, (uint)width, (uint)height, 0,
             single ? PixelFormat.Red : PixelFormat.Rgba, PixelType.UnsignedByte, null);
         if (single)
-            foreach (var channel in (ReadOnlySpan<TextureParameterName>)[TextureParameterName.TextureSwizzleG, TextureParameterName.TextureSwizzleB, TextureParameterName.TextureSwizzleA])
-                _gl.TexParameter(GlTexture.Texture2D, channel, (int)GLEnum.Red);
+        {
+            _gl.TexParameter(GlTexture.Texture2D, TextureParameterName.TextureSwizzleG, (int)GLEnum.Red);
+            _gl.TexParameter(GlTexture.Texture2D, TextureParameterName.TextureSwizzleB, (int)GLEnum.Red);
+            _gl.TexParameter(GlTexture.Texture2D, TextureParameterName.TextureSwizzleA, (int)GLEnum.Red);
+        }
 
         _sizes[(int)texture] = (long)width * height * (single ? 1 : 4) * (options.HasFlag(TextureOptions.Mipmaps) ? 4 : 3) / 3;
 

@@ -5,7 +5,10 @@ public static class SystemMemory
 {
     private const int LargeBlockSize = -3;
 
-    /// <summary>Below it are the buffers that a driver without a graphics card takes anew in each frame: with fresh memory a frame costs six times as much.</summary>
+    /// <summary>
+    /// Below it are the buffers that a driver without a graphics card takes anew in each frame:
+    /// with fresh memory a frame costs six times as much.
+    /// </summary>
     private const int Large = 4 << 20;
 
     /// <summary>

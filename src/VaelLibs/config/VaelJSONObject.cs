@@ -11,7 +11,10 @@ public class VaelJSONObject(JsonNode? json)
     public bool ReadBool(string name, bool defaultValue = false) => VaelJSONObjectReader.ReadBool(json, name, defaultValue);
     public float ReadFloat(string name, float defaultValue = 0) => VaelJSONObjectReader.ReadFloat(json, name, defaultValue);
     public string? ReadStr(string name, string? defaultValue = "") => VaelJSONObjectReader.ReadStr(json, name, defaultValue);
-    public string[]? ReadStrList(string name, char split = ',', string[]? defaultValue = null) => VaelJSONObjectReader.ReadStrList(json, name, split, defaultValue);
+
+    public string[]? ReadStrList(string name, char split = ',', string[]? defaultValue = null) =>
+        VaelJSONObjectReader.ReadStrList(json, name, split, defaultValue);
+
     public JsonNode? ReadObj(string name) => VaelJSONObjectReader.ReadObj(json, name);
     public object ReadEnum(string name, Type type, object defaultValue) => VaelJSONObjectReader.ReadEnum(json, name, type, defaultValue);
     public T ReadEnum<T>(string name, T defaultValue = default) where T : struct, Enum => VaelJSONObjectReader.ReadEnum(json, name, defaultValue);

@@ -22,17 +22,24 @@ public class VaelJSONObjectReader
 
     public static object ReadEnum(JsonNode? e, string name, Type type) => VaelStrReader.ReadEnum(Text(e, name), type);
     public static object ReadEnum(JsonNode? e, string name, Type type, object defaultValue) => VaelStrReader.ReadEnum(Text(e, name), type, defaultValue);
-    public static T ReadEnum<T>(JsonNode? e, string name, T defaultValue = default) where T : struct, Enum => VaelStrReader.ReadEnum(Text(e, name), defaultValue);
+
+    public static T ReadEnum<T>(JsonNode? e, string name, T defaultValue = default) where T : struct, Enum =>
+        VaelStrReader.ReadEnum(Text(e, name), defaultValue);
 
     public static object ReadEnumCombin(JsonNode? e, string name, Type type) => VaelStrReader.ReadEnumCombin(Text(e, name), type);
-    public static object ReadEnumCombin(JsonNode? e, string name, Type type, object defaultValue) => VaelStrReader.ReadEnumCombin(Text(e, name), type, defaultValue);
-    public static T ReadEnumCombin<T>(JsonNode? e, string name, T defaultValue = default) where T : struct, Enum => VaelStrReader.ReadEnumCombin(Text(e, name), defaultValue);
+
+    public static object ReadEnumCombin(JsonNode? e, string name, Type type, object defaultValue) =>
+        VaelStrReader.ReadEnumCombin(Text(e, name), type, defaultValue);
+
+    public static T ReadEnumCombin<T>(JsonNode? e, string name, T defaultValue = default) where T : struct, Enum =>
+        VaelStrReader.ReadEnumCombin(Text(e, name), defaultValue);
 
     public static DateTime ReadDateTime(JsonNode? e, string name) => ReadDateTime(e, name, VaelDateTime.NO_INIT_DATETIME);
     public static DateTime ReadDateTime(JsonNode? e, string name, DateTime defaultValue) => VaelDateTime.StringToDateTime(Text(e, name), defaultValue);
 
     /// <summary>Milliseconds since 1970, written as a text.</summary>
     public static DateTime ReadDateTimeTS(JsonNode? e, string name) => ReadDateTimeTS(e, name, VaelDateTime.NO_INIT_DATETIME);
+
     public static DateTime ReadDateTimeTS(JsonNode? e, string name, DateTime defaultValue) =>
         ReadObj(e, name) is { } field ? VaelDateTime.TimestampToDateTime(field.asString) : defaultValue;
 

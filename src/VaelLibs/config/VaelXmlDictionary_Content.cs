@@ -9,7 +9,7 @@ public class VaelXmlDictionary_Content : VaelXmlDictionary<string, string>
     protected override void WriteEntry(XmlWriter writer, string key, string value) => writer.WriteElementString(key, value);
 }
 
-/// <summary>The same with whole numbers; an empty element is 0.</summary>
+/// <summary>Whole numbers in elements that are named by their keys; an empty element is 0.</summary>
 [XmlRoot("VaelXmlDictionary_Content")]
 public class VaelXmlDictionary_ContentInt : VaelXmlDictionary<string, int>
 {

@@ -1,6 +1,6 @@
 using System.Xml;
 
-/// <summary>The same files in the folder of the current save slot.</summary>
+/// <summary>XML files in the folder of the current save slot.</summary>
 public class VaelXmlSavingFile : VaelXmlFile
 {
     private static readonly XmlFolder _files = new(() => VaelSavingFile.savePath, () => VaelSavingFile.saveSaveClearTextWhenUseEncryption);
@@ -18,8 +18,10 @@ public class VaelXmlSavingFile : VaelXmlFile
 
     public static new T? LoadData<T>(string fileName) => (T?)_files.LoadData(fileName, typeof(T));
     public static new object? LoadData(string fileName, Type type) => _files.LoadData(fileName, type);
+
     public static new void LoadAllData<T>(string dirPath, Action<string, T?> action) =>
         _files.LoadAllData(dirPath, (name, data) => action(name, (T?)data), typeof(T));
+
     public static new void LoadAllData(string dirPath, Action<string, object?> action, Type type) => _files.LoadAllData(dirPath, action, type);
     public static new void SaveData<T>(T data, string fileName) where T : notnull => _files.SaveData(data, fileName, typeof(T));
     public static new void SaveData(object data, string fileName, Type type) => _files.SaveData(data, fileName, type);

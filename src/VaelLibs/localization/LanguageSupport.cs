@@ -33,7 +33,8 @@ public partial class VaelLocalization
             var line = raw.Trim();
             if (line is "" or ['#', ..])
                 continue;
-            if (line.Split(',') is [var choice, var desc, var file, var resPath, var eigen, var defaultDesc, ..] && Enum.TryParse<SystemLanguage>(choice, out var language))
+            if (line.Split(',') is [var choice, var desc, var file, var resPath, var eigen, var defaultDesc, ..]
+                && Enum.TryParse<SystemLanguage>(choice, out var language))
                 languages.Add(new LanguageSupport
                 {
                     languageChoice = choice, language = language, desc = desc, file = file, resPath = resPath, eigen = eigen, defaultDesc = defaultDesc,

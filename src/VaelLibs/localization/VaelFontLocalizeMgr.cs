@@ -61,7 +61,9 @@ public class VaelFontLocalizeMgr
         var found = SceneObject.Find(nameof(VaelFontLocalizeStyle));
         if (found == null)
         {
-            var template = loadFromAB ? VaelResourceManager.instance.LoadAsset_SceneObject(stylePath, styleName) : Resources.Load<SceneObject>($"{stylePath}/{styleName}");
+            var template = loadFromAB
+                ? VaelResourceManager.instance.LoadAsset_SceneObject(stylePath, styleName)
+                : Resources.Load<SceneObject>($"{stylePath}/{styleName}");
             if (template == null)
                 return null;
             found = template.Copy();

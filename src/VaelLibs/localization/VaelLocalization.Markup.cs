@@ -26,7 +26,7 @@ public partial class VaelLocalization
         return Size().Replace(Colour().Replace(text, "<color=$1>"), "<size=$1>");
     }
 
-    /// <summary>The same, and the named colours too.</summary>
+    /// <summary>Also translates the named colours.</summary>
     public static string RichTextTransHyper(string text) => RichTextTrans(NamedColour().Replace(text, match => $"<color={ColourOf(match.Groups[1].Value)}>"));
 
     /// <summary>Takes the blanks away that lines have at both ends because of the file's indentation.</summary>

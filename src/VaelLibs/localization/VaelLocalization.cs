@@ -73,14 +73,17 @@ public partial class VaelLocalization
         VaelLocalization.badWordFileName = badWordFileName;
 
         languageSupports = ReadLanguages($"{langRootDir}/{langListFile}");
-        var own = languageSupports.Find(l => l.language == GetSystemLanguage()) ?? languageSupports.Find(l => IsChinese(l.language) && IsChinese(Device.language))
-            ?? languageSupports.FirstOrDefault() ?? new LanguageSupport { language = SystemLanguage.English };
+        var own = languageSupports.Find(l => l.language == GetSystemLanguage())
+            ?? languageSupports.Find(l => IsChinese(l.language) && IsChinese(Device.language))
+            ?? languageSupports.FirstOrDefault()
+            ?? new LanguageSupport { language = SystemLanguage.English };
         languageSupports.Insert(0, new LanguageSupport
         {
             languageChoice = "Default", language = own.language, desc = own.defaultDesc, file = own.file, resPath = own.resPath, eigen = own.eigen,
         });
         _chosen = languageSupports.Find(l => l.languageChoice == languageChoice) ?? languageSupports[0];
-        VaelLog.Info2($"VaelLocalization: choice={languageChoice}, language={languageName}, system={GetSystemLanguage()} ({Device.language}), default={own.language}");
+        VaelLog.Info2($"VaelLocalization: choice={languageChoice}, language={languageName}"
+            + $", system={GetSystemLanguage()} ({Device.language}), default={own.language}");
 
         SetFiles(userDefineLangFileNames, subFileName);
     }

@@ -8,7 +8,8 @@ using System.Text;
 public static class LogSecrets
 {
     private static readonly SearchValues<string> _names = SearchValues.Create(
-        ["token", "password", "passwd", "pwd", "secret", "sessionkey", "session_key", "session-key", "authorization", "cookie"], StringComparison.OrdinalIgnoreCase);
+        ["token", "password", "passwd", "pwd", "secret", "sessionkey", "session_key", "session-key", "authorization", "cookie"],
+        StringComparison.OrdinalIgnoreCase);
 
     private static readonly SearchValues<string> _headers = SearchValues.Create(["authorization", "cookie"], StringComparison.OrdinalIgnoreCase);
 
@@ -84,7 +85,10 @@ public static class LogSecrets
         return at < text.Length && text[at] is '"' or '\'' ? at + 1 : null;
     }
 
-    /// <summary>A text in a text has its quotation marks behind 1 backslash, the next one behind 3, then 7; what is inside has more, or twice as many.</summary>
+    /// <summary>
+    /// A text in a text has its quotation marks behind 1 backslash, the next one behind 3, then 7;
+    /// what is inside has more, or twice as many.
+    /// </summary>
     private static int EndOfQuote(string text, int at, char quote, int slashes)
     {
         for (var before = 0; at < text.Length; at++)

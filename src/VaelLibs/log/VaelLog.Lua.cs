@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>The same levels with the script's stack behind the text.</summary>
+/// <summary>All levels for scripts, with the script's stack behind the text.</summary>
 public partial class VaelLog
 {
     private const string LuaStackHead = "stack traceback:";

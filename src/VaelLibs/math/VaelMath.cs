@@ -32,6 +32,6 @@ public class VaelMath
 
     public static float DirToAngle(Vector3 d) => MathF.Atan2(d.Y, d.X) / DegreesToRadians;
 
-    /// <summary>The same angle from -180 to 180.</summary>
+    /// <summary>Brings an angle into -180 to 180.</summary>
     public static float WrapAngle(float a) => a is >= -180 and <= 180 ? a : EngineMath.DeltaAngle(0, a);
 }

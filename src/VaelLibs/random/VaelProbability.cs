@@ -10,7 +10,7 @@ public class VaelProbability
 
     public bool Test(int prob) => f < (test += prob);
 
-    // The same on one instance for everybody, without a new object.
+    // One instance for everybody, so that nothing is allocated.
     public static VaelProbability FastNew(int max = 100)
     {
         _shared.f = VaelRandom.Range(0, max);

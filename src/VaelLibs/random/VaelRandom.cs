@@ -1,4 +1,7 @@
-/// <summary>All chance that decides something: ranges, places, normal values, shuffles and choices. What is only seen or heard draws from <see cref="ViewRandom"/>.</summary>
+/// <summary>
+/// All chance that decides something: ranges, places, normal values, shuffles and choices.
+/// What is only seen or heard draws from <see cref="ViewRandom"/>.
+/// </summary>
 public partial class VaelRandom
 {
     /// <summary>The generator of whole numbers and of <see cref="Value"/>.</summary>

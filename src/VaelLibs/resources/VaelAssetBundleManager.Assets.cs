@@ -30,7 +30,8 @@ public partial class VaelAssetBundleManager
         LoadParts(Find(path, name), type, out disableTextEnc);
 
     /// <inheritdoc cref="LoadSubAssetsSync(string, string, out bool, Type?)"/>
-    public EngineObject[]? LoadSubAssetsSync(string filePath, out bool disableTextEnc, Type? type = null) => LoadParts(Find(filePath), type, out disableTextEnc);
+    public EngineObject[]? LoadSubAssetsSync(string filePath, out bool disableTextEnc, Type? type = null) =>
+        LoadParts(Find(filePath), type, out disableTextEnc);
 
     /// <inheritdoc cref="LoadSubAssetsSync(string, string, out bool, Type?)"/>
     public EngineObject[]? LoadSubAssetsSync(string path, string name, Type? type) => LoadParts(Find(path, name), type, out _);
@@ -59,7 +60,7 @@ public partial class VaelAssetBundleManager
         }
     }
 
-    /// <summary>The same for a folder inside a bundle, or spread over several.</summary>
+    /// <summary>Loads a folder that lies inside a bundle, or is spread over several.</summary>
     public void LoadAllAssetSync2(string path, Action<EngineObject, bool> action, Type? type = null)
     {
         if (!virLeafDirInfos.TryGetValue(path.ToLowerInvariant(), out var folder))

@@ -38,7 +38,9 @@ public abstract class VaelResourceManager : EngineComponent
     public Sprite? LoadAsset_Sprite(string path, string file) => LoadAsset<Sprite>(path, file);
     public AudioClip? LoadAsset_AudioClip(string path, string file) => LoadAsset<AudioClip>(path, file);
 
-    public T[]? LoadSubAssets<T>(string path, string file) where T : EngineObject => LoadSubAssets(path, file, typeof(T)) is { } parts ? [.. parts.OfType<T>()] : null;
+    public T[]? LoadSubAssets<T>(string path, string file) where T : EngineObject =>
+        LoadSubAssets(path, file, typeof(T)) is { } parts ? [.. parts.OfType<T>()] : null;
+
     public Sprite[]? LoadSubAssets_Sprite(string path, string file) => LoadSubAssets<Sprite>(path, file);
 
     /// <param name="postfix">Says what kind of text it is, for the reader of the call.</param>

@@ -16,7 +16,7 @@ public class VaelAudioClipManager
             Resources.LoadAll<AudioClip>(resPath).ForEach(Add);
     }
 
-    /// <summary>The same, from the bundles too.</summary>
+    /// <summary>Takes all sounds directly in a folder, once, from the bundles too.</summary>
     public void LoadFromResourceManager(string resPath)
     {
         if (_loadedWithBundles.Add(resPath))

@@ -30,7 +30,7 @@ public class VaelStateMachine<T, E> where T : notnull where E : notnull
     /// <summary>Whoever stays in the state for so long moves on, at every visit.</summary>
     public void SetStateAutoNext(T state, T nextStateAuto, float duration) => SetTimer(state, nextStateAuto, duration, AutoNext.Always);
 
-    /// <summary>The same for the first visit only.</summary>
+    /// <summary>Whoever stays in the state for so long moves on, at the first visit only.</summary>
     public void SetStateAutoNextOnce(T state, T nextStateAuto, float duration) => SetTimer(state, nextStateAuto, duration, AutoNext.Once);
 
     public void AddEvent(T state, E e, T nextState, TriggerDelegate? triggerFunc = null)

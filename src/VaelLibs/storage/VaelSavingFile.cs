@@ -1,4 +1,4 @@
-/// <summary>The same files in the folder of the current save slot: one for each server and player.</summary>
+/// <summary>Files in the folder of the current save slot: one for each server and player.</summary>
 public class VaelSavingFile : VaelPersistentFile
 {
     /// <summary>Empty while nobody is signed in.</summary>
@@ -34,10 +34,12 @@ public class VaelSavingFile : VaelPersistentFile
     public static new void Delete(string fileName, string postfix) => Delete(savePath, fileName, postfix, saveSaveClearTextWhenUseEncryption);
 
     public static new void Save(string filePath, string postfix, string dataStr) => Save(filePath, postfix, dataStr, defaultMode);
+
     public static new void Save(string filePath, string postfix, string dataStr, EncryptionMode encryptionMode) =>
         Save(savePath, filePath, postfix, dataStr, encryptionMode, saveSaveClearTextWhenUseEncryption && encryptionMode != EncryptionMode.None);
 
     public static new string? Load(string filePath, string postfix) => Load(filePath, postfix, defaultMode);
+
     public static new string? Load(string filePath, string postfix, EncryptionMode encryptionMode) =>
         LoadTextFromFile(PathOf(savePath, filePath, postfix), encryptionMode);
 }

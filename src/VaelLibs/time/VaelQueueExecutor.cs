@@ -26,7 +26,7 @@ public class VaelQueueExecutor<T>(bool unscaledTime = false)
         _parallelEnd = float.PositiveInfinity;
     }
 
-    /// <summary>The same, with an end of its own.</summary>
+    /// <summary>Lets the next item wait for so many seconds at most.</summary>
     public void StartParallelAction(float autoEndDuration)
     {
         _inParallelAction = true;

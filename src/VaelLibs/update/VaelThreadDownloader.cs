@@ -100,7 +100,8 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
             try
             {
                 patience.CancelAfter(TimeSpan.FromSeconds(SilentSeconds));
-                using var answer = _client.Send(new HttpRequestMessage(HttpMethod.Get, task.task.url), HttpCompletionOption.ResponseHeadersRead, patience.Token);
+                using var answer = _client.Send(new HttpRequestMessage(HttpMethod.Get, task.task.url),
+                    HttpCompletionOption.ResponseHeadersRead, patience.Token);
                 using var stopping = patience.Token.Register(answer.Dispose);
                 answer.EnsureSuccessStatusCode();
                 using (var file = File.Create(beside))

@@ -65,7 +65,10 @@ public partial class VaelURFileUpdater
         Fail(wait, VaelURFileUpdateWait.ErrorType_File, Path.GetFileName(file), reason);
     }
 
-    /// <summary>Unpacks a file that has arrived, and puts it in the old one's place if our key has signed it. Otherwise it is gone, and this says why.</summary>
+    /// <summary>
+    /// Unpacks a file that has arrived, and puts it in the old one's place if our key has signed it.
+    /// Otherwise it is gone, and this says why.
+    /// </summary>
     private string? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait)
     {
         var (path, arrived) = (PathOf(entry.name), ArrivalOf(entry));

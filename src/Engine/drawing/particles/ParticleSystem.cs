@@ -65,10 +65,10 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>The size over a particle's life, 0 to 1, times its size at the start.</summary>
     public AnimationCurve? sizeOverLife;
 
-    /// <summary>The same for its colour.</summary>
+    /// <summary>The colour over a particle's life, times its colour at the start.</summary>
     public Gradient? colorOverLife;
 
-    /// <summary>The same for its speed.</summary>
+    /// <summary>The speed over a particle's life, times its speed at the start.</summary>
     public AnimationCurve? speedOverLife;
 
     /// <summary>The upper end of the drawing points where the particle flies.</summary>

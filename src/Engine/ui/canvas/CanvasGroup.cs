@@ -38,7 +38,7 @@ public sealed class CanvasGroup : EngineComponent
     /// <summary>The shares of this group and of all above it.</summary>
     internal float fullAlpha => alpha * (outer.Live()?.fullAlpha ?? 1);
 
-    /// <summary>The same for the shift, in the world.</summary>
+    /// <summary>The shifts of this group and of all above it, in the world.</summary>
     internal Vector2 fullShift =>
         (shift == Vector2.Zero ? shift : Vector2.TransformNormal(shift, transform.localToWorld)) + (outer.Live()?.fullShift ?? Vector2.Zero);
 

@@ -29,7 +29,9 @@ public abstract class LinearLayout(int axis) : LayoutGroup
         else
             foreach (var item in items)
             {
-                var wanted = Sets(axis) ? Fills(axis) || Layout.Flexible(item, axis) > 0 ? room : Math.Min(room, Layout.Preferred(item, axis)) : item.size[axis];
+                var wanted = !Sets(axis) ? item.size[axis]
+                    : Fills(axis) || Layout.Flexible(item, axis) > 0 ? room
+                    : Math.Min(room, Layout.Preferred(item, axis));
                 Place(item, axis, before + (room - wanted) * AlignShare(axis), wanted);
             }
     }

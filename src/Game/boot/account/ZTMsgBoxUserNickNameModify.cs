@@ -40,7 +40,9 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         base.Show(animTime);
         var left = ZTWorldData.user.nickNameModifyCount;
         if (textNickNameModifyTips != null)
-            textNickNameModifyTips.text = DataUser.instance.isGuest || left < 1 ? "" : VaelLocalization.FormatUIType("User", "NickNameModifyTipsTextFormat", left);
+            textNickNameModifyTips.text = DataUser.instance.isGuest || left < 1
+                ? ""
+                : VaelLocalization.FormatUIType("User", "NickNameModifyTipsTextFormat", left);
     }
 
     public override void OnClickModify(VaelButton b)

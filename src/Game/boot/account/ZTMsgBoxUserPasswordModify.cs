@@ -16,6 +16,7 @@ public class ZTMsgBoxUserPasswordModify : AccountForm
         else if (inputPasswordConfirm.text != inputPassword.text)
             Refuse("PasswordConfirmDismatch", inputPassword, inputPassword);
         else
-            Send(b, UserGlobalServer.PasswordModify(Hash(inputPassword.text), Hash(inputPasswordOld.text)), () => ZTAudioPlayer.PlayOneShot(ZTAudio.UISucc), _ => Empty());
+            Send(b, UserGlobalServer.PasswordModify(Hash(inputPassword.text), Hash(inputPasswordOld.text)),
+                () => ZTAudioPlayer.PlayOneShot(ZTAudio.UISucc), _ => Empty());
     }
 }

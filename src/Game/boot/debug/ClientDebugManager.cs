@@ -66,7 +66,8 @@ public class ClientDebugManager : EngineComponent
         _level.Load((int)VaelLogLevel.Info);
         VaelLog.level = (VaelLogLevel)_level.value;
         UserGlobalServer.onClientDebug = Load;
-        VaelLog.MInfo(Module, $"AppConfigureInit: debug={debugEnable}, logLevel={VaelLog.level}, fileLog={fileLog}, apiLog={apiLog}, disableUserAgent={disableUserAgent}");
+        VaelLog.MInfo(Module,
+            $"AppConfigureInit: debug={debugEnable}, logLevel={VaelLog.level}, fileLog={fileLog}, apiLog={apiLog}, disableUserAgent={disableUserAgent}");
         if (instance == null)
             Resources.Load<SceneObject>("GUI/Debug/ClientDebug")!.Copy();
     }
@@ -105,7 +106,8 @@ public class ClientDebugManager : EngineComponent
         instance.Live()?.Apply();
     }
 
-    public static VaelLogLevel GetLogLevel(string name) => Enum.TryParse<VaelLogLevel>(name, out var level) && level <= VaelLogLevel.Error ? level : VaelLogLevel.Info;
+    public static VaelLogLevel GetLogLevel(string name) =>
+        Enum.TryParse<VaelLogLevel>(name, out var level) && level <= VaelLogLevel.Error ? level : VaelLogLevel.Info;
 
     public static void SetLogLevel(VaelLogLevel level)
     {

@@ -1,4 +1,4 @@
-/// <summary>The same for accounts that play many roles, with a search.</summary>
+/// <summary>Chooses a role where an account plays many, with a search.</summary>
 public class ZTFirstLoadingUserSelectRobotMsgBox : ZTFirstLoadingUserSelectMsgBox
 {
     private List<ServerInfo.User> _users = [];

@@ -11,7 +11,8 @@ public partial class ZTFirstLoadingUserSelectSuperMsgBox : VaelModalDialog
     public Button buttonSearch;
 
     public static UserSelectResult ShowWindow(ServerEntryInfo serverEntryInfo) =>
-        VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingUserSelectSuper")!.Get<ZTFirstLoadingUserSelectSuperMsgBox>()!._result = new UserSelectResult();
+        VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingUserSelectSuper")!
+            .Get<ZTFirstLoadingUserSelectSuperMsgBox>()!._result = new UserSelectResult();
 
     public override void Awake() => buttonSearch.onClick += OnClickSearch;
 

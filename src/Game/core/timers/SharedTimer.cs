@@ -13,7 +13,9 @@ public abstract class SharedTimer<T> where T : SharedTimer<T>
         instance.Add(owner, time, 1, callBack, debugName);
 
     public static int AddTimer(float rate, int ticks, Action callBack, string debugName = "") => instance.Add(null, rate, ticks, callBack, debugName);
-    public static int AddTimer(object? objId, float rate, int ticks, Action callBack, string debugName = "") => instance.Add(objId, rate, ticks, callBack, debugName);
+
+    public static int AddTimer(object? objId, float rate, int ticks, Action callBack, string debugName = "") =>
+        instance.Add(objId, rate, ticks, callBack, debugName);
 
     public static int AddTimer<TOwner>(TOwner owner, float rate, int ticks, Action<TOwner> callBack, string debugName = "") where TOwner : class =>
         instance.Add(owner, rate, ticks, callBack, debugName);

@@ -90,7 +90,10 @@ public class VaelTimer
         return timer.id;
     }
 
-    /// <summary>Hands the owner to the call, so that a static lambda will do and nothing is allocated: <c>Add(ship, 0.5f, 1, static s => s.Fire())</c>.</summary>
+    /// <summary>
+    /// Hands the owner to the call, so that a static lambda will do and nothing is allocated:
+    /// <c>Add(ship, 0.5f, 1, static s => s.Fire())</c>.
+    /// </summary>
     public int Add<T>(T owner, float rate, int ticks, Action<T> callBack, string debugName = "") where T : class
     {
         if (rate == 0 && ticks == 0)

@@ -55,6 +55,7 @@ public class InfoMission
     }
 
     private static InfoMissionList.Mission? ById(List<InfoMissionList.Mission> missions, int id) => Tables.First(missions, id, static (m, id) => m.id == id);
+
     private static InfoMissionList.Mission? ByName(List<InfoMissionList.Mission> missions, string name) =>
         Tables.First(missions, name, static (m, name) => m.name == name);
 }

@@ -83,6 +83,7 @@ public partial class PartDefine
     public static string GetCreateUnitName(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.unitName ?? "";
     public static int GetCreateUnitCount(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.unitCount ?? 0;
     public static string GetCreateUnitPositionType(string partName, int index = 0) => UnitCreate.At(GetItem(partName)?.unitCreates, index)?.positionType ?? "";
+
     public static float GetCreateUnitPositionDisOffset(string partName, int index = 0) =>
         UnitCreate.At(GetItem(partName)?.unitCreates, index)?.positionDisOffset ?? 0;
 

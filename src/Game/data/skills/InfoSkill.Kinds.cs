@@ -8,10 +8,13 @@ public partial class InfoSkill
     public bool hasAttackCount => attrBase.ContainsKey("attackCount");
     public bool isUnitMedic => attrBase.ContainsKey("unitMedic") || info.ContainsKey("isUnitMedic");
     public bool isShieldMedic => attrBase.ContainsKey("shieldMedic") || info.ContainsKey("isShieldMedic");
+
     public bool isMedic =>
         attrBase.ContainsKey("unitMedic") || attrBase.ContainsKey("shieldMedic") || attrBase.ContainsKey("armorMedic") || info.ContainsKey("isMedic");
+
     public bool isUnitCreate =>
         category.useMode is SkillUseMode.Frigate or SkillUseMode.Carrier || info.ContainsKey("unitName") || info.ContainsKey("isUnitCreate");
+
     public bool isDuration => generic.duration > 0;
     public bool hasMaxCastCount => generic.maxCastCount > 0;
 

@@ -18,6 +18,7 @@ public class ZTDialog
     [XmlElement("Stage")] public ZTDialogStage[] stages = [];
 
     public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<ZTDialog>(ab, "Dialog"));
+
     public static bool Load(TextAsset? ta) =>
         Keep(ta == null ? null : VaelXmlSerialize.Deserialize<ZTDialog>("Dialog", ta.bytes, VaelFile.EncryptionMode.None));
 

@@ -24,10 +24,13 @@ internal sealed class CollectionGoods : GoodsKind
 
     public override bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) =>
         player.collections.AS_Cost(new PlayerCollectionChange(name, amount), request);
+
     public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) =>
         player.collections.AS_Add(new PlayerCollectionChange(name, amount), request);
+
     public override void UndoCost(IPlayerHoldings player, string name, int amount) =>
         player.collections.ASRollback_Cost(new PlayerCollectionChange(name, amount));
+
     public override void UndoAdd(IPlayerHoldings player, string name, int amount) =>
         player.collections.ASRollback_Add(new PlayerCollectionChange(name, amount));
 }

@@ -27,6 +27,7 @@ internal sealed class ItemGoods(Func<IPlayerHoldings, PlayerItems> listOf) : Goo
 
     public override bool Cost(IPlayerHoldings player, string name, int amount, JsonNode request) =>
         listOf(player).AS_Cost(new PlayerItemChange(name, amount), request);
+
     public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) =>
         listOf(player).AS_Add(new PlayerItemChange(name, amount), request);
 }

@@ -10,5 +10,6 @@ internal sealed class RenownGoods : GoodsKind
 
     public override bool Add(IPlayerHoldings player, string name, int amount, JsonNode request) =>
         player.renowns.AS_Add(new PlayerRenownValue(name, amount), request);
+
     public override void UndoAdd(IPlayerHoldings player, string name, int amount) => player.renowns.ASRollback_Add(new PlayerRenownValue(name, amount));
 }

@@ -5,6 +5,7 @@ public partial class PartCreate
 
     // What the weights and limits of a pool stand for, place by place.
     public static readonly int[] itemQualityArray = [5, 5, 4, 4, 3, 3, 2, 2, 1, 1];
+
     public static readonly InfoAffix.Category[] itemCategoryArray =
         [.. itemQualityArray.Select((_, i) => i % 2 == 0 ? InfoAffix.Category.Post : InfoAffix.Category.Pre)];
 

@@ -26,6 +26,7 @@ public partial class PartFilter
     public PartFilter SetLevel(int min, int max = Unlimited) => With(PartFilterType.Level, (levelMin, levelMax) = (min, max));
     public PartFilter SetName(string name) => With(PartFilterType.Name, this.name = name);
     public PartFilter SetOperEnable(string operEnable) => With(PartFilterType.OperEnable, this.operEnable = operEnable);
+
     public PartFilter SetUserFlagLock(bool isLock = false, bool isHalfLock = false) =>
         With(PartFilterType.LockFlag, (this.isLock, this.isHalfLock) = (isLock, isHalfLock));
 

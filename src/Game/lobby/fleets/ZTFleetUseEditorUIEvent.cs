@@ -85,6 +85,7 @@ public static class ZTFleetUseEditorUIEvent
     public static int[] GetCustomUnits() => scripts.Invoke<int[]>(Script + "GetCustomUnits") ?? [];
     public static bool IsInUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInUse", source);
     public static bool IsInOtherUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInOtherUse", source);
+
     public static ZT2GenericSource? GetInUseSource(GenericType type, int slotId) =>
         scripts.Invoke<GenericType, int, ZT2GenericSource>(Script + "GetInUseSource", type, slotId);
 

@@ -25,8 +25,10 @@ public class DataInventory : OwnedThing
     public DataInventory(int id, string simpleString) : this(id, (JsonNode)simpleString) { }
 
     public string nameText => isValid ? VaelLocalization.GetCore("Inventory", name) : VaelLocalization.Get("UnknownInventoryName");
+
     public string descText =>
         isValid ? VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "InventoryDesc", name) : VaelLocalization.Get("UnknownInventoryName");
+
     public bool isNew => Mark(UserFlag_New) == '1';
     public bool isLock => Mark(UserFlag_Lock) == '1';
 

@@ -22,6 +22,7 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 
     public string CalcMD5() =>
         VaelSecurity.MD5(string.Concat(all.Select(item => $"{item.id}|{item.amount}|{item.refreshTime.ToTimestamp()}~")), upperOrLower: false);
+
     public void SetMD5CheckData(JsonNode data) => data[Target] = CalcMD5();
 
     /// <summary>Changes amount and time; the amount may fall.</summary>

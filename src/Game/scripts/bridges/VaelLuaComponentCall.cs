@@ -5,9 +5,11 @@ public static class VaelLuaComponentCall
 
     public static IVaelLuaComponentCall[] GetComponents(EngineObject obj, string typeName) => All(Of(obj).GetAll<IVaelLuaComponentCall>(), typeName);
 
-    public static IVaelLuaComponentCall? GetComponentInChildren(EngineObject obj, string typeName) => First(Of(obj).GetAllBelow<IVaelLuaComponentCall>(), typeName);
+    public static IVaelLuaComponentCall? GetComponentInChildren(EngineObject obj, string typeName) =>
+        First(Of(obj).GetAllBelow<IVaelLuaComponentCall>(), typeName);
 
-    public static IVaelLuaComponentCall[] GetComponentsInChildren(EngineObject obj, string typeName) => All(Of(obj).GetAllBelow<IVaelLuaComponentCall>(), typeName);
+    public static IVaelLuaComponentCall[] GetComponentsInChildren(EngineObject obj, string typeName) =>
+        All(Of(obj).GetAllBelow<IVaelLuaComponentCall>(), typeName);
 
     public static IVaelLuaComponentCall? GetComponentInParent(EngineObject obj, string typeName) => First(Above<IVaelLuaComponentCall>(Of(obj)), typeName);
 

@@ -3,7 +3,8 @@ public class VaelCompiledLuaClient
 {
     /// <summary>Makes the Lua object of a bridge component.</summary>
     public static LuaTable? BindLua(BridgeComponent bridge) =>
-        Need("EngineBridge.bind").Get<BridgeComponent, string, string, EngineObject?[], LuaTable?>(bridge, bridge.LuaClass, bridge.SerializeData, bridge.SerializeObjects);
+        Need("EngineBridge.bind").Get<BridgeComponent, string, string, EngineObject?[], LuaTable?>(bridge,
+            bridge.LuaClass, bridge.SerializeData, bridge.SerializeObjects);
 
     /// <summary>Adds a component of a Lua class to an object.</summary>
     public static Component? AddComponent(SceneObject go, string type) =>

@@ -19,7 +19,8 @@ public class IAPCache
 
         var cache = VaelXmlSavingFile.LoadData<IAPCache>(File) ?? new IAPCache();
         cache.items.Sort((a, b) => a.time.CompareTo(b.time));
-        VaelLog.MInfo(Module, $"record count in file = {cache.items.Count}" + string.Concat(cache.items.Select((item, i) => $"\n{i + 1}. {item.DebugMsg()} ;")));
+        var list = string.Concat(cache.items.Select((item, i) => $"\n{i + 1}. {item.DebugMsg()} ;"));
+        VaelLog.MInfo(Module, $"record count in file = {cache.items.Count}{list}");
         return cache;
     }
 

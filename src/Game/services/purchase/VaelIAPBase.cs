@@ -29,7 +29,8 @@ public class VaelIAPBase : IVaelIAP
         Tween.After(SimulatedSeconds, () => MsgPurchaseSucc(MapGameToPay(productId), "", "")).For(this).Unscaled();
     }
 
-    public virtual void ConsumeConfirm(string succProductId, string transactionId, string receipt) => VaelLog.Debug("VaelIAPBase: ConsumeConfirm " + succProductId);
+    public virtual void ConsumeConfirm(string succProductId, string transactionId, string receipt) =>
+        VaelLog.Debug("VaelIAPBase: ConsumeConfirm " + succProductId);
 
     /// <summary>The shop outside has sold something.</summary>
     public virtual void MsgPurchaseSucc(string payProductId, string transactionId, string receipt)
@@ -46,8 +47,10 @@ public class VaelIAPBase : IVaelIAP
     }
 
     /// <summary>A product's name may be a pattern that stands for a family of products. One of just this name comes first.</summary>
-    public virtual VaelIAPProductPrice? GetProductPrice(string productId) =>
-        (_channel.iapProducts?.Find(p => p.id == productId) ?? _channel.iapProducts?.Find(p => Regex.IsMatch(productId, p.id))) is not { } product ? null : new VaelIAPProductPrice
+    public virtual VaelIAPProductPrice? GetProductPrice(string productId)
+    {
+        var product = _channel.iapProducts?.Find(p => p.id == productId) ?? _channel.iapProducts?.Find(p => Regex.IsMatch(productId, p.id));
+        return product is null ? null : new VaelIAPProductPrice
         {
             id = productId,
             priceString = product.priceString,
@@ -56,6 +59,7 @@ public class VaelIAPBase : IVaelIAP
             isoCurrencyCode = product.isoCurrencyCode,
             price = product.price,
         };
+    }
 
     public virtual float GetPrice(string id) => _channel.iapProducts is null
         ? _channel.itemsPrice?.ElementAtOrDefault(Array.IndexOf(_sale.items, id)) ?? 0

@@ -80,7 +80,9 @@ public static class UserAgentTool
             .AddRspFail(request => End(LoginState_LoginCheckFail, request.rspCode, "call UserAgentSignIn-api fail"));
     }
 
-    public static void OnUserAgentLoginFail(string errorMsg) => End(LoginState_SDKFail, RspCode.UserError_UserAgentSDKCallFail, "OnUserAgentLoginFail called: " + errorMsg);
+    public static void OnUserAgentLoginFail(string errorMsg) =>
+        End(LoginState_SDKFail, RspCode.UserError_UserAgentSDKCallFail, "OnUserAgentLoginFail called: " + errorMsg);
+
     public static void OnUserAgentLoginCancel() => End(LoginState_SDKFail, RspCode.UserError_UserAgentSDKCallFail, "OnUserAgentLoginCancel called");
     public static void OnUserAgentLoginFailNotice(string errorMsg) => Note("OnUserAgentLoginFailNotice called: " + errorMsg, VaelLogLevel.Error);
 

@@ -9,7 +9,9 @@ public partial class DataAPI
     public static VaelRequest? Parts_LevelUp(List<DataPartList.PartLevelUp> partLevelUps, AccountChange accountCost) => Change("parts.levelUp", body =>
         account.AS_Cost(accountCost, body) && parts.AS_LevelUp(partLevelUps, body), Refusal.Error);
 
-    public static VaelRequest? Parts_Sell(List<DataPart> parts, AccountChange accountAdd) => Change("parts.sell", body => Sell(parts, accountAdd, body), Refusal.Error);
+    public static VaelRequest? Parts_Sell(List<DataPart> parts, AccountChange accountAdd) =>
+        Change("parts.sell", body => Sell(parts, accountAdd, body), Refusal.Error);
+
     public static VaelRequest? Parts_Sell(DataPart part, AccountChange accountAdd) => Change("parts.sell", body => Sell([part], accountAdd, body));
 
     public static VaelRequest? Parts_Resolve(DataPart part, List<IReward> rewards) => Parts_Resolve([part], rewards);
@@ -21,7 +23,7 @@ public partial class DataAPI
     public static VaelRequest? Parts_ResolveStarUpRQ(DataPart part, AccountChange accountCost, IReward[] rewards) => Change("parts.resolveStarUpRQ", body =>
         Resolve([part], body) && account.AS_Cost(accountCost, body) && Give(rewards, body), isAlwaysAllowed: true);
 
-    /// <summary>The same in parts of the special quality, which come by mail.</summary>
+    /// <summary>Gives back what the stars cost, in parts of the special quality, which come by mail.</summary>
     public static VaelRequest? Parts_ResolveStarUpSQ(DataPart part, AccountChange accountCost) => Change("parts.resolveStarUpSQ", body =>
         Resolve([part], body) && account.AS_Cost(accountCost, body), isAlwaysAllowed: true);
 

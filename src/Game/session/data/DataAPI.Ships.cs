@@ -36,10 +36,11 @@ public partial class DataAPI
     });
 
     public static VaelRequest? FleetSuggest_LevelUpAll(
-        List<DataGenericUnitList.UnitLevelUp>? unitLevelUps, List<DataPartList.PartLevelUp>? partLevelUps, AccountChange accountCost) => Change("fleetSuggest.levelUpAll", body =>
-        account.AS_Cost(accountCost, body)
-        && (unitLevelUps is not { Count: > 0 } || units.AS_LevelUp(unitLevelUps, body))
-        && (partLevelUps is not { Count: > 0 } || parts.AS_LevelUp(partLevelUps, body)));
+        List<DataGenericUnitList.UnitLevelUp>? unitLevelUps, List<DataPartList.PartLevelUp>? partLevelUps, AccountChange accountCost) =>
+        Change("fleetSuggest.levelUpAll", body =>
+            account.AS_Cost(accountCost, body)
+            && (unitLevelUps is not { Count: > 0 } || units.AS_LevelUp(unitLevelUps, body))
+            && (partLevelUps is not { Count: > 0 } || parts.AS_LevelUp(partLevelUps, body)));
 
     public static VaelRequest? FleetSuggest_PartChange(
         List<DataPartList.PartUserFlagSet>? partUserFlagSets, List<DataPartList.PartLevelUp>? partLevelUps, List<DataCustomUnit> customUnits,

@@ -19,14 +19,22 @@ public partial class DataAPI
         PlayerStates_Set(new PlayerStateValueSet(stateName, playerStateSetCategory) { valueStr = valueStr, setStr = true, valueInt = valueInt, setInt = true });
 
     public static VaelRequest? PlayerStates_Increase(PlayerStateValueIncrease inc) => Change("playerStates.increase", body => states.AS_Increase(inc, body));
-    public static VaelRequest? PlayerStates_Increase(PlayerStateValueIncrease[] incList) => Change("playerStates.increase", body => states.AS_Increase(incList, body));
+
+    public static VaelRequest? PlayerStates_Increase(PlayerStateValueIncrease[] incList) =>
+        Change("playerStates.increase", body => states.AS_Increase(incList, body));
 
     public static VaelRequest? ScPlayerState_Set(PlayerStateValueSet set) => Change("scPlayerState.set", body => scStates.AS_Set(set, body));
     public static VaelRequest? ScPlayerState_Set(PlayerStateValueSet[] setList) => Change("scPlayerState.set", body => scStates.AS_Set(setList, body));
-    public static VaelRequest? ScPlayerState_Increase(PlayerStateValueIncrease inc) => Change("scPlayerState.increase", body => scStates.AS_Increase(inc, body));
-    public static VaelRequest? ScPlayerState_Increase(PlayerStateValueIncrease[] incList) => Change("scPlayerState.increase", body => scStates.AS_Increase(incList, body));
 
-    public static VaelRequest? PlayerVar_Set(List<PlayerVarValueSet> setList) => Change("playerVar.set", body => setList.TrueForAll(set => vars.AS_Set(set, body)));
+    public static VaelRequest? ScPlayerState_Increase(PlayerStateValueIncrease inc) =>
+        Change("scPlayerState.increase", body => scStates.AS_Increase(inc, body));
+
+    public static VaelRequest? ScPlayerState_Increase(PlayerStateValueIncrease[] incList) =>
+        Change("scPlayerState.increase", body => scStates.AS_Increase(incList, body));
+
+    public static VaelRequest? PlayerVar_Set(List<PlayerVarValueSet> setList) =>
+        Change("playerVar.set", body => setList.TrueForAll(set => vars.AS_Set(set, body)));
+
     public static VaelRequest? PlayerVar_Set(PlayerVarValueSet[] setList) => Change("playerVar.set", body => vars.AS_Set(setList, body));
     public static VaelRequest? PlayerVar_Set(PlayerVarValueSet set) => Change("playerVar.set", body => vars.AS_Set(set, body));
     public static VaelRequest? PlayerVar_Delete(PlayerVarValueSet[] deleteList) => Change("playerVar.delete", body => vars.AS_Delete(deleteList, body));
@@ -34,6 +42,7 @@ public partial class DataAPI
     public static VaelRequest? PlayerVar_Increase(PlayerVarValueIncrease[] incList) => Change("playerVar.increase", body => vars.AS_Increase(incList, body));
 
     public static VaelRequest? PlayerPermission_Delete(PlayerPermissionObtain del) => PlayerPermission_Delete([del]);
+
     public static VaelRequest? PlayerPermission_Delete(PlayerPermissionObtain[] deleteList) => Change("playerPermission.delete", body =>
         Array.TrueForAll(deleteList, del => permissions.AS_Delete(del, body)));
 }

@@ -12,7 +12,7 @@ public partial class DataAPI
         /// <summary>A failed request; the session ends, for what the screens showed was wrong.</summary>
         Request,
 
-        /// <summary>The same without a request.</summary>
+        /// <summary>No request, and the session ends.</summary>
         Error,
 
         /// <summary>Nothing: there was nothing to do.</summary>
@@ -41,7 +41,8 @@ public partial class DataAPI
     private static VaelRequest? Change(string ev, Func<JsonNode, bool> changes, Refusal refusal = Refusal.Request, bool isAlwaysAllowed = false) =>
         Change(changes, body => GameClient.ANRequestManager.Add(ev, body), refusal, isAlwaysAllowed);
 
-    private static VaelRequest? Change(Func<JsonNode, bool> changes, Func<JsonNode, VaelRequest> send, Refusal refusal = Refusal.Request, bool isAlwaysAllowed = false)
+    private static VaelRequest? Change(Func<JsonNode, bool> changes, Func<JsonNode, VaelRequest> send,
+        Refusal refusal = Refusal.Request, bool isAlwaysAllowed = false)
     {
         if (!isAlwaysAllowed && !GameClient.allowDataAPI)
             return new VaelRequestGameClientError();

@@ -8,7 +8,8 @@ public class LoadTaskCursorRequest : RequestTask
     private bool _wantsNext;
 
     /// <param name="onDataFill">Takes each page.</param>
-    public LoadTaskCursorRequest(VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Action<IVaelRequest> onDataFill, Func<bool>? onReadyCheck = null)
+    public LoadTaskCursorRequest(VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq,
+        Action<IVaelRequest> onDataFill, Func<bool>? onReadyCheck = null)
         : this(null, ioClient, ev, onCreateReq, onDataFill, onReadyCheck)
     {
     }

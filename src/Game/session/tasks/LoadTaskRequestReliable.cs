@@ -5,7 +5,7 @@ public class LoadTaskRequestReliable : RequestTask
     private readonly Func<IVaelRequest, bool>? _onRspDataFail;
 
     /// <param name="onRspSucc">Takes a good answer; true sends the request again.</param>
-    /// <param name="onRspFail">The same for a failure.</param>
+    /// <param name="onRspFail">Takes a failure; true sends the request again.</param>
     public LoadTaskRequestReliable(VaelSocketIOClient? ioClient, string ev, Func<JsonNode> onCreateReq, Func<IVaelRequest, bool> onRspSucc,
         Func<IVaelRequest, bool>? onRspFail = null, Func<bool>? onReadyCheck = null)
         : this(null, ioClient, ev, onCreateReq, onRspSucc, onRspFail, onReadyCheck)

@@ -99,7 +99,8 @@ public class VaelLogCommandMainPanel : EngineComponent
         string result;
         try
         {
-            isDone = VaelLogCommand.Call(name, words.ElementAtOrDefault(0), words.ElementAtOrDefault(1), words.ElementAtOrDefault(2), words.ElementAtOrDefault(3), out result);
+            isDone = VaelLogCommand.Call(name, words.ElementAtOrDefault(0), words.ElementAtOrDefault(1),
+                words.ElementAtOrDefault(2), words.ElementAtOrDefault(3), out result);
         }
         catch (Exception e)
         {

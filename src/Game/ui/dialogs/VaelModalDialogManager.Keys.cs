@@ -43,7 +43,7 @@ public partial class VaelModalDialogManager
     private static SceneObject? OnlyAnswer(VaelModalDialog dialog) =>
         dialog.sceneObject.GetAllBelow<VaelModalDialogButton>() is { Count: 1 } answers ? answers[0].sceneObject : null;
 
-    /// <summary>The same as a tap on the shade around the dialog, where that closes it.</summary>
+    /// <summary>Does what a tap on the shade around the dialog does, where that closes it.</summary>
     private static void CloseBeside(VaelModalDialog dialog)
     {
         if (dialog is VaelModalDialogPopup)
@@ -60,8 +60,12 @@ public partial class VaelModalDialogManager
         return PointerEvents.Deliver<IPointerClick>(button, static (h, e) => h.OnPointerClick(e), new PointerEvent { hit = button, pressHit = button });
     }
 
-    private static bool IsInReach(SceneObject button) =>
-        PointerEvents.FindHandler<ISelect>(PointerTargets.First(button.transform.ToScreen(Vector2.Transform(button.rect!.rectangle.center, button.transform.localToWorld)))?.sceneObject) == button;
+    private static bool IsInReach(SceneObject button)
+    {
+        var center = Vector2.Transform(button.rect!.rectangle.center, button.transform.localToWorld);
+        var touched = PointerTargets.First(button.transform.ToScreen(center))?.sceneObject;
+        return PointerEvents.FindHandler<ISelect>(touched) == button;
+    }
 
     private void Walk(VaelModalDialog dialog, int by)
     {

@@ -1,4 +1,4 @@
-/// <summary>The same for the global manager, from anywhere. Without one nothing happens.</summary>
+/// <summary>Opens dialogs of the global manager from anywhere. Without one nothing happens.</summary>
 public partial class VaelModalDialogManager
 {
     public static VaelModalDialog? ShowWindow(string msgBoxName) => instance.Live()?.Show(msgBoxName);

@@ -14,7 +14,7 @@ public class GlobalTutorial
         !ZTWorldData.userState.tutorialMainFinish
         && (disableAllWindows || disableWindowNames.Contains(windowsName)) && !enableWindowNames.Contains(windowsName);
 
-    /// <summary>The same, and tells the player beside the control why it does not answer.</summary>
+    /// <summary>Also tells the player beside the control why it does not answer.</summary>
     public static bool TestWindowDisable(string windowsName, RectTransform rt)
     {
         if (!IsWindowDisable(windowsName))

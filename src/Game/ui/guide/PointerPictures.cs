@@ -58,7 +58,8 @@ public class Pointer_NormalClick : PointerPicture
 {
     public float duration = 0.2f;
 
-    protected override void Connect(VaelUIGuidePointer pointer) => (pointer.onShow, pointer.onLoop, pointer.onPress) = (time => Appear(time, 1), _ => Tap(), _ => Tap());
+    protected override void Connect(VaelUIGuidePointer pointer) =>
+        (pointer.onShow, pointer.onLoop, pointer.onPress) = (time => Appear(time, 1), _ => Tap(), _ => Tap());
 
     private void Tap()
     {

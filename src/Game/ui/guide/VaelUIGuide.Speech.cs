@@ -27,7 +27,8 @@ public partial class VaelUIGuide
         return parts.Length == 1 ? VaelLocalization.Get(localizeFile, localizeType, key) : VaelLocalization.Get(localizeFile, parts[0], parts[1]);
     }
 
-    public void ShowText(string textKey, VaelUIGuideInfoMask.TextPosition position, float postionYAdjust, int panelIdx = 0, VaelUIGuideInfoVoicePlay? voicePlay = null, string npc = "")
+    public void ShowText(string textKey, VaelUIGuideInfoMask.TextPosition position, float postionYAdjust,
+        int panelIdx = 0, VaelUIGuideInfoVoicePlay? voicePlay = null, string npc = "")
     {
         if (voicePlay is not null)
         {

@@ -10,7 +10,8 @@ public class VaelUIGuideFunction : EngineComponent
     public VaelUIGuideInfoFunction infoFunction = null!;
     public VaelUIGuideInfoItem infoItem = null!;
 
-    public virtual void Init(VaelUIGuideInfoFunction infoFunction, VaelUIGuideInfoItem infoItem) => (this.infoFunction, this.infoItem) = (infoFunction, infoItem);
+    public virtual void Init(VaelUIGuideInfoFunction infoFunction, VaelUIGuideInfoItem infoItem) =>
+        (this.infoFunction, this.infoItem) = (infoFunction, infoItem);
 
     // Asked 20 times a second while a step waits for them.
     public virtual bool EnterCondition() => true;

@@ -110,7 +110,10 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         _onLeave?.Invoke();
     }
 
-    /// <summary>Gives the event to the target, or to what lies below the mask where the step shows a place only. True when it was what the step asked for.</summary>
+    /// <summary>
+    /// Gives the event to the target, or to what lies below the mask where the step shows a place only.
+    /// True when it was what the step asked for.
+    /// </summary>
     private bool PassOn<T>(PointerEvent eventData, Action<T, PointerEvent> call) where T : class
     {
         if (first.target.Live() is { } target)

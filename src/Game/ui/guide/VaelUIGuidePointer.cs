@@ -28,7 +28,8 @@ public class VaelUIGuidePointer : EngineComponent
     {
         _focus = focus;
         _info = info;
-        if (!focus[0].isValid || info.inputAction is VaelUIGuideInputActionType.None or VaelUIGuideInputActionType.TouchAnywhere || (isDrag && !focus[1].isValid))
+        if (!focus[0].isValid || info.inputAction is VaelUIGuideInputActionType.None or VaelUIGuideInputActionType.TouchAnywhere
+            || (isDrag && !focus[1].isValid))
             return;
         _timer = AppearTime;
         _phase = Phase.Begin;

@@ -91,7 +91,8 @@ public abstract class PopupMessage<T, TText> : PopupMessage where T : PopupMessa
 
     private protected override Text words => textMsg;
 
-    public static void ShowMsg(string msg, Vector2 position, float showTime = 15, object? callerId = null) => inst.Live()?.Show(msg, position, showTime, callerId);
+    public static void ShowMsg(string msg, Vector2 position, float showTime = 15, object? callerId = null) =>
+        inst.Live()?.Show(msg, position, showTime, callerId);
 
     public static void HideMsg(object? callerId = null) => inst.Live()?.Hide(callerId);
 

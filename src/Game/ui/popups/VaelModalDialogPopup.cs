@@ -81,7 +81,8 @@ public class VaelModalDialogPopup : VaelModalDialog
         var isAbove = at.Y >= own.max.Y;
         tip.sceneObject.isActive = isAbove || at.Y <= own.min.Y;
         tip.localAngle = isAbove ? 180 : 0;
-        var place = new Vector2(Math.Clamp(at.X, own.min.X + TipMargin, own.max.X - TipMargin), isAbove ? own.max.Y + TipHeight(true) : own.min.Y - TipHeight(false));
+        var place = new Vector2(Math.Clamp(at.X, own.min.X + TipMargin, own.max.X - TipMargin),
+            isAbove ? own.max.Y + TipHeight(true) : own.min.Y - TipHeight(false));
         tip.position = Vector2.Transform(place, transform.localToWorld).WithDepth(tip.position.Z);
     }
 

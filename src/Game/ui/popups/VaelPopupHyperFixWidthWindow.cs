@@ -6,7 +6,7 @@ public class VaelPopupHyperFixWidthWindow : PopupMessage<VaelPopupHyperFixWidthW
     protected override void Place(Vector2 point) => transform.localPosition = new Vector3(point + FitText() / 2, transform.localPosition.Z);
 }
 
-/// <summary>The same for long texts; it can stand beside the other one.</summary>
+/// <summary>For long texts; it can stand beside the other one.</summary>
 public class VaelPopupHyperFixWidthLongWindow : VaelPopupHyperFixWidthWindow
 {
     public static new VaelPopupHyperFixWidthLongWindow? inst;

@@ -29,7 +29,9 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
     }
 
     private static Vector2 Above(SceneObject what) =>
-        what.rect.Live() is { } box ? VaelPopupWindowHelper.GetPopupScreenPoint(box, new Vector2(0, 1)) : what.transform.ToScreen(what.transform.position.Flat());
+        what.rect.Live() is { } box
+            ? VaelPopupWindowHelper.GetPopupScreenPoint(box, new Vector2(0, 1))
+            : what.transform.ToScreen(what.transform.position.Flat());
 }
 
 /// <summary>A text of fixed width that grows up and to the right from the point.</summary>

@@ -9,8 +9,12 @@ public class VaelPopupWindowHelper : EngineComponent
     /// <summary>Begins to watch touches, beside the dialog manager if there is one.</summary>
     public static void Init()
     {
-        if (_instance == null)
-            (VaelModalDialogManager.instance == null ? new SceneObject(nameof(VaelPopupWindowHelper)) : VaelModalDialogManager.instance.sceneObject).Need<VaelPopupWindowHelper>();
+        if (_instance != null)
+            return;
+        var owner = VaelModalDialogManager.instance == null
+            ? new SceneObject(nameof(VaelPopupWindowHelper))
+            : VaelModalDialogManager.instance.sceneObject;
+        owner.Need<VaelPopupWindowHelper>();
     }
 
     public static Vector2 GetLastScreenPoint()

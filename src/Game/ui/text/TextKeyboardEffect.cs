@@ -62,7 +62,7 @@ public partial class TextKeyboardEffect : EngineComponent
         Begin();
     }
 
-    /// <summary>The same within so many seconds, the pause at the end included.</summary>
+    /// <summary>Writes the text within so many seconds, the pause at the end included.</summary>
     public void ShowWithMaxTime(float suggeestMaxTime, float delay = -1, float charDuration = -1, float stopTimeWhenSectionEnd = -1)
     {
         Show(delay, charDuration, stopTimeWhenSectionEnd);

@@ -1,6 +1,9 @@
 using System.Xml.Serialization;
 
-/// <summary>A window within a page that is closed by its button or, if it likes, by a press beside what lies on it. How it goes away is up to its owner.</summary>
+/// <summary>
+/// A window within a page that is closed by its button or, if it likes, by a press beside what lies on it.
+/// How it goes away is up to its owner.
+/// </summary>
 public class CloseEventPanel : EngineComponent, IPointerDown
 {
     // The press that opened it, and the one after that, must not close it.

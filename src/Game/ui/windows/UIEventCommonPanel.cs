@@ -6,7 +6,8 @@ public class UIEventCommonPanel : EngineComponent, IPointerClick, IDrag, IBeginD
     [XmlIgnore] public Action<PointerEvent>? onBeginDrag, onDrag, onEndDrag, onPointerClick;
 
     /// <summary>In place of all earlier ones.</summary>
-    public void AddListener(Action<PointerEvent>? onBeginDrag, Action<PointerEvent>? onDrag, Action<PointerEvent>? onEndDrag, Action<PointerEvent>? onPointerClick)
+    public void AddListener(Action<PointerEvent>? onBeginDrag, Action<PointerEvent>? onDrag,
+        Action<PointerEvent>? onEndDrag, Action<PointerEvent>? onPointerClick)
     {
         AddDragListener(onBeginDrag, onDrag, onEndDrag);
         this.onPointerClick = onPointerClick;

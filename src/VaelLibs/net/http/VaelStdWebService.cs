@@ -34,9 +34,11 @@ public class VaelStdWebService : EngineComponent
 
     /// <param name="req">Its fields become the body.</param>
     /// <param name="rspType">What the answer is read into.</param>
-    public VaelStdWebServiceRequest2 Post2(string url, object? req, Type rspType, int timeout = 5) => Send2(new VaelStdWebServiceRequest2(rspType), url, true, req, timeout);
+    public VaelStdWebServiceRequest2 Post2(string url, object? req, Type rspType, int timeout = 5) =>
+        Send2(new VaelStdWebServiceRequest2(rspType), url, true, req, timeout);
 
-    public VaelStdWebServiceRequest2 Get2(string url, Type rspType, int timeout = 5) => Send2(new VaelStdWebServiceRequest2(rspType), url, false, null, timeout);
+    public VaelStdWebServiceRequest2 Get2(string url, Type rspType, int timeout = 5) =>
+        Send2(new VaelStdWebServiceRequest2(rspType), url, false, null, timeout);
 
     public T Post2<T>(string url, object? req, int timeout = 5) where T : VaelStdWebServiceRequest2, new() => Send2(new T(), url, true, req, timeout);
 

@@ -3,7 +3,8 @@ public class VaelRequestTask : VaelRequest
 {
     public Func<JsonNode?> onCreateReq;
 
-    public VaelRequestTask(VaelSocketIOClient? ioClient, string ev, Func<JsonNode?> onCreateReq, Action<IVaelRequest>? onRspSucc, Action<IVaelRequest>? onRspFail = null)
+    public VaelRequestTask(VaelSocketIOClient? ioClient, string ev, Func<JsonNode?> onCreateReq,
+        Action<IVaelRequest>? onRspSucc, Action<IVaelRequest>? onRspFail = null)
         : base(ioClient)
     {
         eventName = ev;

@@ -1,4 +1,7 @@
-/// <summary>The game's line to its server: named events in both directions, with answers where somebody wants them. All handlers run on the main thread.</summary>
+/// <summary>
+/// The game's line to its server: named events in both directions, with answers where somebody wants them.
+/// All handlers run on the main thread.
+/// </summary>
 public class SocketIOComponent : EngineComponent
 {
     public string url = "ws://127.0.0.1/socket.io/?EIO=4&transport=websocket";

@@ -6,7 +6,9 @@ using System.Threading.Channels;
 /// <summary>One WebSocket connection from its opening to its end. Every thread can send.</summary>
 internal sealed class SocketIOLine : IDisposable
 {
-    private static readonly TimeSpan _openingLimit = TimeSpan.FromSeconds(20), _closingLimit = TimeSpan.FromSeconds(3), _goodbyePause = TimeSpan.FromMilliseconds(50);
+    private static readonly TimeSpan _openingLimit = TimeSpan.FromSeconds(20);
+    private static readonly TimeSpan _closingLimit = TimeSpan.FromSeconds(3);
+    private static readonly TimeSpan _goodbyePause = TimeSpan.FromMilliseconds(50);
 
     /// <summary>No answer of the game comes near it, and a message that never ends must not take all memory.</summary>
     private const int MostBytes = 16 * 1024 * 1024;

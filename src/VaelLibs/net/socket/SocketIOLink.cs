@@ -1,6 +1,9 @@
 using System.Collections.Concurrent;
 
-/// <summary>Keeps the game connected, beside the frames: opens a line, opens the next one after a loss, answers the server's pings and queues what the game has to see.</summary>
+/// <summary>
+/// Keeps the game connected, beside the frames: opens a line, opens the next one after a loss,
+/// answers the server's pings and queues what the game has to see.
+/// </summary>
 internal sealed class SocketIOLink(string url, float reconnectDelay, float inBackgroundDisconnectTime)
 {
     /// <summary>A minimised game takes no events. The server then waits with the rest.</summary>

@@ -29,5 +29,6 @@ public class VaelSocketIOCfg
 
     public override string ToString() => string.Create(
         CultureInfo.InvariantCulture,
-        $"reconnectDelay={reconnectDelay},ackExpirationTime={ackExpirationTime},pingInterval={pingInterval},pingTimeout={pingTimeout},inBackgroundDisconnectTime={inBackgroundDisconnectTime}");
+        $"reconnectDelay={reconnectDelay},ackExpirationTime={ackExpirationTime},pingInterval={pingInterval},pingTimeout={pingTimeout}"
+        + $",inBackgroundDisconnectTime={inBackgroundDisconnectTime}");
 }

@@ -10,7 +10,7 @@ end
 
 Sides = {}
 
--- The same wherever else ships tell their values. Those of a running battle keep what they began with.
+-- For ships that tell their values outside of a battle. Those of a running battle keep what they began with.
 function Sides.CountBonuses()
     if GameState.isInBattle then return end
     ZTWorldData.player:CalcGlobal()

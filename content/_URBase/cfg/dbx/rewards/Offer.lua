@@ -44,7 +44,7 @@ function Offer.Claim(offer, also)
     return rewards, GameClient.ANRequestManager:Add("reward.claim", body)
 end
 
--- The same for a victory. The line may break before the server has heard of it: then it hears it after the next login.
+-- Claims what a victory brings. The line may break before the server has heard of it: then it hears it after the next login.
 -- Whoever it has heard already is refused, and sees what he really has. (Chests need no such care: they come by mail.)
 function Offer.ClaimVictory(offer, also)
     local rewards, request = Offer.Claim(offer, also)

@@ -7,7 +7,7 @@ end
 
 function RewardCells.Fill(cell, reward) cell:Get("", RewardGridPanel):Show(reward) end
 
--- The same for what waits to be taken, GUI/Pieces/RewardGift.
+-- Shows what waits to be taken, each in a GUI/Pieces/RewardGift.
 function RewardCells.ShowGifts(view, path, gifts, isTaken)
     local state = RewardGridClaimButton.State
     view:List(path, TableOf(gifts), function(cell, gift)

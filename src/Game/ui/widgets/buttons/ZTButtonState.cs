@@ -20,7 +20,9 @@ public class ZTButtonState : EngineComponent
     public override void Update()
     {
         if (text != null)
-            text.color = _button.interactable ? _textColor : new Color(_textColor.r * Dimmed, _textColor.g * Dimmed, _textColor.b * Dimmed, _textColor.a * Dimmed);
+            text.color = _button.interactable
+                ? _textColor
+                : new Color(_textColor.r * Dimmed, _textColor.g * Dimmed, _textColor.b * Dimmed, _textColor.a * Dimmed);
     }
 }
 

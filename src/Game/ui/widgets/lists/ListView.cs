@@ -27,7 +27,7 @@ public class ListView : EngineComponent
 
     public SceneObject CreateItem() => Created(Added(itemButtonType.Copy(), itemButtonType.name));
 
-    /// <summary>The same with an object that was used before, if there is one.</summary>
+    /// <summary>Adds an entry that was used before, if there is one.</summary>
     public SceneObject CreateItemWithPool()
     {
         VaelObjectPool.Init();
@@ -37,7 +37,7 @@ public class ListView : EngineComponent
     /// <summary>Adds an entry with a name on it and leaves the list where it is scrolled to.</summary>
     public ListViewItem CreateItemButton(string itemName) => WithText(itemButtonType, ".", itemName, null);
 
-    /// <summary>The same with a plain text, whatever the list's own entries look like.</summary>
+    /// <summary>Adds an entry that is a plain text, whatever the list's own entries look like.</summary>
     public ListViewItem CreateTextButton(string itemName) =>
         WithText(VaelResourceLoad.LoadAsset<SceneObject>("GUI/Prefab/ItemTextButton")!, "_", itemName, _textColor);
 

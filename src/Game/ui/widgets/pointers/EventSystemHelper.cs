@@ -42,7 +42,7 @@ public static class EventSystemHelper
     }
 }
 
-/// <summary>The same for scripts, which may keep what they get.</summary>
+/// <summary>What lies under a pointer, for scripts, which may keep what they get.</summary>
 public class EventSystemLuaHelper
 {
     public static RaycastResult[] RaycastAll(PointerEvent eventData) => ScreenRaycastAll(eventData.position);

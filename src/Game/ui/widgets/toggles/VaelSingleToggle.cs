@@ -3,7 +3,7 @@ public class VaelSingleToggle : ToggleBase<VaelSingleToggle>
 {
     private VaelPerfBool? _kept;
 
-    /// <summary>The same numbers under the name that scripts use for this class.</summary>
+    /// <summary>The numbers of <see cref="VaelToggle.TriggerType"/> under the name that scripts use for this class.</summary>
     public static class TriggerType
     {
         public const int UIClick = VaelToggle.TriggerType.UIClick;
