@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.RegularExpressions;
 
 public enum LogEntryType
@@ -33,6 +34,36 @@ public static partial class EngineLog
     public static void Error(string text, EngineObject? context = null) => handler.Entry(LogEntryType.Error, text, context);
     public static void Exception(Exception exception, EngineObject? context = null) => handler.Exception(exception, context);
 
+    /// <summary>An exception in one line: what was said on its way, then text, type and place of what went wrong first.</summary>
+    public static string Describe(Exception exception)
+    {
+        var cause = exception.GetBaseException();
+
+        // Behind the first line: scripts put their stack below it.
+        var text = TextOf(exception).Split('\n', 2);
+        var origin = $"{(cause.GetType() == typeof(Exception) ? "" : cause.GetType().Name)} {PlaceIn(cause)}".Trim();
+        return text[0] + (origin == "" ? "" : $" ({origin})") + (text.Length > 1 ? "\n" + text[1] : "");
+    }
+
+    private static string TextOf(Exception exception)
+    {
+        if (exception.InnerException is not { } inner || exception is AggregateException { InnerExceptions.Count: > 1 })
+            return exception.Message;
+        var cause = TextOf(inner);
+
+        // These only tell that something below them failed.
+        if (exception is TargetInvocationException or TypeInitializationException or AggregateException)
+            return cause;
+        return exception.Message.Contains(cause) ? exception.Message : $"{exception.Message}: {cause}";
+    }
+
+    /// <summary>The first line of ours: that a number could not be read was noticed somewhere in the runtime.</summary>
+    private static string PlaceIn(Exception exception)
+    {
+        var frames = exception.StackTrace?.Split('\n') ?? [];
+        return (frames.FirstOrDefault(frame => frame.Contains(":line ")) ?? frames.FirstOrDefault() ?? "").Trim();
+    }
+
     /// <summary>Colours are for the log panels of the game; a terminal would show the tags.</summary>
     [GeneratedRegex("</?color[^>]*>")]
     private static partial Regex ColorTag();
@@ -48,12 +79,8 @@ public static partial class EngineLog
         public void Exception(Exception exception, EngineObject? context)
         {
             var full = exception.ToString();
-            Write(LogEntryType.Exception, full, $"{exception.GetType().Name}: {exception.Message}{PlaceIn(exception)}", full);
+            Write(LogEntryType.Exception, full, Describe(exception), full);
         }
-
-        /// <summary>Where it was thrown, for logs that keep only the message.</summary>
-        private static string PlaceIn(Exception exception) =>
-            exception.StackTrace?.Split('\n', 2)[0].Trim() is { Length: > 0 } place ? $" ({place})" : "";
 
         private void Write(LogEntryType type, string shown, string text, string stack)
         {

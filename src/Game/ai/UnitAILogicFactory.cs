@@ -12,7 +12,7 @@ public static class UnitAILogicFactory
         }
         catch (Exception e)
         {
-            VaelLog.Error($"UnitAILogicFactory.CreateAI exception:  unit={unit.name}{e.Message}\n{e.StackTrace}");
+            VaelLog.Error($"UnitAILogicFactory.CreateAI exception:  unit={unit.name}: ", e);
         }
     }
 

@@ -93,7 +93,7 @@ public partial class BattleFramework
         }
         catch (Exception e)
         {
-            VaelLog.Error($"BattleFramework.OnUnitPrepared exception:  unit={unit.name}{e.Message}\n{e.StackTrace}");
+            VaelLog.Error($"BattleFramework.OnUnitPrepared exception:  unit={unit.name}: ", e);
             return false;
         }
     }

@@ -154,7 +154,7 @@ public static class GameLoader
         }
         catch (LuaException e)
         {
-            VaelLog.Error("GameLoader._SetupVaelLocalizationLua fail:" + e.Message);
+            VaelLog.Error("GameLoader._SetupVaelLocalizationLua fail:", e);
         }
     }
 

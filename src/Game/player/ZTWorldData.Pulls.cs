@@ -154,7 +154,7 @@ public partial class ZTWorldData
         if (!dataPullError)
             dataPullErrorMsg = $"{target}: data parse/load fail";
         dataPullError = true;
-        VaelLog.ErrorLua($"{place}: {target}: data parse/load fail {mistake}\n{mistake.error.StackTrace}");
+        VaelLog.Error($"{place}: {target}: data parse/load fail {mistake}\n", mistake.error);
     }
 
     internal static void BackgroundPullFailed(string target, string what, string detail)

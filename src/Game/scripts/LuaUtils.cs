@@ -32,7 +32,8 @@ public static class LuaUtils
             }
             catch (Exception e)
             {
-                return Fail($"{who}Create {kind}-class fail : {className}:{e.Message}");
+                VaelLog.Error($"{who}Create {kind}-class fail : {className}:", e);
+                return false;
             }
         }
 

@@ -58,7 +58,7 @@ public partial class GameClient
         }
         catch (LuaException e)
         {
-            VaelLog.MError("GameClient." + script, e.Message);
+            VaelLog.MError("GameClient." + script, "", e);
             _loginTaskList.Clear();
         }
 
@@ -107,7 +107,7 @@ public partial class GameClient
         }
         catch (Exception e)
         {
-            VaelLog.MError("GameClient.Login", "onLoginComplete exception:" + e.Message, e.StackTrace + "\n" + VaelLuaClient.stackTrack);
+            VaelLog.MError("GameClient.Login", "onLoginComplete exception:", e);
             return false;
         }
     }

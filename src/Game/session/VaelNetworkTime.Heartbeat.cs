@@ -158,7 +158,7 @@ public partial class VaelNetworkTime
         }
         catch (FormatException e)
         {
-            GameClient.SetRspDataParseError("NetworkTime", request, e.Message, e.StackTrace ?? "");
+            GameClient.SetRspDataParseError("NetworkTime", request, e.Message, $"{e}");
             SetError(RspCodeBasic.RspDataParseError);
             onHeart?.Invoke(request);
             return false;
@@ -225,7 +225,7 @@ public partial class VaelNetworkTime
         catch (FormatException e)
         {
             _inSync = false;
-            VaelLog.Error($"{Module}.OnUpdateRsp: parse data fail:{e.Message}", e.StackTrace);
+            VaelLog.Error($"{Module}.OnUpdateRsp: parse data fail:", e);
         }
 
         onHeart?.Invoke(request);

@@ -127,7 +127,7 @@ public abstract partial class Skill
         }
         catch (Exception e)
         {
-            VaelLog.Error($"Skill.{stepName} Exception: {e.Message}\n{e.StackTrace}");
+            VaelLog.Error($"Skill.{stepName} Exception: ", e);
         }
     }
 }

@@ -152,7 +152,7 @@ public partial class UnitManager
         }
         catch (Exception e)
         {
-            VaelLog.Error($"UnitManager.{what}: [playerId={player.playerId}][{which}] error:{e.Message}\n{e.StackTrace}");
+            VaelLog.Error($"UnitManager.{what}: [playerId={player.playerId}][{which}] error:", e);
             return null;
         }
     }

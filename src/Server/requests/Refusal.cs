@@ -12,6 +12,8 @@ internal sealed class Refusal(int rspCode, int rspCodeApp = 0) : Exception
     private string PlaceOfRefusal()
     {
         const string need = $"{nameof(Request)}.{nameof(Request.Need)}(";
+#pragma warning disable VF003 // for the place alone: a refusal is no fault
         return StackTrace?.Split('\n').FirstOrDefault(line => !line.Contains(need))?.Trim() ?? "";
+#pragma warning restore VF003
     }
 }

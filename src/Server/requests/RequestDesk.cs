@@ -75,7 +75,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
     }
 
     /// <summary>A fault of the server itself.</summary>
-    public void Report(string where, Exception e) => run(() => VaelLog.Error($"The server failed at {where}: {e.Message}", e.StackTrace));
+    public void Report(string where, Exception e) => run(() => VaelLog.Error($"The server failed at {where}: ", e));
 
     private Task OnTablesThread(Action call)
     {

@@ -64,6 +64,14 @@ public partial class VaelLog
     public static void MError(string m, string s, string? stackTrace, EngineObject? context = null) =>
         Write(VaelLogLevel.Error, m, s, stackTrace, context);
 
+    // What was thrown stands behind the text, with its cause and the way it took.
+    public static void Warning(string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Warning, null, s + Describe(e), $"{e}", context);
+    public static void Error(string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Error, null, s + Describe(e), $"{e}", context);
+    public static void MWarning(string m, string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Warning, m, s + Describe(e), $"{e}", context);
+    public static void MError(string m, string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Error, m, s + Describe(e), $"{e}", context);
+
+    private static string Describe(Exception e) => LuaStackFormat(EngineLog.Describe(e)).TrimEnd();
+
     private static void Write(VaelLogLevel entryLevel, string? module, string text, string? stackTrace, EngineObject? context)
     {
         if (entryLevel < VaelLogLevel.Warning2 && entryLevel < level)

@@ -21,7 +21,7 @@ public class VaelLogHandler : ILogHandler
         // With the exceptions inside it, for they are written too.
         var full = exception.ToString();
         if (LogSecrets.Hide(full) is var clean && clean != full)
-            exception = new Exception($"{exception.GetType().Name}: {LogSecrets.Hide(exception.Message)}\n{VaelLog.InMsgStackTraceTag}\n{clean}\n");
+            exception = new Exception($"{LogSecrets.Hide(EngineLog.Describe(exception))}\n{VaelLog.InMsgStackTraceTag}\n{clean}\n");
         _defaultLogHandler.Exception(exception, context);
     }
 }

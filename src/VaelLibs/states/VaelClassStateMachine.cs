@@ -78,7 +78,7 @@ public class VaelClassStateMachine<StateType, StateClass> where StateClass : cla
         }
         catch (Exception e)
         {
-            VaelLog.Error("SimpleClassStateMachine使用Reuse必须支持State类无参数创建，否则需要自行实现Reuse: " + e.GetBaseException().Message);
+            VaelLog.Error("SimpleClassStateMachine使用Reuse必须支持State类无参数创建，否则需要自行实现Reuse: ", e);
             return null;
         }
     }

@@ -92,6 +92,15 @@ public class VaelLuaClientTest : ScriptTest
             ExpectError("Find ");
     }
 
+    [TestCase("BrokenDrive", "Create cs-class fail : BrokenDrive:no fuel (InvalidOperationException at BrokenDrive..ctor()")]
+    [TestCase("Sail", "no wind (LuaException at ")]
+    public void AClassThatCannotBeMadeTellsWhy(string name, string told)
+    {
+        Run("SailLua = {}");
+        Assert.That(LuaUtils.SmartCreate<IDrive>(name, type => Activator.CreateInstance(type), _ => Run("error('no wind')")), Is.False);
+        ExpectError(told);
+    }
+
     [Test]
     public void ShowsTheGamesClassesInTheirModules() => Assert.That(Run<bool>("""
         return VaelLog ~= nil and VaelLua.VaelLuaClient.instance ~= nil and VaelFramework.VaelFacade.instance:HasManager("x") == false
@@ -121,5 +130,10 @@ public class VaelLuaClientTest : ScriptTest
 public interface IDrive;
 
 public class Drive : IDrive;
+
+public class BrokenDrive : IDrive
+{
+    public BrokenDrive() => throw new InvalidOperationException("no fuel");
+}
 
 public class Host;

@@ -53,6 +53,47 @@ public class VaelLogTest : EngineTest
         Assert.That(log.Select(l => l.text.Split(VaelLog.LuaTraceTag).Length - 1), Is.EqualTo((int[])[1, 1, 0, 1, 0]));
     }
 
+    [TestCaseSource(nameof(Faults))]
+    public void WhatWasThrownIsToldWithItsCause(Action fault, string told)
+    {
+        try
+        {
+            fault();
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error("Ship 7: ", e);
+        }
+
+        var text = log[0].text;
+        ExpectError($"{VaelLog.errorTag}Ship 7: {told} at VaelLogTest.");
+        Assert.That(text, Does.Contain("VaelLogTest.cs:line").And.Contain("\n[StackTrace]\n"));
+    }
+
+    private static IEnumerable<TestCaseData> Faults()
+    {
+        yield return Case("a fault of our own", () => throw new FormatException("no fuel"), "no fuel (FormatException");
+        yield return Case("a fault that the runtime noticed", () => _ = int.Parse("x"), "The input string 'x' was not in a correct format. (FormatException");
+        yield return Case("in a constructor", () => Activator.CreateInstance<Broken>(), "no fuel (InvalidOperationException");
+        yield return Case("in a constructor found by name", () => Activator.CreateInstance(typeof(Broken), 7), "no fuel (InvalidOperationException");
+        yield return Case("with a text around it", () => Pack("Tank 2"), "Tank 2: no fuel (FormatException");
+        yield return Case("with its own text around it", () => Pack("Tank 2 has no fuel"), "Tank 2 has no fuel (FormatException");
+
+        static TestCaseData Case(string name, Action fault, string told) => new TestCaseData(fault, told).SetArgDisplayNames(name);
+
+        static void Pack(string text)
+        {
+            try
+            {
+                throw new FormatException("no fuel");
+            }
+            catch (Exception e)
+            {
+                throw new InvalidOperationException(text, e);
+            }
+        }
+    }
+
     [Test]
     public void SectionsMoveIntoTheTrace()
     {
@@ -118,6 +159,12 @@ public class VaelLogTest : EngineTest
         var watch = System.Diagnostics.Stopwatch.StartNew();
         LogSecrets.Hide(text);
         Assert.That(watch.Elapsed.TotalSeconds, Is.LessThan(2));
+    }
+
+    private class Broken
+    {
+        public Broken() => throw new InvalidOperationException("no fuel");
+        public Broken(int tank) : this() => _ = tank;
     }
 
     private class FakeLuaException(string message) : Exception(message);

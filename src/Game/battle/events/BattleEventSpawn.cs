@@ -57,7 +57,7 @@ public abstract class BattleEventSpawn : BattleEvent
         }
         catch (Exception e)
         {
-            VaelLog.Error($"{GetType().Name}.New parse param error[{_read.Count + 1}]: param={param} , err={e.Message}");
+            VaelLog.Error($"{GetType().Name}.New parse param error[{_read.Count + 1}]: param={param} , err=", e);
             return;
         }
 

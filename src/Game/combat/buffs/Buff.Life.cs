@@ -52,7 +52,7 @@ public partial class Buff
         }
         catch (Exception e)
         {
-            VaelLog.Error($"Buff.CreateAndAdd: {e}\n");
+            VaelLog.Error("Buff.CreateAndAdd: ", e);
             return null;
         }
     }

@@ -52,7 +52,7 @@ public class InfoStarMapPointListBase
             }
             catch (Exception e)
             {
-                VaelLog.Error($"InfoStarMapPointListBase.Load: {file} has some error: {e.Message}", e.StackTrace);
+                VaelLog.Error($"InfoStarMapPointListBase.Load: {file} has some error: ", e);
             }
         });
 }

@@ -19,7 +19,7 @@ public partial class PartDefine
             }
             catch (Exception e)
             {
-                EngineLog.Error($"Load {name} failed: {e.Message}\n{e.StackTrace}");
+                VaelLog.Error($"Load {name} failed: ", e);
             }
         });
     }

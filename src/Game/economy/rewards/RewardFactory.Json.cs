@@ -10,7 +10,7 @@ public static partial class RewardFactory
         }
         catch (FormatException e)
         {
-            VaelLog.Error($"IReward.CreateFromJson Fail: {e.Message}\n{e.StackTrace}");
+            VaelLog.Error("IReward.CreateFromJson Fail: ", e);
             return null;
         }
     }

@@ -87,7 +87,7 @@ public partial class CharacteristicsList
             }
             catch (Exception e)
             {
-                VaelLog.Error($"part[{part.name}] LoadXml_{list} exception:{e}");
+                VaelLog.Error($"part[{part.name}] LoadXml_{list} exception:", e);
             }
     }
 

@@ -33,7 +33,7 @@ internal static class DataPull
         Each(json, key, read, mistake => Tell(mistake, place, reply));
 
     public static void Tell(DataMistake mistake, string place, JsonNode reply) =>
-        SessionLink.onParseError(place, reply, $"{mistake}", mistake.error.StackTrace ?? "");
+        SessionLink.onParseError(place, reply, $"{mistake}", $"{mistake.error}");
 
     /// <summary>Reads what is no list. False when there was a mistake, which the session is told.</summary>
     public static bool Whole(Action read, string place, JsonNode? reply)
@@ -45,7 +45,7 @@ internal static class DataPull
         }
         catch (FormatException e)
         {
-            SessionLink.onParseError(place, reply, e.Message, e.StackTrace ?? "");
+            SessionLink.onParseError(place, reply, e.Message, $"{e}");
             return false;
         }
     }

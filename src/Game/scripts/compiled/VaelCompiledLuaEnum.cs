@@ -27,7 +27,7 @@ public static class VaelCompiledLuaEnum
         }
         catch (Exception e)
         {
-            VaelLog.Error($"{who}({a}:{b}){e.Message}");
+            VaelLog.Error($"{who}({a}:{b})", e);
             return null;
         }
     }

@@ -39,7 +39,7 @@ public class EntryInfo : VaelStdWebServiceRequest
         {
             rspCode = RspCodeBasic.RspDataParseError;
             rspState = RspState.RspFail;
-            VaelLog.MError("EntryInfoRequest", "Load fail: " + e.Message, e.StackTrace);
+            VaelLog.MError("EntryInfoRequest", "Load fail: ", e);
         }
     }
 

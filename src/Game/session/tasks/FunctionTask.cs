@@ -12,7 +12,7 @@ internal static class FunctionTask
         }
         catch (Exception e)
         {
-            VaelLog.Error($"{what}:{e.Message}\n{e.StackTrace}\n{VaelLuaClient.stackTrack}");
+            VaelLog.Error(what + ":", e);
             return Failed;
         }
     }

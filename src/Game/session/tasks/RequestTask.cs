@@ -72,7 +72,7 @@ public abstract class RequestTask : VaelRequest, ILoadTask
         catch (Exception e)
         {
             // An answer that was read by half must not pass for a good one.
-            GameClient.SetRspDataParseError(taskName, this, e.Message, e.StackTrace ?? "");
+            GameClient.SetRspDataParseError(taskName, this, e.Message, $"{e}");
         }
 
         if (!GameClientSideError.isError)

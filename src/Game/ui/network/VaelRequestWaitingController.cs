@@ -40,7 +40,7 @@ public class VaelRequestWaitingController : EngineComponent
         }
         catch (Exception e)
         {
-            VaelLog.Error($"VaelRequestWaitingController: ex={e.Message}", e.StackTrace, this);
+            VaelLog.Error("VaelRequestWaitingController: ex=", e, this);
             ShowError("");
         }
     }

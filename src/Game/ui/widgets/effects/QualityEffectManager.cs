@@ -87,7 +87,7 @@ public class QualityEffectManager : EngineComponent
         }
         catch (Exception e)
         {
-            VaelLog.Warning($"CreateUmanagedQualityEffect fail:{name}[quality:{quality}]{e.Message}{e.StackTrace}");
+            VaelLog.Warning($"CreateUmanagedQualityEffect fail:{name}[quality:{quality}]", e);
             return null;
         }
     }
