@@ -10,7 +10,7 @@ internal static class DrawingFigures
     public static double Sprites()
     {
         var (batch, sprite) = (new Batcher(), new Sprite(Texture.white));
-        return Measure.Times(() => AddSprites(batch, sprite), new BareQuads().Fill);
+        return Measure.Times(() => AddSprites(batch, sprite), new BareQuads(Count).Fill);
     }
 
     [Figure(0, FigureAttribute.Bytes)]
@@ -22,37 +22,24 @@ internal static class DrawingFigures
 
     /// <summary>The same as components: a whole frame with its sorting, in which every one of them moves and turns.</summary>
     [Figure(12, FigureAttribute.Times)]
-    public static double SpriteComponents() => Measure.Times(SpriteFrame(), new BareQuads().Fill);
+    public static double SpriteComponents() => Measure.Times(SpriteFrame(), new BareQuads(Count).Fill);
 
     [Figure(0, FigureAttribute.Bytes)]
     public static double SpriteComponentBytes() => Measure.Bytes(SpriteFrame());
 
     /// <summary>20,000 particles that fly, spin, grow and fade, one step and one picture.</summary>
     [Figure(3, FigureAttribute.Times)]
-    public static double Particles() => Measure.Times(ParticleFrame(), new BareQuads().Fill);
+    public static double Particles() => Measure.Times(ParticleFrame(), new BareQuads(Count).Fill);
 
     [Figure(0, FigureAttribute.Bytes)]
     public static double ParticleBytes() => Measure.Bytes(ParticleFrame());
 
-    /// <summary>200 labels in Chinese and English that change in every frame.</summary>
-    [Figure(0, FigureAttribute.Bytes)]
-    public static double LabelBytes()
-    {
-        var layouts = Enumerable.Range(0, 200).Select(_ => new TextLayout()).ToArray();
-        var (batch, turn) = (new Batcher(), 0);
-        return Measure.Bytes(() =>
-        {
-            turn ^= 1;
-            for (var i = 0; i < layouts.Length; i++)
-            {
-                layouts[i].Lay(_labels[i * 2 + turn], new Rect(0, 0, 300, 100));
-                layouts[i].Build();
-                layouts[i].Draw(batch, Matrix3x2.Identity);
-            }
+    /// <summary>200 labels in Chinese and English that change in every frame, beside as many bare quads as they have letters.</summary>
+    [Figure(4.5, FigureAttribute.Times)]
+    public static double Labels() => Measure.Times(LabelFrame(), new BareQuads(3000).Fill);
 
-            batch.Flush();
-        });
-    }
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double LabelBytes() => Measure.Bytes(LabelFrame());
 
     private static void AddSprites(Batcher batch, Sprite sprite)
     {
@@ -64,6 +51,24 @@ internal static class DrawingFigures
         }
 
         batch.Flush();
+    }
+
+    private static Action LabelFrame()
+    {
+        var layouts = Enumerable.Range(0, 200).Select(_ => new TextLayout()).ToArray();
+        var (batch, turn) = (new Batcher(), 0);
+        return () =>
+        {
+            turn ^= 1;
+            for (var i = 0; i < layouts.Length; i++)
+            {
+                layouts[i].Lay(_labels[i * 2 + turn], new Rect(0, 0, 300, 100));
+                layouts[i].Build();
+                layouts[i].Draw(batch, Matrix3x2.Identity);
+            }
+
+            batch.Flush();
+        };
     }
 
     private static Action SpriteFrame()
@@ -112,16 +117,16 @@ internal static class DrawingFigures
         };
     }
 
-    /// <summary>The least that any program must do: turn, move and colour 20,000 quads in a buffer.</summary>
-    private sealed class BareQuads
+    /// <summary>The least that any program must do: turn, move and colour so many quads in a buffer.</summary>
+    private sealed class BareQuads(int count)
     {
-        private readonly Vertex[] _corners = new Vertex[Count * 4];
+        private readonly Vertex[] _corners = new Vertex[count * 4];
         private float _time;
 
         public void Fill()
         {
             _time += 0.1f;
-            for (var i = 0; i < Count; i++)
+            for (var i = 0; i < count; i++)
             {
                 var (sin, cos) = MathF.SinCos(i + _time);
                 var (x, y) = (new Vector2(cos, sin) / 2, new Vector2(-sin, cos) / 2);

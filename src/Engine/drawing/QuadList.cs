@@ -54,9 +54,14 @@ public sealed class QuadList
             return;
         }
 
-        var (min, max) = (_corners[0].position, _corners[0].position);
+        var min = _corners[0].position;
+        var max = min;
         foreach (ref readonly var corner in corners)
-            (min, max) = (Vector2.Min(min, corner.position), Vector2.Max(max, corner.position));
+        {
+            min = Vector2.MinNative(min, corner.position);
+            max = Vector2.MaxNative(max, corner.position);
+        }
+
         bounds = new Rect(min, max - min);
     }
 }

@@ -100,6 +100,21 @@ public class TextLayoutTest : EngineTest
         Assert.That(_layout.Build()[0].color, Is.EqualTo(7));
     }
 
+    [Test]
+    public void AllLettersMoveWhenTheirTextureIsFullAndBeginsAnew()
+    {
+        var texture = GlyphAtlas.texture;
+        Vertex[] corners = [];
+        for (var size = 130; GlyphAtlas.texture == texture; size++)
+        {
+            _layout.size = size;
+            _layout.Lay("摧毁敌方要塞核心护盾能量舰队火力攻击防守修理", new Rect(0, 0, 1000, 1000));
+            corners = _layout.Build().ToArray();
+        }
+
+        Assert.That(corners.Select(corner => corner.uv.Y), Is.All.LessThan(0.25f), "those set before it was full, too");
+    }
+
     string Lines() => string.Join('|', _layout.lines.Select(line =>
         string.Concat(_layout.letters[line.start..line.end].ToArray().Select(l => char.ConvertFromUtf32(l.code)))));
 

@@ -72,6 +72,16 @@ public static class VertexExtensions
         quad[1].Set(low + right, new Vector2(area.right, area.bottom), new Vector2(spotMax.X, spotMin.Y), color);
         quad[2].Set(high + right, new Vector2(area.right, area.top), spotMax, color);
     }
+
+    /// <summary>An upright box that already stands where it belongs.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
+    internal static void SetBox(this Span<Vertex> quad, Vector2 min, Vector2 max, in TextureArea area, uint color)
+    {
+        quad[3].Set(new Vector2(min.X, max.Y), new Vector2(area.left, area.top), Vector2.UnitY, color);
+        quad[0].Set(min, new Vector2(area.left, area.bottom), Vector2.Zero, color);
+        quad[1].Set(new Vector2(max.X, min.Y), new Vector2(area.right, area.bottom), Vector2.UnitX, color);
+        quad[2].Set(max, new Vector2(area.right, area.top), Vector2.One, color);
+    }
 }
 
 /// <summary>A part of a texture, 0 to 1 from its upper left corner.</summary>

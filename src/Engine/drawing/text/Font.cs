@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using StbTrueTypeSharp;
 using static StbTrueTypeSharp.StbTrueType;
@@ -20,8 +21,15 @@ public sealed unsafe class Font : EngineObject
     private readonly stbtt_fontinfo? _font;
 
     private readonly float _unit;
-    private readonly Dictionary<int, float> _advances = [];
-    private readonly Dictionary<(int letter, int pixels, GlyphLook look), Glyph> _glyphs = [];
+
+    /// <summary>By letter, 0 where nobody has asked yet. Every letter of every text looks here.</summary>
+    private readonly float[] _advances = new float[0x10000];
+
+    private readonly Dictionary<(int pixels, GlyphLook look), Dictionary<int, Glyph>> _glyphs = [];
+
+    // Texts rarely change their size from one letter to the next.
+    private (int pixels, GlyphLook look) _latest;
+    private Dictionary<int, Glyph> _latestGlyphs = [];
     private int _generation;
 
     public Font(string name, byte[] file)
@@ -68,16 +76,8 @@ public sealed unsafe class Font : EngineObject
     /// <summary>How far a letter moves the pen in a text of size 1.</summary>
     public float Advance(int letter)
     {
-        if (_font is null)
-            return 0.5f;
-        if (!_advances.TryGetValue(letter, out var advance))
-        {
-            int width, bearing;
-            stbtt_GetCodepointHMetrics(_font, letter, &width, &bearing);
-            _advances[letter] = advance = width * _unit;
-        }
-
-        return advance;
+        var known = letter < _advances.Length ? _advances[letter] : 0;
+        return known != 0 ? known : ReadAdvance(letter);
     }
 
     /// <summary>
@@ -96,31 +96,57 @@ public sealed unsafe class Font : EngineObject
                 {
                     for (var i = 0; i < some.Length; i++)
                         if (!Has(some[i], pixels))
-                            Keep((some[i], pixels, default), drawn[i]);
+                            Keep(some[i], pixels, default, drawn[i]);
                 });
             }
         });
     }
 
-    internal Glyph Get(int letter, int pixels, GlyphLook look)
+    internal ref readonly Glyph Get(int letter, int pixels, GlyphLook look)
     {
-        if (_generation == GlyphAtlas.generation && _glyphs.TryGetValue((letter, pixels, look), out var known))
-            return known;
-        return Keep((letter, pixels, look), Paint(letter, pixels, look));
+        ref var known = ref CollectionsMarshal.GetValueRefOrNullRef(GlyphsOf(pixels, look), letter);
+        if (!Unsafe.IsNullRef(ref known))
+            return ref known;
+        return ref Keep(letter, pixels, look, Paint(letter, pixels, look));
     }
 
-    private bool Has(int letter, int pixels) => _generation == GlyphAtlas.generation && _glyphs.ContainsKey((letter, pixels, default));
+    private float ReadAdvance(int letter)
+    {
+        if (_font is null)
+            return 0.5f;
+        int width, bearing;
+        stbtt_GetCodepointHMetrics(_font, letter, &width, &bearing);
+        var advance = width * _unit;
+        if (letter < _advances.Length)
+            _advances[letter] = advance;
+        return advance;
+    }
 
-    private Glyph Keep((int, int, GlyphLook) key, in GlyphPicture picture)
+    private bool Has(int letter, int pixels) => GlyphsOf(pixels, default).ContainsKey(letter);
+
+    private ref Glyph Keep(int letter, int pixels, GlyphLook look, GlyphPicture picture)
     {
         var area = picture.pixels.Length == 0 ? default : GlyphAtlas.Add(picture.width, picture.height, picture.pixels);
+        ref var glyph = ref CollectionsMarshal.GetValueRefOrAddDefault(GlyphsOf(pixels, look), letter, out _);
+        glyph = new Glyph(area, new Vector2(picture.left, -picture.top - picture.height), new Vector2(picture.width, picture.height));
+        return ref glyph;
+    }
+
+    /// <summary>The letters drawn so far in this size.</summary>
+    private Dictionary<int, Glyph> GlyphsOf(int pixels, GlyphLook look)
+    {
+        if (_generation == GlyphAtlas.generation && _latest.pixels == pixels && _latest.look == look)
+            return _latestGlyphs;
         if (_generation != GlyphAtlas.generation)
         {
             _glyphs.Clear();
             _generation = GlyphAtlas.generation;
         }
 
-        return _glyphs[key] = new Glyph(area, picture.left, picture.top, picture.width, picture.height);
+        _latest = (pixels, look);
+        if (!_glyphs.TryGetValue(_latest, out _latestGlyphs!))
+            _glyphs[_latest] = _latestGlyphs = [];
+        return _latestGlyphs;
     }
 
     private GlyphPicture Paint(int letter, int pixels, GlyphLook look)
@@ -150,8 +176,8 @@ public sealed unsafe class Font : EngineObject
 /// <summary>How a letter is drawn besides its size: bold, and with an edge of so many pixels around it.</summary>
 public readonly record struct GlyphLook(bool isBold = false, float edge = 0);
 
-/// <summary>A letter in the atlas: its place there and its box in pixels from the pen, down is positive.</summary>
-internal readonly record struct Glyph(TextureArea area, int left, int top, int width, int height);
+/// <summary>A letter in the atlas: its place there, the lower left corner of its box in pixels from the pen, and the size of that box.</summary>
+internal readonly record struct Glyph(TextureArea area, Vector2 low, Vector2 size);
 
 /// <summary>A letter as drawn, one byte for a pixel.</summary>
 internal readonly record struct GlyphPicture(int left, int top, int width, int height, byte[] pixels)

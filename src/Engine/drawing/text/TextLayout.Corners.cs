@@ -43,13 +43,11 @@ public sealed partial class TextLayout
 
     private void MakeCorners()
     {
-        var count = 0;
-        foreach (ref readonly var letter in letters)
-            if (!letter.isSpace)
-                count += 4;
-        if (_corners.Length < count)
-            _corners = new Vertex[count * 3 / 2];
+        // Room for blanks too: that costs less than counting the other letters.
+        if (_corners.Length < _letters.Count * 4)
+            _corners = new Vertex[_letters.Count * 6];
 
+        var ink = color.Pack();
         _cornerCount = 0;
         foreach (ref readonly var letter in letters)
         {
@@ -61,12 +59,11 @@ public sealed partial class TextLayout
             {
                 var height = letter.size * _ratio;
                 var low = letter.place - new Vector2(0, height * font.descent * 0.7f);
-                quad.SetBox(Matrix3x2.Identity, low, low + new Vector2(height * letter.width, height), default, 0);
+                quad.SetBox(low, low + new Vector2(height * letter.width, height), default, 0);
                 continue;
             }
 
-            var own = letter.color is { } tag ? tag with { a = tag.a * color.a } : color;
-            SetLetter(quad, letter, new GlyphLook(letter.isBold), own.Pack());
+            SetLetter(quad, letter, new GlyphLook(letter.isBold), letter.color is { } tag ? (tag with { a = tag.a * color.a }).Pack() : ink);
         }
     }
 
@@ -74,15 +71,14 @@ public sealed partial class TextLayout
     {
         var wanted = letter.size * _ratio * _pixelsPerUnit;
         var pixels = Math.Clamp((int)MathF.Round(wanted), 1, Font.LargestPixels);
-        var glyph = font.Get(letter.code, pixels, look);
+        ref readonly var glyph = ref font.Get(letter.code, pixels, look);
 
         // Whole pixels keep the strokes sharp: a letter is shown in the size in which it was drawn, and only its distance
         // from the next one is exact.
         var scale = Math.Abs(wanted - pixels) <= 0.5f ? 1 / _pixelsPerUnit : letter.size * _ratio / pixels;
-        var pen = new Vector2(MathF.Round(letter.place.X / scale), MathF.Round(letter.place.Y / scale));
-        var low = new Vector2(pen.X + glyph.left, pen.Y - glyph.top - glyph.height) * scale;
-        var high = low + new Vector2(glyph.width, glyph.height) * scale;
-        quad.SetBox(Matrix3x2.Identity, low, high, glyph.area, ink);
+        var low = (Vector2.Round(letter.place / scale) + glyph.low) * scale;
+        var high = low + glyph.size * scale;
+        quad.SetBox(low, high, glyph.area, ink);
         if (!letter.isItalic)
             return;
         const float slant = 0.2f;

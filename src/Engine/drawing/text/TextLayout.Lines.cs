@@ -35,9 +35,7 @@ public sealed partial class TextLayout
     {
         _lines.Clear();
         var start = 0;
-        var last = -1;
         var pen = 0f;
-        var penAtLast = 0f;
         var letters = own;
         var widest = 0f;
         for (var i = 0; i < letters.Length; i++)
@@ -47,37 +45,24 @@ public sealed partial class TextLayout
             {
                 End(i, pen);
                 start = i + 1;
-                last = -1;
                 pen = 0;
                 continue;
             }
 
-            if (i > start && LineBreaks.IsAllowed(letters[i - 1].code, letter.code))
-            {
-                last = i;
-                penAtLast = pen;
-            }
-
             var width = WidthOf(letter);
+            letter.place.X = pen;
             if (pen + width > room + 0.01f && !letter.isSpace && i > start)
             {
-                // A word longer than the line breaks wherever it must.
-                if (last < 0)
-                {
-                    last = i;
-                    penAtLast = pen;
-                }
-
-                End(last, penAtLast);
+                var next = BreakBefore(i, start);
+                var left = letters[next].place.X;
+                End(next, left);
+                start = next;
                 // What was set already of the word moves down with it.
-                for (var k = last; k < i; k++)
-                    letters[k].place.X -= penAtLast;
-                start = last;
-                last = -1;
-                pen -= penAtLast;
+                for (var k = start; k <= i; k++)
+                    letters[k].place.X -= left;
+                pen -= left;
             }
 
-            letter.place.X = pen;
             pen += width;
         }
 
@@ -99,6 +84,17 @@ public sealed partial class TextLayout
             widest = Math.Max(widest, width);
             _lines.Add(new TextLine(start, end, width, tallest * (font.ascent + font.descent) * lineSpacing, tallest * font.ascent));
         }
+    }
+
+    /// <summary>Where the next line begins when this letter no longer fits into the one that begins at start.</summary>
+    private int BreakBefore(int tooFar, int start)
+    {
+        for (var i = tooFar; i > start; i--)
+            if (LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code))
+                return i;
+
+        // A word longer than the line breaks wherever it must.
+        return tooFar;
     }
 
     private void Place(Rect room)

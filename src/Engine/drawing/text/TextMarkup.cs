@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 /// <summary>One letter of a text with the look that its tags give it, and its place once it is laid out.</summary>
 public struct Letter
@@ -48,23 +49,30 @@ internal sealed class TextMarkup
 
     public void Read(string text, float size, bool isBold, bool isItalic, bool hasTags, List<Letter> letters)
     {
-        letters.Clear();
+        // Each character gives one letter at most. Filling them in costs half of adding one by one.
+        CollectionsMarshal.SetCount(letters, text.Length);
+        var room = CollectionsMarshal.AsSpan(letters);
+        var count = 0;
         _open.Clear();
         var look = new Letter { size = size, isBold = isBold, isItalic = isItalic };
         for (var i = 0; i < text.Length; i++)
         {
-            if (hasTags && text[i] == '<' && ReadTag(text, ref i, ref look, letters))
+            if (hasTags && text[i] == '<' && ReadTag(text, ref i, ref look, room, ref count))
                 continue;
-            look.index = i;
-            look.code = text[i];
+            if (text[i] == '\r')
+                continue;
+            ref var letter = ref room[count++];
+            letter = look;
+            letter.index = i;
+            letter.code = text[i];
             if (char.IsHighSurrogate(text[i]) && i + 1 < text.Length && char.IsLowSurrogate(text[i + 1]))
-                look.code = char.ConvertToUtf32(text[i], text[++i]);
-            if (look.code != '\r')
-                letters.Add(look);
+                letter.code = char.ConvertToUtf32(text[i], text[++i]);
         }
+
+        CollectionsMarshal.SetCount(letters, count);
     }
 
-    private bool ReadTag(string text, ref int at, ref Letter look, List<Letter> letters)
+    private bool ReadTag(string text, ref int at, ref Letter look, Span<Letter> letters, ref int count)
     {
         var length = text.AsSpan(at).IndexOf('>');
         if (length < 0)
@@ -84,7 +92,7 @@ internal sealed class TextMarkup
             quad.index = at;
             quad.size = Number(value, "size", look.size);
             quad.width = Number(value, "width", 1);
-            letters.Add(quad);
+            letters[count++] = quad;
             at += length;
             return true;
         }
