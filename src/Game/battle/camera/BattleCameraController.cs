@@ -14,7 +14,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>Shares of the screen's height where no ship should hide: under the ships' buttons, at the lower edge, under the hand of cards.</summary>
     private const float ButtonsCover = 0.075f, EdgeCovers = 0.05f, HandCovers = 0.21f;
 
-    /// <summary>At first the task lies below the buttons. By then everybody has seen who waits there.</summary>
+    /// <summary>While new enemies come, the task lies below the buttons. By then everybody has seen who they are.</summary>
     private const float TaskCovers = 0.13f, SecondsOfTask = 7;
 
     static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);
@@ -143,6 +143,16 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         }
     }
 
+    /// <summary>The task covers more of the upper part for a while.</summary>
+    public static void MakeRoomForTask()
+    {
+        if (instance != null)
+        {
+            instance._taskTimer = SecondsOfTask;
+            instance._haveCoversChanged = true;
+        }
+    }
+
     public override void Awake()
     {
         instance = this;
@@ -189,7 +199,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         EnableManualMode(true);
         _disableAnimTimer = 0;
         _disableAnimState = false;
-        _taskTimer = SecondsOfTask;
+        MakeRoomForTask();
         _camera.orthographicSize = InitSize / 2;
         _state.Start(State.Focus);
     }

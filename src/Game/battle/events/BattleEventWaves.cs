@@ -12,68 +12,45 @@ public abstract class BattleEventShips : BattleEvent
     /// <summary>In one wave, or on the field.</summary>
     protected const int UnitCount = 3;
 
-    private readonly Queue<DataPrefabUnit> _coming = [];
     private string _param = "";
     private int _unitLevel, _unitStar;
 
-    /// <summary>How many ships each wave has that is still to come.</summary>
-    protected Queue<int> waves { get; } = [];
-
-    protected int shipsLeft => _coming.Count;
-
-    public override void OnBattleStart()
-    {
-        var parts = Battle.players[Side]!.prefabParts;
-        foreach (var group in _param.Split('|'))
-        {
-            var before = _coming.Count;
-            foreach (var entry in group.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            {
-                var pieces = entry.Split('.');
-                _coming.Enqueue(new DataPrefabUnit(parts)
-                {
-                    prefabUnitName = pieces[0],
-                    level = Number(pieces, 1, _unitLevel, entry),
-                    star = Number(pieces, 2, _unitStar, entry),
-                });
-            }
-
-            for (var left = _coming.Count - before; left > 0; left -= UnitCount)
-                waves.Enqueue(Math.Min(left, UnitCount));
-        }
-    }
-
     protected override void OnNew(string param, int unitLevel, int unitStar) => (_param, _unitLevel, _unitStar) = (param, unitLevel, unitStar);
 
+    protected IEnumerable<DataPrefabUnit[]> ReadWaves() => _param.Split('|').SelectMany(group =>
+        group.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Select(ReadShip).Chunk(UnitCount));
+
     /// <summary>One each frame, the first one now. The task is done when all are there.</summary>
-    protected StepTask Send(int count, FillUnitType type)
-    {
-        var ships = new List<DataPrefabUnit>();
-        while (ships.Count < count && _coming.TryDequeue(out var next))
-            ships.Add(next);
-        return Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
-    }
+    protected static StepTask Send(IReadOnlyList<DataPrefabUnit> ships, FillUnitType type) =>
+        Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
 
     protected static string Text(string name, params object[] values) => VaelLocalization.FormatScene("BattleResultEventTaskMessage", name, values);
 
-    private int Number(string[] pieces, int at, int otherwise, string entry)
+    private DataPrefabUnit ReadShip(string entry)
     {
-        if (at >= pieces.Length)
-            return otherwise;
-        if (!int.TryParse(pieces[at], CultureInfo.InvariantCulture, out var number))
-            VaelLog.Error($"{GetType().Name}: \"{pieces[at]}\" in \"{entry}\" is no whole number");
-        return number < 1 ? otherwise : number;
+        var pieces = entry.Split('.');
+        return new DataPrefabUnit(Battle.players[Side]!.prefabParts) { prefabUnitName = pieces[0], level = Number(1, _unitLevel), star = Number(2, _unitStar) };
+
+        int Number(int at, int otherwise)
+        {
+            if (at >= pieces.Length)
+                return otherwise;
+            if (!int.TryParse(pieces[at], CultureInfo.InvariantCulture, out var number))
+                VaelLog.Error($"{GetType().Name}: \"{pieces[at]}\" in \"{entry}\" is no whole number");
+            return number < 1 ? otherwise : number;
+        }
     }
 }
 
 /// <summary>The next wave comes when no ship of the enemy is left, after a breath in which the player is warned.</summary>
 public class BattleEventWaves : BattleEventShips
 {
-    /// <summary>Until they jump in, which takes another second.</summary>
+    /// <summary>Seconds until they jump in, which takes another one.</summary>
     private const float Breath = 2;
 
+    private readonly Queue<DataPrefabUnit[]> _waves = [];
     private int _all;
-    private float _rest, _breath;
+    private float _waited;
 
     /// <summary>So many ships may still be there when it is called: a half one is badly hurt.</summary>
     protected virtual float enough => 0;
@@ -84,50 +61,38 @@ public class BattleEventWaves : BattleEventShips
     /// <summary>It is on its way.</summary>
     protected bool isCalled { get; private set; }
 
-    private int number => _all - waves.Count;
+    private int number => _all - _waves.Count;
 
-    public override bool IsComplete() => waves.Count == 0;
+    public override bool IsComplete() => _waves.Count == 0;
 
     /// <summary>Whoever waits for the player at the begin is the first wave.</summary>
     public override void OnBattleStart()
     {
-        base.OnBattleStart();
-        _all = waves.Count + (ShipsThere() > 0 ? 1 : 0);
+        foreach (var wave in ReadWaves())
+            _waves.Enqueue(wave);
+        _all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
     }
 
     public override void OnBattleUpdate()
     {
-        if (waves.Count == 0 || !isPreConditionComplete || !isCalled && !IsTime())
+        if (_waves.Count == 0 || !isPreConditionComplete || (!isCalled && ShipsThere() > enough))
             return;
-        _breath -= GameTime.deltaTime;
-        if (_breath > 0)
+        _waited += GameTime.deltaTime;
+        if (_waited < (isCalled ? Breath : rest))
             return;
-        isCalled = false;
-        Send(waves.Dequeue(), FillUnitType.Further);
+        _waited = 0;
+
+        // Nobody needs a warning before the first shot.
+        isCalled = !isCalled && (number > 0 || rest > 0);
+        if (isCalled)
+            BattleMessage.Send(BattleMessage.EnemyComes);
+        else
+            Send(_waves.Dequeue(), FillUnitType.Further);
         BattleMessage.SendTaskMessageChange();
     }
 
     public override string GetTaskMessageText() =>
         isCalled ? Text("WaveComes", number + 1, _all) : _all > 1 && number > 0 ? Text("Waves", number, _all) : "";
-
-    private bool IsTime()
-    {
-        if (ShipsThere() > enough)
-            return false;
-        _rest += GameTime.deltaTime;
-        if (_rest < rest)
-            return false;
-        _rest = 0;
-
-        // Nobody needs a warning before the first shot.
-        if (number == 0 && rest == 0)
-            return true;
-        isCalled = true;
-        _breath = Breath;
-        BattleMessage.SendTaskMessageChange();
-        BattleMessage.Send(BattleMessage.EnemyComes);
-        return true;
-    }
 
     /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
     private static float ShipsThere()
@@ -158,19 +123,26 @@ public class BattleEventRaids : BattleEventWaves
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>
 public class BattleEventFill : BattleEventShips
 {
+    private readonly Queue<DataPrefabUnit> _coming = [];
     private StepTask? _sending;
+
+    public override void OnBattleStart()
+    {
+        foreach (var ship in ReadWaves().SelectMany(wave => wave))
+            _coming.Enqueue(ship);
+    }
 
     public override void OnBattleUpdate()
     {
         // Those who are on their way are not missing.
-        if (shipsLeft == 0 || _sending is { isDone: false })
+        if (_coming.Count == 0 || _sending is { isDone: false })
             return;
-        var missing = UnitCount - UnitManager.GetLargeUnits(Side).Count;
+        var missing = Math.Min(UnitCount - UnitManager.GetLargeUnits(Side).Count, _coming.Count);
         if (missing <= 0)
             return;
-        _sending = Send(missing, FillUnitType.Far);
+        _sending = Send([.. Enumerable.Range(0, missing).Select(_ => _coming.Dequeue())], FillUnitType.Far);
         BattleMessage.SendTaskMessageChange();
     }
 
-    public override string GetTaskMessageText() => shipsLeft > 0 ? Text("Fill", shipsLeft) : "";
+    public override string GetTaskMessageText() => _coming.Count > 0 ? Text("Fill", _coming.Count) : "";
 }

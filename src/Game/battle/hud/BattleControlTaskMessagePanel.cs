@@ -3,7 +3,8 @@ public class BattleControlTaskMessagePanel : VaelView
 {
     private const float SlideTime = 0.15f, ShowTime = 5;
 
-    private static readonly string[] _heard = [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop];
+    private static readonly string[] _heard =
+        [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop, BattleMessage.EnemyComes];
 
     public RectTransform mainPanel;
     public Text textMessage;
@@ -23,6 +24,10 @@ public class BattleControlTaskMessagePanel : VaelView
             Hide();
         else
             UpdateMessage();
+
+        // It stays until they are there, and nobody should hide behind it.
+        if (message.name == BattleMessage.EnemyComes)
+            BattleCameraController.MakeRoomForTask();
     }
 
     public void UpdateMessage()

@@ -41,7 +41,7 @@ public class BattleTextPop : EngineComponent
         var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
         var isHigh = camera != null && camera.WorldToViewport(transform.position).Y > 0.9f;
         _drift = new Vector2(ViewRandom.Range(-spread, spread), isHigh ? -1 : 1) * (crit ? SpeedCrit : Speed);
-        _moveTime = (crit ? MoveTimeCrit : MoveTime) * (longTime ? 1.5f : 1) * _randomFactorList[turn % _randomFactorList.Length];
+        _moveTime = (crit ? MoveTimeCrit : MoveTime) * _randomFactorList[turn % _randomFactorList.Length];
         var extra = (crit ? ExtraTimeCrit : 0) + (longTime ? ExtraTimeLong : 0);
         _fadeTime = FadeTime + extra;
         _showTime = ShowTime + extra;

@@ -86,7 +86,7 @@ public partial class BattleTextPopManager
     private void Say(Unit unit, int slot, string text, float scale, bool longTime = false)
     {
         if (text != "")
-            Show(unit, ItemOf(unit), slot, text, scale, longTime: longTime);
+            ShowWord(unit, ItemOf(unit), slot, text, scale, longTime);
     }
 
     private void Count(Unit unit, int slot, int amount, int full, bool crit)
@@ -101,7 +101,7 @@ public partial class BattleTextPopManager
         {
             burst.amount = 0;
             burst.start = GameTime.time;
-            burst.pop = null;
+            burst.number = default;
         }
 
         burst.amount += amount;
@@ -111,13 +111,9 @@ public partial class BattleTextPopManager
         if (mode == MODE_AUTO && isDamage && (percent < MinPercent || burst.amount < burst.total / burst.count * MinShareOfAverage))
             return;
         var scale = percent < FullSizePercent ? EngineMath.Lerp(MinScale, 1, percent / FullSizePercent) : OwnScale;
-        if (burst.pop != null && burst.pop.shown && burst.pop.use == burst.popUse)
-        {
-            burst.pop.Change(NumberText(burst.amount));
-            return;
-        }
-
-        burst.pop = Show(unit, item, slot, NumberText(burst.amount), scale, crit);
-        burst.popUse = burst.pop.use;
+        if (burst.number.isThere)
+            burst.number.pop!.Change(NumberText(burst.amount));
+        else
+            burst.number = ShowNumber(unit, item, slot, NumberText(burst.amount), scale, crit);
     }
 }

@@ -16,6 +16,9 @@ public partial class BattleTextPopManager : VaelView
     /// <summary>Seconds in which hits on one ship add up.</summary>
     private const float BurstTime = 0.3f;
 
+    /// <summary>From one word of a ship to the next, in units of the world.</summary>
+    private const float LineHeight = 5;
+
     private static readonly string?[] _numbers = new string[10001];
 
     public SceneObject templateNormal, templateBold;
@@ -120,8 +123,8 @@ public partial class BattleTextPopManager : VaelView
         return pop;
     }
 
-    /// <summary>A word, or a number that later hits may still change.</summary>
-    private BattleTextPop Show(Unit unit, UnitItem item, int slot, string text, float scale, bool crit = false, bool longTime = false)
+    /// <summary>A number that later hits may still change.</summary>
+    private Shown ShowNumber(Unit unit, UnitItem item, int slot, string text, float scale, bool crit)
     {
         var pop = Take(crit);
         var turn = item.turn++;
@@ -129,8 +132,19 @@ public partial class BattleTextPopManager : VaelView
         // Beside the hull, left and right in turn, where neither the ship nor the last number lies.
         var aside = Math.Min(unit.boundRadius, 10) * (turn % 2 == 0 ? 0.7f : -0.7f);
         var place = unit.position.Flat() + new Vector2(aside, ViewRandom.Range(-2f, 2f));
-        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime, turn, 0.2f);
-        return pop;
+        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime: false, turn, 0.2f);
+        return new Shown(pop, pop.use);
+    }
+
+    /// <summary>Words stand below the numbers, each in a line of its own as long as there is one.</summary>
+    private void ShowWord(Unit unit, UnitItem item, int slot, string text, float scale, bool longTime)
+    {
+        var pop = Take(isBold: false);
+        var line = Math.Max(0, Array.FindIndex(item.lines, shown => !shown.isThere));
+        var below = Math.Min(unit.boundRadius, 10) * 0.7f + line * LineHeight * SizeOf(unit);
+        var place = unit.position.Flat() - new Vector2(0, below);
+        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit), crit: false, longTime, turn: 0, spread: 0);
+        item.lines[line] = new Shown(pop, pop.use);
     }
 
     private UnitItem ItemOf(Unit unit)
@@ -152,7 +166,14 @@ public partial class BattleTextPopManager : VaelView
     private sealed class UnitItem
     {
         public readonly Burst[] bursts = [.. Enumerable.Range(0, 8).Select(_ => new Burst())];
+        public readonly Shown[] lines = new Shown[4];
         public int turn;
+    }
+
+    /// <summary>One showing of a pop, which may already say something else elsewhere.</summary>
+    private readonly record struct Shown(BattleTextPop? pop, int use)
+    {
+        public bool isThere => pop != null && pop.shown && pop.use == use;
     }
 
     /// <summary>Hits of one kind that come close together, and what all of them were like on average.</summary>
@@ -162,7 +183,6 @@ public partial class BattleTextPopManager : VaelView
         public float start = -BurstTime * 2;
         public double total;
         public int count;
-        public BattleTextPop? pop;
-        public int popUse;
+        public Shown number;
     }
 }

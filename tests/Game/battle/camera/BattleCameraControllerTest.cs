@@ -37,11 +37,18 @@ public class BattleCameraControllerTest : BattleTest
     }
 
     /// <summary>The task is written there.</summary>
-    [Test]
-    public void NoShipHidesBehindTheTaskWhenTheBattleBegins()
+    [TestCase(false, TestName = "{m}(when the battle begins)")]
+    [TestCase(true, TestName = "{m}(when more enemies come)")]
+    public void NoShipHidesBehindTheTask(bool isLater)
     {
         _rig.transform.position = new Vector3(0, 8, 0);
         var (upper, _) = (Show(0, 36), Show(0, -36));
+        if (isLater)
+        {
+            Run(seconds: 20);
+            BattleCameraController.MakeRoomForTask();
+        }
+
         Run(seconds: 6);
         var top = BattleCameraController.Camera.WorldToScreen(upper.targetPosition + new Vector3(0, upper.borderSize, 0));
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));

@@ -36,6 +36,22 @@ public class BattleTextPopTest : BattleTest
         Assert.That(shown, Is.EqualTo(new[] { $"{sum}" }));
     }
 
+    [Test]
+    public void WordsOfOneShipStandBelowEachOther()
+    {
+        var ship = Ship(1, 0, 0);
+        for (var i = 0; i < 3; i++)
+        {
+            BattleRecordDispatcher.CardPointAdd(ship, ship, i + 1, null);
+            Run(seconds: 0.1f);
+        }
+
+        Run(seconds: 0.3f);
+        var words = SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Where(p => p.shown);
+        var heights = words.Select(p => p.transform.position.Y).Order().ToArray();
+        Assert.That((heights.Length, heights[1] - heights[0] > 3, heights[2] - heights[1] > 3), Is.EqualTo((3, true, true)));
+    }
+
     [TestCase(10_000, "10000")]
     [TestCase(10_001, "10K")]
     [TestCase(10_000_000, "10000K")]
