@@ -14,6 +14,7 @@ public sealed class Storm(int seed, Action<string> tell)
     private static readonly string[] _spared = ["MessageBoxOption", "MessageBoxUserInfo"];
 
     private readonly Random _random = new(seed);
+    private readonly Absence _absence = new();
     private bool _isLate;
 
     /// <param name="starts">How often the game is started.</param>
@@ -29,6 +30,7 @@ public sealed class Storm(int seed, Action<string> tell)
             ServerINI.instance.configDict["Entry.URL"] = server.entryUrl;
             Preferences.SetString("ZTOption_languageChoice", _languages[i % 2]);
             Resize(1080, 1920);
+            SteadyClock.source = _absence;
             new SceneObject("Scripts").Add<LuaWrapBoot>();
             Scenes.Load("ZTFirstLoading");
             if (i == 0)
@@ -72,9 +74,13 @@ public sealed class Storm(int seed, Action<string> tell)
                 _isLate = true;
                 break;
             case 2:
-                tell("the window is put away");
+                var seconds = _random.Next(400);
+                tell($"the window is put away for {seconds} s");
                 GameLoop.Pause(true);
                 GameLoop.Focus(false);
+                _absence.seconds += seconds;
+                if (seconds > 180)
+                    server.CutLines();
                 GameLoop.Focus(true);
                 GameLoop.Pause(false);
                 break;
@@ -118,5 +124,13 @@ public sealed class Storm(int seed, Action<string> tell)
         // Each login may bring a gift for a new level.
         lists["states"] = lists["states"].Replace($"\"i\":{DtrlPlayerStateNewMailGift.curLevel}", "\"i\":0");
         return lists;
+    }
+
+    /// <summary>The time in which nobody looked.</summary>
+    private sealed class Absence : TimeProvider
+    {
+        public long seconds;
+
+        public override long GetTimestamp() => base.GetTimestamp() + seconds * TimestampFrequency;
     }
 }

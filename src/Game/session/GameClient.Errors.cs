@@ -132,10 +132,9 @@ public partial class GameClient
         GlobalTutorial.Reset();
     }
 
-    private void WaitForQuit(Trouble trouble)
+    private void WaitForQuit()
     {
-        trouble.waited += EngineTime.unscaledDeltaTime;
-        if (trouble.handling == ErrorHandlingType.FaultForceQuit && trouble.waited >= QuitSeconds && isConnectionOK)
+        if (errorHandlingType == ErrorHandlingType.FaultForceQuit && _state.waited >= QuitSeconds && isConnectionOK)
             Free();
     }
 }

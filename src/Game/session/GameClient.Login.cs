@@ -10,8 +10,12 @@ public partial class GameClient
     private const float Patience = 7;
 
     /// <summary>What the player changed waits for a line, or nobody knows whether it counts. He had better change no more until then.</summary>
-    public static bool isUnsaved =>
-        _instance.Live()?._state is Absence absence && (absence.name == LoginState.BackgroundPullWaitReconnect ? absence.waited > Patience : absence.isUnsure);
+    public static bool isUnsaved => _instance.Live()?._state switch
+    {
+        Absence { name: LoginState.BackgroundPullWaitReconnect } absence => absence.waited > Patience,
+        Absence absence => absence.isUnsure,
+        _ => false,
+    };
 
     public static void Login()
     {
@@ -118,7 +122,6 @@ public partial class GameClient
 
     private void WaitForRelogin()
     {
-        _state.waited += EngineTime.unscaledDeltaTime;
         if (_state.waited <= ReloginPause)
             return;
         Clear();
@@ -128,7 +131,6 @@ public partial class GameClient
     /// <summary>Without a line the lobby stays covered, so the player is told when that takes too long.</summary>
     private void WaitForLine()
     {
-        _state.waited += EngineTime.unscaledDeltaTime;
         if (_wasLoggedIn && _state.waited > LongestWaitForLine)
             FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC", hope: _state);
     }

@@ -5,7 +5,7 @@ public partial class GameClient
 
     private record State(LoginState name)
     {
-        /// <summary>Seconds that the player, or what he wants saved, has waited in it.</summary>
+        /// <summary>Seconds that it has lasted. Without a line only those count in which something waits for it.</summary>
         public float waited;
     }
 

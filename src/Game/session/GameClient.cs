@@ -172,6 +172,7 @@ public partial class GameClient : EngineComponent
         if (_state is Absence { name: LoginState.BackgroundPullReady } absence && isConnectionOK)
             BeginPull(absence);
 
+        _state.waited += EngineTime.unscaledDeltaTime;
         switch (_state.name)
         {
             case LoginState.Logining or LoginState.BackgroundPulling:
@@ -190,7 +191,7 @@ public partial class GameClient : EngineComponent
                 WaitToSave((Absence)_state);
                 break;
             case LoginState.Error:
-                WaitForQuit((Trouble)_state);
+                WaitForQuit();
                 break;
         }
     }
