@@ -22,7 +22,8 @@ public partial class UnitManager
         Guard(nameof(CreateSimpleUnit), player, $"name={name}", () => Enter(SpareOrNew(player, name, level, star, style, null, null)));
 
     public static SimpleUnit? CreateSimpleUnitByCreator(PlayerData player, string name, int level, int star, Unit creator, Part? partCreator = null) =>
-        Guard(nameof(CreateSimpleUnitByCreator), player, $"name={name}", () => Enter(SpareOrNew(player, name, level, star, creator.style, creator, partCreator)));
+        Guard(nameof(CreateSimpleUnitByCreator), player, $"name={name}",
+            () => Enter(SpareOrNew(player, name, level, star, creator.style, creator, partCreator)));
 
     // The towers of a fortress: on a new object, or on one that its model already has. Never pooled.
     public static SimpleUnit? CreateSubUnit(PlayerData player, string name, int level, int star, string? style, BattleUnitContainer container) =>
@@ -33,7 +34,8 @@ public partial class UnitManager
             return Enter(made);
         });
 
-    public static SimpleUnit? CreateEmbedSubUnit(SceneObject go, PlayerData player, string name, int level, int star, string? style, BattleUnitContainer container) =>
+    public static SimpleUnit? CreateEmbedSubUnit(SceneObject go, PlayerData player, string name, int level, int star, string? style,
+        BattleUnitContainer container) =>
         Guard("CreateEmbedSimpleUnit", player, $"name={name}", () =>
         {
             SimpleUnitDefine.GetModelRef(name, out var modelName, out _, out _);
@@ -55,7 +57,8 @@ public partial class UnitManager
     public static PrefabUnit? CreatePrefabUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag = UnitHideFlag.Hide) =>
         NewPrefab(player, name, level, star, null, unitHideFlag);
 
-    public static SimpleUnit? CreateSimpleUnitNoReg(PlayerData player, string name, int level, int star, UnitHideFlag unitHideFlag = UnitHideFlag.DataOnly, Part? partCreator = null)
+    public static SimpleUnit? CreateSimpleUnitNoReg(PlayerData player, string name, int level, int star,
+        UnitHideFlag unitHideFlag = UnitHideFlag.DataOnly, Part? partCreator = null)
     {
         SimpleUnit made;
         if (unitHideFlag == UnitHideFlag.DataOnly)

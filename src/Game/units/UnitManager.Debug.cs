@@ -9,7 +9,8 @@ public partial class UnitManager
         + (instance == null ? "" : $"~~m_UnitNode={Below(instance._units)}~~m_DieNode={Below(instance._dying)}~~m_RecycleNode={Below(instance._spare)}");
 
     public static string DebugMsg(Unit? unit) => unit == null ? "[unit is null]" : string.Create(System.Globalization.CultureInfo.InvariantCulture,
-        $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={unit.transform.position:F1}:ps={unit.position:F1}:hp={unit.curHp}:fa={unit.faceAngle}:up={unit.up:F1}:sc={unit.transform.localScale.X}");
+        $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={unit.transform.position:F1}:ps={unit.position:F1}"
+        + $":hp={unit.curHp}:fa={unit.faceAngle}:up={unit.up:F1}:sc={unit.transform.localScale.X}");
 
     private static string Names(LinkedList<Unit> units) => $"{units.Count}\n{string.Concat(units.Where(u => u != null).Select(u => $"{u.id}:{u.name}, "))}\n";
 

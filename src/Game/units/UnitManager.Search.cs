@@ -4,7 +4,7 @@
 /// </summary>
 public partial class UnitManager
 {
-    /// <summary>The same as in the lists, in the same order, but quicker to walk. By side.</summary>
+    /// <summary>By side, what the lists hold and in their order, but quicker to walk.</summary>
     private static readonly Roster[] _rosters = [.. Enumerable.Range(0, BattlePlayerId.MaxPlayerMax).Select(_ => new Roster())];
 
     private static readonly List<(float distance, Unit unit)> _byDistance = [];
@@ -29,9 +29,11 @@ public partial class UnitManager
         return _found;
     }
 
-    public static List<Unit> SearchNearestMineUnits(Vector3 pos, float radius) => SearchNearestUnits(pos, BattlePlayerId.PlayerId_EnvOther, radius, UnitType.Mine);
+    public static List<Unit> SearchNearestMineUnits(Vector3 pos, float radius) =>
+        SearchNearestUnits(pos, BattlePlayerId.PlayerId_EnvOther, radius, UnitType.Mine);
     public static Unit? SearchNearestMineUnit(Vector3 pos, float radius) => SearchNearestUnit(pos, BattlePlayerId.PlayerId_EnvOther, radius, UnitType.Mine);
-    public static Unit? SearchNearestUnit(Vector3 position, int playerId, float radius, UnitType unitType) => SearchNearestUnitWithCheck(position, playerId, radius, unitType, null);
+    public static Unit? SearchNearestUnit(Vector3 position, int playerId, float radius, UnitType unitType) =>
+        SearchNearestUnitWithCheck(position, playerId, radius, unitType, null);
 
     // What runs often should pass static lambdas: a captured variable is an object per call.
     public static Unit? SearchNearestUnitWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, bool>? checkFunc)
@@ -85,14 +87,17 @@ public partial class UnitManager
     public static Unit? SearchUnitMaxValue(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue) =>
         SearchUnitMaxValueWithCheck(position, playerId, radius, unitType, funcGetValue, null);
 
-    public static Unit? SearchUnitMinValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue, Func<Unit, bool>? checkFunc) =>
+    public static Unit? SearchUnitMinValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType,
+        Func<Unit, float> funcGetValue, Func<Unit, bool>? checkFunc) =>
         SearchBest(position, playerId, radius, unitType, funcGetValue, -1, checkFunc);
 
-    public static Unit? SearchUnitMaxValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> funcGetValue, Func<Unit, bool>? checkFunc) =>
+    public static Unit? SearchUnitMaxValueWithCheck(Vector3 position, int playerId, float radius, UnitType unitType,
+        Func<Unit, float> funcGetValue, Func<Unit, bool>? checkFunc) =>
         SearchBest(position, playerId, radius, unitType, funcGetValue, 1, checkFunc);
 
     /// <summary>Never the one at the place itself: that is the one who asks. A value of 0 counts as none, and any other one is better.</summary>
-    private static Unit? SearchBest(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> valueOf, int sign, Func<Unit, bool>? check)
+    private static Unit? SearchBest(Vector3 position, int playerId, float radius, UnitType unitType, Func<Unit, float> valueOf,
+        int sign, Func<Unit, bool>? check)
     {
         var (found, best) = ((Unit?)null, 0f);
         foreach (var unit in Candidates(playerId, unitType))

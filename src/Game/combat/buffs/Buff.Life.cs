@@ -7,14 +7,16 @@ public partial class Buff
     public static Buff? CreateAndAdd(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, -1);
 
-    public static Buff? CreateAndAdd2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, float intputDuration, string? inputNameTextKey = null, string? inputIconName = null) =>
+    public static Buff? CreateAndAdd2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode,
+        float intputDuration, string? inputNameTextKey = null, string? inputIconName = null) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, intputDuration, inputNameTextKey, inputIconName);
 
     public static Buff? CreateAndAddWithData(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, object? initData) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, initData, -1);
 
     /// <param name="inputDuartion">Seconds; 0 for as long as the unit lives, less than 0 for what the buff itself says.</param>
-    public static Buff? CreateAndAddWithData2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, object? initData, float inputDuartion, string? inputNameTextKey = null, string? inputIconName = null)
+    public static Buff? CreateAndAddWithData2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName,
+        BuffGetMode buffGetMode, object? initData, float inputDuartion, string? inputNameTextKey = null, string? inputIconName = null)
     {
         if (unitOn == null)
             return null;

@@ -24,7 +24,8 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     public static void Clear() => instance.Live()?.BattleEnd();
 
     /// <summary>Mind the order: way first, then place. Null without a name or a model.</summary>
-    public static Bullet? CreateBullet(string bulletName, float scale, Vector3 dir, Vector3 position, Unit fromUnit, AttackInfo info, BulletTarget? target = null)
+    public static Bullet? CreateBullet(string bulletName, float scale, Vector3 dir, Vector3 position, Unit fromUnit,
+        AttackInfo info, BulletTarget? target = null)
     {
         var bullet = Create().Take(bulletName, fromUnit.faction, fromUnit.model!.style, scale);
         if (bullet == null)

@@ -32,8 +32,8 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
 
     /// <summary>Puts it where it is seen at this place when the camera is there. It is only made while the camera is near.</summary>
     /// <param name="autoDelete">It goes when the camera does, and comes again with it.</param>
-    public static void CreateObject(BattleObjectLayer objectLayer, string objectName, int faction, string? style, Vector3 position, float faceAngle, bool autoDelete = true,
-        Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null)
+    public static void CreateObject(BattleObjectLayer objectLayer, string objectName, int faction, string? style, Vector3 position,
+        float faceAngle, bool autoDelete = true, Action<SceneObject>? onCreate = null, Action<SceneObject>? onAutoFree = null)
     {
         var point = new SceneObject($"{Path.GetFileName(objectName)}-Point", Create()._layers[(int)objectLayer]).Add<BattleObjectPoint>();
         point.modelName = objectName;

@@ -12,8 +12,10 @@ public partial class TargetPick
     /// <param name="pointOnDir">Moves the place of the hit from the middle of the unit towards here, by this share of its radius.</param>
     public bool PickPoint(Vector3 pos, int mask, float pointOnDir = 0) => From(Physics2D.OverlapPoint(pos.Flat(), mask), pos, pointOnDir);
 
-    public bool PickCircle(Vector3 pos, float radius, int mask, float pointOnDir = 0) => From(Physics2D.OverlapCircle(pos.Flat(), radius, mask), pos, pointOnDir);
-    public bool PickBox(Vector3 pos, Vector2 size, float angle, int mask, float pointOnDir = 0) => From(Physics2D.OverlapBox(pos.Flat(), size, angle, mask), pos, pointOnDir);
+    public bool PickCircle(Vector3 pos, float radius, int mask, float pointOnDir = 0) =>
+        From(Physics2D.OverlapCircle(pos.Flat(), radius, mask), pos, pointOnDir);
+    public bool PickBox(Vector3 pos, Vector2 size, float angle, int mask, float pointOnDir = 0) =>
+        From(Physics2D.OverlapBox(pos.Flat(), size, angle, mask), pos, pointOnDir);
 
     public static bool OverlapPoint(Vector3 pos, int mask) => Physics2D.OverlapPoint(pos.Flat(), mask) != null;
     public static bool OverlapCircle(Vector3 pos, float radius, int mask) => Physics2D.OverlapCircle(pos.Flat(), radius, mask) != null;

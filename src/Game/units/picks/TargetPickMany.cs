@@ -26,7 +26,8 @@ public class TargetPickMany
     }
 
     /// <summary>Returns the hits on shields.</summary>
-    public static LinkedList<TargetPick> PickRayAndAttack(Vector3 position, float radius, Vector3 dir, float distance, int mask, AttackInfo attackInfo, Unit? fromUnit)
+    public static LinkedList<TargetPick> PickRayAndAttack(Vector3 position, float radius, Vector3 dir, float distance, int mask,
+        AttackInfo attackInfo, Unit? fromUnit)
     {
         var search = Begin(position, radius, dir, distance, mask);
         var list = new LinkedList<TargetPick>();
