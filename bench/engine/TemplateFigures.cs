@@ -12,7 +12,10 @@ public static class TemplateFigures
     public static double FirstRecords()
     {
         // Each new reading needs kinds that nobody has seen.
-        Type[] marks = [typeof(string), typeof(Type), typeof(Uri), typeof(Random), typeof(Version), typeof(Stream), typeof(Thread), typeof(Timer), typeof(Task)];
+        Type[] marks =
+        [
+            typeof(string), typeof(Type), typeof(Uri), typeof(Random), typeof(Version), typeof(Stream), typeof(Thread), typeof(Timer), typeof(Task),
+        ];
         var mark = marks[_readings++].MakeArrayType();
         var kinds = marks.SelectMany(_ => marks, (a, b) => typeof(Info<,,>).MakeGenericType(a, b, mark)).Take(80).ToArray();
         var xml = Encoding.UTF8.GetBytes("""
@@ -55,8 +58,13 @@ public static class TemplateFigures
     /// <summary>Holds one scene.</summary>
     private sealed class SceneSource : AssetSource
     {
-        public override Stream? Open(string file) => file != "Scenes/Fleet.xml" ? null : new MemoryStream(Encoding.UTF8.GetBytes(
-            $"<Scene>{string.Concat(Enumerable.Range(0, 1000).Select(i => $"<Object name='Ship{i}' position='{i},0'><Mover speed='1,{i}' /></Object>"))}</Scene>"));
+        public override Stream? Open(string file)
+        {
+            if (file != "Scenes/Fleet.xml")
+                return null;
+            var ships = Enumerable.Range(0, 1000).Select(i => $"<Object name='Ship{i}' position='{i},0'><Mover speed='1,{i}' /></Object>");
+            return new MemoryStream(Encoding.UTF8.GetBytes($"<Scene>{string.Concat(ships)}</Scene>"));
+        }
 
         public override IEnumerable<string> List(string folder) => [];
     }

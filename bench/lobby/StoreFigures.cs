@@ -18,7 +18,10 @@ public static class StoreFigures
     {
         Fill();
         var parts = new PartFilter().SetOnlyNoInstall(true).Get();
-        var cells = Enumerable.Range(0, 25).Select(_ => Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!.Copy(new SceneObject("Canvas").Add<Canvas>().transform).Get<PartGridButton>()!).ToArray();
+        var template = Resources.Load<SceneObject>("GUI/Prefab/PartGridCell")!;
+        var cells = Enumerable.Range(0, 25)
+            .Select(_ => template.Copy(new SceneObject("Canvas").Add<Canvas>().transform).Get<PartGridButton>()!)
+            .ToArray();
         var page = 0;
         return Measure.Bytes(() =>
         {
@@ -36,6 +39,9 @@ public static class StoreFigures
         List<string> names = [];
         PartDefine.TraversalEvent(part => names.Add(part.name));
         for (var i = 1; i <= Parts; i++)
-            ZTWorldData.parts.AddInList(new DataPart { id = i, name = names[i % names.Count], quality = i % 3, level = i * 7 % 40 + 1, star = i * 13 % 5, ilvl = i % 100 });
+            ZTWorldData.parts.AddInList(new DataPart
+            {
+                id = i, name = names[i % names.Count], quality = i % 3, level = i * 7 % 40 + 1, star = i * 13 % 5, ilvl = i % 100,
+            });
     }
 }

@@ -37,7 +37,8 @@ internal static class LogFigures
         VaelLogReceiverErrorAPI.logSendAPI = VaelLogReceiverLogAPI.logSendAPI = (_, _, _) => { };
         var log = new SceneObject("Log");
         var collector = log.Add<VaelLogCollector>();
-        foreach (var receiver in (VaelLogReceiver[])[log.Add<VaelLogReceiverErrorAPI>(), log.Add<VaelLogReceiverFileWriter>(), log.Add<VaelLogReceiverLogAPI>()])
+        VaelLogReceiver[] receivers = [log.Add<VaelLogReceiverErrorAPI>(), log.Add<VaelLogReceiverFileWriter>(), log.Add<VaelLogReceiverLogAPI>()];
+        foreach (var receiver in receivers)
         {
             receiver.SetReceiveEnable(true);
             collector.AddRecevier(receiver);

@@ -109,7 +109,10 @@ internal sealed class BattleLoad
     }
 
     private static Vector2[] Piece(float length, float half, float at) =>
-        [new(-length / 6, at * length - half / 2), new(length / 6, at * length - half / 2), new(length / 5, at * length + half / 2), new(-length / 5, at * length + half / 2)];
+    [
+        new(-length / 6, at * length - half / 2), new(length / 6, at * length - half / 2),
+        new(length / 5, at * length + half / 2), new(-length / 5, at * length + half / 2),
+    ];
 
     private Vector2 Somewhere(float width, float height) => new((_random.NextSingle() * 2 - 1) * width, (_random.NextSingle() * 2 - 1) * height);
 

@@ -22,7 +22,8 @@ public static class PlayerFigures
             part.level = 1;
             ZTWorldData.account.money = 1000;
             var request = new JsonNode();
-            if (!DataChange.All(request, () => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 10), request) && ZTWorldData.parts.AS_LevelUp(part, 1, request)))
+            var cost = new AccountChange(AccountType.Money, 10);
+            if (!DataChange.All(request, () => ZTWorldData.account.AS_Cost(cost, request) && ZTWorldData.parts.AS_LevelUp(part, 1, request)))
                 throw new InvalidOperationException("The change was refused.");
         });
     }

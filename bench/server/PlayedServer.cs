@@ -28,7 +28,8 @@ internal sealed class PlayedServer : IDisposable
             file.Open();
             using var command = file.CreateCommand();
             command.CommandText = "UPDATE record SET json = $json WHERE name = 'parts'";
-            command.Parameters.AddWithValue("$json", $"[{string.Join(',', Enumerable.Range(1, Parts).Select(id => $$"""{"id":{{id}},"n":"WH_RailGun","q":1,"i":30,"l":1,"s":0,"a":""}"""))}]");
+            command.Parameters.AddWithValue("$json",
+                $"[{string.Join(',', Enumerable.Range(1, Parts).Select(id => $$"""{"id":{{id}},"n":"WH_RailGun","q":1,"i":30,"l":1,"s":0,"a":""}"""))}]");
             command.ExecuteNonQuery();
         }
 
@@ -37,7 +38,8 @@ internal sealed class PlayedServer : IDisposable
     }
 
     /// <summary>The answer to one request.</summary>
-    public JsonNode Ask(string ev, string fields = "") => Wait(Exchange(ev, $$"""{"v":"{{ZTConst.version}}","id":"{{_role}}","token":"{{_token}}"{{fields}}}"""));
+    public JsonNode Ask(string ev, string fields = "") =>
+        Wait(Exchange(ev, $$"""{"v":"{{ZTConst.version}}","id":"{{_role}}","token":"{{_token}}"{{fields}}}"""));
 
     public void Dispose()
     {

@@ -58,7 +58,8 @@ internal static class ServerFigures
 
     private static void Change(PlayedServer server, int mark)
     {
-        if (server.Ask("parts.userFlagSet", $$""","partUserFlagSet":{"id":{{(mark % PlayedServer.Parts) + 1}},"userFlag":"{{mark % 10}}"}""")["rspCode"]!.asInt != 0)
+        if (server.Ask("parts.userFlagSet",
+            $$""","partUserFlagSet":{"id":{{(mark % PlayedServer.Parts) + 1}},"userFlag":"{{mark % 10}}"}""")["rspCode"]!.asInt != 0)
             throw new InvalidOperationException("The server refused.");
     }
 }

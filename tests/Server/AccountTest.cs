@@ -50,7 +50,8 @@ public class AccountTest : ServerTest
         game.Free();
         LogIn();
         string[] names = ["Ahab the very long", "Ah<b", "Taken", "Ahab"];
-        Assert.That(names.Select(Rename), Is.EqualTo((int[])[RspCode.GameError_DataModifyFail, RspCode.GameError_DataModifyFail, RspCode.UserError_NickNameUsed, 0]));
+        Assert.That(names.Select(Rename),
+            Is.EqualTo((int[])[RspCode.GameError_DataModifyFail, RspCode.GameError_DataModifyFail, RspCode.UserError_NickNameUsed, 0]));
     }
 
     private int Rename(string name)

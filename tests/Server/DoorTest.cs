@@ -33,7 +33,8 @@ public class DoorTest : ServerTest
         var unknown = NewBody();
         unknown["accountAdds"] = JsonNode.Parse("""[{"type": "money", "amount": 1}]""");
         string[] events = ["user.online", "parts.userFlagSet", "no.such.event"];
-        Assert.That(events.Select(ev => Code(Ask(ev, unknown))), Is.EqualTo((int[])[RspCodeBasic.ClientError, RspCodeBasic.ClientError, RspCodeBasic.ClientError]));
+        Assert.That(events.Select(ev => Code(Ask(ev, unknown))),
+            Is.EqualTo((int[])[RspCodeBasic.ClientError, RspCodeBasic.ClientError, RspCodeBasic.ClientError]));
     }
 
     /// <summary>A game that is refused something signs in anew. When it then asks the same, it would go on for ever.</summary>

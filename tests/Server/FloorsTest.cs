@@ -12,7 +12,8 @@ public partial class FloorsTest
     {
         var root = Path.GetDirectoryName(ContentFolder.roots[^1])!;
         var floors = File.ReadLines(Path.Combine(root, "tools/Analyzers/floors.txt")).Where(line => line.Length > 1 && char.IsDigit(line[0]))
-            .SelectMany(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var floor, .. var folders] ? folders.Select(folder => (folder, floor: int.Parse(floor))) : [])
+            .Select(line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            .SelectMany(words => words.Skip(1).Select(folder => (folder, floor: int.Parse(words[0]))))
             .ToDictionary(f => f.folder, f => f.floor);
         var above = new Dictionary<string, string>();
         foreach (var folder in floors.Where(f => f.Value > HighestFloor && Directory.Exists(Path.Combine(root, "src/Game", f.Key))))

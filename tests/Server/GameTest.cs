@@ -100,17 +100,28 @@ public abstract class GameTest : ServerTest
         server.Read(Pull());
         Assert.That(
             Text(server.account, server.playerBase, server.playerInfo, server.items, server.parts, server.units, server.customUnits, server.talentTech),
-            Is.EqualTo(Text(ZTWorldData.account, ZTWorldData.playerBase, ZTWorldData.playerInfo, ZTWorldData.items, ZTWorldData.parts, ZTWorldData.units, ZTWorldData.customUnits, ZTWorldData.talentTech)));
+            Is.EqualTo(Text(ZTWorldData.account, ZTWorldData.playerBase, ZTWorldData.playerInfo, ZTWorldData.items,
+                ZTWorldData.parts, ZTWorldData.units, ZTWorldData.customUnits, ZTWorldData.talentTech)));
     }
 
     private static string Text(
-        DataAccount account, DataPlayerBase home, DataPlayerInfo info, DataPlayerItemList items, DataPartList parts, DataGenericUnitList units, DataCustomUnitList ships, DataTalentTechList techs)
+        DataAccount account, DataPlayerBase home, DataPlayerInfo info, DataPlayerItemList items, DataPartList parts,
+        DataGenericUnitList units, DataCustomUnitList ships, DataTalentTechList techs)
     {
-        var lines = new List<string> { $"money {account.money}, bills {account.bill}", $"base {home.ToMD5RawString()}", $"fuel {info.fuel}", $"technologies {techs}" };
+        var lines = new List<string>
+        {
+            $"money {account.money}, bills {account.bill}", $"base {home.ToMD5RawString()}", $"fuel {info.fuel}", $"technologies {techs}",
+        };
         lines.AddRange(InfoPlayerItem.itemDictById.Values.Select(item => $"{item.name} {items[item.name]}"));
         lines.AddRange(parts.all.Values.OrderBy(part => part.id).Select(part => part.ToSimpleString(true)));
-        lines.AddRange(units.allUnits.Values.Select(unit => $"{unit.name} {unit.level} {unit.blueprint} {string.Join(' ', unit.driverInstall.Concat(unit.slotLevel))} {string.Join(' ', unit.drivers.Values.OrderBy(d => d.id).Select(d => d.ToJsonObject()))}"));
-        lines.AddRange(ships.all.Values.OrderBy(ship => ship.id).Select(ship => $"{ship.id} {ship.nickName} {ship.rootId} {string.Join(' ', ship.slots.Where(slot => parts.all.ContainsKey(slot.id)))}"));
+        lines.AddRange(from unit in units.allUnits.Values
+                       let seats = string.Join(' ', unit.driverInstall.Concat(unit.slotLevel))
+                       let pilots = string.Join(' ', unit.drivers.Values.OrderBy(d => d.id).Select(d => d.ToJsonObject()))
+                       select $"{unit.name} {unit.level} {unit.blueprint} {seats} {pilots}");
+        lines.AddRange(from ship in ships.all.Values
+                       orderby ship.id
+                       let slots = string.Join(' ', ship.slots.Where(slot => parts.all.ContainsKey(slot.id)))
+                       select $"{ship.id} {ship.nickName} {ship.rootId} {slots}");
         return string.Join('\n', lines);
     }
 }

@@ -16,7 +16,8 @@ public class RewardTest : GameTest
         now += TimeSpan.FromMinutes(1);
         Assert.That(Code(Ask("reward.claim", With(claim, "offerId", 99))), Is.EqualTo(RspCodeBasic.ClientError), "never offered");
         var money = ZTWorldData.account.money;
-        Assert.That(Code(Ask("reward.claim", With(claim, "accountAdds", JsonNode.Parse("""[{"type": "money", "amount": 9999}]""")))), Is.EqualTo(RspCodeBasic.ClientError), "too much");
+        Assert.That(Code(Ask("reward.claim", With(claim, "accountAdds", JsonNode.Parse("""[{"type": "money", "amount": 9999}]""")))),
+            Is.EqualTo(RspCodeBasic.ClientError), "too much");
         Assert.That(Code(Ask("reward.claim", claim)), Is.Zero, $"{claim}");
         Assert.That((money, ZTWorldData.playerBase.exp), Is.EqualTo((12500, 100)));
         AssertInStep();

@@ -7,7 +7,9 @@ public class RulesTest : GameTest
         {
             "account": {"moneyStr": "1000000", "billStr": "10000", "crystalStr": "0"},
             "playerBase": {"level": 12, "exp": 400, "talentTechPoint": 0},
-            "playerItems": [{"id": 1, "a": 3}, {"id": 2, "a": 5}, {"id": 11, "a": 5}, {"id": 30, "a": 900}, {"id": 31, "a": 900}, {"id": 32, "a": 900}, {"id": 33, "a": 9}],
+            "playerItems": [
+                {"id": 1, "a": 3}, {"id": 2, "a": 5}, {"id": 11, "a": 5},
+                {"id": 30, "a": 900}, {"id": 31, "a": 900}, {"id": 32, "a": 900}, {"id": 33, "a": 9}],
             "genericUnits": [
                 {"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 50, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []},
                 {"id": 2, "n": "Wren", "l": 0, "s": 0, "b": 50, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]
@@ -55,7 +57,8 @@ public class RulesTest : GameTest
             body => body["driverSlotUnlock"]!["driverSlotId"] = 2,
             body => body["driverSlotUnlock"]!["driverSlotId"] = 99,
         ]),
-        ("genericUnits.driverAddAndInstall", body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 0, NewPilot(), body),
+        ("genericUnits.driverAddAndInstall",
+            body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 0, NewPilot(), body),
         [
             body => body["driverAdd"]!["l"] = 9,
             body => body["driverAdd"]!["q"] = 99,
@@ -63,8 +66,10 @@ public class RulesTest : GameTest
             body => body["driverAdd"]!["id"] = body["driverInstall"]!["driverId"] = 20_000,
             body => body["driverInstall"]!["driverSlotId"] = 1,
         ]),
-        ("genericUnits.driverSlotUnlock", body => ConfigDriver._.SlotUnlockCost[1].AS_Cost(body) && ZTWorldData.units.AS_DriverSlotUnlock("Swift", 1, body), []),
-        ("genericUnits.driverAddAndInstall", body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 1, NewPilot(), body),
+        ("genericUnits.driverSlotUnlock",
+            body => ConfigDriver._.SlotUnlockCost[1].AS_Cost(body) && ZTWorldData.units.AS_DriverSlotUnlock("Swift", 1, body), []),
+        ("genericUnits.driverAddAndInstall",
+            body => ConfigDriver._.CreateRandomCost.AS_Cost(body) && ZTWorldData.units.AS_DriverAddAndInstall("Swift", 1, NewPilot(), body),
         [
             body =>
             {
@@ -73,9 +78,11 @@ public class RulesTest : GameTest
                 body.Remove("accountCosts");
             },
         ]),
-        ("genericUnits.driverLevelUp", body => ConfigDriver._.LevelUpCost.Get(1).AS_Cost(body) && ZTWorldData.units.AS_DriverLevelUp("Swift", swift.drivers[1], 1, body),
+        ("genericUnits.driverLevelUp",
+            body => ConfigDriver._.LevelUpCost.Get(1).AS_Cost(body) && ZTWorldData.units.AS_DriverLevelUp("Swift", swift.drivers[1], 1, body),
             [body => body["driverLevelUp"]!["levelAdd"] = 3]),
-        ("genericUnits.driverUninstallAndRemove", body => ConfigDriver._.UninstallCost.AS_Cost(body) && ZTWorldData.units.AS_DriverUnstallAndRemove("Swift", 0, swift.drivers[1], body), []),
+        ("genericUnits.driverUninstallAndRemove",
+            body => ConfigDriver._.UninstallCost.AS_Cost(body) && ZTWorldData.units.AS_DriverUnstallAndRemove("Swift", 0, swift.drivers[1], body), []),
         ("account.moneyToToken", body => Pay(2 * ConfigMisc._.MoneyTokenAmount, body) && ZTWorldData.items.AS_Add(new PlayerItemChange("MoneyToken", 2), body),
         [
             body => body["playerItemAdds"]![0]!["amount"] = 3,
@@ -110,7 +117,8 @@ public class RulesTest : GameTest
             {
                 var greedy = honest.Copy();
                 cheat(greedy);
-                Assert.That(Code(Ask(ev, greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCode.GameError_DataModifyFail, RspCodeBasic.TokenError), $"{ev}: {greedy}");
+                Assert.That(Code(Ask(ev, greedy)), Is.AnyOf(RspCodeBasic.ClientError, RspCode.GameError_DataModifyFail, RspCodeBasic.TokenError),
+                    $"{ev}: {greedy}");
                 Assert.That($"{Pull()}", Is.EqualTo(before), $"{ev}: {greedy}");
             }
 
@@ -195,7 +203,9 @@ public class RulesTest : GameTest
         PlayAs("""
             {
                 "account": {"moneyStr": "0", "billStr": "100000", "crystalStr": "0"},
-                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 1, "a": ""}, {"id": 2, "n": "MF_Maul", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "parts": [
+                    {"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 1, "a": ""},
+                    {"id": 2, "n": "MF_Maul", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
                 "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}, {"id": 2, "rootId": 2, "nickName": "New", "slots": []}]
             }
             """);
@@ -213,10 +223,17 @@ public class RulesTest : GameTest
             gun.AS_Recast(record, traits, isUp: true);
             body["partAffixRecast"] = record;
             body["isUp"] = true;
-            return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast") && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
+            return ZTWorldData.parts.AS_Cost(ZTWorldData.parts.Find("WH_TwinCannon")!, body, "Recast")
+                && ZTWorldData.items.AS_Cost(new PlayerItemChange(PartRecast.Core, 1), body);
         });
-        foreach (var cheat in (Cheat[])
-            [body => body["isUp"] = false, body => body.Remove("partCosts"), body => body.Remove("playerItemCosts"), body => body["partAffixRecast"]!["affix"] = "KEE2PRE2MEN2"])
+        Cheat[] cheats =
+        [
+            body => body["isUp"] = false,
+            body => body.Remove("partCosts"),
+            body => body.Remove("playerItemCosts"),
+            body => body["partAffixRecast"]!["affix"] = "KEE2PRE2MEN2",
+        ];
+        foreach (var cheat in cheats)
         {
             var greedy = honest.Copy();
             cheat(greedy);
@@ -233,7 +250,9 @@ public class RulesTest : GameTest
     {
         PlayAs("""
             {
-                "parts": [{"id": 1, "n": "WH_RailGun", "q": 2, "i": 30, "l": 1, "s": 0, "a": "KEE1PRE2"}, {"id": 2, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "parts": [
+                    {"id": 1, "n": "WH_RailGun", "q": 2, "i": 30, "l": 1, "s": 0, "a": "KEE1PRE2"},
+                    {"id": 2, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
                 "customUnits": [{"id": 1, "rootId": 2, "nickName": "Old", "slots": []}]
             }
             """);

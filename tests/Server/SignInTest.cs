@@ -31,7 +31,8 @@ public class SignInTest : ServerTest
     public void TheOfficialClientPlays()
     {
         var guest = Call("user/newGuest", new JsonNode());
-        var client = new NodeProgram("tests/Server/client", "client.js", server.host, guest["id"]!.asString!, SecurityCfg.DecryptMainKey(guest["loginToken"]!.asString!));
+        var client = new NodeProgram("tests/Server/client", "client.js", server.host, guest["id"]!.asString!,
+            SecurityCfg.DecryptMainKey(guest["loginToken"]!.asString!));
         var told = new List<string>();
         Await(() =>
         {
@@ -41,7 +42,8 @@ public class SignInTest : ServerTest
         });
         Assert.That(told, Is.EqualTo((string[])
         [
-            "user.login 0", "userData.pull 0", "lists 21 money 10000", "account.moneyToToken 0", "reward.open 0", "again", "reward.claim 0", "userData.pull 0", "left money 2500 parts 1",
+            "user.login 0", "userData.pull 0", "lists 21 money 10000", "account.moneyToToken 0", "reward.open 0",
+            "again", "reward.claim 0", "userData.pull 0", "left money 2500 parts 1",
         ]));
     }
 }

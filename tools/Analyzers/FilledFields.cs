@@ -32,5 +32,6 @@ public sealed class FilledFields : DiagnosticSuppressor
         && (field.ContainingType.Inherits("Component") || IsMarked(field) || IsMarked(field.ContainingType));
 
     private static bool IsMarked(ISymbol symbol) => symbol.GetAttributes().Any(a =>
-        a.AttributeClass is { Name: "RecordAttribute" or "XmlRootAttribute" or "XmlTypeAttribute" or "XmlAttributeAttribute" or "XmlElementAttribute" or "XmlArrayAttribute" });
+        a.AttributeClass?.Name is "RecordAttribute" or "XmlRootAttribute" or "XmlTypeAttribute"
+            or "XmlAttributeAttribute" or "XmlElementAttribute" or "XmlArrayAttribute");
 }

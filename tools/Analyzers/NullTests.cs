@@ -31,7 +31,8 @@ public sealed class NullTests : DiagnosticAnalyzer
 
             start.RegisterOperationAction(c => CheckAccess(c, MayHold), OperationKind.ConditionalAccess);
             start.RegisterOperationAction(c => CheckCoalesce(c, MayHold), OperationKind.Coalesce, OperationKind.CoalesceAssignment);
-            start.RegisterOperationAction(c => CheckPattern(c, MayHold), OperationKind.ConstantPattern, OperationKind.RecursivePattern, OperationKind.DeclarationPattern);
+            start.RegisterOperationAction(c => CheckPattern(c, MayHold), OperationKind.ConstantPattern,
+                OperationKind.RecursivePattern, OperationKind.DeclarationPattern);
             start.RegisterOperationAction(c => CheckComparison(c, MayHold), OperationKind.BinaryOperator);
         });
     }
@@ -76,7 +77,8 @@ public sealed class NullTests : DiagnosticAnalyzer
             context.ReportDiagnostic(Diagnostic.Create(_hidden, comparison.Syntax.GetLocation(), value.Syntax));
     }
 
-    private static void Report(OperationAnalysisContext context, IOperation? value, ITypeSymbol? type, string test, string instead, Func<ITypeSymbol?, bool> mayHold)
+    private static void Report(OperationAnalysisContext context, IOperation? value, ITypeSymbol? type,
+        string test, string instead, Func<ITypeSymbol?, bool> mayHold)
     {
         if (value is not null && IsSurelyPresent(value))
             return;

@@ -60,8 +60,10 @@ public sealed class Oddities
         }
 
         // Great ships turn on the spot for a while: that is no rest.
-        var isFar = ship.mainTarget == null || (ship.mainTarget.position - ship.position).Length() > ship.fireDistance + ship.mainTarget.boundRadius2 + ship.boundRadius;
-        var rests = isFar && ship.speed < 0.5f && Math.Abs(ship.rigidAngularVelocity) < 1 && UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);
+        var isFar = ship.mainTarget == null
+            || (ship.mainTarget.position - ship.position).Length() > ship.fireDistance + ship.mainTarget.boundRadius2 + ship.boundRadius;
+        var rests = isFar && ship.speed < 0.5f && Math.Abs(ship.rigidAngularVelocity) < 1
+            && UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);
         track.rest = rests ? track.rest + Interval : 0;
         if (track.rest > LongestRest)
         {

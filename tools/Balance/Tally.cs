@@ -29,7 +29,8 @@ public sealed class Tally : VaelView
         switch (record.recordType)
         {
             case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when Attacker(record) is { } from && record.targetUnit?.playerId != from.playerId:
-                Of(from).Add(NameOf(from, record.attackInfo?.srcSkill?.name ?? record.attackInfo?.srcBuff?.buffName ?? record.attackInfo?.srcPart?.name ?? record.damageSource?.name), record.value);
+                var hit = record.attackInfo;
+                Of(from).Add(NameOf(from, hit?.srcSkill?.name ?? hit?.srcBuff?.buffName ?? hit?.srcPart?.name ?? record.damageSource?.name), record.value);
                 break;
             case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
                 Of(from).Add("+" + NameOf(from, record.medicSource?.name), record.value);
@@ -54,7 +55,8 @@ public sealed class Tally : VaelView
     /// <summary>A player who has nobody to fight and nothing to dig waits.</summary>
     public void Watch(float frame)
     {
-        if (Battle.isRunning && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_DefaultEnemy).Any(IsAwake) && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Any(Digs))
+        if (Battle.isRunning && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_DefaultEnemy).Any(IsAwake)
+            && !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Any(Digs))
             _quiet += frame;
 
         // Mines lie in wait for who comes near.
@@ -76,7 +78,8 @@ public sealed class Tally : VaelView
         if (result != BattleResult.Win)
             return;
         _won++;
-        _left += UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Where(ship => ship.isAssemblyUnit && ship.isAlive).Sum(ship => (float)ship.curHp / ship.hp) / 3;
+        _left += UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Where(ship => ship.isAssemblyUnit && ship.isAlive)
+            .Sum(ship => (float)ship.curHp / ship.hp) / 3;
     }
 
     public void Print(string title)
@@ -84,7 +87,8 @@ public sealed class Tally : VaelView
         _lengths.Sort();
         var hull = _won == 0 ? "" : Text($"{100 * _left / _won:0} %");
         var endless = _endless == 0 ? "" : Text($"   {_endless} without an end");
-        Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{_lengths.Average() / 60,8:0.0}{_lengths[0] / 60,6:0.0}{_lengths[^1] / 60,6:0.0}{hull,7}{_quiet / _lengths.Count,5:0} s{endless}"));
+        var minutes = Text($"{_lengths.Average() / 60,8:0.0}{_lengths[0] / 60,6:0.0}{_lengths[^1] / 60,6:0.0}");
+        Console.WriteLine(Text($"{title}{_won,5} of {_lengths.Count,-4}{minutes}{hull,7}{_quiet / _lengths.Count,5:0} s{endless}"));
         foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
         {
             var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
@@ -104,7 +108,8 @@ public sealed class Tally : VaelView
     private static string Text(FormattableString text) => text.ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Blasts have none of their own.</summary>
-    private static Unit? Attacker(BattleRecordMessage record) => record.srcUnit.Live() ?? record.attackInfo?.srcSkill?.unit ?? (record.damageSource as Weapon).Live()?.unit;
+    private static Unit? Attacker(BattleRecordMessage record) =>
+        record.srcUnit.Live() ?? record.attackInfo?.srcSkill?.unit ?? (record.damageSource as Weapon).Live()?.unit;
 
     /// <summary>What craft, escorts and mines of a ship do counts as its own.</summary>
     private Record Of(Unit unit)

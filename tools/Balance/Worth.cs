@@ -19,8 +19,12 @@ public static class Worth
         public static Exchange Of(IReadOnlyList<Exchange> all) =>
             new(all.Average(e => e.value), Math.Sqrt(all.Sum(e => e.error * e.error)) / all.Count);
 
-        public string Against(Exchange other) => string.Create(CultureInfo.InvariantCulture,
-            $"{100 * (Math.Exp(value - other.value) - 1),+6:+0;-0;0} ± {100 * Math.Exp(value - other.value) * Math.Sqrt(error * error + other.error * other.error),-4:0}");
+        public string Against(Exchange other)
+        {
+            var share = 100 * Math.Exp(value - other.value);
+            var doubt = share * Math.Sqrt(error * error + other.error * other.error);
+            return string.Create(CultureInfo.InvariantCulture, $"{share - 100,+6:+0;-0;0} ± {doubt,-4:0}");
+        }
     }
 
     /// <param name="place">All places of that name in the fleet hold the part, such as ModuleNormal, or only one, such as WeaponHeavy2.</param>

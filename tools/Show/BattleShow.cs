@@ -26,8 +26,8 @@ public static class BattleShow
         BattleFramework.seed = seed;
         BattleFramework.Init(1, 0);
         BattleFramework.StartEnter();
-        var effect = word is not null && InfoModel.Get("MainFrame/Halberd")!.infoEffectList.Keys.FirstOrDefault(n => n.Equals(word, StringComparison.OrdinalIgnoreCase)) is { } known ? known : null;
-        var ship = ShowRange.NamesIn("Data/Define/SimpleUnit").Concat(ShowRange.NamesIn("Data/Define/PrefabUnit")).FirstOrDefault(n => n.Equals(word, StringComparison.OrdinalIgnoreCase));
+        var effect = InfoModel.Get("MainFrame/Halberd")!.infoEffectList.Keys.FirstOrDefault(IsMeant);
+        var ship = ShowRange.NamesIn("Data/Define/SimpleUnit").Concat(ShowRange.NamesIn("Data/Define/PrefabUnit")).FirstOrDefault(IsMeant);
         if (effect is not null)
             EffectRow.Build(effect);
         else if (word is null || ship is not null)
@@ -38,6 +38,8 @@ public static class BattleShow
         BattleFramework.BattleBeforeStart();
         BattleCameraController.BattleStart();
         BattleFramework.BattleStart();
+
+        bool IsMeant(string name) => name.Equals(word, StringComparison.OrdinalIgnoreCase);
     }
 
     private static void Fleets(string? guest)

@@ -87,7 +87,10 @@ public static class QuickPlayer
         var random = new Random(seed);
         for (var i = 0; i < times; i++)
         {
-            var seen = Seen().Where(r => r.sceneObject.Get<Control>() is { isUsable: true } || r.sceneObject.Get<GenericUnitGridButton>() != null || r.sceneObject.Get<PartCell>() != null || r.sceneObject.Get<ZTFleetUseEditorItemDragButton>() != null).ToList();
+            var seen = Seen().Where(r => r.sceneObject.Get<Control>() is { isUsable: true }
+                || r.sceneObject.Get<GenericUnitGridButton>() != null
+                || r.sceneObject.Get<PartCell>() != null
+                || r.sceneObject.Get<ZTFleetUseEditorItemDragButton>() != null).ToList();
             if (seen.Count == 0 || random.Next(8) == 0 || seen.Exists(r => spared.Any(PathOf(r).Contains)))
             {
                 Type(Key.Escape);
@@ -149,7 +152,9 @@ public static class QuickPlayer
     private static SceneObject? CoverOf(SceneObject target)
     {
         var first = PointerTargets.First(MiddleOf(target))?.sceneObject;
-        return first == null || IsWithin(first, target) || IsWithin(target, first) || PathOf(first.transform).StartsWith("/UIGuide/", StringComparison.Ordinal) ? null : first;
+        return first == null || IsWithin(first, target) || IsWithin(target, first) || PathOf(first.transform).StartsWith("/UIGuide/", StringComparison.Ordinal)
+            ? null
+            : first;
     }
 
     private static bool IsWithin(SceneObject thing, SceneObject whole)

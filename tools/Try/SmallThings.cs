@@ -34,7 +34,11 @@ public static class SmallThings
 
     private static float LettersOf(Text text)
     {
-        var layout = new TextLayout { font = text.font, size = text.size, isBold = text.isBold, lineSpacing = text.lineSpacing, wraps = text.wraps, hasTags = text.hasTags, smallestSize = text.smallestSize };
+        var layout = new TextLayout
+        {
+            font = text.font, size = text.size, isBold = text.isBold, lineSpacing = text.lineSpacing,
+            wraps = text.wraps, hasTags = text.hasTags, smallestSize = text.smallestSize,
+        };
         layout.Lay(text.text, text.rect!.rectangle);
         return layout.usedSize * Math.Abs(text.transform.worldScale.X);
     }

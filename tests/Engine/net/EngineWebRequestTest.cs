@@ -15,7 +15,8 @@ public class EngineWebRequestTest : EngineTest
         WaitFor(request);
         Assert.That((request.text, request.status, request.isError, request.error, request.GetHeader("x-ship")),
             Is.EqualTo(("舰队", 200, false, "", "Halberd")));
-        Assert.That(_server.lastRequest, Does.StartWith("POST /info").And.Contain("Content-Type: application/json").And.Contain("X-Token: abc").And.EndsWith("{\"v\":3}"));
+        Assert.That(_server.lastRequest,
+            Does.StartWith("POST /info").And.Contain("Content-Type: application/json").And.Contain("X-Token: abc").And.EndsWith("{\"v\":3}"));
     }
 
     [Test]

@@ -9,7 +9,10 @@ public class ResourceBundleTest : EngineTest
     public void Pack()
     {
         using var zip = ZipFile.Open(path, ZipArchiveMode.Create);
-        foreach (var (name, text) in new[] { ("Second.txt", "2"), ("First.64.lua", "1"), ("Sub/Icon.csv", "3"), ("Scenes/Dock.xml", "<Object><Object name=\"Crane\"/></Object>") })
+        foreach (var (name, text) in new[]
+        {
+            ("Second.txt", "2"), ("First.64.lua", "1"), ("Sub/Icon.csv", "3"), ("Scenes/Dock.xml", "<Object><Object name=\"Crane\"/></Object>"),
+        })
         {
             using var writer = new StreamWriter(zip.CreateEntry(name).Open());
             writer.Write(text);

@@ -63,7 +63,8 @@ public class TemplatesTest : EngineTest
 
         Assert.That((ship.tag, ship.layer, ship.rect), Is.EqualTo(("Unit", 9, (RectTransform?)null)));
         Assert.That(hull.outline, Has.Length.EqualTo(6).And.Contains(new Vector2(70, 60)));
-        Assert.That(hull.firePoints.Select(p => (p.name, p.place, p.angle)), Is.EqualTo(new[] { ("Bow", new Vector2(0, 110), 0f), ("Port", new Vector2(-60, 0), 90f) }));
+        Assert.That(hull.firePoints.Select(p => (p.name, p.place, p.angle)),
+            Is.EqualTo(new[] { ("Bow", new Vector2(0, 110), 0f), ("Port", new Vector2(-60, 0), 90f) }));
         Assert.That(hull.firePoints[1].glow, Is.SameAs(ship.transform.Find("PortGlow")!.sceneObject));
         Assert.That((sparks.targets, sparks.colors[1].color.g), Is.EqualTo((Targets.Ships | Targets.Mines, 96 / 255f)));
     }

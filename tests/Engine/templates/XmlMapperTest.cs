@@ -23,7 +23,8 @@ public class XmlMapperTest
 
         Assert.Multiple(() =>
         {
-            Assert.That((fleet.name, fleet.stance, fleet.targets, fleet.speed, fleet.crew), Is.EqualTo(("First", Stance.FallBack, Targets.Ships | Targets.Mines, 2.5f, 12)));
+            Assert.That((fleet.name, fleet.stance, fleet.targets, fleet.speed, fleet.crew),
+                Is.EqualTo(("First", Stance.FallBack, Targets.Ships | Targets.Mines, 2.5f, 12)));
             Assert.That((fleet.range.min, fleet.range.max), Is.EqualTo((2, 9)));
             Assert.That(fleet.ships.Select(s => (s.name, s.hull, s.motto)), Is.EqualTo(new[] { ("Halberd", 0, "Hold the line"), ("Swift", 10, "") }));
             Assert.That(fleet.ports, Is.EqualTo(new[] { "Beta", "Gamma" }));
@@ -116,7 +117,8 @@ public class XmlMapperTest
     public void WhatIsNestedForEverIsRefused(int depth, bool loads)
     {
         var xml = "<Nest>" + string.Concat(Enumerable.Repeat("<inner>", depth)) + string.Concat(Enumerable.Repeat("</inner>", depth)) + "</Nest>";
-        Assert.That(() => XmlMapper.Read<Nest>(xml, "a.xml"), loads ? Throws.Nothing : Throws.TypeOf<MistakesException>().With.Message.Contains("nested too deeply"));
+        Assert.That(() => XmlMapper.Read<Nest>(xml, "a.xml"),
+            loads ? Throws.Nothing : Throws.TypeOf<MistakesException>().With.Message.Contains("nested too deeply"));
     }
 
     [TestCase("<Fleet sped='3'><Unknown><Fleet /></Unknown></Fleet>", true, TestName = "Unknown names are no reason to refuse a file")]

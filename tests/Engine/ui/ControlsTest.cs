@@ -129,7 +129,10 @@ public class ControlsTest : UiTest
         Click(0, 0);
         InputQueue.Type("ab");
         RunFrames();
-        foreach (var (key, down) in new[] { (Key.Control, true), (Key.A, true), (Key.A, false), (Key.C, true), (Key.Control, false), (Key.C, false), (Key.End, true), (Key.End, false) })
+        foreach (var (key, down) in new[]
+        {
+            (Key.Control, true), (Key.A, true), (Key.A, false), (Key.C, true), (Key.Control, false), (Key.C, false), (Key.End, true), (Key.End, false),
+        })
             InputQueue.Press(key, down);
         InputQueue.Type("c");
         InputQueue.Press(Key.Backspace, true);

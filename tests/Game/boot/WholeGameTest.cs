@@ -42,7 +42,8 @@ public class WholeGameTest : StartedGameTest
         Until(() => Find("StartUI") == null, "The loading screen stays");
     }
 
-    private static int Hull() => int.Parse(Find(Yard + "Ship/LeftPanel/Rows/Hp/Value")!.Get<Text>()!.text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
+    private static int Hull() =>
+        int.Parse(Find(Yard + "Ship/LeftPanel/Rows/Hp/Value")!.Get<Text>()!.text, NumberStyles.AllowThousands, CultureInfo.InvariantCulture);
 
     /// <summary>Chance has its part in a battle: who loses tries again.</summary>
     private static void Win(string mission)

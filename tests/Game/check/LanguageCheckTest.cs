@@ -3,7 +3,8 @@ public class LanguageCheckTest : EngineTest
     [Test]
     public void WhatOneLanguageLacksAndWhatScriptsAskForInVainIsTold()
     {
-        Write("Data/Lang/English/UI.xml", "<Lang>\n<Default><Ok>OK</Ok><Cost>{0} of {1}</Cost><Hit>{attack:Int} of {hp:N0}</Hit></Default>\n<Button><No>No</No></Button></Lang>");
+        Write("Data/Lang/English/UI.xml",
+            "<Lang>\n<Default><Ok>OK</Ok><Cost>{0} of {1}</Cost><Hit>{attack:Int} of {hp:N0}</Hit></Default>\n<Button><No>No</No></Button></Lang>");
         Write("Data/Lang/Chinese/UI.xml", "<Lang>\n<Default><Ok>好</Ok><Cost>{0}</Cost><Hit>{hp:F1}，{attack:%}</Hit></Default></Lang>");
         Write("Main.lua", """
             VaelLocalization.GetUI("Ok")
@@ -15,7 +16,8 @@ public class LanguageCheckTest : EngineTest
             VaelLocalization.GetCore("Ship", "Pike")
             """);
 
-        Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content"), what => what == "Text Ship.Pike").Select(m => m.ToString()), Is.EqualTo((string[])
+        Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content"), what => what == "Text Ship.Pike").Select(m => m.ToString()),
+            Is.EqualTo((string[])
         [
             "Data/Lang/Chinese/UI.xml(2): Default.Cost has places for \"{0}\", but for \"{0} {1}\" in English",
             "Data/Lang/English/UI.xml(3): Button.No is missing in Chinese",

@@ -17,7 +17,8 @@ public class ReleasedGameTest : TableTest
         Assert.That(ConfigLoader.configLoaded);
         Assert.That(resources.LoadText("Data/Config", "Keys"), Is.Null, "keys are not for servers");
         Assert.That(new VaelLuaLoader().HasFile("Main.lua"));
-        Assert.That(VaelAssetBundleManager.instance.LoadAssetSync("cfg/dbx/boot", "Patrol", typeof(TextAsset)), Is.Not.Null, "each folder of scripts has its bundle");
+        Assert.That(VaelAssetBundleManager.instance.LoadAssetSync("cfg/dbx/boot", "Patrol", typeof(TextAsset)),
+            Is.Not.Null, "each folder of scripts has its bundle");
 
         VaelLocalization.InitEnv("ChineseSimplified");
         VaelLocalization.LoadFromResources();

@@ -7,6 +7,7 @@ public class GlobalSystemTest : EngineTest
         Assert.That(GlobalSystem.raw, Is.Null);
 
         GlobalSystem.Load(JsonNode.Parse("""{"system": {"dataPushMaxCount": 30}}"""));
-        Assert.That((GlobalSystem.dataPushMaxCount, GlobalSystem.luaEnableBitCode, $"{GlobalSystem.raw}"), Is.EqualTo((30, true, """{"dataPushMaxCount":30}""")));
+        Assert.That((GlobalSystem.dataPushMaxCount, GlobalSystem.luaEnableBitCode, $"{GlobalSystem.raw}"),
+            Is.EqualTo((30, true, """{"dataPushMaxCount":30}""")));
     }
 }

@@ -16,7 +16,8 @@ public class TextsTest : EngineTest
     [TestCase(0, 2, 0, 9, "2 h 0 min 9 s", "2h 0m", "2 h")]
     public void DurationsBeginWithTheLargestUnit(int day, int hour, int min, int sec, string full, string two, string about)
     {
-        Assert.That((TimeUtils.Duration(day, hour, min, sec), TimeUtils.DurationShort2Word(day, hour, min, sec), TimeUtils.DurationApproximate(day, hour, min, sec)),
+        Assert.That((TimeUtils.Duration(day, hour, min, sec), TimeUtils.DurationShort2Word(day, hour, min, sec),
+            TimeUtils.DurationApproximate(day, hour, min, sec)),
             Is.EqualTo((full, two, about)));
     }
 

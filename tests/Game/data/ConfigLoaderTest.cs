@@ -18,7 +18,8 @@ public class ConfigLoaderTest : TableTest
     {
         Frames(ConfigLoader.LoadConfig());
         GameLoop.Reset();
-        var left = typeof(InfoSkill).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters).SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
+        var left = typeof(InfoSkill).Assembly.GetTypes().Where(t => !t.ContainsGenericParameters)
+            .SelectMany(t => t.GetFields(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic))
             .Where(f => f.DeclaringType!.Name.StartsWith("Info") && !f.IsLiteral && f.GetValue(null) is IDictionary { Count: > 0 });
         Assert.That(left, Is.Empty);
         Assert.That((ConfigMisc._, ConfigLoader.configLoaded, AttackCalc.AccuracyMaxLimit), Is.EqualTo((default(ConfigMisc), false, 100f)));

@@ -11,7 +11,8 @@ public class ScriptedTablesTest : ScriptTest
 
         Assert.That(Run<string>("""
             local mission = InfoMission.Get('Blockade')
-            return mission.quest.quest .. ' ' .. mission.fleetCreator.units:get(0).name .. ' ' .. mission.extraEvents:get(0).clazz .. ' ' .. tostring(mission:ToJson())
+            return mission.quest.quest .. ' ' .. mission.fleetCreator.units:get(0).name
+                .. ' ' .. mission.extraEvents:get(0).clazz .. ' ' .. tostring(mission:ToJson())
             """), Does.StartWith("EnemyClear Ember_Anvil DynimacBackgroundObject {\"id\":3"));
     }
 

@@ -84,7 +84,8 @@ public class ConsumeTest : EconomyTest
     {
         var gun = WorldData.parts.all[1];
         gun.star = 2;
-        var cost = ConsumeFactory.Create(VaelXmlSerialize.Deserialize<InfoConsume>("Cost", System.Text.Encoding.UTF8.GetBytes(xml), VaelFile.EncryptionMode.None)!, bindTarget: gun)!;
+        var cost = ConsumeFactory.Create(VaelXmlSerialize.Deserialize<InfoConsume>("Cost",
+            System.Text.Encoding.UTF8.GetBytes(xml), VaelFile.EncryptionMode.None)!, bindTarget: gun)!;
         Assert.That((cost.name, cost.quality, (cost as ConsumePart)?.star ?? 0), Is.EqualTo((name, quality, star)));
     }
 

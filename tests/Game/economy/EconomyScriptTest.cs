@@ -19,7 +19,8 @@ public class EconomyScriptTest : ScriptTest
 
             local reward = RewardFactory.CreateFromJson(JsonNode.Parse('{"c": "Account", "n": "Money", "a": 50}'))
             reward:AS_ApplyAdd(request)
-            return table.concat({before, costs.Count, tostring(paid), tostring(enough), tostring(why ~= ""), reward.balance, reward.clazz == RewardClazz.Account and "Account" or "?"}, " ")
+            return table.concat({before, costs.Count, tostring(paid), tostring(enough), tostring(why ~= ""),
+                reward.balance, reward.clazz == RewardClazz.Account and "Account" or "?"}, " ")
             """);
         Assert.That(told, Is.EqualTo("2 1 true false true 150 Account"));
     }

@@ -20,7 +20,9 @@ public abstract class EconomyTest : TableTest
               "playerPermissions": [{"id": 1, "n": "Forge.Basic", "a": 2}],
               "genericUnits": [{"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 30, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}],
               "passState": {"passPoint": 50, "passLevel": 0, "endlessPoint": 0, "endlessLevel": 0},
-              "parts": [{"id": 1, "n": "WH_RailGun", "q": 1, "i": 10, "l": 1, "s": 0, "a": "KEE1"}, {"id": 2, "n": "WL_Flak", "q": 1, "i": 10, "l": 1, "s": 2, "a": ""}],
+              "parts": [
+                {"id": 1, "n": "WH_RailGun", "q": 1, "i": 10, "l": 1, "s": 0, "a": "KEE1"},
+                {"id": 2, "n": "WL_Flak", "q": 1, "i": 10, "l": 1, "s": 2, "a": ""}],
               "customUnits": []
             }
             """);

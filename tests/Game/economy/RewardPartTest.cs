@@ -84,6 +84,7 @@ public class RewardPartTest : EconomyTest
         var reward = (RewardPart)RewardFactory.CreateFromJson(JsonNode.Parse(json.Replace('\'', '"')))!;
         var (now, kept) = (reward.CreateData().dataPart!, (RewardPart)reward.ToPreservableMode(copyNew: true));
         var later = ((RewardPart)kept.Copy()).CreateData().dataPart!;
-        Assert.That((later.name, later.quality, later.level, later.star, later.affixStr), Is.EqualTo((now.name, now.quality, now.level, now.star, now.affixStr)));
+        Assert.That((later.name, later.quality, later.level, later.star, later.affixStr),
+            Is.EqualTo((now.name, now.quality, now.level, now.star, now.affixStr)));
     }
 }

@@ -95,7 +95,8 @@ public class LobbyTest : SessionTest
         Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Max()), Is.EqualTo((0f, 0f)));
         Run(seconds: 4);
         Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Min()), Is.EqualTo((1f, 1f)));
-        Assert.That(plate.transform.position.X, Is.EqualTo(lane.transform.ToWorld(new Vector3(((RectTransform)lane.transform).rectangle.center, 0)).X).Within(0.1f));
+        Assert.That(plate.transform.position.X,
+            Is.EqualTo(lane.transform.ToWorld(new Vector3(((RectTransform)lane.transform).rectangle.center, 0)).X).Within(0.1f));
 
         IEnumerable<float> Guns() => ship.allParts.Where(part => part.partType == PartType.Weapon).Select(gun => gun.transform.localScale.X);
     }
@@ -141,7 +142,8 @@ public class LobbyTest : SessionTest
         PartFitting.Uninstall(ship.allParts.First(part => part.partType == PartType.Weapon).dataPart!, ship);
         WorldData.customUnits.LazyPush();
         AwaitRest();
-        Assert.That(ShownAfterLogin<PartGridButton>("Parts").Single(cell => cell.partData is not null).partData, Is.SameAs(ZTWorldData.parts.all.Values.Single(part => !part.isInstalled)));
+        Assert.That(ShownAfterLogin<PartGridButton>("Parts").Single(cell => cell.partData is not null).partData,
+            Is.SameAs(ZTWorldData.parts.all.Values.Single(part => !part.isInstalled)));
         Assert.That(ShownAfterLogin<ShipPicture>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.customUnits));
 
         static List<T> ShownAfterLogin<T>(string page) where T : Component
@@ -188,7 +190,8 @@ public class LobbyTest : SessionTest
         PartViewTipsSwitchButton.Choose(PartViewTipsKind.GenericScoreLevel);
         var (yard, _) = OpenYard();
         yard.SlotLayerChange(SlotLayer.Weapon);
-        Assert.That(yard.GetAllBelow<PartGridDragButton>().Where(cell => cell.partData is not null).Select(cell => cell.textLevel.Live()?.text ?? cell.levelPanel!.textLevel.text), Is.All.EqualTo("1"));
+        var cells = yard.GetAllBelow<PartGridDragButton>().Where(cell => cell.partData is not null);
+        Assert.That(cells.Select(cell => cell.textLevel.Live()?.text ?? cell.levelPanel!.textLevel.text), Is.All.EqualTo("1"));
         Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Level"));
     }
 
@@ -221,7 +224,8 @@ public class LobbyTest : SessionTest
         var languages = SceneObject.FindOne<ZTMsgBoxOption>()!.dropdownLanguage;
         languages.value = languages.options.IndexOf("简体中文");
         Run(seconds: 2);
-        Assert.That(new[] { "StarMap/Text", "Ships/Place1/Ship/Text" }.Select(words => pages.curPage!.transform.Find(words)!.Get<Text>()!.text), Is.EqualTo(new[] { "星图", "首击号" }));
+        Assert.That(new[] { "StarMap/Text", "Ships/Place1/Ship/Text" }.Select(words => pages.curPage!.transform.Find(words)!.Get<Text>()!.text),
+            Is.EqualTo(new[] { "星图", "首击号" }));
         Assert.That(GameClient.isLoginOK);
     }
 
@@ -272,7 +276,10 @@ public class LobbyTest : SessionTest
     [Test]
     public void TraitsThatTheServerRefusesAreTakenBack()
     {
-        var gun = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000" });
+        var gun = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
+        });
         ZTWorldData.parts.AddInList(gun);
         pages.Show("Workshop", "", gun.id);
         Run(seconds: 2);
@@ -312,7 +319,8 @@ public class LobbyTest : SessionTest
         var (byChance, certain) = (new RewardPart().Init_Random(1), new RewardPart().Init_Fix("MF_Maul"));
         cell.Show(byChance);
         cell.OnClickShowButton();
-        Assert.That((byChance.dataPart, VaelModalDialogManager.IsWindowInShown("PopupPartInfoWindow")), Is.EqualTo(((DataPart?)null, false)), "nobody knows yet what it will be");
+        Assert.That((byChance.dataPart, VaelModalDialogManager.IsWindowInShown("PopupPartInfoWindow")),
+            Is.EqualTo(((DataPart?)null, false)), "nobody knows yet what it will be");
         cell.Show(certain);
         cell.OnClickShowButton();
         Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(certain.dataPart));

@@ -30,7 +30,8 @@ public class PartCardTest : SessionTest
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))
         {
             var part = Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem(name!)!))!;
-            Assert.That(MessageBoxPartStarUp.ShowWindow(part, null).textStarUpAddAttributeInfo.text, Is.Not.Empty.And.Not.Contain("Core-").And.Not.Contain("["), name);
+            Assert.That(MessageBoxPartStarUp.ShowWindow(part, null).textStarUpAddAttributeInfo.text,
+                Is.Not.Empty.And.Not.Contain("Core-").And.Not.Contain("["), name);
         }
     }
 
@@ -51,7 +52,10 @@ public class PartCardTest : SessionTest
 
     private static DataPart Spare(string name, int quality, string traits)
     {
-        var part = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000" });
+        var part = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = name, ["q"] = quality, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = traits, ["t"] = "", ["f"] = "000",
+        });
         ZTWorldData.parts.AddInList(part);
         return part;
     }

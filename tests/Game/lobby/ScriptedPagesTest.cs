@@ -81,7 +81,8 @@ public class ScriptedPagesTest : SessionTest
     [Test]
     public void AllThatIsReceivedIsShownAndNothingOld()
     {
-        Assert.That(Received(new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)), Is.EqualTo(["", "12"]));
+        Assert.That(Received(new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)),
+            Is.EqualTo(["", "12"]));
         Answer("Ok");
         Assert.That(Received(new RewardAccount(AccountType.Bill, 1)), Is.EqualTo(["1"]), "in the same window");
     }

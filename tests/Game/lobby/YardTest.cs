@@ -147,7 +147,10 @@ public class YardTest : SessionTest
 
     private static DataPart Spare(string name, string marks = "000", int star = 0)
     {
-        var spare = new DataPart(new JsonNode { ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks });
+        var spare = new DataPart(new JsonNode
+        {
+            ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks,
+        });
         ZTWorldData.parts.AddInList(spare);
         return spare;
     }
@@ -174,7 +177,8 @@ public class YardTest : SessionTest
         return (cost, levels);
     }
 
-    private static void GiveMoney(int amount) => ZTWorldData.account.FillData(new JsonNode { ["account"] = new JsonNode { ["moneyStr"] = $"{amount}", ["billStr"] = "0", ["crystalStr"] = "0" } });
+    private static void GiveMoney(int amount) =>
+        ZTWorldData.account.FillData(new JsonNode { ["account"] = new JsonNode { ["moneyStr"] = $"{amount}", ["billStr"] = "0", ["crystalStr"] = "0" } });
 
     private static string Values(CustomUnit ship) => $"{ship.hp} {ship.defence} {ship.hpRecover} {ship.score} {string.Join(' ', ship.summaryAttr)}";
 }

@@ -1,7 +1,14 @@
 public class MailTest : PlayerTest
 {
-    private const string Gift = """{"id": "1", "title": "Gift", "text": "", "type": 0, "sendTimeTS": "2", "expirationTimeTS": "", "sender": "", "senderId": "", "claim": false, "open": false, "attachments": [{"c": "Account", "n": "Bill", "a": 100}]}""";
-    private const string News = """{"id": "2", "title": "News", "text": "", "type": 0, "sendTimeTS": "1", "expirationTimeTS": "", "sender": "", "senderId": "", "claim": false, "open": false}""";
+    private const string Gift = """
+        {"id": "1", "title": "Gift", "text": "", "type": 0, "sendTimeTS": "2", "expirationTimeTS": "", "sender": "", "senderId": "",
+         "claim": false, "open": false, "attachments": [{"c": "Account", "n": "Bill", "a": 100}]}
+        """;
+
+    private const string News = """
+        {"id": "2", "title": "News", "text": "", "type": 0, "sendTimeTS": "1", "expirationTimeTS": "", "sender": "", "senderId": "",
+         "claim": false, "open": false}
+        """;
 
     private static DataMailList mails => ZTWorldData.mails;
 

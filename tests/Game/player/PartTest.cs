@@ -63,7 +63,11 @@ public class PartTest : PlayerTest
         Assert.That(parts.AS_LevelUp([new(gun, 2), new(flak, 99)], request), Is.False);
         Assert.That(parts.AS_Cost([gun, gun], request, "Sell") || parts.AS_Cost([gun, new DataPart()], request, "Sell"), Is.False);
         Assert.That(ZTWorldData.units.AS_LevelUp([new("Swift", 1), new("Swift", 99)], request), Is.False);
-        Assert.That(new AmountChangeList { amountChanges = [AmountChange.Create(AmountClazz.Account, "Money", 5), AmountChange.Create(AmountClazz.PlayerItem, "FuelBox", 99)] }.AS_Cost(request), Is.False);
+        var dear = new AmountChangeList
+        {
+            amountChanges = [AmountChange.Create(AmountClazz.Account, "Money", 5), AmountChange.Create(AmountClazz.PlayerItem, "FuelBox", 99)],
+        };
+        Assert.That(dear.AS_Cost(request), Is.False);
         Assert.That((request.ToString(), Owned()), Is.EqualTo(("""{"v":"1"}""", before)));
         foreach (var refusal in new[] { "dst level is higher", "the same one twice", "Exception to data control", "LevelUp: Exception" })
             ExpectError(refusal);
@@ -125,7 +129,8 @@ public class PartTest : PlayerTest
     {
         var kinds = affixes.Split(' ');
         Given("Data/Info/affix.csv", string.Concat(kinds.Select((a, i) =>
-            $"1,TST{i},1,Test{a}{i},{(a[1] == 'P' ? "Q" : "P")},{a[0]},{(a[1] == 'G' ? 75 : 1)},10,C,MineAdd,1,Self,TradeAdd,1,Self,{string.Concat(Enumerable.Repeat("Y,", 16))}Common,,Attack\n")));
+            $"1,TST{i},1,Test{a}{i},{(a[1] == 'P' ? "Q" : "P")},{a[0]},{(a[1] == 'G' ? 75 : 1)},10,C,MineAdd,1,Self,TradeAdd,1,Self,"
+            + $"{string.Concat(Enumerable.Repeat("Y,", 16))}Common,,Attack\n")));
         Assert.That(InfoAffix.Init());
         return [.. kinds.Select((_, i) => $"TST{i}")];
     }

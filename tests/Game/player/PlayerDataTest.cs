@@ -10,7 +10,8 @@ public class PlayerDataTest : PlayerTest
         var side = new PlayerData();
         side.LoadPlayer(data);
         side.CalcGlobal();
-        Assert.That((side.playerType, side.playerId, side.faction, side.parts.all.Count), Is.EqualTo((PlayerType.RealPlayer, 1, 4, ZTWorldData.parts.all.Count)));
+        Assert.That((side.playerType, side.playerId, side.faction, side.parts.all.Count),
+            Is.EqualTo((PlayerType.RealPlayer, 1, 4, ZTWorldData.parts.all.Count)));
         Assert.That(side.globalChars.commonChars.Select(c => (c.type, c.value)), Is.EqualTo(new[] { (CharType.WeaponAttackAddPercent, 7f) }));
         Assert.That(side.globalChars.GetDefenceTypeChars(DefenceType.Light), Has.Count.EqualTo(2));
 

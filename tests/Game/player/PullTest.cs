@@ -17,8 +17,12 @@ public class PullTest : PlayerTest
         ZTWorldData.OnDataFillStart();
         ZTWorldData.OnDataPullingSegment(JsonNode.Parse("""
             {
-              "parts": [{"id": 2, "n": "WL_Flak"}, "3|WL_Flak|1|10|1|0||", "3|WL_Flak|1|10|1|0||", {"id": 2000000000, "n": "WL_Flak", "q": 1, "i": 1, "l": 1, "s": 0, "a": ""}],
-              "genericUnits": [{"id": 9, "n": "Gone", "l": 1, "s": 0, "b": 0, "i": [], "sl": [], "d": []}, {"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 3, "i": [4], "sl": [1], "d": []}]
+              "parts": [
+                {"id": 2, "n": "WL_Flak"}, "3|WL_Flak|1|10|1|0||", "3|WL_Flak|1|10|1|0||",
+                {"id": 2000000000, "n": "WL_Flak", "q": 1, "i": 1, "l": 1, "s": 0, "a": ""}],
+              "genericUnits": [
+                {"id": 9, "n": "Gone", "l": 1, "s": 0, "b": 0, "i": [], "sl": [], "d": []},
+                {"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 3, "i": [4], "sl": [1], "d": []}]
             }
             """));
 
@@ -74,7 +78,8 @@ public class PullTest : PlayerTest
         ZTWorldData.OnEventDataScUpdate(new SocketIOEvent("scPlayer.update", JsonNode.Parse("""
             {"scPlayerItems": [{"id": 1, "a": 9}, {"id": 8, "a": 1}], "scPlayerStates": [{"id": 1, "i": 4, "s": "up"}]}
             """)));
-        Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("SeasonRank"), ZTWorldData.scStates.GetStr("SeasonRank")), Is.EqualTo((9, 4, "up")));
+        Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("SeasonRank"), ZTWorldData.scStates.GetStr("SeasonRank")),
+            Is.EqualTo((9, 4, "up")));
         ExpectError("\"id\" 8 is no item");
     }
 
@@ -115,7 +120,8 @@ public class PullTest : PlayerTest
     {
         var reply = JsonNode.Parse("""
             {"playerStates": [{"id": 77, "i": 1, "s": ""}], "genericUnits": [{"id": 9, "n": "Gone", "l": 1, "s": 0, "b": 0, "i": [], "sl": [], "d": []}],
-             "playerPermissions": [{"id": 5, "a": 2, "n": "Gone"}], "playerItems": [{"id": 999, "a": 1, "ts": ""}], "playerRenowns": [{"id": 9, "a": 5, "l": 1}]}
+             "playerPermissions": [{"id": 5, "a": 2, "n": "Gone"}], "playerItems": [{"id": 999, "a": 1, "ts": ""}],
+             "playerRenowns": [{"id": 9, "a": 5, "l": 1}]}
             """);
         server.Read(reply);
         foreach (var name in reply.names)

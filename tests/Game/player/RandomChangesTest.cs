@@ -23,13 +23,23 @@ public class RandomChangesTest : PlayerTest
         r => Given(Amount(AmountClazz.ScPlayerItem, "SeasonMedal", 2), r),
         r => ZTWorldData.items.AS_Refresh(new PlayerItemChange("MaterialGlass", Number(-3, 5), Time()), r),
         r => Done(() => ZTWorldData.collections.AS_Reset([.. ZTWorldData.collections.GetCollectionList()!.OfType<DataPlayerCollection>()], Time(), r)),
-        r => ZTWorldData.states.AS_Set(new PlayerStateValueSet("NewUserMailGift") { setInt = true, valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time() }, r),
-        r => ZTWorldData.states.AS_Increase([new PlayerStateValueIncrease("FirstCustomUnitId", Number(-2, 4)), new PlayerStateValueIncrease("NewUserMailGift", 1)], r),
+        r => ZTWorldData.states.AS_Set(new PlayerStateValueSet("NewUserMailGift")
+        {
+            setInt = true, valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time(),
+        }, r),
+        r => ZTWorldData.states.AS_Increase(
+        [
+            new PlayerStateValueIncrease("FirstCustomUnitId", Number(-2, 4)), new PlayerStateValueIncrease("NewUserMailGift", 1),
+        ], r),
         r => ZTWorldData.scStates.AS_Set([new PlayerStateValueSet("SeasonRank") { setStr = true, valueStr = $"{Number(0, 9)}" }], r),
-        r => ZTWorldData.vars.AS_Set(new PlayerVarValueSet(Any(_names[..2])) { setInt = Maybe(), valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time() }, r),
+        r => ZTWorldData.vars.AS_Set(new PlayerVarValueSet(Any(_names[..2]))
+        {
+            setInt = Maybe(), valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time(),
+        }, r),
         r => ZTWorldData.vars.AS_Increase(new PlayerVarValueIncrease(Any(_names[..2]), Number(0, 5)), r),
         r => ZTWorldData.vars.Get("Reinforce.GunneryDrill") is not null && ZTWorldData.vars.AS_Delete([new PlayerVarValueSet("Reinforce.GunneryDrill")], r),
-        r => ZTWorldData.permissions.GetAmount(_names[2]) < 5 && ZTWorldData.permissions.AS_Add(new PlayerPermissionObtain(_names[2], ZTWorldData.permissions[_names[2]] + 1), r),
+        r => ZTWorldData.permissions.GetAmount(_names[2]) < 5
+            && ZTWorldData.permissions.AS_Add(new PlayerPermissionObtain(_names[2], ZTWorldData.permissions[_names[2]] + 1), r),
         r => ZTWorldData.permissions.GetAmount(_names[2]) > 0 && ZTWorldData.permissions.AS_Delete(new PlayerPermissionObtain(_names[2], 0), r),
         r => ZTWorldData.renowns.AS_Add(new PlayerRenownValue(Any("Miners", "Traders"), Number(0, 60)), r),
         r => Done(() => ZTWorldData.renowns.Get("Traders")!.AS_ClaimLevelReward(ZTWorldData.renowns.Get("Traders")!.level - 1, r)),

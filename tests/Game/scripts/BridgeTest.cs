@@ -143,7 +143,13 @@ public class BridgeTest : ScriptTest
     [Test]
     public void AModuleIsAComponentToo()
     {
-        Run("Lobby = {n = 0} function Lobby.Awake(o, b) Lobby.o = o end function Lobby.New() return {k = 5} end function Lobby.Update() Lobby.n = Lobby.n + 1 end function Lobby.OnMessage(m) Lobby.m = m.name end");
+        Run("""
+            Lobby = {n = 0}
+            function Lobby.Awake(o, b) Lobby.o = o end
+            function Lobby.New() return {k = 5} end
+            function Lobby.Update() Lobby.n = Lobby.n + 1 end
+            function Lobby.OnMessage(m) Lobby.m = m.name end
+            """);
         var bridge = new SceneObject("Lobby").Add<VaelLuaModuleBridge>();
         Assert.That(bridge.LuaAwake("")!.Get<int>("k"), Is.EqualTo(5));
         bridge.RegisterMessage(["Open"]);
@@ -200,7 +206,11 @@ public class BridgeTest : ScriptTest
     public void CompiledCodeUpdatesOncePerFrameHoweverOftenItIsSwitched()
     {
         Run("""
-            EngineBridge.bind = function(bridge, class, data) local t = {n = 0, class = class .. data} bridge:RegisterUpdate(0, function(self) self.n = self.n + 1 end) made = t return t end
+            EngineBridge.bind = function(bridge, class, data)
+                made = {n = 0, class = class .. data}
+                bridge:RegisterUpdate(0, function(self) self.n = self.n + 1 end)
+                return made
+            end
             function BridgeComponentStart(object, start) start(object) end
             """);
         var template = new SceneObject { isActive = false };

@@ -48,7 +48,8 @@ public class ScriptSurfaceTest : SessionTest
         """, "Captain's log false")]
     [TestCase("times and numbers", """
         local time = VaelDateTime.StringToDateTime("2026-12-23 05:00:00")
-        return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true) .. " " .. VaelAmount.FormatAbbreviate(12500, false) .. " " .. VaelMath.WrapAngle(370)
+        return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true)
+            .. " " .. VaelAmount.FormatAbbreviate(12500, false) .. " " .. VaelMath.WrapAngle(370)
         """, "01:02:05 3 12.5K 10.0")]
     [TestCase("chance", """
         local seen = {}
@@ -58,7 +59,8 @@ public class ScriptSurfaceTest : SessionTest
         """, "4 3 1")]
     [TestCase("definitions", """
         local research = InfoGenericUnitResearch.Get("Pike")
-        return research.unlockCount .. " " .. tostring(research.rarity) .. " " .. tostring(SimpleUnitDefine.GetDefenceType("Pike")) .. " " .. InfoSkill.Get("MissileVolley").name
+        return research.unlockCount .. " " .. tostring(research.rarity)
+            .. " " .. tostring(SimpleUnitDefine.GetDefenceType("Pike")) .. " " .. InfoSkill.Get("MissileVolley").name
         """, "20 Radiant Middle MissileVolley")]
     [TestCase("affixes and their kinds", """
         local known = InfoAffix.GetAll():get(0)

@@ -114,7 +114,11 @@ public class VaelLuaClientTest : ScriptTest
     [Test]
     public void ChanceInScriptsBelongsToTheBattle()
     {
-        const string draws = "local t = {} for i = 1, 200 do t[i] = math.random(3) .. math.random(-1, 1) .. (math.random() < 1 and '' or '!') end return table.concat(t, ' ')";
+        const string draws = """
+            local t = {}
+            for i = 1, 200 do t[i] = math.random(3) .. math.random(-1, 1) .. (math.random() < 1 and '' or '!') end
+            return table.concat(t, ' ')
+            """;
         EngineRandom.Seed(3);
         var first = Run<string>(draws)!;
         EngineRandom.Seed(3);
@@ -124,7 +128,8 @@ public class VaelLuaClientTest : ScriptTest
 
     [Test]
     public void RequestsAreBuiltOfTables() =>
-        Assert.That(Run<string>("local body = JsonNode.New() body:Set('ship', {crew = {5, 'six'}}) return tostring(body)"), Is.EqualTo("""{"ship":{"crew":[5,"six"]}}"""));
+        Assert.That(Run<string>("local body = JsonNode.New() body:Set('ship', {crew = {5, 'six'}}) return tostring(body)"),
+            Is.EqualTo("""{"ship":{"crew":[5,"six"]}}"""));
 }
 
 public interface IDrive;

@@ -18,7 +18,8 @@ public class ServicesTest : EngineTest
         VaelAppTool.InitUserAgent(null, null, null, null, null);
         VaelAppTool.IAPInit(["gem"], [], null, null);
         VaelAppTool.AutoAdsShowVideo();
-        Assert.That((VaelAppTool.IsInitOK(), VaelAppTool.AutoAdsIsRewardedViedoReady(), VaelAppTool.userAgent), Is.EqualTo((true, false, (IVaelUserAgent?)null)));
+        Assert.That((VaelAppTool.IsInitOK(), VaelAppTool.AutoAdsIsRewardedViedoReady(), VaelAppTool.userAgent),
+            Is.EqualTo((true, false, (IVaelUserAgent?)null)));
         Assert.That((VaelAppTool.IAPGetPrice("gem"), VaelAppTool.IAPGetProductPrice("gem")), Is.EqualTo((0f, (VaelIAPProductPrice?)null)));
     }
 
@@ -31,7 +32,8 @@ public class ServicesTest : EngineTest
         Assert.That(cfg.GetAppConfigBoolFlag("flags", "0110"), Is.EqualTo(new[] { true, true, true, false }));
 
         cfg.LoadAppConfigJson(JsonNode.Parse("""{"ads":false,"Level":3,"appUrl":"https://a.example","more":{}}"""));
-        Assert.That((cfg.GetAppConfigBool("Ads"), cfg.GetAppConfigInt("Level"), cfg.appUrl, cfg.HasAppConfig("more")), Is.EqualTo((false, 3, "https://a.example", false)));
+        Assert.That((cfg.GetAppConfigBool("Ads"), cfg.GetAppConfigInt("Level"), cfg.appUrl, cfg.HasAppConfig("more")),
+            Is.EqualTo((false, 3, "https://a.example", false)));
     }
 
     [TestCase("gem1", 1)]
@@ -41,7 +43,8 @@ public class ServicesTest : EngineTest
     public void EachProductHasItsOwnPriceOrThatOfItsFamily(string id, float price)
     {
         var shop = new VaelIAPBase();
-        shop.Init(new VaelChlCfg { iapProducts = [new() { id = "gem1", price = 1 }, new() { id = "gem10", price = 8 }, new() { id = "bonds_.*", price = 5 }] }, new());
+        shop.Init(new VaelChlCfg { iapProducts = [new() { id = "gem1", price = 1 }, new() { id = "gem10", price = 8 }, new() { id = "bonds_.*", price = 5 }] },
+            new());
         Assert.That(shop.GetPrice(id), Is.EqualTo(price));
     }
 

@@ -72,7 +72,8 @@ public class AccountTest : EngineTest
     public void AnAnswerForThePlayerBeforeIsNotHeard()
     {
         LiteServer.Create(null);
-        string Lite(string player) => _server.Answer($"/{player}/query/user/baseInfo", $$"""{"rspCode":0,"userBaseInfos":[{"id":"{{player}}"}]}""").Replace("query/user/baseInfo", "");
+        string Lite(string player) =>
+            _server.Answer($"/{player}/query/user/baseInfo", $$"""{"rspCode":0,"userBaseInfos":[{"id":"{{player}}"}]}""").Replace("query/user/baseInfo", "");
         var (server, heard) = (new ServerInfo { liteURL = Lite("first") }, new List<string>());
         server.onUserDataLoaded = s => heard.AddRange(s.users.Select(u => u.id));
         server.LoadUserData();

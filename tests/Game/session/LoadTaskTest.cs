@@ -10,7 +10,8 @@ public class LoadTaskTest : SessionTest
     {
         var queue = new LoadTaskQueue();
         queue.AddTask(Step("fuel", 0));
-        queue.AddTask(new LoadTaskSimpleUpdateSync("crew", () => _told.Count(t => t == "crew") < 2 ? Tell("crew", LoadTaskSimpleUpdateSync.State_Doing) : Tell("crew", 0)));
+        queue.AddTask(new LoadTaskSimpleUpdateSync("crew",
+            () => _told.Count(t => t == "crew") < 2 ? Tell("crew", LoadTaskSimpleUpdateSync.State_Doing) : Tell("crew", 0)));
         queue.AddTask(Step("guns", 5));
         queue.AddTask(Step("start", 0));
         queue.SetCallback(() => Tell("done", 0), (task, code) => Tell($"{task.taskName} failed: {code}", 0), null);

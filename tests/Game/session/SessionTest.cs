@@ -39,7 +39,10 @@ public abstract class SessionTest : EngineTest
         _server.Dispose();
     }
 
-    /// <summary>Lets the game run until something has happened. While it waits for the server hardly any time passes, or a busy machine would make the server slow.</summary>
+    /// <summary>
+    /// Lets the game run until something has happened.
+    /// While it waits for the server hardly any time passes, or a busy machine would make the server slow.
+    /// </summary>
     protected static void Await(Func<bool> happened)
     {
         var limit = DateTime.UtcNow.AddMinutes(1);

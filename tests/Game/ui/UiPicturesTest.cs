@@ -66,7 +66,8 @@ public class UiPicturesTest(string language) : PictureTest
         VaelResourceManager.Create_Resources();
         ConfigInlineIcon.Init();
         InlineManager.Init(ConfigInlineIcon.maxId);
-        VaelPopupHyperFixWidthWindow.ShowMsg($"{ConfigInlineIcon.Get("Money")} 3,150  {ConfigInlineIcon.Get("Crystal")} 20\n[H#{VaelLocalization.GetUI("Button", "Close")}#shop#]", new Vector2(60, 1050));
+        var price = $"{ConfigInlineIcon.Get("Money")} 3,150  {ConfigInlineIcon.Get("Crystal")} 20";
+        VaelPopupHyperFixWidthWindow.ShowMsg($"{price}\n[H#{VaelLocalization.GetUI("Button", "Close")}#shop#]", new Vector2(60, 1050));
         VaelPopupFixWindow.ShowMsg(VaelLocalization.GetUI("InitUI", "DoNotQuit"), new Vector2(400, 560));
         Expect("messages");
     }
@@ -118,7 +119,8 @@ public class UiPicturesTest(string language) : PictureTest
         shared.m_spriteAsset = InlineManager.instance!.GetSpriteAsset(1);
         pictures.Add<InlineManager0>()._spriteGraphics = [shared];
         pictures.isActive = true;
-        shown.GetBelow<InlineText0>()!.text = $"[1#FuelBox] 2\n{VaelLocalization.GetUI("InitUI", "DoNotQuit")} [-7#{VaelLocalization.GetUI("Button", "Close")}]";
+        shown.GetBelow<InlineText0>()!.text =
+            $"[1#FuelBox] 2\n{VaelLocalization.GetUI("InitUI", "DoNotQuit")} [-7#{VaelLocalization.GetUI("Button", "Close")}]";
 
         var menu = PopupMenu.Create("First", 400, shown, null, null);
         menu.Show(new Vector2(120, 700));
@@ -135,7 +137,8 @@ public class UiPicturesTest(string language) : PictureTest
     public void LongHelp()
     {
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxHelp")!;
-        box.ShowOK("OK").ShowLabel("WelcomeTitle").ShowMsgWithText(string.Join("\n", Enumerable.Repeat(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), 40)));
+        box.ShowOK("OK").ShowLabel("WelcomeTitle").ShowMsgWithText(string.Join("\n",
+            Enumerable.Repeat(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), 40)));
         Expect("help");
     }
 

@@ -19,7 +19,9 @@ public class LuaMachineTest : LuaTest
     [Test]
     public void LeavesThePlayersFilesAndItsOwnInsideAlone() => Assert.That(Run<string>("""
         local found = {}
-        for _, name in ipairs({ "io.open", "os.exit", "os.execute", "os.remove", "debug.setmetatable", "debug.getregistry", "debug.setupvalue", "os.time", "debug.traceback" }) do
+        local names = { "io.open", "os.exit", "os.execute", "os.remove", "os.time",
+            "debug.setmetatable", "debug.getregistry", "debug.setupvalue", "debug.traceback" }
+        for _, name in ipairs(names) do
             local library, member = name:match("(%a+)%.(%a+)")
             if (_G[library] or {})[member] or (package.loaded[library] or {})[member] then found[#found + 1] = name end
         end

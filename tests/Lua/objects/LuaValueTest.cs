@@ -42,7 +42,8 @@ public class LuaValueTest : LuaTest
     [TestCase("Ship.New().hp = true", "test:1: hp cannot be set: number expected, got boolean")]
     [TestCase("ListOf('int', {1})[0] = 'x'", "test:1: the value cannot be set: number expected, got string")]
     [TestCase("local d = DictionaryOf('double', 'int', {}) d:Add(0/0, 1) d:ToTable()", "test:1: a key is no number (NaN)")]
-    [TestCase("local t = load('return {' .. ('a=nil,'):rep(40) .. '}')() for i = 0, 30 do t[1 << i] = i end ListOf('int', t)", "test:1: a table with 31 values in 1073741824 places is no list")]
+    [TestCase("local t = load('return {' .. ('a=nil,'):rep(40) .. '}')() for i = 0, 30 do t[1 << i] = i end ListOf('int', t)",
+        "test:1: a table with 31 values in 1073741824 places is no list")]
     [TestCase("Ship.New().wings = 1", "test:1: Ship has no member 'wings'")]
     [TestCase("Ship.Hit = nil", "test:1: Hit is read-only")]
     [TestCase("return Ship.hp", "test:1: hp belongs to an object of Ship, not to the class")]

@@ -24,7 +24,8 @@ public class CameraPictureTest : PictureTest
         snapshot.target = new RenderTexture(64, 64);
         snapshot.background = Color.clear;
         snapshot.Render();
-        Drawing.onOverlay += batch => batch.Add(1, snapshot.target, null).SetBox(Matrix3x2.Identity, new Vector2(64, 64), new Vector2(128, 128), TextureArea.whole, uint.MaxValue);
+        Drawing.onOverlay += batch => batch.Add(1, snapshot.target, null)
+            .SetBox(Matrix3x2.Identity, new Vector2(64, 64), new Vector2(128, 128), TextureArea.whole, uint.MaxValue);
         ExpectPicture("cameras");
     }
 

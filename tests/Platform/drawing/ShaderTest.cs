@@ -3,7 +3,9 @@ public class ShaderTest : PictureTest
     [Test]
     public void MistakesNameFileAndLine()
     {
-        Shader.source = name => name == "Broken" ? "uniform float _A = 1.;\nvoid main() {\n    result = vec3(_A);\n}" : File.ReadAllText(ContentFolder.PathOf($"Shaders/{name}.glsl"));
+        Shader.source = name => name == "Broken"
+            ? "uniform float _A = 1.;\nvoid main() {\n    result = vec3(_A);\n}"
+            : File.ReadAllText(ContentFolder.PathOf($"Shaders/{name}.glsl"));
         Show(Arrow(), 0, 0).sharedMaterial = new Material("Broken");
         GameLoop.Step(0);
         ExpectError("Shaders/Broken.glsl(3): ");

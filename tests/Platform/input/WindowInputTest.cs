@@ -10,9 +10,9 @@ public unsafe class WindowInputTest : EngineTest
         using var window = new GameWindow("Input", 200, 400, isHidden: true);
         _ = new WindowInput(window);
         var size = Screen.size;
-        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 100 } });
-        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP, button = 1, x = 30, y = 100 } });
-        Push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)77, x = 0.5f, y = 0.25f } });
+        PushMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
+        PushMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP);
+        PushFinger();
         Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_RETURN, down = true } });
         window.TakeEvents();
 
@@ -30,8 +30,8 @@ public unsafe class WindowInputTest : EngineTest
         using var window = new GameWindow("Input", 200, 400, isHidden: true);
         _ = new WindowInput(window);
         Push(new SDL_Event { key = new SDL_KeyboardEvent { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = SDL_Keycode.SDLK_LCTRL, down = true } });
-        Push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = SDL_EventType.SDL_EVENT_FINGER_DOWN, fingerID = (SDL_FingerID)77, x = 0.5f, y = 0.25f } });
-        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, down = true, x = 30, y = 100 } });
+        PushFinger();
+        PushMouse(SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN);
         Push(new SDL_Event { type = (uint)SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST });
         window.TakeEvents();
 
@@ -42,6 +42,18 @@ public unsafe class WindowInputTest : EngineTest
         Assert.That(Input.touches.Select(t => t.phase), Is.All.EqualTo(TouchPhase.Canceled));
         RunFrames();
         Assert.That((Input.IsHeld(Key.Control), Input.IsMouseHeld(0), Input.touches.Count), Is.EqualTo((false, false, 0)));
+    }
+
+    private static void PushMouse(SDL_EventType type)
+    {
+        var isDown = type == SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN;
+        Push(new SDL_Event { button = new SDL_MouseButtonEvent { type = type, button = 1, down = isDown, x = 30, y = 100 } });
+    }
+
+    private static void PushFinger()
+    {
+        const SDL_EventType down = SDL_EventType.SDL_EVENT_FINGER_DOWN;
+        Push(new SDL_Event { tfinger = new SDL_TouchFingerEvent { type = down, fingerID = (SDL_FingerID)77, x = 0.5f, y = 0.25f } });
     }
 
     private static void Push(SDL_Event e) => Assert.That((bool)SDL_PushEvent(&e), Is.True, SDL_GetError());

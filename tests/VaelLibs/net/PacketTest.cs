@@ -10,7 +10,8 @@ public class PacketTest
     public void FramesAreReadAndWrittenAlike(string frame, EnginePacketType engine, SocketPacketType socket, string nsp, int id, string? json)
     {
         var packet = Packet.Decode(frame);
-        Assert.That((packet.enginePacketType, packet.socketPacketType, packet.nsp, packet.id, packet.json?.ToString()), Is.EqualTo((engine, socket, nsp, id, json)));
+        Assert.That((packet.enginePacketType, packet.socketPacketType, packet.nsp, packet.id, packet.json?.ToString()),
+            Is.EqualTo((engine, socket, nsp, id, json)));
         if (engine != EnginePacketType.OPEN)
             Assert.That(packet.Encode(), Is.EqualTo(frame));
     }

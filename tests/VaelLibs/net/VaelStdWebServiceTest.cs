@@ -23,7 +23,8 @@ public class VaelStdWebServiceTest : EngineTest
     public void ASilentServerIsANetworkError()
     {
         var request = Told(Add<VaelStdWebService>().Post(_server.Url("/silence"), null, timeout: 1));
-        Assert.That((request.rspCode, request.ToString()), Is.EqualTo((RspCodeBasic.WebNetworkError, "VaelStdWebServiceRequest:rspCode=-100|rspState=Errornull")));
+        Assert.That((request.rspCode, request.ToString()),
+            Is.EqualTo((RspCodeBasic.WebNetworkError, "VaelStdWebServiceRequest:rspCode=-100|rspState=Errornull")));
     }
 
     [Test]

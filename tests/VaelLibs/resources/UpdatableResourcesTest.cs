@@ -18,7 +18,8 @@ public class UpdatableResourcesTest : BundleFolder
         Init();
 
         Assert.That(((string[])["A", "B", "C"]).Select(n => _resources.LoadXmlData<Crane>("data", n)?.reach), Is.EqualTo((int?[])[1, 3, null]));
-        Assert.That(_resources.LoadAllXmlDoc("data").Select(d => d.Key + d.Value.DocumentElement!.GetAttribute("reach")), Is.EquivalentTo((string[])["A1", "B3", "Broken4"]));
+        Assert.That(_resources.LoadAllXmlDoc("data").Select(d => d.Key + d.Value.DocumentElement!.GetAttribute("reach")),
+            Is.EquivalentTo((string[])["A1", "B3", "Broken4"]));
         var records = new List<string>();
         _resources.LoadAllXmlData<Crane>("data", (name, crane) => records.Add(name + crane?.reach));
         Assert.That(records, Is.EqualTo((string[])["A1", "Broken", "B3"]));

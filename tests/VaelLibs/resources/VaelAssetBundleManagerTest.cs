@@ -124,7 +124,8 @@ public class VaelAssetBundleManagerTest : BundleFolder
         var old = bundles.LoadAssetSync<TextAsset>("text/en", "a");
         var reload = bundles.StartTask(bundles.ReloadBasic(["text"]));
         Until(() => reload.isDone);
-        Assert.That((old == null, TextOf(bundles.LoadAssetSync<TextAsset>("text/en", "a")), TextOf(bundles.LoadAssetSync<TextAsset>("ships", "a"))), Is.EqualTo((true, "new", "old")));
+        Assert.That((old == null, TextOf(bundles.LoadAssetSync<TextAsset>("text/en", "a")), TextOf(bundles.LoadAssetSync<TextAsset>("ships", "a"))),
+            Is.EqualTo((true, "new", "old")));
     }
 
     private static string? TextOf(EngineObject? asset) => ((TextAsset?)asset).Live()?.text;

@@ -51,7 +51,10 @@ public class DownloaderTest : BundleFolder
 
         var downloader = make();
         downloader.Init(1);
-        var task = new VaelURUpdateFileTask { url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "no such folder", "a") };
+        var task = new VaelURUpdateFileTask
+        {
+            url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "no such folder", "a"),
+        };
         downloader.AddTask(task);
         Until(downloader.IsDone);
         RunFrames();
@@ -68,7 +71,10 @@ public class DownloaderTest : BundleFolder
         using var server = new FolderServer(Path.Combine(DataFolder.persistent, "site")) { answer = (_, _) => 1 };
         var downloader = Eager<VaelEngineChunkedDownloader>();
         downloader.Init(1);
-        downloader.AddTask(new VaelURUpdateFileTask { url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "a"), size = 1_000_000 });
+        downloader.AddTask(new VaelURUpdateFileTask
+        {
+            url = $"{server.url}/a", fileName = "a.1", savePath = Path.Combine(DataFolder.persistent, "a"), size = 1_000_000,
+        });
         Until(downloader.IsDone, secondsInAFrame: 1 / 60f);
         Assert.That(downloader.GetErrorFile(), Is.EqualTo("a.1"));
         ExpectError("/a");

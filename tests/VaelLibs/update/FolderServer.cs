@@ -59,7 +59,10 @@ public sealed class FolderServer : IDisposable
         _app.StartAsync().Wait();
     }
 
-    /// <summary>Gives the status for a path that was asked for so many times before: 200 for the file, 0 for no answer at all, 1 for a letter now and then without end.</summary>
+    /// <summary>
+    /// Gives the status for a path that was asked for so many times before:
+    /// 200 for the file, 0 for no answer at all, 1 for a letter now and then without end.
+    /// </summary>
     public Func<string, int, int>? answer;
 
     /// <summary>The most requests that ever ran side by side.</summary>

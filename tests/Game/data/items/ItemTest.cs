@@ -35,7 +35,8 @@ public class ItemTest : TableTest
     [TestCase("X.*", "1.1.0", "X.a.")]
     public void MasksChoosePiecesOfAName(string name, string mask, string target)
     {
-        Given("Data/Define/PlayerVar.xml", $"""<PlayerVarList><PlayerVar name="{name}" relation="Part" relationMask="{mask}" effectPrefix="E"/></PlayerVarList>""");
+        Given("Data/Define/PlayerVar.xml",
+            $"""<PlayerVarList><PlayerVar name="{name}" relation="Part" relationMask="{mask}" effectPrefix="E"/></PlayerVarList>""");
         InfoPlayerVar.Init();
         var info = InfoPlayerVar.Get("X.a.b");
         Assert.That((info.GetRelationTargetName("X.a.b"), info.GetEffectKey("X.a.b")), Is.EqualTo((target, "E." + target)));

@@ -59,5 +59,6 @@ public class ItemTextTest : TableTest
 
     [Test]
     public void PackagesOpenTheirParts() =>
-        Assert.That(InfoPlayerPermission.GetPackageParts("PartPackage.Tech.Light").Select(p => (p.name, p.quality, p.type)), Is.EqualTo([("Laser", 3, PartType.Weapon)]));
+        Assert.That(InfoPlayerPermission.GetPackageParts("PartPackage.Tech.Light").Select(p => (p.name, p.quality, p.type)),
+            Is.EqualTo([("Laser", 3, PartType.Weapon)]));
 }

@@ -19,7 +19,8 @@ public class PrivilegeTest : TableTest
         Assert.That((ConfigPrivilege.partCapacityAdd, ConfigPrivilege.GetCruiseFleetUnlock(1)), Is.EqualTo((30, false)));
 
         ZTWorldData.topUp = new DataTopUp { vipLevel = 3 };
-        Assert.That((ConfigPrivilege.partCapacityAdd, ConfigPrivilege.GetCruiseFleetUnlock(1), ConfigPrivilege.GetCruiseFleetUnlock(2)), Is.EqualTo((25, true, false)));
+        Assert.That((ConfigPrivilege.partCapacityAdd, ConfigPrivilege.GetCruiseFleetUnlock(1), ConfigPrivilege.GetCruiseFleetUnlock(2)),
+            Is.EqualTo((25, true, false)));
         Assert.That(ConfigPrivilege.GetVipLevelWithPrivilege(PrivilegeType.CruiseFleetUnlock), Is.EqualTo(3));
         Assert.That(ConfigPrivilege.GetVipLevelWithPrivilege(PrivilegeType.FreeClaim), Is.EqualTo(-1));
     }

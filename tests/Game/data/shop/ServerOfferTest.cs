@@ -24,8 +24,10 @@ public class ServerOfferTest : TableTest
         Assert.That((product.audio, product.iapProductId.value, product.gameCost!.name, product.paramList![1].GetStr("kind"), product.rewardList![0].name),
             Is.EqualTo((ZTAudio.UISell, "fuel.1", "Bill", "b", "FuelBox")));
         Assert.That((product.infoRecordController!.name, product.infoRecordController.GetInt("limit")), Is.EqualTo(("Day", 3)));
-        Assert.That((formulas.typeName, formulas.GetCount(), formulas[0].infoController!.GetInt("limit"), formulas[0].consumes[0].amount), Is.EqualTo(("Basic", 1, 2, 9)));
-        Assert.That((formulas[0].stateSet[0].valueInt, formulas[0].scStateSet[0].name, formulas[0].GetVarSets()), Is.EqualTo((1, "Rank", (PlayerVarValueSet?[]?)null)));
+        Assert.That((formulas.typeName, formulas.GetCount(), formulas[0].infoController!.GetInt("limit"), formulas[0].consumes[0].amount),
+            Is.EqualTo(("Basic", 1, 2, 9)));
+        Assert.That((formulas[0].stateSet[0].valueInt, formulas[0].scStateSet[0].name, formulas[0].GetVarSets()),
+            Is.EqualTo((1, "Rank", (PlayerVarValueSet?[]?)null)));
     }
 
     [Test]

@@ -3,7 +3,10 @@ public class ReadyMadeShipTest : TableTest
     [SetUp]
     public void Tables()
     {
-        foreach (var init in new[] { ConfigPartGrowth.Init, ConfigPartQuality.Init, ConfigPartRandom.Init, PartDefine.Init, InfoPartTemplate.Init, SimpleUnitDefine.Init })
+        foreach (var init in new[]
+        {
+            ConfigPartGrowth.Init, ConfigPartQuality.Init, ConfigPartRandom.Init, PartDefine.Init, InfoPartTemplate.Init, SimpleUnitDefine.Init,
+        })
             Assert.That(init(), Is.True);
     }
 

@@ -1,6 +1,7 @@
 public class DebugPanelsTest : GameUiTest
 {
-    private static T Open<T>(string template) where T : Component => Resources.Load<SceneObject>($"GUI/Debug/{template}")!.Copy(manager.transform).GetBelow<T>(inactive: true)!;
+    private static T Open<T>(string template) where T : Component =>
+        Resources.Load<SceneObject>($"GUI/Debug/{template}")!.Copy(manager.transform).GetBelow<T>(inactive: true)!;
 
     private static string Rows(LogList list) => string.Join(",", list.row.transform.parent!.sceneObject.GetAllBelow<LogRow>().Select(r => r.line.text));
 

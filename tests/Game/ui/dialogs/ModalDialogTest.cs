@@ -127,7 +127,8 @@ public class ModalDialogTest : GameUiTest
         var first = Open().SetId("first").SetCloseCallback(Note("close")).SetExitAudio(Ok, "UISell");
         first.Exit();
         var second = Open();
-        Assert.That((second == first, second.id, second.closeCall, second.audioDict), Is.EqualTo((true, (object?)null, (ModalDialogExitCallback?)null, (object?)null)));
+        Assert.That((second == first, second.id, second.closeCall, second.audioDict),
+            Is.EqualTo((true, (object?)null, (ModalDialogExitCallback?)null, (object?)null)));
         Assert.That(Open(), Is.Not.EqualTo(second), "the same name once more while it is open");
         Assert.That((manager.Exit("MessageBoxOK"), manager.IsInShown("MessageBoxOK")), Is.EqualTo((true, true)));
     }

@@ -64,7 +64,8 @@ public class VaelUIGuideTest : GameUiTest
         Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="Nowhere" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
         ExpectError("VaelUIGuideItem is input action but focus is invalid : Lesson.1");
         Run(seconds: 1);
-        Assert.That(VaelUIGuide.instance!.focusMask.Get<Image>()!.material!.GetFloat("_Width"), Is.GreaterThan(1920), "there is nothing to darken the rest for");
+        Assert.That(VaelUIGuide.instance!.focusMask.Get<Image>()!.material!.GetFloat("_Width"),
+            Is.GreaterThan(1920), "there is nothing to darken the rest for");
         Run(seconds: 4.2f);
         Assert.That(_heard, Is.EqualTo(["done"]));
     }

@@ -87,7 +87,8 @@ public class VaelNetButtonTest : GameUiTest
         var question = new Question();
         var button = MakeButton(_ => { });
         button.autoCheck = true;
-        button.AddListenerRspMode(_ => button.RTRequestMode(question), null, _ => !question.isWaitingOrNoStart || !button.inWaiting && button.waitRequest is null);
+        button.AddListenerRspMode(_ => button.RTRequestMode(question), null,
+            _ => !question.isWaitingOrNoStart || !button.inWaiting && button.waitRequest is null);
         Tap(button.transform);
         Run(seconds: 0.5f);
         Assert.That((button.inWaiting, button.interactable), Is.EqualTo((true, true)));

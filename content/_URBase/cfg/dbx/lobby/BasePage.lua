@@ -48,7 +48,8 @@ function BasePage:Update()
     local income = Income.Waiting()
     if income ~= self.income then
         self.income = income
-        self.view:Text("Income/Text", income > 0 and VaelLocalization.FormatUI("Lobby", "Collect", Amount(income)) or VaelLocalization.GetUI("Lobby", "NoIncome"))
+        self.view:Text("Income/Text", income > 0 and VaelLocalization.FormatUI("Lobby", "Collect", Amount(income))
+            or VaelLocalization.GetUI("Lobby", "NoIncome"))
         self.view:Enable("Income", income > 0)
     end
 end
@@ -63,7 +64,8 @@ function BasePage:Refresh()
     view:Show("Ways/Shop", won >= 2)
     view:Show("Ways/ShopClosed", won < 2)
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
-    view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon") or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
+    view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
+        or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("Ways/Ships/Count", ZTMsgBoxFleetSuggest.CountStars())
     self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
     self:ShowCount("Ways/Craft/Count", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end))
@@ -92,7 +94,8 @@ function BasePage:ShowCount(path, count)
 end
 
 function BasePage:Explain(way, note)
-    VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Ways/" .. way).rect, Vector2(0, 1), 0))
+    local place = VaelPopupWindowHelper.GetPopupScreenPoint(self.view:At("Ways/" .. way).rect, Vector2(0, 1), 0)
+    VaelPopupTextWindow.ShowMsg(VaelLocalization.GetUI("Lobby", note), place)
 end
 
 -- The first page has no way back.

@@ -4,7 +4,8 @@ require "lobby/PilotSeats"
 
 CraftPage = Class("CraftPage", Page)
 
-local gold, cyan, dark, red = VaelColor.HexStrToColor("a87020ff"), VaelColor.HexStrToColor("2f7ca8ff"), VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
+local gold, cyan = VaelColor.HexStrToColor("a87020ff"), VaelColor.HexStrToColor("2f7ca8ff")
+local dark, red = VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
 
 function CraftPage:Begin()
     self.view:OnTap("Pilots/Actions/LevelUp", function() self:LevelUp(1) end)
@@ -92,7 +93,8 @@ function CraftPage:ShowUnlocked(unit)
     CraftPage.ShowCost(view, "Pilots/Actions/LevelUp/Cost", CraftPage.Cost(unit, 1))
     view:Show("Pilots/Actions/LevelUp", left > 0)
     local isFull = unit.level >= ConfigCommon._.GenericUnitMaxLevel
-    view:Text("Pilots/Rest", left > 0 and "" or isFull and VaelLocalization.GetUI("Craft", "Full") or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
+    view:Text("Pilots/Rest", left > 0 and "" or isFull and VaelLocalization.GetUI("Craft", "Full")
+        or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
 
     self.batch = math.min(10, left)
     while self.batch > 2 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end

@@ -1,7 +1,8 @@
 -- The seats of a type of craft, and who sits in them: a row for each, GUI/Pieces/PilotRow.
 PilotSeats = {}
 
-local white, grey, gold, dark = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("36435aff")
+local white, grey = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("8fa0b8ff")
+local gold, dark = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("36435aff")
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
@@ -85,7 +86,8 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
-            Page.Ask(word("Ask" .. key, name, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), function() PilotSeats.Pay(key, cost, act) end)
+            local price = VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText
+            Page.Ask(word("Ask" .. key, name, price), function() PilotSeats.Pay(key, cost, act) end)
         end)
     end
     VaelUI.PopupMenu.VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(button.rect, Vector2(-1, 0)), function(list)

@@ -76,7 +76,8 @@ function TechnologyPage:ShowChosen(tech)
     if not isOpen then
         view:Text("Chosen/Opens/Text", TechnologyPage.Needs(tech))
     elseif opens then
-        view:Text("Chosen/Opens/Text", VaelLocalization.FormatUI("Technology", "Opens", opens.frontParam, VaelLocalization.GetCore("TalentTech", tostring(opens.type))))
+        local opened = VaelLocalization.GetCore("TalentTech", tostring(opens.type))
+        view:Text("Chosen/Opens/Text", VaelLocalization.FormatUI("Technology", "Opens", opens.frontParam, opened))
     end
     view:Enable("Chosen/Actions/Raise", isOpen and not isFull and self.list.techPointLeft > 0)
     view:Enable("Chosen/Actions/Reset", self.list:GetTechPointUsed() > 0)
