@@ -47,7 +47,7 @@ public static class UnitAILogicFactory
 
         Create(personality.unitAI, ship);
         if (personality.buffType != "")
-            Buff.CreateAndAdd(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special);
+            Buff.CreateAndAddWithData(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special, personality.buffNumbers);
         ship.aiLogic.cardPlayer = personality.cardPlayerAI == "" ? null
             : new BattleCardPlayer(ship, personality.cardPlayerAI, personality.handCardsCount, personality.noLimitCardPoint, personality.hideCardPlayPanel);
         ship.aiLogic.unitSkillCaster = personality.skillAI == "" || personality.cardPlayerAI != "" ? null : new UnitSkillCaster(ship, personality.skillAI);

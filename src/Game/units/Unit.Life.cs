@@ -212,6 +212,8 @@ public partial class Unit
         defenceBuffAdd = 0;
         hpRpsBuffAdd = 0;
         moveSpeedBuffAdd = 0;
+        moveSpeed = moveSpeedOriginal;
+        moveForce = moveForceOriginal;
         throttle = 1;
         dodgeBuffAdd = 0;
         dodgeLargeBuffAdd = 0;

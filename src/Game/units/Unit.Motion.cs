@@ -8,8 +8,8 @@ public partial class Unit
     public Vector2 rigidVelocity;
     public float rigidAngularVelocity;
 
-    // From the engine's values.
-    public float moveSpeed, moveSpeedMin, moveSpeedMax;
+    // From the engine's values. Scripts may change speed and force; the original ones stay.
+    public float moveSpeed, moveSpeedMin, moveSpeedMax, moveSpeedOriginal;
     public float moveSpeedBuffAdd;
     public float rotateSpeed;
     public float moveForce = 60, rotateTorque = 100, moveForceOriginal = 60;
@@ -25,8 +25,8 @@ public partial class Unit
 
     public float moveSpeedBuffed => InSpeedRange(moveSpeed + moveSpeedBuffAdd);
 
-    /// <summary>What buffs leave of its usual speed, or make of it. Everything that moves a unit by itself counts with it.</summary>
-    public float speedShare => moveSpeedBuffAdd != 0 && InSpeedRange(moveSpeed) is > 0 and var usual ? moveSpeedBuffed / usual : 1;
+    /// <summary>What buffs and scripts leave of its usual speed, or make of it. Everything that moves a unit counts with it.</summary>
+    public float speedShare => InSpeedRange(moveSpeedOriginal) is > 0 and var usual ? moveSpeedBuffed / usual : 1;
 
     /// <summary>Its push at full power. Drag makes speed of it, in the same share.</summary>
     public float thrust => moveForce * throttle * speedShare;

@@ -7,6 +7,7 @@ public class VirtualBullet : EngineComponent
 {
     [XmlIgnore] public Model model;
 
+    public InfoBullet? info { get; private set; }
     public IVirtualBulletCtrl bulletCtrl { get; private set; } = new VirtualBulletCtrl();
 
     private VirtualBulletCtrl ctrl => (VirtualBulletCtrl)bulletCtrl;
@@ -14,6 +15,7 @@ public class VirtualBullet : EngineComponent
     public void New(Model model, InfoBullet infoBullet, Unit unit)
     {
         this.model = model;
+        info = infoBullet;
         bulletCtrl = Create(infoBullet.infoController.name);
         ctrl.OnNew(model, infoBullet, unit);
     }

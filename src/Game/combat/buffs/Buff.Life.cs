@@ -14,6 +14,10 @@ public partial class Buff
     public static Buff? CreateAndAddWithData(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode, object? initData) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, initData, -1);
 
+    /// <param name="initData">
+    /// Who gives it, when that is no skill, for its numbers: a weapon, another part, a shot, a beam, a <see cref="Param"/> or the table of a script.
+    /// Some classes want something else.
+    /// </param>
     /// <param name="inputDuartion">Seconds; 0 for as long as the unit lives, less than 0 for what the buff itself says.</param>
     public static Buff? CreateAndAddWithData2(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName,
         BuffGetMode buffGetMode, object? initData, float inputDuartion, string? inputNameTextKey = null, string? inputIconName = null)
@@ -74,11 +78,9 @@ public partial class Buff
         this.unitOn = unitOn;
         InitSkill(skill);
         (star, level) = skill is null ? (0, 1) : (skill.star, skill.level);
-        if (skill is not null)
-        {
-            Values.FillAnew(this, skill.attr.info);
-            Values.Fill(this, skill.attr.attr);
-        }
+        Values.Reset(this);
+        TakeNumbersOf(skill);
+        TakeNumbersOf(initData);
         OnInit(initData);
         cancel = false;
         start = false;
@@ -152,6 +154,36 @@ public partial class Buff
         if (!_keys.TryGetValue((name, type, side), out var key))
             _keys[(name, type, side)] = key = $"{name}.{type}.{(side < 0 ? "*" : side)}";
         return key;
+    }
+
+    /// <summary>Whoever gives a buff says its numbers, in the words of the buff's class. Other data is for the class alone.</summary>
+    private void TakeNumbersOf(object? giver)
+    {
+        switch (giver)
+        {
+            case Skill skill:
+                Values.Fill(this, skill.attr.info);
+                Values.Fill(this, skill.attr.attr);
+                break;
+            case Weapon { definition: { } definition } weapon:
+                Values.Fill(this, definition, weapon.part);
+                break;
+            case Part part when PartDefine.GetInfo(part.name) is { } definition:
+                Values.Fill(this, definition, part);
+                break;
+            case Bullet { info: { } shot }:
+                Values.FillAll(this, shot.param);
+                break;
+            case VirtualBullet { info: { } beam }:
+                Values.FillAll(this, beam.param);
+                break;
+            case Param numbers:
+                Values.FillAll(this, numbers);
+                break;
+            case LuaTable table:
+                Values.FillAll(this, table);
+                break;
+        }
     }
 
     private void End(BuffCancelReason reason)

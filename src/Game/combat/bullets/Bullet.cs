@@ -35,6 +35,7 @@ public class Bullet : EngineComponent
     /// <summary>Another number at each launch. A delayed call that finds a new one is too late.</summary>
     public int launch { get; private set; }
 
+    public InfoBullet? info { get; private set; }
     public int sceneCounter { get; set; }
     public bool isFree { get; private set; }
     public bool valid => !isFree;
@@ -50,6 +51,7 @@ public class Bullet : EngineComponent
     public void New(Model model, InfoBullet infoBullet)
     {
         this.model = model;
+        info = infoBullet;
         faction = model.faction;
         style = model.style;
         isMissile = infoBullet.shot.isMissile;

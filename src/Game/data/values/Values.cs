@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using System.Xml;
 
@@ -21,14 +22,34 @@ public static class Values
 
     /// <summary>Settings alone, as shots and skills have them.</summary>
     public static void Fill(object target, Param settings) =>
-        (Find(settings, target.GetType()) ?? Keep(settings, target.GetType(), ValueTexts.Of(settings))).Put(target);
+        (Find(settings, target.GetType()) ?? Keep(settings, target.GetType(), ValueTexts.Of(settings) with { numbers = ValueTexts.Words.Of(settings) })).Put(target);
 
-    /// <summary>Settings for an object that is used again: nothing stays of those that it had in an earlier life.</summary>
-    public static void FillAnew(object target, Param settings)
+    /// <summary>Settings and finished numbers side by side, as a shot or a script has them.</summary>
+    public static void FillAll(object target, Param given)
     {
-        foreach (var field in ValueClass.Of(target.GetType()).settings)
+        Fill(target, given);
+        Find(given, target.GetType())!.Grow(target, null);
+    }
+
+    /// <summary>What the table says in the words of the class; its other fields are the script's own.</summary>
+    public static void FillAll(object target, LuaTable given)
+    {
+        var texts = new Param { element = "table", file = $"{target.GetType().Name} of a script" };
+        var kind = ValueClass.Of(target.GetType());
+        foreach (var field in kind.settings.Concat(kind.numbers))
+            if (given.Get<object>(field.word) is { } value)
+                texts[field.word] = Convert.ToString(value, CultureInfo.InvariantCulture)!;
+        FillAll(target, texts);
+    }
+
+    /// <summary>For an object that is used again: it has what its class gives it, and nothing from an earlier life.</summary>
+    public static void Reset(object target)
+    {
+        var kind = ValueClass.Of(target.GetType());
+        foreach (var field in kind.settings)
             field.Reset(target);
-        Fill(target, settings);
+        foreach (var field in kind.numbers)
+            field.Reset(target);
     }
 
     /// <summary>Numbers that were worked out before, with all that raises them. Nothing stays of those that the object had in an earlier life.</summary>
@@ -90,7 +111,8 @@ internal sealed class ReadyValues
             value.Put(target);
     }
 
-    public void Grow(object target, IGrowing part)
+    /// <param name="part">Whose level and stars count; null for numbers that are finished.</param>
+    public void Grow(object target, IGrowing? part)
     {
         foreach (var (field, given) in _numbers)
             field.Grow(target, given, part);

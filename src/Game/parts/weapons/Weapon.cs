@@ -12,7 +12,9 @@ public class Weapon : PartImp, IDamageSource
     public float cooldownBuffReduce;
 
     private readonly SimSubInfo _sim = new();
-    private XmlElement? _definition;
+
+    /// <summary>Of its part, or of the simple ship that it belongs to.</summary>
+    public XmlElement? definition { get; private set; }
 
     public WeaponInfo weaponInfo { get; private set; } = new();
     public WeaponCtrl? weaponCtrl { get; private set; }
@@ -81,7 +83,7 @@ public class Weapon : PartImp, IDamageSource
     /// <summary>What it does is worked out before its controller reads it.</summary>
     private void Begin(XmlElement definition)
     {
-        _definition = definition;
+        this.definition = definition;
         weaponInfo.Load(definition, part!);
         if (unit != null && unit.hideFlagMoveEnable)
             weaponCtrl = WeaponCtrlFactory.Create(definition.GetAttribute("class"), this);
@@ -91,17 +93,17 @@ public class Weapon : PartImp, IDamageSource
     public override void MC_CalAttributeAtPart()
     {
         MC_CalAttributeAtUnit();
-        if (_definition is null)
+        if (definition is null)
             return;
-        Values.Fill(_sim, _definition, part!);
+        Values.Fill(_sim, definition, part!);
         (unit as AssembleUnit).Live()?.simInfo.Add(_sim, isMainPart: false);
     }
 
     public override void MC_CalAttributeAtUnit()
     {
-        if (_definition is null)
+        if (definition is null)
             return;
-        weaponInfo.Load(_definition, part!);
+        weaponInfo.Load(definition, part!);
         Apply();
     }
 

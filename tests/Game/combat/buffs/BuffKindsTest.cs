@@ -106,6 +106,29 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void WhoeverGivesABuffSaysItsNumbers()
+    {
+        GivenShip("Corroder", hull: 100, """
+            <Weapon class="WeaponUnitNormal" bullet="Acid" damageType="Kinetic">
+              <AttrBase attack="100" cooldown="1" defenceAdd="-20" /> <AttrLevelUp defenceAdd="-5" />
+            </Weapon>
+            """);
+        Given("Data/Info/Bullet/Acid.xml", """
+            <Bullet> <ModelRef name="Bullet/Shell" /> <Controller name="BulletNormal" /> <Param speed="20" defenceAdd="-30" /> </Bullet>
+            """);
+        InfoBullet.Init();
+        var (gunner, target) = (UnitManager.CreateSimpleUnit(Battle.players[0]!, "Corroder", 3, 0)!, Ship(1, 0, 40));
+        var shot = BulletManager.CreateBullet("Acid", Vector3.UnitY, default, gunner, gunner.weapon!.attackInfo);
+        var own = new BuffDefenceAdd().defenceAdd;
+        foreach (var (giver, added) in new (object?, int)[] { (gunner.weapon, -30), (null, own), (shot, -30), (new Param { ["defenceAdd"] = "7" }, 7), (5, own) })
+        {
+            Buff.CreateAndAddWithData(target, null, nameof(BuffDefenceAdd), "Acid", BuffGetMode.Normal, giver);
+            Assert.That(target.defenceBuffAdd, Is.EqualTo(added), $"{giver}");
+            target.CancelBuff("Acid");
+        }
+    }
+
+    [Test]
     public void DebuffsOfDifferentSkillsStandBesideEachOther()
     {
         var names = new List<string>();
