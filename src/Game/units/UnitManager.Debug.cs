@@ -4,7 +4,7 @@ public partial class UnitManager
     public static string Debug() =>
         $"~~playerUnits0={Names(GetUnits(0))}~~playerUnits1={Names(GetUnits(1))}~~allUnits={Names(allUnits)}"
         + $"~~m_RecycleDelay={_freed.Count}\n{string.Concat(_freed.Where(f => f.unit != null).Select(f => $"{f.unit.id}:{f.unit.name}:time={f.time}, "))}\n"
-        + "~~m_Recycle\n" + string.Concat(_pool.Select(p => $"~~m_Recycle: [{p.Key}]={p.Value.Count}\n"))
+        + "~~m_Recycle\n" + string.Concat(_pool.counts.Select(p => $"~~m_Recycle: [{p.key}]={p.count}\n"))
         + $"\n{new string('=', 34)}\n"
         + (instance == null ? "" : $"~~m_UnitNode={Below(instance._units)}~~m_DieNode={Below(instance._dying)}~~m_RecycleNode={Below(instance._spare)}");
 

@@ -3,7 +3,7 @@ public partial class UnitManager
 {
     private const float SecondsToPool = 3;
 
-    private static readonly Dictionary<PoolKey, Queue<SimpleUnit>> _pool = [];
+    private static readonly Spares<PoolKey, SimpleUnit> _pool = new();
     private static readonly Queue<(Unit unit, float time)> _freed = [];
 
     /// <summary>What must be the same for a spare unit to do.</summary>
@@ -26,12 +26,7 @@ public partial class UnitManager
         {
             _freed.Dequeue();
             if (next.unit is SimpleUnit { isGone: false } simple)
-            {
-                var key = PoolKey.Of(simple);
-                if (!_pool.TryGetValue(key, out var spare))
-                    _pool[key] = spare = [];
-                spare.Enqueue(simple);
-            }
+                _pool.Add(PoolKey.Of(simple), simple);
             else if (next.unit != null)
                 next.unit.sceneObject.Destroy();
         }
@@ -39,14 +34,10 @@ public partial class UnitManager
 
     private static SimpleUnit? TakeSpare(PoolKey key)
     {
-        while (_pool.TryGetValue(key, out var spare) && spare.TryDequeue(out var unit))
-            if (unit != null)
-            {
-                unit.sceneObject.isActive = true;
-                unit.transform.SetParent(instance!._units);
-                return unit;
-            }
-
-        return null;
+        if (!_pool.TryTake(key, out var unit))
+            return null;
+        unit.sceneObject.isActive = true;
+        unit.transform.SetParent(instance!._units);
+        return unit;
     }
 }

@@ -3,7 +3,7 @@ public class VaelObjectPool : EngineComponent
 {
     private static VaelObjectPool? _instance;
 
-    private readonly Dictionary<string, Queue<SceneObject>> _recycle = [];
+    private readonly Spares<string, SceneObject> _recycle = new();
 
     /// <summary>Freed objects come under the pool and far out of sight; otherwise they stay where they are, inactive.</summary>
     public bool moveWhenFree = true;
@@ -29,17 +29,10 @@ public class VaelObjectPool : EngineComponent
         if (_instance == null)
             return null;
 
-        var free = _instance.FreeOnes(protoType.name);
-        while (free.TryDequeue(out var used))
-        {
-            // It may have gone with the scene in which it was parked.
-            if (used == null)
-                continue;
-            used.isActive = true;
-            return used;
-        }
-
-        return protoType.Copy();
+        if (!_instance._recycle.TryTake(protoType.name, out var used))
+            return protoType.Copy();
+        used.isActive = true;
+        return used;
     }
 
     public static void Free(SceneObject go)
@@ -54,10 +47,7 @@ public class VaelObjectPool : EngineComponent
             go.transform.position = VaelMath.FarawayVector3;
         }
 
-        // Freed twice, an object would be handed to two owners.
-        var free = _instance.FreeOnes(go.name);
-        if (!free.Contains(go))
-            free.Enqueue(go);
+        _instance._recycle.Add(go.name, go);
     }
 
     public override void Awake()
@@ -65,7 +55,4 @@ public class VaelObjectPool : EngineComponent
         if (_instance == null)
             _instance = this;
     }
-
-    private Queue<SceneObject> FreeOnes(string name) =>
-        _recycle.TryGetValue(name, out var free) ? free : _recycle[name] = new Queue<SceneObject>();
 }

@@ -9,9 +9,9 @@ public interface IVaelRecyclableObject_Named<T>
 }
 
 /// <summary>Keeps used objects by a key. The subclass says how one is made, prepared for use and put to rest.</summary>
-public abstract class RecyclableObjects<RO, K> : EngineComponent where K : notnull
+public abstract class RecyclableObjects<RO, K> : EngineComponent where RO : class where K : notnull
 {
-    private readonly Dictionary<K, Queue<RO>> _recycle = [];
+    private readonly Spares<K, RO> _recycle = new();
 
     protected abstract RO New(K name);
     protected abstract void Reuse(RO obj);
@@ -21,7 +21,7 @@ public abstract class RecyclableObjects<RO, K> : EngineComponent where K : notnu
 
     public virtual RO? Get(K name)
     {
-        if (!FreeOnes(name).TryDequeue(out var used))
+        if (!_recycle.TryTake(name, out var used))
             return New(name);
         Reuse(used);
         return used;
@@ -29,21 +29,17 @@ public abstract class RecyclableObjects<RO, K> : EngineComponent where K : notnu
 
     public void Free(RO go)
     {
-        // Freed twice, an object would be handed to two owners.
-        var free = FreeOnes(KeyOf(go));
-        if (free.Contains(go))
+        if (_recycle.Contains(go))
             return;
         Unuse(go);
-        free.Enqueue(go);
+        _recycle.Add(KeyOf(go), go);
     }
 
     protected abstract K KeyOf(RO obj);
-
-    private Queue<RO> FreeOnes(K key) => _recycle.TryGetValue(key, out var free) ? free : _recycle[key] = new Queue<RO>();
 }
 
 /// <summary>Objects of one kind.</summary>
-public abstract class VaelRecyclableObjectPool_MB<RO> : RecyclableObjects<RO, int>
+public abstract class VaelRecyclableObjectPool_MB<RO> : RecyclableObjects<RO, int> where RO : class
 {
     protected abstract RO New();
 
@@ -54,7 +50,7 @@ public abstract class VaelRecyclableObjectPool_MB<RO> : RecyclableObjects<RO, in
 }
 
 /// <summary>Objects by number, from 0 up to a count.</summary>
-public abstract class VaelRecyclableObjectPool_MB_MultiId<RO> : RecyclableObjects<RO, int> where RO : IVaelRecyclableObject_Id
+public abstract class VaelRecyclableObjectPool_MB_MultiId<RO> : RecyclableObjects<RO, int> where RO : class, IVaelRecyclableObject_Id
 {
     private int _typeCount;
 
@@ -70,10 +66,10 @@ public abstract class VaelRecyclableObjectPool_MB_MultiId<RO> : RecyclableObject
 }
 
 /// <summary>Objects by name.</summary>
-public abstract class VaelRecyclableObjectPool_MultiName<RO, T> : RecyclableObjects<RO, T> where RO : IVaelRecyclableObject_Named<T> where T : notnull
+public abstract class VaelRecyclableObjectPool_MultiName<RO, T> : RecyclableObjects<RO, T> where RO : class, IVaelRecyclableObject_Named<T> where T : notnull
 {
     protected sealed override T KeyOf(RO obj) => obj.GetName();
 }
 
 public abstract class VaelRecyclableObjectPool_MB_MultiName<RO, T> : VaelRecyclableObjectPool_MultiName<RO, T>
-    where RO : IVaelRecyclableObject_Named<T> where T : notnull;
+    where RO : class, IVaelRecyclableObject_Named<T> where T : notnull;

@@ -25,7 +25,7 @@ public partial class BattleTextPopManager : VaelView
 
     private readonly Dictionary<Unit, UnitItem> _unitItems = [];
     private readonly List<BattleTextPop> _shown = [];
-    private readonly Stack<BattleTextPop> _freeNormal = [], _freeBold = [];
+    private readonly Spares<bool, BattleTextPop> _free = new();
     private int? _setMode;
 
     private static BattleTextPopManager? instance { get; set; }
@@ -99,7 +99,7 @@ public partial class BattleTextPopManager : VaelView
         if (instance == null)
             return;
         instance._shown.Remove(pop);
-        (pop.isBold ? instance._freeBold : instance._freeNormal).Push(pop);
+        instance._free.Add(pop.isBold, pop);
     }
 
     public static string NumberText(int amount) => amount switch
@@ -112,7 +112,7 @@ public partial class BattleTextPopManager : VaelView
 
     private BattleTextPop Take(bool isBold)
     {
-        if (!(isBold ? _freeBold : _freeNormal).TryPop(out var pop))
+        if (!_free.TryTake(isBold, out var pop))
         {
             pop = (isBold ? templateBold : templateNormal).Copy(transform).Get<BattleTextPop>()!;
             pop.isBold = isBold;

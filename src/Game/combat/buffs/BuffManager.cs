@@ -3,7 +3,7 @@ public class BuffManager : IBattleManager
 {
     public static readonly BuffManager instance = new();
 
-    private static readonly Dictionary<string, Queue<Buff>> _spare = [];
+    private static readonly Spares<string, Buff> _spare = new();
 
     // Those that timed out never go back to the spare ones. What they hold of scripts is let go when the battle ends.
     private static readonly List<Buff> _dropped = [];
@@ -16,8 +16,7 @@ public class BuffManager : IBattleManager
     /// <summary>After the units, which give theirs back first.</summary>
     public static void Clear()
     {
-        foreach (var buff in _spare.Values.SelectMany(b => b))
-            buff.Delete();
+        _spare.Drop(static _ => true, static b => b.Delete());
         _spare.Clear();
         foreach (var buff in _dropped)
             (buff as IScripted)?.ReleaseLua();
@@ -26,7 +25,7 @@ public class BuffManager : IBattleManager
 
     public static Buff Get(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode)
     {
-        if (_spare.TryGetValue(buffKey, out var spare) && spare.TryDequeue(out var buff))
+        if (_spare.TryTake(buffKey, out var buff))
         {
             buff.buffGetMode = buffGetMode;
             return buff;
@@ -36,12 +35,7 @@ public class BuffManager : IBattleManager
         return buff;
     }
 
-    public static void Free(Buff go)
-    {
-        if (!_spare.TryGetValue(go.buffKey, out var spare))
-            _spare.Add(go.buffKey, spare = []);
-        spare.Enqueue(go);
-    }
+    public static void Free(Buff go) => _spare.Add(go.buffKey, go);
 
     public static void Drop(Buff buff)
     {

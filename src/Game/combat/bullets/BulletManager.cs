@@ -10,7 +10,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     /// <summary>Which battle it is. A spare shot that a whole battle did not need goes at its end.</summary>
     public int sceneCounter;
 
-    private readonly Dictionary<BulletPoolKey, Stack<Bullet>> _spare = [];
+    private readonly Spares<BulletPoolKey, Bullet> _spare = new();
     private Transform _inFlight = null!, _atRest = null!;
 
     public override void Awake()
@@ -87,9 +87,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         bullet.sceneObject.isActive = false;
         bullet.transform.SetParent(manager._atRest, keepWorld: false);
         bullet.transform.position = ConstBattle.FarAwayPosition;
-        if (!manager._spare.TryGetValue(bullet.poolKey, out var spare))
-            manager._spare.Add(bullet.poolKey, spare = []);
-        spare.Push(bullet);
+        manager._spare.Add(bullet.poolKey, bullet);
     }
 
     public void BattleBegin()
@@ -103,12 +101,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     {
         for (var i = _inFlight.childCount - 1; i >= 0; i--)
             _inFlight.Child(i).sceneObject.Get<Bullet>()?.Free();
-        foreach (var (key, spare) in _spare)
-        {
-            foreach (var bullet in spare.Where(b => b.sceneCounter != sceneCounter))
-                bullet.sceneObject.Destroy();
-            _spare[key] = new(spare.Where(b => b.sceneCounter == sceneCounter).Reverse());
-        }
+        _spare.Drop(b => b.sceneCounter != sceneCounter, static b => b.sceneObject.Destroy());
         playerMissiles.Clear();
     }
 
@@ -117,7 +110,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
         if (string.IsNullOrEmpty(bulletName))
             return null;
         var key = new BulletPoolKey(bulletName, style, faction, scale);
-        if (_spare.TryGetValue(key, out var spare) && spare.TryPop(out var bullet))
+        if (_spare.TryTake(key, out var bullet))
         {
             bullet.transform.SetParent(_inFlight, keepWorld: false);
             bullet.sceneObject.isActive = true;

@@ -11,7 +11,7 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
 {
     private const string Folder = "BattleObject/";
 
-    private readonly Dictionary<(string name, int faction, string style), Queue<Model>> _pool = [];
+    private readonly Spares<(string name, int faction, string style), Model> _pool = new();
     private readonly Transform[] _layers = new Transform[3];
     private Transform _direct = null!, _spare = null!;
 
@@ -105,15 +105,11 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
         style ??= InfoFaction.GetDefaultStyle(faction);
         if (!name.StartsWith(Folder))
             name = Folder + name;
-        while (_pool.TryGetValue((Path.GetFileName(name), faction, style), out var spare) && spare.TryDequeue(out var known))
-            if (known != null)
-            {
-                known.sceneObject.isActive = true;
-                known.transform.localScale = known.templateOriginScale * known.refScale;
-                return known;
-            }
-
-        return Model.CreateModel(name, faction, style, Color.clear, 0, 0, 0, null);
+        if (!_pool.TryTake((Path.GetFileName(name), faction, style), out var known))
+            return Model.CreateModel(name, faction, style, Color.clear, 0, 0, 0, null);
+        known.sceneObject.isActive = true;
+        known.transform.localScale = known.templateOriginScale * known.refScale;
+        return known;
     }
 
     internal void PutAside(SceneObject thing)
@@ -127,9 +123,6 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
         thing.isActive = false;
         thing.transform.SetParent(_spare);
         thing.transform.position = ConstBattle.FarAwayPosition;
-        var key = (thing.name, model.faction, model.style);
-        if (!_pool.TryGetValue(key, out var spare))
-            _pool[key] = spare = [];
-        spare.Enqueue(model);
+        _pool.Add((thing.name, model.faction, model.style), model);
     }
 }

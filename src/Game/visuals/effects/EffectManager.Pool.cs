@@ -3,25 +3,18 @@ public sealed partial class EffectManager
 {
     private static readonly Dictionary<(string style, string type, SceneObject template), string> _keys = [];
 
-    private readonly Dictionary<string, Queue<Effect>> _free = [];
+    private readonly Spares<string, Effect> _free = new()
+    {
+        onLost = static () => VaelLog.Warning("EffectManager._GetFromRecycle: get null from Recycle"),
+    };
 
     /// <summary>The battle is over: what was not used in it goes, what is still to be seen waits for the next one.</summary>
     public static void Clear()
     {
         if (manager == null)
             return;
-        foreach (var waiting in manager._free.Values)
-            for (var i = waiting.Count; i > 0; i--)
-            {
-                var effect = waiting.Dequeue();
-                if (effect == null)
-                    continue;
-                if (effect.sceneCounter == manager.sceneCounter)
-                    waiting.Enqueue(effect);
-                else
-                    effect.Delete();
-            }
-
+        var battle = manager.sceneCounter;
+        manager._free.Drop(e => e.sceneCounter != battle, static e => e.Delete());
         for (var i = manager._public.childCount - 1; i >= 0; i--)
             manager.PutAway(manager._public.Child(i).sceneObject);
     }
@@ -45,9 +38,7 @@ public sealed partial class EffectManager
         effect.isFree = true;
         effect.sceneObject.isActive = false;
         effect.transform.SetParent(_recycle);
-        if (!_free.TryGetValue(effect.name, out var waiting))
-            _free[effect.name] = waiting = new Queue<Effect>();
-        waiting.Enqueue(effect);
+        _free.Add(effect.name, effect);
     }
 
     private void PutAway(SceneObject left)
@@ -68,14 +59,8 @@ public sealed partial class EffectManager
 
     private Effect? TakeFree(string name)
     {
-        if (!_free.TryGetValue(name, out var waiting) || !waiting.TryDequeue(out var effect))
+        if (!_free.TryTake(name, out var effect))
             return null;
-        if (effect == null)
-        {
-            VaelLog.Warning("EffectManager._GetFromRecycle: get null from Recycle");
-            return null;
-        }
-
         effect.sceneObject.isActive = true;
         return effect;
     }

@@ -25,7 +25,7 @@ public class QualityEffectManager : EngineComponent
     private static QualityEffectManager? _instance;
 
     private readonly List<QualityEffectCreateTask> _tasks = [];
-    private readonly Dictionary<string, Queue<SceneObject>> _idle = [];
+    private readonly Spares<string, SceneObject> _idle = new();
     private SceneObject?[]? _qualityTemplates;
     private SceneObject?[,]? _starTemplates;
 
@@ -173,7 +173,7 @@ public class QualityEffectManager : EngineComponent
     {
         if (effect != null || template == null)
             return true;
-        var isReused = _idle.TryGetValue(template.name, out var idle) && idle.TryDequeue(out effect);
+        var isReused = _idle.TryTake(template.name, out effect);
         if (!isReused)
             effect = template.Copy(icon);
         effect!.transform.SetParent(icon, keepWorld: false);
@@ -190,9 +190,7 @@ public class QualityEffectManager : EngineComponent
             effect.isActive = false;
             effect.transform.SetParent(transform, keepWorld: false);
             effect.transform.position = VaelMath.FarawayVector3;
-            if (!_idle.TryGetValue(effect.name, out var idle))
-                _idle[effect.name] = idle = new Queue<SceneObject>();
-            idle.Enqueue(effect);
+            _idle.Add(effect.name, effect);
         }
 
         effect = null;

@@ -1,0 +1,72 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>Objects that nobody needs now, until one like them is wanted. Every pool keeps its own here.</summary>
+/// <typeparam name="K">What must be the same for a spare one to do.</typeparam>
+public sealed class Spares<K, T> where K : notnull where T : class
+{
+    private readonly Dictionary<K, Queue<T>> _waiting = [];
+
+    // Freed twice, an object would be handed to two owners.
+    private readonly HashSet<T> _all = new(ReferenceEqualityComparer.Instance);
+
+    /// <summary>Hears of each that was destroyed while it waited.</summary>
+    public Action? onLost;
+
+    /// <summary>How many wait for each key.</summary>
+    public IEnumerable<(K key, int count)> counts => _waiting.Select(w => (w.Key, w.Value.Count));
+
+    public bool Contains(T spare) => _all.Contains(spare);
+
+    /// <summary>False when it waits already.</summary>
+    public bool Add(K key, T spare)
+    {
+        if (!_all.Add(spare))
+            return false;
+        if (!_waiting.TryGetValue(key, out var waiting))
+            _waiting.Add(key, waiting = []);
+        waiting.Enqueue(spare);
+        return true;
+    }
+
+    /// <summary>The one that has waited longest.</summary>
+    public bool TryTake(K key, [NotNullWhen(true)] out T? spare)
+    {
+        spare = null;
+        if (!_waiting.TryGetValue(key, out var waiting))
+            return false;
+        while (waiting.TryDequeue(out spare))
+        {
+            _all.Remove(spare);
+            if (spare.Live() is not null)
+                return true;
+            onLost?.Invoke();
+        }
+
+        return false;
+    }
+
+    /// <summary>Lets some go, and hands them over.</summary>
+    public void Drop(Predicate<T> isOld, Action<T> drop)
+    {
+        foreach (var waiting in _waiting.Values)
+            for (var left = waiting.Count; left > 0; left--)
+            {
+                var spare = waiting.Dequeue();
+                if (spare.Live() is not null && !isOld(spare))
+                {
+                    waiting.Enqueue(spare);
+                    continue;
+                }
+
+                _all.Remove(spare);
+                if (spare.Live() is not null)
+                    drop(spare);
+            }
+    }
+
+    public void Clear()
+    {
+        _waiting.Clear();
+        _all.Clear();
+    }
+}
