@@ -42,8 +42,7 @@ public partial class BattleFramework : EngineComponent
         Script("SetPlayer", player, index);
     }
 
-    /// <param name="unitLevel">Of units for which nobody says another one.</param>
-    /// <param name="unitStar">The same.</param>
+    /// <summary>Level and star are those of units for which nobody says others.</summary>
     public static void Init(int unitLevel, int unitStar)
     {
         var sequence = seed ?? ViewRandom.Range(0, int.MaxValue);

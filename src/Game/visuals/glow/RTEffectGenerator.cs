@@ -21,7 +21,7 @@ public sealed class RTEffectGenerator : EngineComponent
     public static RTEffectGenerator Inst() => _instance != null ? _instance : _instance = new SceneObject("RTCamera").Add<RTEffectGenerator>();
 
     /// <param name="x">Width of the target in its own space; then that of the area which the texture covers.</param>
-    /// <param name="y">The same for the height.</param>
+    /// <param name="y">Height of the target, then that of the area.</param>
     /// <returns>One channel with the strength of the light; null when there is nothing to see.</returns>
     public RenderTexture? Create(RTEffectType type, SceneObject target, ref float x, ref float y)
     {
