@@ -123,22 +123,35 @@ public partial class GameClient
         {
             // What the player did since then builds on a change that may not count. He goes on from what the server has.
             _anReqMgr.Clear();
+
+            // A new name or the like doesn't. It carries the token of this session, which ends with the login.
+            _rtReqMgr.WorkContinue();
+            while (_rtReqMgr.inRspWaiting)
+                yield return null;
             WantLogin();
         }
         else if (gone <= 10 && _pause <= 6)
             PlayOn();
         else if (FillQueue("BackgroundPull"))
-            _loginTaskList.SetCallback(() => OnPullComplete(isLong: gone > 10 || _pause > 30), OnPullFail, task => Check(task, Module));
+            _loginTaskList.SetCallback(() => OnPullComplete(absence, isLong: gone > 10 || _pause > 30), OnPullFail, task => Check(task, Module));
         else
             Fail(RspCodeBasic.UserDataLoadError, RspCodeBasic.GetMsg(RspCodeBasic.UserDataLoadError));
     }
 
-    private void OnPullComplete(bool isLong)
+    private void OnPullComplete(Absence absence, bool isLong)
     {
         LogEnd("GameClient.BackgroundPull");
         if (FindFault() is var (code, message))
         {
             Fail(code, message);
+            return;
+        }
+
+        // The player went on meanwhile: what came would undo it before his eyes. His changes go first, then once more.
+        if (_anReqMgr.hasTask)
+        {
+            _anReqMgr.DisconnectResetAndWorkPause();
+            _state = absence with { name = LoginState.BackgroundPullReady };
             return;
         }
 

@@ -119,6 +119,38 @@ public class LostLineTest : SessionTest
         Assert.That(pulls, Is.EqualTo(isPulled ? 2 : 0));
     }
 
+    /// <summary>What the server tells after an absence is older than what the player did while it was on its way.</summary>
+    [Test]
+    public void NothingIsUndoneWhileThePlayerIsBroughtUpToDate()
+    {
+        LogIn();
+        AwaitRest();
+        var lua = VaelLuaClient.instance.lua!;
+        lua.Run("""
+            local pull = GameLoaderLua.BackgroundPull
+            function GameLoaderLua.BackgroundPull(queue, client)
+                pull(queue, client)
+                isPulling = true
+            end
+            """, "test");
+        line.falsify = words =>
+        {
+            if (words.Contains("zoneCheckTime", StringComparison.Ordinal))
+                line.Hold();
+            return words;
+        };
+        GameClient.BackgroundPull();
+        Await(() => lua.Run<bool>("return isPulling == true", "test"));
+        RunFrames(3);
+
+        var part = ZTWorldData.parts.all.Values.First();
+        DataAPI.Parts_UserFlagSet(part, "1");
+        line.falsify = null;
+        line.Release();
+        AwaitRest();
+        Assert.That(ZTWorldData.parts.all[part.id].userFlag, Is.EqualTo("1"));
+    }
+
     /// <summary>Nobody knows whether the first change counts, and the second one builds on it.</summary>
     [Test]
     public void ChangesMadeWhileTheLineComesBackDoNoHarm()

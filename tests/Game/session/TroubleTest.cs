@@ -96,12 +96,16 @@ public class TroubleTest : SessionTest
     }
 
     /// <summary>Nothing can be touched until a form is answered, so nobody waits for that without a word and a way back.</summary>
-    [Test]
-    public void AFormSentWithoutALineSaysWhatItWaitsFor()
+    [TestCase(false)]
+    [TestCase(true, TestName = "AFormSentWithoutALineCountsAlthoughANewLoginFollows")]
+    public void AFormSentWithoutALineSaysWhatItWaitsFor(bool isChanging)
     {
         LogIn();
         AwaitRest();
         line.Hold();
+        if (isChanging)
+            DataAPI.PlayerStates_Increase(new PlayerStateValueIncrease("FirstCustomUnitId", 1));
+        Run(0.1f);
         line.Cut();
         Await(() => !GameClient.isConnectionOK);
         FullScreenBlockController.ShowInputBlockRspWaitingScreen(UserAPI.NickNameModify("Vesna"));

@@ -2,6 +2,8 @@
 function GameLoaderLua.BackgroundPull(queue, client)
     ZTWorldData.dataBackgroundPullError = false
     queue:AddTask(LoadTaskRequest.New(client, "userData.pull", GameClient.GenReqJson, function(request)
+        -- The player went on meanwhile, and this answer knows nothing of it. The session asks again after his changes.
+        if GameClient.ANRequestManager.hasTask then return end
         ZTWorldData.OnDataBackgroundPulling(request.dataRsp)
         ZTWorldData.OnDataBackgroundPullingSegment(request.dataRsp)
     end))
