@@ -25,8 +25,11 @@ void main() {
     float spark = smoothstep(.55, .8, noise(spot * 34. + vec2(time * 5., -time * 3.)));
     float mend = smoothstep(.07, 0., abs(burnt - .015)) * (.3 + spark * 1.2) * _MendFade * step(.01, _FullAlphaDissolveFade);
 
+    // The shadow beside the hull does not glow.
+    float metal = smoothstep(.8, .95, hull.a) * tint.a;
+
     // Paint shines through, or nobody could tell whose ship it is.
     float paint = smoothstep(.1, .5, max(tint.r, max(tint.g, tint.b)) - min(tint.r, min(tint.g, tint.b)));
     vec3 dark = mix(_SootColor.rgb, hull.rgb / max(hull.a, .01) * .62, paint);
-    result = vec4(dark * soot + (_EmberColor.rgb * ember * (1. - _MendFade) + _MendColor.rgb * mend) * cover, soot);
+    result = vec4(dark * soot + (_EmberColor.rgb * ember * (1. - _MendFade) + _MendColor.rgb * mend) * metal, soot);
 }

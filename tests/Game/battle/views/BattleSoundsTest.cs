@@ -17,11 +17,12 @@ public class BattleSoundsTest : SkillTest
     [TestCase("Recover", "Repair")]
     [TestCase("Debuff|BuffSelf", "CardHarm")]
     [TestCase("BuffSelf\" sound=\"CardPoints", "CardPoints")]
-    public void ACardTellsWhatItIsFor(string usage, string sound)
+    [TestCase("AntiAir", "CardAttack", "BuffZhuanZhuFangKong")]
+    public void ACardTellsWhatItIsFor(string usage, string sound, string buff = "BuffDefenceAdd")
     {
         var card = $"""
             <Category useMode="SelfCard" cardUsage="{usage}" /> <Controller class="SkillSelfBuffTrigger" />
-            <Info buff="BuffDefenceAdd" /> <Target finder="SkillTargetSelf" />
+            <Info buff="{buff}" /> <Target finder="SkillTargetSelf" />
             """;
         Cast(Learn(Ship(1, 0, 0), card));
         Assert.That(Heard, Is.Empty, "the enemy's");

@@ -102,7 +102,6 @@ public class BuffZhuanZhuFangKong : BuffWeaponAttack
 
     protected override float percent => attackAddPercent;
 
-    public override void OnNew() => buffGainType = BuffGainType.Debuff;
     public override void OnInit(object? initData) => LastAsCast();
     protected override bool IsMeant(AttackInfo info, Weapon weapon) => weapon.part != null && weapon.part.partSub == PartSub.WeaponLight;
 }
