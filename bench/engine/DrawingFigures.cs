@@ -20,7 +20,7 @@ internal static class DrawingFigures
         return Measure.Bytes(() => AddSprites(batch, sprite));
     }
 
-    /// <summary>The same as components: a whole frame with its sorting, in which every one of them moves and turns.</summary>
+    /// <summary>Sprites as components: a whole frame with its sorting, in which every one of them moves and turns.</summary>
     [Figure(12, FigureAttribute.Times)]
     public static double SpriteComponents() => Measure.Times(SpriteFrame(), new BareQuads(Count).Fill);
 

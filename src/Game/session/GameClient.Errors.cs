@@ -26,28 +26,38 @@ public partial class GameClient
         $"rtReqMgr(rspError={RTRequestManager.rspError},errorMsg={RTRequestManager.errorMsg})," +
         $"anReqMgr(rspError={ANRequestManager.rspError},errorMsg={ANRequestManager.errorMsg})," +
         $"VaelNetworkTime(isStateError={VaelNetworkTime.isStateError},errorRspCode={VaelNetworkTime.errorRspCode},errorMsg={VaelNetworkTime.errorMsg})," +
-        $"clientSide(clientError={GameClientSideError.isError},clientErrorRspMsg={GameClientSideError.rspMsg}),\nclientErrorDetail={GameClientSideError.detail}";
+        $"clientSide(clientError={GameClientSideError.isError},clientErrorRspMsg={GameClientSideError.rspMsg}),\n" +
+        $"clientErrorDetail={GameClientSideError.detail}";
 
     private static Trouble? trouble => _instance.Live()?._state as Trouble;
 
     // What a reply held that cannot be read.
-    public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg) =>
-        Note(RspCodeBasic.RspDataParseError, $"RspDataParseError: {dataType}:{request.eventName}\n{request.dataRsp}\n{errorMsg}", $"dataType:{dataType}\nrequest:{request}\nerrorMsg:{errorMsg}\n");
+    public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg) => Note(
+        RspCodeBasic.RspDataParseError,
+        $"RspDataParseError: {dataType}:{request.eventName}\n{request.dataRsp}\n{errorMsg}",
+        $"dataType:{dataType}\nrequest:{request}\nerrorMsg:{errorMsg}\n");
 
     public static void SetRspDataParseError(string dataType, JsonNode? data, string errorMsg) =>
         Note(RspCodeBasic.RspDataParseError, $"RspDataParseError: {dataType}\n{data}\n{errorMsg}", $"dataType:{dataType}\ndata:{data}\nerrorMsg:{errorMsg}\n");
 
-    public static void SetRspDataParseError(string dataType, string data, string errorMsg, string stackTrace) =>
-        Note(RspCodeBasic.RspDataParseError, $"RspDataParseError: {dataType}\n{data}\n{errorMsg}", $"dataType:{dataType}\ndata:{data}\nerrorMsg:{errorMsg}\n", stackTrace);
+    public static void SetRspDataParseError(string dataType, string data, string errorMsg, string stackTrace) => Note(
+        RspCodeBasic.RspDataParseError,
+        $"RspDataParseError: {dataType}\n{data}\n{errorMsg}",
+        $"dataType:{dataType}\ndata:{data}\nerrorMsg:{errorMsg}\n",
+        stackTrace);
 
     public static void SetRspDataParseError(string dataType, JsonNode? data, string errorMsg, string stackTrace) =>
         SetRspDataParseError(dataType, data?.ToString() ?? "null", errorMsg, stackTrace);
 
-    public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg, string stackTrace) =>
-        Note(RspCodeBasic.RspDataParseError, $"RspDataParseError: {dataType}:{request.eventName}\n{request}\n{errorMsg}", $"dataType:{dataType}\nrequest:{request}\nerrorMsg:{errorMsg}\n", stackTrace);
+    public static void SetRspDataParseError(string dataType, IVaelRequest request, string errorMsg, string stackTrace) => Note(
+        RspCodeBasic.RspDataParseError,
+        $"RspDataParseError: {dataType}:{request.eventName}\n{request}\n{errorMsg}",
+        $"dataType:{dataType}\nrequest:{request}\nerrorMsg:{errorMsg}\n",
+        stackTrace);
 
     // A change that the game itself refuses to send.
-    public static void SetClientReqDataCheckError(string errorMsg) => Note(RspCodeBasic.ClientReqDataCheckError, "ClientDataError: " + errorMsg, "errorMsg:" + errorMsg);
+    public static void SetClientReqDataCheckError(string errorMsg) =>
+        Note(RspCodeBasic.ClientReqDataCheckError, "ClientDataError: " + errorMsg, "errorMsg:" + errorMsg);
 
     public static void SetClientReqDataCheckError(string errorMsg, string stackTrace) =>
         Note(RspCodeBasic.ClientReqDataCheckError, "ClientDataError: " + errorMsg, $"errorMsg:{errorMsg}\n", stackTrace);
@@ -116,7 +126,8 @@ public partial class GameClient
         }
         else
         {
-            _state = new Trouble(LoginState.Error, code, message, _forceQuitCodes.Contains(code) ? ErrorHandlingType.FaultForceQuit : ErrorHandlingType.ReturnToFirstMenu);
+            var handling = _forceQuitCodes.Contains(code) ? ErrorHandlingType.FaultForceQuit : ErrorHandlingType.ReturnToFirstMenu;
+            _state = new Trouble(LoginState.Error, code, message, handling);
             CloseGuide();
         }
 

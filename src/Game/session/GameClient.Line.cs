@@ -162,7 +162,8 @@ public partial class GameClient
 
     private void OnPullFail(ILoadTask task, int code)
     {
-        VaelLog.MWarning("GameClient.BackgroundPull", $"loginTaskList fail: rspCode={code}, loadTask.debugMsg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
+        VaelLog.MWarning("GameClient.BackgroundPull",
+            $"loginTaskList fail: rspCode={code}, loadTask.debugMsg={task.debugMsg}, GameClient.stateDebugMsg: {stateDebugMsg}");
         Fail(code, RspCodeBasic.GetMsg(code));
     }
 

@@ -41,5 +41,6 @@ public partial class GameClient
     /// <summary>Something went wrong: a new login mends it, or the player reads what it was.</summary>
     /// <param name="message">Its end tells where the fault was found.</param>
     /// <param name="hope">What waited for the line when the player was told that there is none. Should it come back all the same, he plays on.</param>
-    private sealed record Trouble(LoginState name, int code, string message, ErrorHandlingType handling = ErrorHandlingType._None, State? hope = null) : State(name);
+    private sealed record Trouble(LoginState name, int code, string message, ErrorHandlingType handling = ErrorHandlingType._None, State? hope = null)
+        : State(name);
 }

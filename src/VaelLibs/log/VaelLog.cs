@@ -67,8 +67,12 @@ public partial class VaelLog
     // What was thrown stands behind the text, with its cause and the way it took.
     public static void Warning(string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Warning, null, s + Describe(e), $"{e}", context);
     public static void Error(string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Error, null, s + Describe(e), $"{e}", context);
-    public static void MWarning(string m, string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Warning, m, s + Describe(e), $"{e}", context);
-    public static void MError(string m, string s, Exception e, EngineObject? context = null) => Write(VaelLogLevel.Error, m, s + Describe(e), $"{e}", context);
+
+    public static void MWarning(string m, string s, Exception e, EngineObject? context = null) =>
+        Write(VaelLogLevel.Warning, m, s + Describe(e), $"{e}", context);
+
+    public static void MError(string m, string s, Exception e, EngineObject? context = null) =>
+        Write(VaelLogLevel.Error, m, s + Describe(e), $"{e}", context);
 
     private static string Describe(Exception e) => LuaStackFormat(EngineLog.Describe(e)).TrimEnd();
 

@@ -18,7 +18,8 @@ public class TextLayoutTest : EngineTest
         Assert.That(Lines(), Is.EqualTo(lines));
         Assert.That(_layout.lines.Max(l => l.width), Is.LessThanOrEqualTo(width));
         foreach (var line in _layout.lines.Where(l => l.end > l.start))
-            Assert.That(_layout.letters[line.start..line.end].ToArray().Select(l => l.place.X), Is.Ordered.And.All.InRange(0, width + 10), "letters follow each other from the left");
+            Assert.That(_layout.letters[line.start..line.end].ToArray().Select(l => l.place.X),
+                Is.Ordered.And.All.InRange(0, width + 10), "letters follow each other from the left");
     }
 
     [TestCase("<color=#ff0000>a</color>b", "a ff0000|b")]

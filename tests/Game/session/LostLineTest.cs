@@ -14,7 +14,8 @@ public class LostLineTest : SessionTest
         LogIn();
         if (GameClient.loginState == LoginState.Error)
         {
-            Assert.That((GameClient.errorMsg, GameClient.errorHandlingType), Is.EqualTo((RspCodeBasic.GetMsg(RspCodeBasic.RspTimeout), ErrorHandlingType._None)));
+            Assert.That((GameClient.errorMsg, GameClient.errorHandlingType),
+                Is.EqualTo((RspCodeBasic.GetMsg(RspCodeBasic.RspTimeout), ErrorHandlingType._None)));
             GameClient.Close();
             LogIn();
         }

@@ -58,9 +58,10 @@ public static class VertexExtensions
     public static void SetBox(this Span<Vertex> quad, in Matrix3x2 place, Vector2 min, Vector2 max, in TextureArea area, uint color) =>
         SetBox(quad, place, min, max, area, color, Vector2.Zero, Vector2.One);
 
-    /// <summary>The same for a part of a larger thing, which lies there from one spot to the other.</summary>
+    /// <summary>Fills in a box that is part of a larger thing, in which it lies from one spot to the other.</summary>
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    internal static void SetBox(this Span<Vertex> quad, in Matrix3x2 place, Vector2 min, Vector2 max, in TextureArea area, uint color, Vector2 spotMin, Vector2 spotMax)
+    internal static void SetBox(this Span<Vertex> quad, in Matrix3x2 place, Vector2 min, Vector2 max,
+        in TextureArea area, uint color, Vector2 spotMin, Vector2 spotMax)
     {
         var x = new Vector2(place.M11, place.M12);
         var y = new Vector2(place.M21, place.M22);

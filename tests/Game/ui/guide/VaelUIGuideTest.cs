@@ -3,6 +3,11 @@
 /// <summary>Lessons over a screen with two buttons.</summary>
 public class VaelUIGuideTest : GameUiTest
 {
+    private const string TapFirst = """
+        <Mask mode="Focus" inputAction="Click" /> <Focus target="SceneUI/Pages/First" />
+        <EnterCondition /> <LeaveCondition condition="InputAction" />
+        """;
+
     private readonly List<string> _heard = [];
     private Transform _first = null!, _second = null!;
 
@@ -20,7 +25,7 @@ public class VaelUIGuideTest : GameUiTest
     [Test]
     public void OnlyWhatIsShownCanBeTouched()
     {
-        Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="SceneUI/Pages/First" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        Teach(TapFirst);
         Tap(_first);
         Assert.That(_heard, Is.Empty, "the veil is still closing in");
 
@@ -37,7 +42,7 @@ public class VaelUIGuideTest : GameUiTest
     [Test]
     public void AStepGoesOnWithTheNewButton()
     {
-        Teach("""<Mask mode="Focus" inputAction="Click" /> <Focus target="SceneUI/Pages/First" /> <EnterCondition /> <LeaveCondition condition="InputAction" />""");
+        Teach(TapFirst);
         _first.sceneObject.Destroy();
         Run(seconds: 0.6f);
         _first = AddButton("First", -300);
