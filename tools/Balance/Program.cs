@@ -17,11 +17,17 @@
 // Faults of the game are printed, and count in the exit code.
 using System.Diagnostics;
 using System.Globalization;
+using System.Runtime.InteropServices;
 
 var places = args.Where(word => word is not ("cards" or "odd") && !word.Contains('=')).ToArray();
 var oddities = args.Contains("odd") ? new Oddities() : null;
 var runs = places.Length > 0 ? int.Parse(places[0], CultureInfo.InvariantCulture) : 100;
-DataFolder.persistent = Directory.CreateTempSubdirectory("balance").FullName;
+var folder = Directory.CreateTempSubdirectory("balance");
+DataFolder.persistent = folder.FullName;
+
+// Long measurements are often broken off, which passes by every "finally".
+PosixSignal[] breaks = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP];
+var watches = breaks.Select(signal => PosixSignalRegistration.Create(signal, _ => folder.Delete(recursive: true))).ToList();
 try
 {
     Field.Open(cards: args.Contains("cards"));
@@ -42,7 +48,8 @@ try
 }
 finally
 {
-    Directory.Delete(DataFolder.persistent, recursive: true);
+    watches.ForEach(watch => watch.Dispose());
+    folder.Delete(recursive: true);
 }
 
 return Faults.count > 0 ? 1 : 0;

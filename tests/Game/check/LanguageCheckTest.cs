@@ -14,6 +14,8 @@ public class LanguageCheckTest : EngineTest
             VaelLocalization.GetEmptyIfNull("Button", "Maybe")
             VaelLocalization.FormatDefault("Prize", 3)
             VaelLocalization.GetCore("Ship", "Pike")
+            local Words = "Hangar"
+            VaelLocalization.GetUI(Words, "Closed")
             """);
 
         Assert.That(LanguageCheck.Run(Path.Combine(DataFolder.persistent, "content"), what => what == "Text Ship.Pike").Select(m => m.ToString()),
@@ -24,6 +26,7 @@ public class LanguageCheckTest : EngineTest
             "Data/Lang/English/UI.xml(2): {attack:Int}: numbers are written as N0, F1, P, %, A or S",
             "content/Main.lua(3): there is no text Button.Noo",
             "content/Main.lua(6): there is no text Default.Prize",
+            "content/Main.lua(9): there is no text Hangar.Closed",
         ]));
     }
 

@@ -53,3 +53,9 @@ public sealed class HasTextAttribute(string type) : ReferenceAttribute
     /// <summary>Stands before the value in the name of the text.</summary>
     public string start { get; init; } = "";
 }
+
+/// <summary>
+/// The value has a name and a description among the texts of its own kind, such as "PlayerVar" and "PlayerVarDesc". One for its
+/// first piece does for all that begin so; what stands for many names takes its words from what these are about.
+/// </summary>
+public sealed class HasOwnTextsAttribute : ReferenceAttribute;
