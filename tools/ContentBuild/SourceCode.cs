@@ -1,7 +1,7 @@
 using System.Security.Cryptography;
 
 /// <summary>This program's own text. Drawings and sounds are made again when the code that makes them has changed.</summary>
-static class SourceCode
+internal static class SourceCode
 {
     public static string HashOf(string folder)
     {

@@ -1,2 +1,2 @@
 /// <summary>Something wrong in a picture's file, told in one line with its place.</summary>
-class ArtFault(string file, int line, string what) : Exception($"{file}({line}): warning ART: {what}");
+internal sealed class ArtFault(string file, int line, string what) : Exception($"{file}({line}): warning ART: {what}");

@@ -1,10 +1,10 @@
 using SkiaSharp;
 
 /// <summary>Where one layer lies: the page, and its corner there.</summary>
-readonly record struct Spot(int page, int x, int y);
+internal readonly record struct Spot(int page, int x, int y);
 
 /// <summary>Places rectangles on pages, high ones first, each as low as it fits above the ones before.</summary>
-class Atlas
+internal sealed class Atlas
 {
     public const int Largest = 2048;
 
@@ -12,9 +12,9 @@ class Atlas
     public const int Gap = 16;
 
     /// <summary>Sprites begin at multiples of this, so that their smaller forms look the same wherever they lie.</summary>
-    const int Grid = 8;
+    private const int Grid = 8;
 
-    readonly List<int[]> _skylines = [];
+    private readonly List<int[]> _skylines = [];
 
     public int pages => _skylines.Count;
     public int HeightOf(int page) => Math.Min(Largest, (_skylines[page].Max() + 63) / 64 * 64);
@@ -23,35 +23,29 @@ class Atlas
     public Spot Place(int width, int height)
     {
         var (w, h) = (Room(width), Room(height));
-
         for (var page = 0; ; page++)
         {
             if (page == _skylines.Count)
                 _skylines.Add(new int[Largest]);
-
             var skyline = _skylines[page];
             var (bestX, bestY) = (0, int.MaxValue);
-
             for (var x = 0; x + w <= Largest; x += Grid)
             {
                 var y = 0;
-
                 for (var i = x; i < x + w && y < bestY; i++)
                     y = Math.Max(y, skyline[i]);
-
                 if (y < bestY)
                     (bestX, bestY) = (x, y);
             }
 
             if (bestY + h > Largest)
                 continue;
-
             skyline.AsSpan(bestX, w).Fill(bestY + h);
             return new(page, bestX + Math.Min(Gap / 2, (w - width) / 2), bestY + Math.Min(Gap / 2, (h - height) / 2));
         }
     }
 
-    static int Room(int length) => Math.Min((length + Gap + Grid - 1) / Grid * Grid, Largest);
+    private static int Room(int length) => Math.Min((length + Gap + Grid - 1) / Grid * Grid, Largest);
 
     /// <summary>
     /// Copies a layer onto its page. Where the drawing goes up to its border, its last pixels are repeated in the gap,
@@ -65,26 +59,19 @@ class Atlas
         using var paint = new SKPaint { BlendMode = SKBlendMode.Src };
         var columns = new List<(SKRect from, SKRect to)> { (new(0, 0, w, 0), new(0, 0, w, 0)) };
         var rows = new List<(SKRect from, SKRect to)> { (new(0, 0, 0, h), new(0, 0, 0, h)) };
-
         if (layer.openLeft)
             columns.Add((new(0, 0, 1, 0), new(-repeat, 0, 0, 0)));
-
         if (layer.openRight)
             columns.Add((new(w - 1, 0, w, 0), new(w, 0, w + repeat, 0)));
-
         if (layer.openTop)
             rows.Add((new(0, 0, 0, 1), new(0, -repeat, 0, 0)));
-
         if (layer.openBottom)
             rows.Add((new(0, h - 1, 0, h), new(0, h, 0, h + repeat)));
-
         foreach (var c in columns)
-        {
             foreach (var r in rows)
             {
                 var to = new SKRect(at.x + c.to.Left, at.y + r.to.Top, at.x + c.to.Right, at.y + r.to.Bottom);
                 page.DrawImage(image, new SKRect(c.from.Left, r.from.Top, c.from.Right, r.from.Bottom), to, SKSamplingOptions.Default, paint);
             }
-        }
     }
 }

@@ -1,7 +1,7 @@
 using System.Numerics;
 
 /// <summary>Follows the edges between filled and empty cells, and straightens them.</summary>
-static class Contour
+internal static class Contour
 {
     /// <summary>Closed loops with the filled side on their left as seen with +Y up, so that holes run the other way round.</summary>
     public static List<List<Vector2>> Trace(bool[,] cells)
@@ -13,39 +13,30 @@ static class Contour
         {
             if (!next.TryGetValue((x0, y0), out var ends))
                 next[(x0, y0)] = ends = [];
-
             ends.Add((x1, y1));
         }
 
         for (var y = 1; y < h - 1; y++)
-        {
             for (var x = 1; x < w - 1; x++)
             {
                 if (!cells[x, y])
                     continue;
-
                 if (!cells[x, y - 1])
                     Edge(x + 1, y, x, y);
-
                 if (!cells[x - 1, y])
                     Edge(x, y, x, y + 1);
-
                 if (!cells[x, y + 1])
                     Edge(x, y + 1, x + 1, y + 1);
-
                 if (!cells[x + 1, y])
                     Edge(x + 1, y + 1, x + 1, y);
             }
-        }
 
         var loops = new List<List<Vector2>>();
-
         while (next.Count > 0)
         {
             var start = next.Keys.First();
             var loop = new List<Vector2>();
             var (at, from) = (start, start);
-
             do
             {
                 // The margin that keeps the border empty is one cell wide.
@@ -55,10 +46,8 @@ static class Contour
                 var left = (at.x + at.y - from.y, at.y - at.x + from.x);
                 var to = ends.Contains(left) ? left : ends[0];
                 ends.Remove(to);
-
                 if (ends.Count == 0)
                     next.Remove(at);
-
                 from = at;
                 at = to;
             }
@@ -77,20 +66,17 @@ static class Contour
         return [.. Straighten(loop[..(far + 1)], tolerance)[..^1], .. Straighten([.. loop[far..], loop[0]], tolerance)[..^1]];
     }
 
-    static List<Vector2> Straighten(List<Vector2> line, float tolerance)
+    private static List<Vector2> Straighten(List<Vector2> line, float tolerance)
     {
         if (line.Count < 3)
             return line;
-
         var (a, b) = (line[0], line[^1]);
         var along = b - a;
         var (worst, distance) = (0, 0f);
-
         for (var i = 1; i < line.Count - 1; i++)
         {
             var off = line[i] - a;
             var d = along == Vector2.Zero ? off.Length() : MathF.Abs(along.X * off.Y - along.Y * off.X) / along.Length();
-
             if (d > distance)
             {
                 worst = i;

@@ -1,14 +1,14 @@
 using System.Globalization;
 
 /// <summary>How the pictures of one folder are packed and drawn: a line of folders.txt.</summary>
-record FolderRule(string folder, string atlas, float scale, bool added, bool solid);
+internal sealed record FolderRule(string folder, string atlas, float scale, bool added, bool solid);
 
 /// <summary>The folders of the art, in the order in which they are packed.</summary>
-class FolderRules(string artFolder)
+internal sealed class FolderRules(string artFolder)
 {
-    static readonly FolderRule Plain = new("", "other", 2, false, false);
+    private static readonly FolderRule _plain = new("", "other", 2, false, false);
 
-    readonly List<FolderRule> _rules = [.. Read(Path.Combine(artFolder, "folders.txt"))];
+    private readonly List<FolderRule> _rules = [.. Read(Path.Combine(artFolder, "folders.txt"))];
 
     /// <summary>Pictures that lie apart from their folders, because the game shows them before it has all others.</summary>
     public readonly List<(string picture, int line)> first = [.. Names(Path.Combine(artFolder, "first.txt"))];
@@ -18,28 +18,24 @@ class FolderRules(string artFolder)
 
     /// <summary>Also for what the first picture shows. Its coloured copies lie with all others: only icons use them.</summary>
     public FolderRule OfFolder(string pictureName) =>
-        _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? Plain;
+        _rules.Find(rule => pictureName.StartsWith(rule.folder + "/", StringComparison.Ordinal)) ?? _plain;
 
-    static IEnumerable<(string, int)> Names(string path) =>
+    private static IEnumerable<(string, int)> Names(string path) =>
         (File.Exists(path) ? File.ReadAllLines(path) : []).Index()
         .Select(l => (l.Item.Split('#')[0].Trim(), l.Index + 1))
         .Where(l => l.Item1 != "");
 
-    static IEnumerable<FolderRule> Read(string path)
+    private static IEnumerable<FolderRule> Read(string path)
     {
         if (!File.Exists(path))
             yield break;
-
         foreach (var (index, line) in File.ReadLines(path).Index())
         {
             var words = line.Split('#')[0].Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-
             if (words.Length == 0)
                 continue;
-
             if (words.Length < 3 || !float.TryParse(words[2], CultureInfo.InvariantCulture, out var scale) || scale <= 0)
                 throw new ArtFault(path, index + 1, "a line names a folder, its atlas and the pixels for one unit: ui screen 2");
-
             yield return new(words[0], words[1], scale, words.Contains("added"), words.Contains("solid"));
         }
     }

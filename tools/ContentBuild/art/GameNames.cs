@@ -1,22 +1,19 @@
 using SkiaSharp;
 
 /// <summary>A name under which the game asks for a picture, with a colour if nobody else gives it one.</summary>
-record GameName(string name, string picture, SKColor? colour, int line);
+internal sealed record GameName(string name, string picture, SKColor? colour, int line);
 
 /// <summary>Reads names.txt.</summary>
-static class GameNames
+internal static class GameNames
 {
     public static List<GameName> Read(string path)
     {
         var names = new List<GameName>();
-
         foreach (var (index, line) in (File.Exists(path) ? File.ReadAllLines(path) : []).Index())
         {
             var words = line.Split(' ', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
-
             if (words.Length == 0 || words[0].StartsWith('#'))
                 continue;
-
             names.Add(words switch
             {
                 [var name, var picture] => new(name, picture, null, index + 1),

@@ -2,7 +2,7 @@ using System.Numerics;
 using System.Xml.Linq;
 
 /// <summary>What all pictures share: paints, surfaces and small things. It is put into every file before drawing.</summary>
-class Kit
+internal sealed class Kit
 {
     public string text { get; }
     public XElement[] defs { get; }

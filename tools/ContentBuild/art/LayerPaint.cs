@@ -1,7 +1,7 @@
 using SkiaSharp;
 
 /// <summary>Draws a layer the way the game does.</summary>
-static class LayerPaint
+internal static class LayerPaint
 {
     public static SKPaint For(string drawn, SKColor colour) => new()
     {

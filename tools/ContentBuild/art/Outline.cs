@@ -2,7 +2,7 @@ using System.Numerics;
 using SkiaSharp;
 
 /// <summary>Finds the shape of a hull in its drawing, as a few convex polygons that colliders can take.</summary>
-static class Outline
+internal static class Outline
 {
     /// <summary>Counter-clockwise, in units from the origin, +Y up.</summary>
     public static List<Vector2[]> ConvexPieces(SKBitmap drawing, PictureFile file)
@@ -25,7 +25,6 @@ static class Outline
     public static float Area(IReadOnlyList<Vector2> loop)
     {
         var sum = 0f;
-
         for (var i = 0; i < loop.Count; i++)
         {
             var (a, b) = (loop[i], loop[(i + 1) % loop.Count]);
@@ -35,14 +34,12 @@ static class Outline
         return sum / 2;
     }
 
-    static bool Contains(List<Vector2> loop, Vector2 point)
+    private static bool Contains(List<Vector2> loop, Vector2 point)
     {
         var inside = false;
-
         for (var i = 0; i < loop.Count; i++)
         {
             var (a, b) = (loop[i], loop[(i + 1) % loop.Count]);
-
             if (a.Y > point.Y != b.Y > point.Y && point.X < a.X + (b.X - a.X) * (point.Y - a.Y) / (b.Y - a.Y))
                 inside = !inside;
         }
@@ -51,12 +48,11 @@ static class Outline
     }
 
     /// <summary>One cell for each unit, with narrow gaps closed. A margin keeps the border empty.</summary>
-    static bool[,] Filled(SKBitmap drawing, float scale, int gap)
+    private static bool[,] Filled(SKBitmap drawing, float scale, int gap)
     {
         var margin = gap + 1;
         var (w, h) = ((int)(drawing.Width / scale), (int)(drawing.Height / scale));
         var cells = new bool[w + 2 * margin, h + 2 * margin];
-
         for (var y = 0; y < h; y++)
         {
             // Shadows are fainter than any metal.
@@ -66,38 +62,27 @@ static class Outline
 
         var closed = Spread(Spread(cells, gap, true), gap, false);
         var result = new bool[w + 2, h + 2];
-
         for (var y = 0; y < h; y++)
-        {
             for (var x = 0; x < w; x++)
                 result[x + 1, y + 1] = closed[x + margin, y + margin];
-        }
 
         return result;
     }
 
-    static bool[,] Spread(bool[,] cells, int radius, bool value)
+    private static bool[,] Spread(bool[,] cells, int radius, bool value)
     {
         var (w, h) = (cells.GetLength(0), cells.GetLength(1));
         var result = (bool[,])cells.Clone();
-
         for (var y = 0; y < h; y++)
-        {
             for (var x = 0; x < w; x++)
             {
                 if (cells[x, y] != value)
                     continue;
-
                 for (var dy = -radius; dy <= radius; dy++)
-                {
                     for (var dx = -radius; dx <= radius; dx++)
-                    {
                         if (dx * dx + dy * dy <= radius * radius && (uint)(x + dx) < w && (uint)(y + dy) < h)
                             result[x + dx, y + dy] = value;
-                    }
-                }
             }
-        }
 
         return result;
     }

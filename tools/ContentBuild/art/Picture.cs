@@ -2,7 +2,7 @@ using System.Globalization;
 using SkiaSharp;
 
 /// <summary>One layer of a picture: how it is drawn, and the part of the drawing that isn't empty, in pixels.</summary>
-record Layer(string name, string drawn, int x, int y, int width, int height)
+internal sealed record Layer(string name, string drawn, int x, int y, int width, int height)
 {
     /// <summary>Sides on which the drawing goes up to its border.</summary>
     public bool openLeft, openTop, openRight, openBottom;
@@ -11,7 +11,7 @@ record Layer(string name, string drawn, int x, int y, int width, int height)
 }
 
 /// <summary>A picture as drawn, kept from build to build until its file changes.</summary>
-class Picture(string name, string key, float scale, float left, float top)
+internal sealed class Picture(string name, string key, float scale, float left, float top)
 {
     public readonly string name = name;
     public readonly string key = key;
@@ -36,26 +36,29 @@ class Picture(string name, string key, float scale, float left, float top)
     public static Picture? Load(string cache, string name, string key)
     {
         var path = Path.Combine(cache, name + ".txt");
-
         if (!File.Exists(path) || File.ReadAllLines(path) is not [var oldKey, var head, .. var lines] || oldKey != key)
             return null;
-
         var h = head.Split(' ');
         var picture = new Picture(name, key, Number(h[0]), Number(h[1]), Number(h[2]));
         var count = int.Parse(h[3], CultureInfo.InvariantCulture);
-
         foreach (var words in lines.Take(count).Select(line => line.Split(' ')))
         {
             var n = words[2..6].Select(word => int.Parse(word, CultureInfo.InvariantCulture)).ToArray();
             var open = words[6..].Select(bool.Parse).ToArray();
-            picture.layers.Add(new(words[0], words[1], n[0], n[1], n[2], n[3]) { openLeft = open[0], openTop = open[1], openRight = open[2], openBottom = open[3] });
+            picture.layers.Add(new(words[0], words[1], n[0], n[1], n[2], n[3])
+            {
+                openLeft = open[0],
+                openTop = open[1],
+                openRight = open[2],
+                openBottom = open[3],
+            });
         }
 
         picture.facts.AddRange(lines.Skip(count));
         return picture;
     }
 
-    static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
+    private static float Number(string word) => float.Parse(word, CultureInfo.InvariantCulture);
 
     public static void SavePng(SKBitmap pixels, string path)
     {

@@ -3,10 +3,10 @@ using System.Security.Cryptography;
 using System.Text;
 
 /// <summary>Draws what has changed, and has the atlases packed.</summary>
-class PictureBuild(string art, string output)
+internal sealed class PictureBuild(string art, string output)
 {
-    readonly string _cache = Path.Combine(output, "cache");
-    readonly ConcurrentBag<ArtFault> _faults = [];
+    private readonly string _cache = Path.Combine(output, "cache");
+    private readonly ConcurrentBag<ArtFault> _faults = [];
 
     public static List<ArtFault> Run(string art, string output)
     {
@@ -22,7 +22,7 @@ class PictureBuild(string art, string output)
         }
     }
 
-    void Run()
+    private void Run()
     {
         var shared = SourceCode.HashOf("art") + File.ReadAllText(Path.Combine(art, "kit.svg"));
         var rules = new FolderRules(art);
@@ -36,10 +36,8 @@ class PictureBuild(string art, string output)
         var names = GameNames.Read(Path.Combine(art, "names.txt"));
         var everything = Hash(string.Join('\n', [.. files.Select(file => file.name + file.key), .. names]));
         var stamp = Path.Combine(_cache, "built.txt");
-
         if (File.Exists(stamp) && File.ReadAllText(stamp) == everything)
             return;
-
         Directory.CreateDirectory(_cache);
         File.Delete(stamp);
         var drawer = new Lazy<PictureDrawer>(() => new(_cache, new Kit(art)));
@@ -54,7 +52,6 @@ class PictureBuild(string art, string output)
         var shown = files.Select(file => new ShownPicture(file.name, pictures[file.name], file.rule.atlas)).ToList();
 
         var coloured = new Dictionary<(string picture, string colour), Picture>();
-
         foreach (var name in names)
         {
             if (!pictures.TryGetValue(name.picture, out var picture))
@@ -75,14 +72,12 @@ class PictureBuild(string art, string output)
 
         foreach (var (picture, line) in rules.first.Where(f => !pictures.ContainsKey(f.picture)))
             _faults.Add(new ArtFault(Path.Combine(art, "first.txt"), line, $"there is no picture {picture}"));
-
         PicturePacker.Pack(shown, _cache, output);
-
         if (_faults.IsEmpty)
             File.WriteAllText(stamp, everything);
     }
 
-    Picture Draw(PictureDrawer drawer, string path, string text, string name, string key, FolderRule rule)
+    private Picture Draw(PictureDrawer drawer, string path, string text, string name, string key, FolderRule rule)
     {
         try
         {
@@ -95,5 +90,5 @@ class PictureBuild(string art, string output)
         }
     }
 
-    static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
+    private static string Hash(string text) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(text)));
 }

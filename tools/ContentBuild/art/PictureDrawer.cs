@@ -1,7 +1,7 @@
 using SkiaSharp;
 
 /// <summary>Draws one SVG file into the cache.</summary>
-class PictureDrawer(string cache, Kit kit)
+internal sealed class PictureDrawer(string cache, Kit kit)
 {
     public Picture Draw(string path, string text, string name, string key, FolderRule rule)
     {
@@ -10,15 +10,12 @@ class PictureDrawer(string cache, Kit kit)
         var picture = new Picture(name, key, file.scale, file.box.Left, file.box.Top);
         picture.facts.Add(FormattableString.Invariant($"box {file.box.Left} {-file.box.Top} {file.box.Width} {file.box.Height}"));
         SKBitmap? whole = null;
-
         foreach (var element in file.layers)
         {
             using var pixels = file.Draw(element);
             var layer = SvgText.Id(element)!;
-
             if (!AddLayer(picture, layer, HowDrawn(layer, rule), pixels))
                 throw SvgText.Fault(path, element, $"the group {layer} shows nothing");
-
             if (rule.solid && layer != "glow")
             {
                 whole ??= new SKBitmap(pixels.Info);
@@ -29,13 +26,12 @@ class PictureDrawer(string cache, Kit kit)
 
         if (file.root.Attribute("data-slice") != null)
             picture.facts.Add(FormattableString.Invariant($"slice {string.Join(' ', SvgText.Numbers(path, file.root, "data-slice", 4))}"));
-
         foreach (var place in PlaceFinder.In(file))
             picture.facts.Add(FormattableString.Invariant($"place {place.name} {place.x:0.##} {place.y:0.##} {place.angle:0.##} {place.scale:0.###}"));
-
         if (whole != null)
         {
-            picture.facts.AddRange(Outline.ConvexPieces(whole, file).Select(piece => "solid " + string.Join(' ', piece.Select(p => FormattableString.Invariant($"{p.X:0.#} {p.Y:0.#}")))));
+            foreach (var piece in Outline.ConvexPieces(whole, file))
+                picture.facts.Add("solid " + string.Join(' ', piece.Select(p => FormattableString.Invariant($"{p.X:0.#} {p.Y:0.#}"))));
             whole.Dispose();
         }
 
@@ -48,16 +44,14 @@ class PictureDrawer(string cache, Kit kit)
     {
         var name = $"{plain.name}.{colour}";
         var key = $"{plain.key} {colour}";
-
         if (Picture.Load(cache, name, key) is { } known)
             return known;
-
         var coloured = new Picture(name, key, plain.scale, plain.left, plain.top);
         coloured.facts.AddRange(plain.facts);
-        using var pixels = new SKBitmap(new SKImageInfo(plain.layers.Max(l => l.x + l.width), plain.layers.Max(l => l.y + l.height), SKColorType.Rgba8888, SKAlphaType.Premul));
+        var (width, height) = (plain.layers.Max(l => l.x + l.width), plain.layers.Max(l => l.y + l.height));
+        using var pixels = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(pixels);
         canvas.Clear();
-
         foreach (var layer in plain.layers)
         {
             using var part = SKBitmap.Decode(Picture.LayerPath(cache, plain.name, layer.name));
@@ -91,16 +85,17 @@ class PictureDrawer(string cache, Kit kit)
         return picture;
     }
 
-    bool AddLayer(Picture picture, string layer, string drawn, SKBitmap pixels)
+    private bool AddLayer(Picture picture, string layer, string drawn, SKBitmap pixels)
     {
         var filled = Filled(pixels);
-
         if (filled.IsEmpty)
             return false;
-
         picture.layers.Add(new(layer, drawn, filled.Left, filled.Top, filled.Width, filled.Height)
         {
-            openLeft = filled.Left == 0, openTop = filled.Top == 0, openRight = filled.Right == pixels.Width, openBottom = filled.Bottom == pixels.Height,
+            openLeft = filled.Left == 0,
+            openTop = filled.Top == 0,
+            openRight = filled.Right == pixels.Width,
+            openBottom = filled.Bottom == pixels.Height,
         });
         using var part = new SKBitmap();
         pixels.ExtractSubset(part, filled);
@@ -108,7 +103,7 @@ class PictureDrawer(string cache, Kit kit)
         return true;
     }
 
-    static string HowDrawn(string layer, FolderRule rule) => (layer, rule.added) switch
+    private static string HowDrawn(string layer, FolderRule rule) => (layer, rule.added) switch
     {
         ("tint", true) => "tint+add",
         ("tint", false) => "tint",
@@ -116,23 +111,20 @@ class PictureDrawer(string cache, Kit kit)
         _ => "plain",
     };
 
-    static SKRectI Filled(SKBitmap pixels)
+    private static SKRectI Filled(SKBitmap pixels)
     {
         var alpha = pixels.GetPixelSpan();
         var left = pixels.Width;
         var top = pixels.Height;
         var right = 0;
         var bottom = 0;
-
         for (var y = 0; y < pixels.Height; y++)
         {
             var row = alpha.Slice(y * pixels.RowBytes, pixels.Width * 4);
-
             for (var x = 0; x < pixels.Width; x++)
             {
                 if (row[x * 4 + 3] == 0)
                     continue;
-
                 left = Math.Min(left, x);
                 right = Math.Max(right, x + 1);
                 top = Math.Min(top, y);

@@ -5,7 +5,7 @@ using System.Xml;
 using System.Xml.Linq;
 
 /// <summary>Reads elements, numbers, references and transforms out of SVG text.</summary>
-static partial class SvgText
+internal static partial class SvgText
 {
     public static readonly XNamespace Svg = "http://www.w3.org/2000/svg";
 
@@ -25,35 +25,30 @@ static partial class SvgText
 
     public static string? Id(XElement e) => (string?)e.Attribute("id");
 
-    public static string? Target(XElement e) => ((string?)e.Attribute("href") ?? (string?)e.Attribute(XName.Get("href", "http://www.w3.org/1999/xlink")))?.TrimStart('#');
+    public static string? Target(XElement e) =>
+        ((string?)e.Attribute("href") ?? (string?)e.Attribute(XName.Get("href", "http://www.w3.org/1999/xlink")))?.TrimStart('#');
 
     public static IEnumerable<string> References(XElement e)
     {
         if (Target(e) is { } target)
             yield return target;
-
         foreach (var attribute in e.Attributes())
-        {
             foreach (Match match in UrlReference().Matches(attribute.Value))
                 yield return match.Groups[1].Value;
-        }
     }
 
     public static float[] Numbers(string path, XElement e, string attribute, int count)
     {
         var words = ((string?)e.Attribute(attribute) ?? "").Split([' ', ','], StringSplitOptions.RemoveEmptyEntries);
         var numbers = words.Select(word => float.TryParse(word, CultureInfo.InvariantCulture, out var number) ? number : float.NaN).ToArray();
-
         if (numbers.Length != count || numbers.Any(float.IsNaN))
             throw Fault(path, e, $"{attribute}=\"{string.Join(' ', words)}\" should be {count} numbers");
-
         return numbers;
     }
 
     public static Matrix3x2 Transform(string path, XElement e)
     {
         var all = Matrix3x2.Identity;
-
         foreach (Match match in TransformCall().Matches((string?)e.Attribute("transform") ?? ""))
         {
             var n = match.Groups[2].Value.Split([' ', ','], StringSplitOptions.RemoveEmptyEntries)

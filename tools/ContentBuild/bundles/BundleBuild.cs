@@ -52,7 +52,8 @@ public static class BundleBuild
                 throw new InvalidDataException($"bundles.txt: \"{line}\" is no folder and kind");
 
             string[] folders = folder.EndsWith("/**")
-                ? [folder[..^3], .. Directory.GetDirectories(Path.Combine(content, folder[..^3]), "*", SearchOption.AllDirectories).Select(f => Path.GetRelativePath(content, f))]
+                ? [folder[..^3], .. Directory.GetDirectories(Path.Combine(content, folder[..^3]), "*", SearchOption.AllDirectories)
+                    .Select(f => Path.GetRelativePath(content, f))]
                 : [folder];
             foreach (var one in folders.Order(StringComparer.Ordinal))
                 if (Directory.EnumerateFiles(Path.Combine(content, one)).Any())

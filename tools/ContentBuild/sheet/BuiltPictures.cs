@@ -3,7 +3,7 @@ using System.Numerics;
 using SkiaSharp;
 
 /// <summary>A picture as the game finds it in the built content.</summary>
-class BuiltPicture(string name, float scale)
+internal sealed class BuiltPicture(string name, float scale)
 {
     public readonly string name = name;
     public readonly float scale = scale;
@@ -15,18 +15,16 @@ class BuiltPicture(string name, float scale)
 }
 
 /// <summary>Reads the built atlases back, for the contact sheet and the tests. Here +Y is down, as canvases have it.</summary>
-static class BuiltPictures
+internal static class BuiltPictures
 {
     public static List<BuiltPicture> Read(string output)
     {
         var pages = new List<SKImage>();
         var pictures = new List<BuiltPicture>();
-
         foreach (var line in File.ReadLines(Path.Combine(output, "pictures.txt")))
         {
             var w = line.Split(' ');
             float[] Numbers(int from) => [.. w[from..].Select(word => float.Parse(word, CultureInfo.InvariantCulture))];
-
             switch (w[0])
             {
                 case "page":

@@ -2,13 +2,13 @@ using System.Numerics;
 using SkiaSharp;
 
 /// <summary>Sounds to look at: the wave, below it which pitches sound when, and the figures that ears would notice.</summary>
-static class SoundSheet
+internal static class SoundSheet
 {
-    const int Width = 1600;
-    const int Column = 520;
-    const int WaveHeight = 60;
-    const int PitchHeight = 130;
-    const int Window = 2048;
+    private const int Width = 1600;
+    private const int Column = 520;
+    private const int WaveHeight = 60;
+    private const int PitchHeight = 130;
+    private const int Window = 2048;
 
     public static int Draw(string content, string image, string[] words)
     {
@@ -23,7 +23,6 @@ static class SoundSheet
         using var pixels = new SKBitmap(Width, (files.Count + 2) / 3 * (WaveHeight + PitchHeight + 40) + 10);
         using var canvas = new SKCanvas(pixels);
         canvas.Clear(new(0xff0a0e16));
-
         foreach (var (index, (path, name)) in files.Index())
         {
             var (x, y) = (10 + index % 3 * (Column + 10), 10 + index / 3 * (WaveHeight + PitchHeight + 40));
@@ -41,37 +40,36 @@ static class SoundSheet
     }
 
     /// <summary>Length, highest sample, loudness of the loudest fifth of a second as ears hear it, offset, and the step from end to beginning.</summary>
-    static string Figures(Wave wave)
+    private static string Figures(Wave wave)
     {
         var all = wave.channels.SelectMany(c => c).ToArray();
         var heard = new Filter("high", 200, 0.5f, wave.rate).Run([.. wave.channels[0]], wave.rate, false);
         var span = Math.Min(heard.Length, wave.rate / 5);
         var loudest = heard.Chunk(span).Max(part => part.Sum(s => s * s) / span);
         var step = MathF.Abs(wave.channels[0][^1] - wave.channels[0][0]);
-        return FormattableString.Invariant($"{(float)wave.channels[0].Length / wave.rate:0.00} s  peak {Decibel(all.Max(MathF.Abs)):0.0}  loud {Decibel(MathF.Sqrt(loudest)):0.0}  offset {all.Average():0.0000}  step {step:0.000}");
+        var (peak, loud) = (Decibel(all.Max(MathF.Abs)), Decibel(MathF.Sqrt(loudest)));
+        var seconds = (float)wave.channels[0].Length / wave.rate;
+        return FormattableString.Invariant($"{seconds:0.00} s  peak {peak:0.0}  loud {loud:0.0}  offset {all.Average():0.0000}  step {step:0.000}");
     }
 
-    static float Decibel(float value) => 20 * MathF.Log10(value + 0.000001f);
+    private static float Decibel(float value) => 20 * MathF.Log10(value + 0.000001f);
 
-    static void DrawWave(SKCanvas canvas, Wave wave, int x, int y)
+    private static void DrawWave(SKCanvas canvas, Wave wave, int x, int y)
     {
         using var paint = new SKPaint { Color = new(0xff4aa8ff) };
         var samples = wave.channels[0];
-
         for (var i = 0; i < Column; i++)
         {
             var part = samples.AsSpan((int)((long)i * samples.Length / Column), Math.Max(1, samples.Length / Column));
             var (low, high) = (1f, -1f);
-
             foreach (var s in part)
                 (low, high) = (Math.Min(low, s), Math.Max(high, s));
-
             canvas.DrawRect(x + i, y + (1 - high) * WaveHeight / 2, 1, Math.Max(1, (high - low) * WaveHeight / 2), paint);
         }
     }
 
     /// <summary>Left to right is time, bottom to top 30 Hz to 15 kHz, brightness is strength.</summary>
-    static unsafe void DrawPitches(SKBitmap pixels, Wave wave, int x, int y)
+    private static unsafe void DrawPitches(SKBitmap pixels, Wave wave, int x, int y)
     {
         var samples = wave.channels[0];
         var to = (SKColor*)pixels.GetPixels();
@@ -80,7 +78,6 @@ static class SoundSheet
         {
             var buffer = new Complex[Window];
             var start = (int)((long)i * samples.Length / Column) - Window / 2;
-
             for (var k = 0; k < Window; k++)
             {
                 var inside = start + k >= 0 && start + k < samples.Length;
@@ -88,7 +85,6 @@ static class SoundSheet
             }
 
             Transform(buffer);
-
             for (var row = 0; row < PitchHeight; row++)
             {
                 var pitch = 30 * MathF.Pow(500, 1 - (float)row / PitchHeight);
@@ -100,33 +96,27 @@ static class SoundSheet
     }
 
     /// <summary>The usual fast transform, in place.</summary>
-    static void Transform(Complex[] x)
+    private static void Transform(Complex[] x)
     {
         for (int i = 1, j = 0; i < x.Length; i++)
         {
             var bit = x.Length >> 1;
-
             for (; (j & bit) != 0; bit >>= 1)
                 j ^= bit;
-
             j ^= bit;
-
             if (i < j)
                 (x[i], x[j]) = (x[j], x[i]);
         }
 
         for (var size = 2; size <= x.Length; size *= 2)
-        {
             for (var k = 0; k < size / 2; k++)
             {
                 var turn = Complex.FromPolarCoordinates(1, -Math.Tau * k / size);
-
                 for (var i = k; i < x.Length; i += size)
                 {
                     var odd = x[i + size / 2] * turn;
                     (x[i], x[i + size / 2]) = (x[i] + odd, x[i] - odd);
                 }
             }
-        }
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>Changes a sound as it passes, sample by sample.</summary>
-abstract class Effect
+internal abstract class Effect
 {
     /// <summary>Seconds for which it goes on sounding after its input has ended.</summary>
     public virtual float tail => 0;
@@ -41,16 +41,15 @@ abstract class Effect
 
         for (var i = 0; i < samples.Length; i++)
             samples[i] = Next(samples[i], i / length);
-
         return samples;
     }
 }
 
 /// <summary>Lets pass what lies below, above or around a pitch. Sharpness above 1 makes the edge sing.</summary>
-class Filter(string kind, Glide edge, float sharpness, int rate) : Effect
+internal sealed class Filter(string kind, Glide edge, float sharpness, int rate) : Effect
 {
-    float _a, _b, _g, _scale;
-    int _count;
+    private float _a, _b, _g, _scale;
+    private int _count;
 
     public override float Next(float sample, float way)
     {
@@ -71,7 +70,7 @@ class Filter(string kind, Glide edge, float sharpness, int rate) : Effect
 }
 
 /// <summary>Presses the sound against a ceiling: warm at 2, torn at 10.</summary>
-class Drive(Glide strength) : Effect
+internal sealed class Drive(Glide strength) : Effect
 {
     public override float Next(float sample, float way)
     {
@@ -81,14 +80,13 @@ class Drive(Glide strength) : Effect
 }
 
 /// <summary>Holds samples for longer, as an old machine does.</summary>
-class Grit(Glide pitch, int rate) : Effect
+internal sealed class Grit(Glide pitch, int rate) : Effect
 {
-    float _phase = 1, _held;
+    private float _phase = 1, _held;
 
     public override float Next(float sample, float way)
     {
         _phase += pitch.At(way) / rate;
-
         if (_phase >= 1)
         {
             _phase %= 1;
@@ -100,9 +98,9 @@ class Grit(Glide pitch, int rate) : Effect
 }
 
 /// <summary>Moves the volume up and down, slowly to tremble or fast to ring.</summary>
-class Tremble(Glide pitch, Glide depth, int rate, bool rings) : Effect
+internal sealed class Tremble(Glide pitch, Glide depth, int rate, bool rings) : Effect
 {
-    double _phase;
+    private double _phase;
 
     public override float Next(float sample, float way)
     {
@@ -114,10 +112,10 @@ class Tremble(Glide pitch, Glide depth, int rate, bool rings) : Effect
 }
 
 /// <summary>Repeats after a time, each time fainter.</summary>
-class Echo(float time, float amount, int rate) : Effect
+internal sealed class Echo(float time, float amount, int rate) : Effect
 {
-    readonly float[] _line = new float[Math.Max(1, (int)(time * rate))];
-    int _at;
+    private readonly float[] _line = new float[Math.Max(1, (int)(time * rate))];
+    private int _at;
 
     public override float tail => time * MathF.Ceiling(MathF.Log(0.01f) / MathF.Log(Math.Clamp(amount, 0.01f, 0.9f)));
 
@@ -132,20 +130,19 @@ class Echo(float time, float amount, int rate) : Effect
 }
 
 /// <summary>Walls around the sound: four lines of different length feed each other and lose their brightness.</summary>
-class Room(float seconds, float amount, int rate, bool right) : Effect
+internal sealed class Room(float seconds, float amount, int rate, bool right) : Effect
 {
-    readonly float[][] _lines = [.. new[] { 0.0297f, 0.0371f, 0.0411f, 0.0437f }.Select(t => new float[(int)((right ? t * 1.07f : t) * rate)])];
-    readonly float[] _fade = new float[4];
-    readonly int[] _at = new int[4];
-    readonly float[] _dull = new float[4];
-    readonly float[] _out = new float[4];
+    private readonly float[][] _lines = [.. new[] { 0.0297f, 0.0371f, 0.0411f, 0.0437f }.Select(t => new float[(int)((right ? t * 1.07f : t) * rate)])];
+    private readonly float[] _fade = new float[4];
+    private readonly int[] _at = new int[4];
+    private readonly float[] _dull = new float[4];
+    private readonly float[] _out = new float[4];
 
     public override float tail => seconds;
 
     public override float Next(float sample, float way)
     {
         var sum = 0f;
-
         if (_fade[0] == 0)
         {
             // Down to a thousandth after the given time, whatever the length of the line.

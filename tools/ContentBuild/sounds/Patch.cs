@@ -1,7 +1,7 @@
 /// <summary>A sound as it is written: lines that begin with a source add a voice, other lines change all that stands above them.</summary>
-class Patch
+internal sealed class Patch
 {
-    readonly List<(Voice? voice, List<Instruction> line)> _lines = [];
+    private readonly List<(Voice? voice, List<Instruction> line)> _lines = [];
 
     /// <summary>Seconds of a sound that goes round without end; 0 for one that ends.</summary>
     public float loop { get; private set; }
@@ -13,10 +13,8 @@ class Patch
     {
         var line = Words.Read(file, number, words);
         var isVoice = Words.Sources.Contains(line[0].word);
-
         if (line.Skip(1).FirstOrDefault(i => Words.Sources.Contains(i.word)).word is { } second)
             throw new SoundFault(file, number, $"{second} begins a new voice and needs its own line");
-
         foreach (var i in isVoice ? [] : line)
         {
             switch (i.word)
@@ -37,10 +35,8 @@ class Patch
     public float[] Play(int rate)
     {
         var sum = Array.Empty<float>();
-
         foreach (var (voice, line) in _lines)
             sum = voice == null ? Effect.Run(line, sum, rate, loop > 0) : Add(sum, voice, line, rate, 440, 1);
-
         return sum;
     }
 
@@ -52,16 +48,13 @@ class Patch
     public float[] Finish(float[] notes, int rate, bool right) =>
         _lines.Where(l => l.voice == null).Aggregate(notes, (sum, l) => Effect.Run(l.line, sum, rate, true, right));
 
-    float[] Add(float[] sum, Voice voice, List<Instruction> line, int rate, float note, float length)
+    private float[] Add(float[] sum, Voice voice, List<Instruction> line, int rate, float note, float length)
     {
         var samples = Effect.Run(line, voice.Play(rate, note, length, loop), rate, loop > 0);
-
         if (samples.Length > sum.Length)
             Array.Resize(ref sum, samples.Length);
-
         for (var i = 0; i < samples.Length; i++)
             sum[i] += samples[i];
-
         return sum;
     }
 }

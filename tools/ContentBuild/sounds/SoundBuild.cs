@@ -3,7 +3,7 @@ using System.Security.Cryptography;
 using System.Text;
 
 /// <summary>Plays sounds whose text has changed into WAV files: sounds/Game/Cannon.txt becomes Audio/Game/Cannon.wav.</summary>
-static class SoundBuild
+internal static class SoundBuild
 {
     public static List<SoundFault> Run(string sounds, string output)
     {
@@ -12,7 +12,6 @@ static class SoundBuild
         var audio = Path.Combine(output, "Audio");
         var wanted = new HashSet<string>();
         var changed = new List<(string path, string text, string wav, string keyFile, string key)>();
-
         foreach (var path in Directory.Exists(sounds) ? Directory.GetFiles(sounds, "*.txt", SearchOption.AllDirectories) : [])
         {
             var name = Path.ChangeExtension(Path.GetRelativePath(sounds, path), null);
@@ -20,7 +19,6 @@ static class SoundBuild
             var text = File.ReadAllText(path);
             var key = Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(code + text)));
             wanted.Add(wav);
-
             if (!File.Exists(wav) || !File.Exists(keyFile) || File.ReadAllText(keyFile) != key)
                 changed.Add((path, text, wav, keyFile, key));
         }
@@ -30,7 +28,6 @@ static class SoundBuild
             Directory.CreateDirectory(Path.GetDirectoryName(sound.wav)!);
             Directory.CreateDirectory(Path.GetDirectoryName(sound.keyFile)!);
             File.Delete(sound.keyFile);
-
             try
             {
                 SoundText.Play(sound.path, sound.text).Save(sound.wav);
@@ -43,10 +40,8 @@ static class SoundBuild
                 faults.Add(e as SoundFault ?? new SoundFault(sound.path, 1, e.Message));
             }
         });
-
         foreach (var old in Directory.Exists(audio) ? Directory.GetFiles(audio, "*.wav", SearchOption.AllDirectories).Where(wav => !wanted.Contains(wav)) : [])
             File.Delete(old);
-
         return [.. faults.OrderBy(fault => fault.Message, StringComparer.Ordinal)];
     }
 }

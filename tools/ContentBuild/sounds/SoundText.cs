@@ -1,8 +1,8 @@
 /// <summary>A text file that describes one sound or one piece of music.</summary>
-static class SoundText
+internal static class SoundText
 {
-    const int SoundRate = 44100;
-    const int MusicRate = 32000;
+    private const int SoundRate = 44100;
+    private const int MusicRate = 32000;
 
     public static string[] WordsOf(string line)
     {
@@ -13,7 +13,6 @@ static class SoundText
     public static Wave Play(string path, string text)
     {
         var lines = text.ReplaceLineEndings("\n").Split('\n');
-
         if (lines.Any(line => WordsOf(line) is ["tempo", ..]))
         {
             var song = new Song(path, lines);
@@ -21,18 +20,13 @@ static class SoundText
         }
 
         var patch = new Patch();
-
         foreach (var (index, words) in lines.Select(WordsOf).Index())
-        {
             if (words.Length > 0)
                 patch.Add(path, index + 1, words);
-        }
 
         var samples = patch.Play(SoundRate);
-
         if (!samples.Any(s => MathF.Abs(s) > 0.0001f))
             throw new SoundFault(path, 1, "there is nothing to hear");
-
         return Wave.Finish([samples], SoundRate, patch.volume, patch.loop > 0);
     }
 }

@@ -1,15 +1,15 @@
 /// <summary>One source of a sound with its pitch and its rise and fall: the part of a line before its effects.</summary>
-class Voice
+internal sealed class Voice
 {
-    const float DefaultFall = 3;
+    private const float DefaultFall = 3;
 
-    readonly string _wave;
-    readonly Glide _pitch;
-    readonly Glide _length;
-    readonly float _at, _volume = 1, _rise = 0.002f, _hold, _fall = DefaultFall, _detune;
-    readonly (Glide rate, Glide depth) _vibrato, _fm;
-    readonly (int count, float every, float fade) _repeat = (1, 0, 1);
-    readonly uint _seed;
+    private readonly string _wave;
+    private readonly Glide _pitch;
+    private readonly Glide _length;
+    private readonly float _at, _volume = 1, _rise = 0.002f, _hold, _fall = DefaultFall, _detune;
+    private readonly (Glide rate, Glide depth) _vibrato, _fm;
+    private readonly (int count, float every, float fade) _repeat = (1, 0, 1);
+    private readonly uint _seed;
 
     public Voice(List<Instruction> line, uint seed)
     {
@@ -19,7 +19,6 @@ class Voice
         _pitch = hasPitch ? line[0].numbers[0] : 0;
         _length = line[0].Get(hasPitch ? 1 : 0, 0);
         _vibrato = _fm = (0, 0);
-
         foreach (var i in line)
         {
             switch (i.word)
@@ -42,20 +41,15 @@ class Voice
     {
         var length = loop > 0 ? loop : _length.isRelative ? _length.At(0) * duration : _length.At(0);
         var one = Wave((int)(length * rate), rate, _pitch.isRelative ? _pitch.Times(note) : _pitch, loop > 0);
-
         if (loop > 0)
             return one;
-
         for (var i = 0; i < one.Length; i++)
             one[i] *= Envelope((float)i / rate, length);
-
         var all = new float[(int)((_at + (_repeat.count - 1) * _repeat.every) * rate) + one.Length];
         var volume = 1f;
-
         for (var n = 0; n < _repeat.count; n++, volume *= _repeat.fade)
         {
             var start = (int)((_at + n * _repeat.every) * rate);
-
             for (var i = 0; i < one.Length && start + i < all.Length; i++)
                 all[start + i] += one[i] * volume;
         }
@@ -63,23 +57,20 @@ class Voice
         return all;
     }
 
-    float Envelope(float time, float length)
+    private float Envelope(float time, float length)
     {
         if (time < _rise)
             return time / _rise;
-
         var left = (length - time) / Math.Max(0.001f, length - _rise - _hold);
         return left >= 1 ? 1 : MathF.Pow(Math.Max(0, left), _fall);
     }
 
-    float[] Wave(int count, int rate, Glide pitch, bool round)
+    private float[] Wave(int count, int rate, Glide pitch, bool round)
     {
         var samples = new float[count];
-
         if (_wave == "noise")
         {
             var random = _seed * 2654435761 + 1;
-
             for (var i = 0; i < count; i++)
             {
                 random ^= random << 13;
@@ -93,31 +84,24 @@ class Voice
 
         // Three slightly different copies sound wide and alive, one sounds plain.
         float[] copies = _detune > 0 ? [0, _detune, -_detune] : [0];
-
         foreach (var cents in copies)
         {
             var factor = MathF.Pow(2, cents / 1200);
-
             if (round)
             {
                 var waves = 0.0;
-
                 for (var i = 0; i < count; i++)
                     waves += Step(pitch, (float)i / count, rate) * factor;
-
                 factor *= (float)(Math.Max(1, Math.Round(waves)) / waves);
             }
 
             var phase = cents == 0 ? 0.0 : cents > 0 ? 0.37 : 0.71;
-
             for (var i = 0; i < count; i++)
             {
                 var way = (float)i / count;
                 var step = Step(pitch, way, rate) * factor;
-
                 if (_vibrato.depth.At(way) is var depth and not 0)
                     step *= 1 + depth * MathF.Sin(MathF.Tau * _vibrato.rate.At(way) * i / rate);
-
                 phase += step;
                 var shift = _fm.depth.At(way) is var fm and not 0 ? fm / MathF.Tau * MathF.Sin((float)(phase * _fm.rate.At(way) % 1) * MathF.Tau) : 0;
                 samples[i] += Shape((float)((phase + shift + 8) % 1), step) * _volume / copies.Length;
@@ -127,9 +111,9 @@ class Voice
         return samples;
     }
 
-    static float Step(Glide pitch, float way, int rate) => Math.Min(0.45f, pitch.At(way) / rate);
+    private static float Step(Glide pitch, float way, int rate) => Math.Min(0.45f, pitch.At(way) / rate);
 
-    float Shape(float phase, float step) => _wave switch
+    private float Shape(float phase, float step) => _wave switch
     {
         "sine" => MathF.Sin(phase * MathF.Tau),
         "triangle" => 1 - 4 * MathF.Abs((phase + 0.75f) % 1 - 0.5f),
@@ -138,7 +122,7 @@ class Voice
     };
 
     /// <summary>Rounds a jump of the wave over two samples. Hard jumps whistle.</summary>
-    static float Smooth(float phase, float step)
+    private static float Smooth(float phase, float step)
     {
         if (phase < step)
         {

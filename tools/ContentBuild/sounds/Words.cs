@@ -1,16 +1,16 @@
 /// <summary>One instruction of a sound: a word and its numbers.</summary>
-readonly record struct Instruction(string word, Glide[] numbers)
+internal readonly record struct Instruction(string word, Glide[] numbers)
 {
     public Glide Get(int index, float otherwise) => index < numbers.Length ? numbers[index] : otherwise;
     public float Value(int index, float otherwise) => Get(index, otherwise).At(0);
 }
 
 /// <summary>The words that sounds are written with, and how many numbers each takes. README.md explains them.</summary>
-static class Words
+internal static class Words
 {
     public static readonly string[] Sources = ["sine", "triangle", "square", "saw", "noise"];
 
-    static readonly Dictionary<string, (int least, int most)> All = new()
+    private static readonly Dictionary<string, (int least, int most)> _all = new()
     {
         ["sine"] = (1, 2), ["triangle"] = (1, 2), ["square"] = (1, 2), ["saw"] = (1, 2), ["noise"] = (0, 1),
         ["at"] = (1, 1), ["volume"] = (1, 1), ["rise"] = (1, 1), ["hold"] = (1, 1), ["fall"] = (1, 1), ["repeat"] = (2, 3),
@@ -23,21 +23,19 @@ static class Words
     public static List<Instruction> Read(string file, int line, IEnumerable<string> words)
     {
         var found = new List<(string word, List<Glide> numbers)>();
-
         foreach (var word in words)
         {
-            if (All.ContainsKey(word))
+            if (_all.ContainsKey(word))
                 found.Add((word, []));
             else if (Glide.TryRead(word, out var number) && found.Count > 0)
                 found[^1].numbers.Add(number);
             else
-                throw new SoundFault(file, line, $"\"{word}\" is neither a number nor one of {string.Join(' ', All.Keys)}");
+                throw new SoundFault(file, line, $"\"{word}\" is neither a number nor one of {string.Join(' ', _all.Keys)}");
         }
 
         foreach (var (word, numbers) in found)
         {
-            var (least, most) = All[word];
-
+            var (least, most) = _all[word];
             if (numbers.Count < least || numbers.Count > most)
                 throw new SoundFault(file, line, $"{word} takes {(least == most ? least : $"{least} to {most}")} numbers, here are {numbers.Count}");
         }
