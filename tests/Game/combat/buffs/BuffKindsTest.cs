@@ -120,7 +120,8 @@ public class BuffKindsTest : SkillTest
         var (gunner, target) = (UnitManager.CreateSimpleUnit(Battle.players[0]!, "Corroder", 3, 0)!, Ship(1, 0, 40));
         var shot = BulletManager.CreateBullet("Acid", Vector3.UnitY, default, gunner, gunner.weapon!.attackInfo);
         var own = new BuffDefenceAdd().defenceAdd;
-        foreach (var (giver, added) in new (object?, int)[] { (gunner.weapon, -30), (null, own), (shot, -30), (new Param { ["defenceAdd"] = "7" }, 7), (5, own) })
+        var seven = new Param { ["defenceAdd"] = "7" };
+        foreach (var (giver, added) in new (object?, int)[] { (gunner.weapon, -30), (null, own), (shot, -30), (seven, 7), (5, own) })
         {
             Buff.CreateAndAddWithData(target, null, nameof(BuffDefenceAdd), "Acid", BuffGetMode.Normal, giver);
             Assert.That(target.defenceBuffAdd, Is.EqualTo(added), $"{giver}");
