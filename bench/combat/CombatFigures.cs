@@ -49,6 +49,18 @@ public static class CombatFigures
         });
     }
 
+    /// <summary>250 ships get a buff that others had before, and lose it.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double BuffFromPoolGarbage()
+    {
+        var ships = Ships(250);
+        return Measure.Bytes(() =>
+        {
+            foreach (var ship in ships)
+                ship.CancelBuff(Buff.CreateAndAdd(ship, null, nameof(BuffForShow), "Pooled", BuffGetMode.Normal)!);
+        });
+    }
+
     private static Action BeginBuffs()
     {
         var ships = ShipsWithBuffs();

@@ -9,6 +9,8 @@ public sealed class Spares<K, T> where K : notnull where T : class
     // Freed twice, an object would be handed to two owners.
     private readonly HashSet<T> _all = new(ReferenceEqualityComparer.Instance);
 
+    private readonly Dictionary<K, FirstState> _first = [];
+
     /// <summary>Hears of each that was destroyed while it waited.</summary>
     public Action? onLost;
 
@@ -16,6 +18,13 @@ public sealed class Spares<K, T> where K : notnull where T : class
     public IEnumerable<(K key, int count)> counts => _waiting.Select(w => (w.Key, w.Value.Count));
 
     public bool Contains(T spare) => _all.Contains(spare);
+
+    /// <summary>For objects that are all data: whatever is taken for this key begins as this one, which was just made.</summary>
+    public void Remember(K key, T made)
+    {
+        if (!_first.ContainsKey(key))
+            _first.Add(key, new FirstState(made));
+    }
 
     /// <summary>False when it waits already.</summary>
     public bool Add(K key, T spare)
@@ -37,9 +46,15 @@ public sealed class Spares<K, T> where K : notnull where T : class
         while (waiting.TryDequeue(out spare))
         {
             _all.Remove(spare);
-            if (spare.Live() is not null)
-                return true;
-            onLost?.Invoke();
+            if (spare.Live() is null)
+            {
+                onLost?.Invoke();
+                continue;
+            }
+
+            if (_first.TryGetValue(key, out var first))
+                first.GiveBack(spare);
+            return true;
         }
 
         return false;
@@ -68,5 +83,6 @@ public sealed class Spares<K, T> where K : notnull where T : class
     {
         _waiting.Clear();
         _all.Clear();
+        _first.Clear();
     }
 }

@@ -39,6 +39,40 @@ public class ShotTest : BattleTest
         Assert.That(shooter.curHp, Is.EqualTo(shooter.hp));
     }
 
+    private static IEnumerable<string> flyingKinds =>
+        typeof(BulletCtrlBase).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(BulletCtrlBase))).Select(t => t.Name);
+
+    [TestCaseSource(nameof(flyingKinds))]
+    public void FliesAgainAsTheFirstTime(string controller)
+    {
+        GivenShot("Child", "BulletNormal", "");
+        GivenShot("Tried", controller, $"isMissile='{controller.Contains("Missile")}' rotateSpeed='90' releaseBullet='Child' releaseDistance='15'");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 10, 40));
+        target.hp = target.curHp = 1_000_000;
+        var info = new AttackInfo(null) { attack = 1, aoeRadius = 3 };
+        var (first, way) = Fly();
+        Run(seconds: 5);
+        var (second, again) = Fly();
+        Assert.That(second, Is.SameAs(first));
+        Assert.That(again, Is.EqualTo(way));
+
+        (Bullet, List<string>) Fly()
+        {
+            VaelRandom.Seed(1);
+            var shot = BulletManager.CreateBullet("Tried", Vector3.UnitY, new Vector3(0, 5, 0), shooter, info, new BulletTarget(target))!;
+            var way = new List<string>();
+            for (var i = 0; i < 600 && shot.valid; i++)
+            {
+                way.Add($"{shot.position:F2} {MathF.Round(shot.rotateZ, 1) + 0} {shot.speed:F1}");
+                RunFrames();
+            }
+
+            shot.Free();
+            return (shot, way);
+        }
+    }
+
     [Test]
     public void PointDefenceBeamsShootDownWhatFliesPast()
     {

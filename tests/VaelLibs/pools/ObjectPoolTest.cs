@@ -56,6 +56,25 @@ public class ObjectPoolTest : EngineTest
     }
 
     [Test]
+    public void ASecondLifeBeginsAsTheFirst()
+    {
+        var pool = new Spares<string, Torpedo>();
+        var torpedo = new Torpedo { name = "Pike" };
+        pool.Remember("Pike", torpedo);
+        torpedo.fuel = 0;
+        torpedo.name = "spent";
+        torpedo.target = torpedo;
+        torpedo.hits.Add(7);
+        torpedo.uses++;
+        var engine = torpedo.engine;
+        pool.Add("Pike", torpedo);
+
+        Assert.That(pool.TryTake("Pike", out var again) && again == torpedo);
+        Assert.That((torpedo.fuel, torpedo.name, torpedo.target, torpedo.hits.Count), Is.EqualTo((5f, "Pike", (object?)null, 0)));
+        Assert.That((torpedo.uses, torpedo.engine), Is.EqualTo((1, engine)));
+    }
+
+    [Test]
     public void LinkedListsSortStably()
     {
         var list = new VaelLinkedList<string>();
@@ -64,6 +83,16 @@ public class ObjectPoolTest : EngineTest
         list.RemoveIf(value => value == "x");
         list.Sort((a, b) => a[0] - b[0]);
         Assert.That(list, Is.EqualTo((string[])["a1", "a2", "b", "c"]));
+    }
+
+    private class Torpedo
+    {
+        public readonly List<int> hits = [];
+        public object engine = new();
+        public float fuel = 5;
+        public string name = "";
+        public object? target;
+        [Lasting] public int uses;
     }
 
     private class Shell(int type) : IVaelRecyclableObject_Id

@@ -69,16 +69,15 @@ public partial class Buff
         this.buffName = buffName;
         this.buffKey = buffKey;
         this.buffGetMode = buffGetMode;
+        givenMode = buffGetMode;
         OnNew();
     }
 
     public void Init(Unit unitOn, Skill? skill, object? initData)
     {
-        use++;
         this.unitOn = unitOn;
         InitSkill(skill);
         (star, level) = skill is null ? (0, 1) : (skill.star, skill.level);
-        Values.Reset(this);
         TakeNumbersOf(skill);
         TakeNumbersOf(initData);
         OnInit(initData);

@@ -3,7 +3,7 @@ public class BuffManager : IBattleManager
 {
     public static readonly BuffManager instance = new();
 
-    private static readonly Spares<string, Buff> _spare = new();
+    private static readonly Spares<(string key, BuffGetMode given), Buff> _spare = new();
 
     // Those that timed out never go back to the spare ones. What they hold of scripts is let go when the battle ends.
     private static readonly List<Buff> _dropped = [];
@@ -25,17 +25,18 @@ public class BuffManager : IBattleManager
 
     public static Buff Get(string buffTypeName, string buffName, string buffKey, BuffGetMode buffGetMode)
     {
-        if (_spare.TryTake(buffKey, out var buff))
+        if (!_spare.TryTake((buffKey, buffGetMode), out var buff))
         {
-            buff.buffGetMode = buffGetMode;
-            return buff;
+            buff = Create(buffTypeName);
+            buff.New(buffTypeName, buffName, buffKey, buffGetMode);
+            _spare.Remember((buffKey, buffGetMode), buff);
         }
-        buff = Create(buffTypeName);
-        buff.New(buffTypeName, buffName, buffKey, buffGetMode);
+
+        buff.use++;
         return buff;
     }
 
-    public static void Free(Buff go) => _spare.Add(go.buffKey, go);
+    public static void Free(Buff go) => _spare.Add((go.buffKey, go.givenMode), go);
 
     public static void Drop(Buff buff)
     {

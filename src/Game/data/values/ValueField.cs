@@ -1,5 +1,4 @@
 using System.Reflection;
-using System.Reflection.Emit;
 
 /// <summary>One declared value. It is reached without reflection, so that nothing is boxed.</summary>
 internal abstract class ValueField(FieldInfo info, string word)
@@ -31,7 +30,7 @@ internal abstract class ReadyValue
 
 internal sealed class ValueField<T>(FieldInfo info, string word) : ValueField(info, word)
 {
-    private readonly Reach<T> _reach = Compile(info);
+    private readonly Reach<T> _reach = Reach.To<T>(info);
     private T? _own;
     private bool _isOwnKnown;
 
@@ -72,22 +71,8 @@ internal sealed class ValueField<T>(FieldInfo info, string word) : ValueField(in
         }
     }
 
-    private static Reach<T> Compile(FieldInfo field)
-    {
-        var method = new DynamicMethod(field.Name, typeof(T).MakeByRefType(), [typeof(object)], field.DeclaringType!, skipVisibility: true);
-        var il = method.GetILGenerator();
-        il.Emit(OpCodes.Ldarg_0);
-        il.Emit(OpCodes.Castclass, field.DeclaringType!);
-        il.Emit(OpCodes.Ldflda, field);
-        il.Emit(OpCodes.Ret);
-        return method.CreateDelegate<Reach<T>>();
-    }
-
     private sealed class Ready(Reach<T> reach, T value) : ReadyValue
     {
         public override void Put(object target) => reach(target) = value;
     }
 }
-
-/// <summary>The place of one field in an object.</summary>
-internal delegate ref T Reach<T>(object target);

@@ -42,16 +42,6 @@ public static class Values
         FillAll(target, texts);
     }
 
-    /// <summary>For an object that is used again: it has what its class gives it, and nothing from an earlier life.</summary>
-    public static void Reset(object target)
-    {
-        var kind = ValueClass.Of(target.GetType());
-        foreach (var field in kind.settings)
-            field.Reset(target);
-        foreach (var field in kind.numbers)
-            field.Reset(target);
-    }
-
     /// <summary>Numbers that were worked out before, with all that raises them. Nothing stays of those that the object had in an earlier life.</summary>
     public static void Fill(object target, Dictionary<string, float> numbers)
     {

@@ -25,6 +25,28 @@ public class BuffKindsTest : SkillTest
         Assert.That(ship.isAlive, Is.EqualTo(kind == nameof(BuffNiePan)));
     }
 
+    /// <summary>Whatever became of it on the first ship.</summary>
+    [TestCaseSource(nameof(kinds))]
+    public void EachBeginsAnewOnTheNextShip(string kind)
+    {
+        var (first, next) = (Ship(0, 0, 0, "Gunboat"), Ship(0, 20, 0, "Gunboat"));
+        var buff = Buff.CreateAndAdd(first, null, kind, kind, BuffGetMode.Unknown)!;
+        var begin = StateOf(buff);
+        buff.buffGainType = 1 - buff.buffGainType;
+        buff.buffGetMode = BuffGetMode.Aura;
+        buff.attackOnEffect ^= true;
+        buff.multiple ^= true;
+        buff.dispelAvoid ^= true;
+        buff.duration += 3;
+        first.buffList.Clear();
+
+        Assert.That(Buff.CreateAndAdd(next, null, kind, kind, BuffGetMode.Unknown), Is.SameAs(buff));
+        Assert.That(StateOf(buff), Is.EqualTo(begin));
+
+        static object StateOf(Buff buff) =>
+            (buff.buffGainType, buff.buffGetMode, buff.attackOnEffect, buff.multiple, buff.dispelAvoid, buff.duration);
+    }
+
     [TestCase(nameof(BuffAttackGuangHuan), "", 103)]
     [TestCase(nameof(BuffAttackGuangHuan), "attackAddPercent='7'", 107)]
     [TestCase(nameof(BuffDamagePercentAdd), "damageAddPercent='33.3'", 134, Description = "rounds up")]
