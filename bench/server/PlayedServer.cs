@@ -27,7 +27,7 @@ internal sealed class PlayedServer : IDisposable
         {
             file.Open();
             using var command = file.CreateCommand();
-            command.CommandText = "UPDATE record SET json = $json WHERE name = 'parts'";
+            command.CommandText = "UPDATE record SET json = $json, sum = NULL WHERE name = 'parts'";
             command.Parameters.AddWithValue("$json",
                 $"[{string.Join(',', Enumerable.Range(1, Parts).Select(id => $$"""{"id":{{id}},"n":"WH_RailGun","q":1,"i":30,"l":1,"s":0,"a":""}"""))}]");
             command.ExecuteNonQuery();

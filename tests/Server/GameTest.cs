@@ -41,7 +41,7 @@ public abstract class GameTest : ServerTest
             foreach (var (name, change) in JsonNode.Parse(changes) is var all ? all.names.Zip(all.items) : [])
             {
                 using var command = file.CreateCommand();
-                command.CommandText = "UPDATE record SET json = $json WHERE owner = $owner AND name = $name";
+                command.CommandText = "UPDATE record SET json = $json, sum = NULL WHERE owner = $owner AND name = $name";
                 command.Parameters.AddWithValue("$json", $"{change}");
                 command.Parameters.AddWithValue("$owner", role);
                 command.Parameters.AddWithValue("$name", name);

@@ -43,6 +43,17 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(battle))), Is.Zero, "he fought on meanwhile");
     }
 
+    /// <summary>An empty battery does that to some clocks.</summary>
+    [Test]
+    public void AClockThatWasAMonthAheadForADayCostsNoGift()
+    {
+        LogIn();
+        now += TimeSpan.FromDays(40);
+        Assert.That((Ask("common.heart")["newMailCount"]!.asInt, Ask("mails.get")["mails"]!.count), Is.EqualTo((0, 0)));
+        now -= TimeSpan.FromDays(40);
+        Assert.That((Ask("common.heart")["newMailCount"]!.asInt, Ask("mails.get")["mails"]![0]!.Has("attachments")), Is.EqualTo((1, true)));
+    }
+
     /// <summary>The game leaves out what is too much for the player.</summary>
     [Test]
     public void MailsThatAreTooMuchOnlyTogetherCanBeTaken()

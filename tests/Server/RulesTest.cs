@@ -47,6 +47,11 @@ public class RulesTest : GameTest
             body => body["unitLevelUp"]!["levelAdd"] = 100,
             body => body["unitLevelUp"]!["id"] = 2,
         ]),
+        ("genericUnits.tutorialSet", body => ZTWorldData.units.AS_TutorialSet("Wren", body) && Earn(500, body),
+        [
+            body => body["unitId"] = 1,
+            body => body["unitId"] = 3,
+        ]),
         ("genericUnits.unlock", body => Pay(500, body) && ZTWorldData.units.AS_BlueprintCost("Wren", 10, body) && ZTWorldData.units.AS_Unlock("Wren", body),
         [
             body => body["blueprintCosts"]![0]!["amount"] = 1,
@@ -125,6 +130,14 @@ public class RulesTest : GameTest
             Assert.That(Code(Ask(ev, honest)), Is.Zero, $"{ev}: {honest}");
             AssertInStep();
         }
+    }
+
+    [Test]
+    public void TheGiftsOfALessonComeOnce()
+    {
+        Play();
+        var lesson = Changed(body => ZTWorldData.units.AS_TutorialSet("Wren", body) && Earn(500, body));
+        Assert.That((Code(Ask("genericUnits.tutorialSet", lesson)), Code(Ask("genericUnits.tutorialSet", lesson))), Is.EqualTo((0, RspCodeBasic.ClientError)));
     }
 
     /// <summary>Each value of each request gives way to odd ones. Whatever the server makes of that, it gives no more than for the honest request.</summary>

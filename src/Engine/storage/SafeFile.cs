@@ -1,6 +1,6 @@
 using System.Text;
 
-/// <summary>Writes files so that a crash or a full disk leaves either the old or the new content, never half of it.</summary>
+/// <summary>Writes files so that a crash or a full disk leaves either the old or the new content, never half of it. Only their owner may read them.</summary>
 public static class SafeFile
 {
     /// <summary>Makes the folder too. Throws like <see cref="File.WriteAllBytes(string, byte[])"/>; the old file is untouched then.</summary>
@@ -13,6 +13,7 @@ public static class SafeFile
         {
             using (var file = new FileStream(beside, FileMode.Create, FileAccess.Write))
             {
+                KeepPrivate(beside);
                 file.Write(bytes);
                 // On the disk before the old file goes, or a power cut could leave an empty one.
                 file.Flush(flushToDisk: true);
@@ -24,6 +25,21 @@ public static class SafeFile
         {
             File.Delete(beside);
             throw;
+        }
+    }
+
+    /// <summary>Nobody else on this machine may read the file any more.</summary>
+    public static void KeepPrivate(string path)
+    {
+        try
+        {
+            // On Windows the player's folder sees to it.
+            if (!OperatingSystem.IsWindows())
+                File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserWrite);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            // Some disks know no owners.
         }
     }
 

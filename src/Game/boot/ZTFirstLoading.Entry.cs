@@ -60,9 +60,26 @@ public partial class ZTFirstLoading
             yield return null;
         }
 
+        if (_entry.rescueTime is { } savedAt)
+            yield return TellOfRescue(savedAt);
         UserGlobalServer.Create(_entry.userURL, GameClient.SceneObject);
         state = State_URUpdate;
         stateDesc = "";
+    }
+
+    /// <summary>Whoever misses something later should know why.</summary>
+    private static IEnumerator TellOfRescue(string savedAt)
+    {
+        var isRead = false;
+        var text = savedAt == ""
+            ? VaelLocalization.GetUI("InitUI", "RescueText_NoCopy")
+            : VaelLocalization.FormatUIType("InitUI", "RescueText", $"{VaelDateTime.TimestampToDateTime(savedAt):yyyy-MM-dd HH:mm}");
+        VaelModalDialogManager.ShowWindow_MessageBoxOK()!
+            .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "RescueTitle"))
+            .ShowMsgWithText(text)
+            .SetExitCallback(ModalDialogExitCode.Ok, _ => isRead = true);
+        while (!isRead)
+            yield return null;
     }
 
     private static string EntryUrl()

@@ -3,6 +3,10 @@ public class RspCode : RspCodeBasic
 {
     public const int ServerStop = 13;
 
+    // The game's own server alone has these two.
+    public const int DataFromNewerGame = 14;
+    public const int DiskFull = 15;
+
     public const int UserError = 100;
     public const int UserError_NoUser = 101;
     public const int UserError_WrongAccountPassword = 102;

@@ -14,6 +14,9 @@ internal sealed class MailBox
 
     public Mail? Find(string id) => mails.Find(mail => $"{mail.id}" == id);
 
+    /// <summary>Those that have not expired.</summary>
+    public IEnumerable<Mail> Shown(DateTime now) => mails.Where(mail => !mail.IsExpired(now));
+
     /// <summary>Gives those that there were.</summary>
     public List<Mail> Remove(List<string> ids)
     {
@@ -22,8 +25,8 @@ internal sealed class MailBox
         return removed;
     }
 
-    /// <summary>What nobody took in time is gone.</summary>
-    public void RemoveExpired(DateTime now) => mails.RemoveAll(mail => ServerClock.Read(mail.expires) < now);
+    /// <summary>A machine's clock may be a month ahead for a day: what still holds a gift is only hidden meanwhile.</summary>
+    public void RemoveExpired(DateTime now) => mails.RemoveAll(mail => !mail.canClaim && mail.IsExpired(now));
 }
 
 internal sealed class Mail
@@ -34,4 +37,6 @@ internal sealed class Mail
     public List<RewardRecord> attachments = [];
 
     public bool canClaim => !isClaimed && attachments.Count > 0;
+
+    public bool IsExpired(DateTime now) => ServerClock.Read(expires) < now;
 }

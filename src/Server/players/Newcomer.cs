@@ -3,6 +3,9 @@ internal static class Newcomer
 {
     private const int FirstUnit = 1;
 
+    /// <summary>The craft with which the lesson about research is held: the first that nobody begins with.</summary>
+    public static InfoGenericUnitResearch lessonUnit => InfoGenericUnitResearch.researchDict.Values.Where(unit => unit.id != FirstUnit).MinBy(unit => unit.id)!;
+
     public static Player Add(Records records, Account account, DateTime now)
     {
         var player = new Player(records, account.role = Ids.Next(records), now);

@@ -7,7 +7,7 @@ internal static class MailRequests
         var box = request.player.mails;
         box.RemoveExpired(request.now);
         var texts = MailTexts.In(request.body["langFile"]?.asString ?? "");
-        request.answer["mails"] = JsonNode.Array([.. box.mails.Select(mail => ToJson(mail, texts))]);
+        request.answer["mails"] = JsonNode.Array([.. box.Shown(request.now).Select(mail => ToJson(mail, texts))]);
     }
 
     // A mail may have expired while the player looked at it: then nothing is left to be done.
@@ -41,11 +41,8 @@ internal static class MailRequests
         request.trade.Reward(mail.attachments);
     }
 
-    private static Mail Find(Request request, string id)
-    {
-        request.player.mails.RemoveExpired(request.now);
-        return request.player.mails.Find(id) ?? throw new Refusal(RspCodeBasic.ClientError);
-    }
+    private static Mail Find(Request request, string id) =>
+        request.player.mails.Find(id) is { } mail && !mail.IsExpired(request.now) ? mail : throw new Refusal(RspCodeBasic.ClientError);
 
     private static List<string> Ids(Request request) => [.. (request.body["mailIds"]?.items ?? []).Select(id => id.asString ?? "")];
 

@@ -20,10 +20,10 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public Sessions sessions => desk.sessions;
     public GameLine line => gameLine!;
 
-    /// <summary>Whether there are data to work with: another game may have them.</summary>
-    public bool hasRecords => desk.records is not null;
+    /// <summary>What became of damaged data, until the player is in; null when all is well.</summary>
+    public Rescue? rescue { get => desk.rescue; set => desk.rescue = value; }
 
-    public Records records => desk.records ?? throw new Refusal(RspCode.ServiceNotWork);
+    public Records records => desk.records ?? throw new Refusal(desk.closedBecause);
     public Accounts accounts => new(records);
 
     /// <summary>Whose request it is. Web calls and sign-ins have none.</summary>

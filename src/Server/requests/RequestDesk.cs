@@ -1,5 +1,7 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Reflection;
+using Microsoft.Data.Sqlite;
 
 /// <summary>Answers requests strictly one after the other: each is decided, saved, and only then answered.</summary>
 /// <param name="path">The file with the players' data.</param>
@@ -12,14 +14,25 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         from mark in method.GetCustomAttributes<AnswersAttribute>()
         select (mark, method.CreateDelegate<Action<Request>>())).ToDictionary(a => a.mark.request);
 
+    // A file that is damaged later costs no more than this.
+    private static readonly TimeSpan _copyInterval = TimeSpan.FromMinutes(10);
+
     private readonly SemaphoreSlim _turn = new(1);
     private readonly ConcurrentQueue<Action> _waiting = [];
     private DataFile? _file;
+    private Task _copying = Task.CompletedTask;
+    private long _copiedAt;
 
     public string host { get; } = host;
 
-    /// <summary>Null while another game has the players' data.</summary>
+    /// <summary>Null while nobody can play; <see cref="closedBecause"/> tells why.</summary>
     public Records? records { get; private set; }
+
+    /// <summary>Another game has the players' data, or they belong to a newer one.</summary>
+    public int closedBecause { get; private set; }
+
+    /// <summary>Set when the players' data were damaged: they are to hear of it.</summary>
+    public Rescue? rescue { get; set; }
 
     public Sessions sessions { get; } = new();
 
@@ -42,7 +55,15 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         }
     }
 
-    public void Close() => _file?.Dispose();
+    public void Close()
+    {
+        if (_file is null)
+            return;
+        _file.Dispose();
+        _file = null;
+        Copy();
+        _copying.Wait();
+    }
 
     /// <param name="line">Where news for the player go; null for a web call.</param>
     public async Task<JsonNode> Answer(string name, JsonNode body, GameLine? line)
@@ -128,6 +149,8 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
                 _file!.Write(records.Changes());
                 records.Keep();
                 request.TellNews();
+                if (Stopwatch.GetElapsedTime(_copiedAt) > _copyInterval)
+                    Copy();
             }
         }
         catch (Exception e)
@@ -141,7 +164,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
 
     private void Fail(Request request, Exception e)
     {
-        request.Fail(RspCodeBasic.SystemError);
+        request.Fail(IsDiskFull(e) ? RspCode.DiskFull : RspCodeBasic.SystemError);
         Report(request.name, e);
     }
 
@@ -149,9 +172,48 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
     {
         if (_file is not null)
             return;
-        _file = DataFile.Open(path, out var stored, out var asideAs);
-        records = _file is null ? null : new Records(stored);
-        if (asideAs is not null)
-            run(() => VaelLog.Warning($"The players' data could not be read. They are kept as {asideAs}, and the game begins anew."));
+        try
+        {
+            _file = DataFile.Open(path, out var stored, out var found);
+            closedBecause = RspCode.ServerStop;
+            if (_file is null)
+                return;
+            records = new Records(stored);
+            rescue = found;
+            Copy();
+        }
+        catch (NewerDataException)
+        {
+            closedBecause = RspCode.DataFromNewerGame;
+        }
+
+        if (rescue is not null)
+            run(() => VaelLog.Warning($"The players' data could not be read. {(rescue.isAside ? $"They are kept beside {path}. " : "")}"
+                + $"In use are those of {rescue.savedAt?.ToString("u") ?? "nobody"}."));
+    }
+
+    /// <summary>The next start falls back on it if the file cannot be read.</summary>
+    private void Copy()
+    {
+        _copiedAt = Stopwatch.GetTimestamp();
+        if (records!.saved is not { Count: > 0 } saved)
+            return;
+        _copying = _copying.ContinueWith(_ =>
+        {
+            try
+            {
+                DataFile.Copy(path, saved);
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException or SqliteException)
+            {
+                run(() => VaelLog.Warning("There is no new copy of the players' data: ", e));
+            }
+        }, TaskScheduler.Default);
+    }
+
+    private static bool IsDiskFull(Exception e)
+    {
+        const int full = 13, noSpace = 28, diskFull = unchecked((int)0x80070070);
+        return e is SqliteException { SqliteErrorCode: full } or IOException { HResult: noSpace or diskFull };
     }
 }

@@ -13,6 +13,7 @@ internal static class SessionRequests
         var player = FindOrMake(request, out var isNew);
         Describe(request, player, isNew);
         player.MendTimes();
+        request.rescue = null;
 
         // The game asks for its mails as soon as it is in.
         if (player.offers.TakeOwed() is { Count: > 0 } owed)
@@ -42,7 +43,7 @@ internal static class SessionRequests
         request.answer["time"] = ServerClock.Text(request.now);
         request.answer["zoneCheckTime"] = ServerClock.Text(_midnight);
         request.player.mails.RemoveExpired(request.now);
-        request.answer["newMailCount"] = request.player.mails.mails.Count(mail => !mail.isOpen);
+        request.answer["newMailCount"] = request.player.mails.Shown(request.now).Count(mail => !mail.isOpen);
         request.answer["pvpDefenceNoticeCount"] = 0;
     }
 

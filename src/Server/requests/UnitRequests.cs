@@ -12,12 +12,12 @@ internal static class UnitRequests
         request.trade.Price(research.cost);
     }
 
-    /// <summary>In the lesson about research the player tries it with gifts, once for each type.</summary>
+    /// <summary>In the lesson about research the player tries it with gifts, once.</summary>
     [Answers("genericUnits.tutorialSet", "unitId:tutorial accountAdds")]
     public static void BeginLesson(Request request)
     {
         var unit = Unit(request, request.body, "unitId");
-        Request.Need(!request.player.role.taughtUnits.Contains(unit.name));
+        Request.Need(unit.research == Newcomer.lessonUnit && !unit.isUnlock && !request.player.role.taughtUnits.Contains(unit.name));
         request.player.role.taughtUnits.Add(unit.name);
         request.trade.Reward(unit.research!.cost);
     }

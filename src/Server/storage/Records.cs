@@ -29,6 +29,10 @@ internal sealed class Records
             Save(record);
     }
 
+    /// <summary>All as it stands in the file.</summary>
+    public List<StoredRecord> saved =>
+        [.. from owner in _saved from text in owner.Value select new StoredRecord(owner.Key, text.Key, text.Value)];
+
     public bool Has(string owner, string name) => _live.TryGetValue((owner, name), out var live) ? live.value is not null : Saved(owner).ContainsKey(name);
 
     public IEnumerable<string> Names(string owner) =>

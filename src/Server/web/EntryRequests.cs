@@ -8,7 +8,9 @@ internal static class EntryRequests
     public static void Info(Request request)
     {
         Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
-        Request.Need(request.hasRecords, RspCode.ServerStop);
+        _ = request.records; // or nobody gets in
+        if (request.rescue is { } rescue)
+            request.answer["rescue"] = new JsonNode { ["savedTS"] = rescue.savedAt is { } time ? ServerClock.Text(time) : "" };
 
         // Only the accounts are served here. What the game finds nothing at, it does without; where there is no address, it doesn't look.
         var web = $"http://{request.host}";

@@ -23,6 +23,9 @@ public class EntryInfo : VaelStdWebServiceRequest
 
     public string? defaultLang;
 
+    /// <summary>The server found its data damaged: when what it has instead was saved, as a time stamp, or empty when nothing was. Null when all is well.</summary>
+    public string? rescueTime;
+
     // First of all, so that whoever waits for the answer finds it read.
     public EntryInfo() => AddRspSucc(_ => Load()).AddRspFail(_ => Load());
 
@@ -31,6 +34,7 @@ public class EntryInfo : VaelStdWebServiceRequest
         if (dataRsp is not { isObject: true } answer)
             return;
         clientConfig = answer["clientConfig"];
+        rescueTime = answer["rescue"]?["savedTS"]?.asString;
         try
         {
             LoadServers(answer, LoadServices(answer["publicService"]));
