@@ -1,5 +1,5 @@
 /// <summary>One ban on its way to a unit: who forbids it something, from where and for how many seconds.</summary>
-public record struct Ban(Unit? caster, Vector3 from, float time, IDamageSource? source)
+public record struct Ban(Unit? caster, Vector3 from, float time, bool showTextPop, IDamageSource? source)
 {
     /// <summary>The skills whose cast it broke off.</summary>
     public List<Skill>? brokenCasts;

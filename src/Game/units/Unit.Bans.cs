@@ -9,31 +9,31 @@ public partial class Unit
     public bool isForbidMedic => _medicBan > 0;
 
     public virtual void ForbidWeapon(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
-        Forbid(BanKind.weapon, ref _weaponBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
+        Forbid(BanKind.weapon, ref _weaponBan, new Ban(caster, casterFromPos, time, showTextPop, damageSource));
 
     public virtual void ForbidMedic(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
-        Forbid(BanKind.medic, ref _medicBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
+        Forbid(BanKind.medic, ref _medicBan, new Ban(caster, casterFromPos, time, showTextPop, damageSource));
 
     public virtual void ForbidMove(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null) =>
-        Forbid(BanKind.move, ref _moveBan, new Ban(caster, casterFromPos, time, damageSource), showTextPop);
+        Forbid(BanKind.move, ref _moveBan, new Ban(caster, casterFromPos, time, showTextPop, damageSource));
 
     /// <summary>Breaks off what it is casting. Buffs hear of each ban, also while another one runs.</summary>
     public virtual void ForbidSkill(Unit? caster, Vector3 casterFromPos, float time, bool showTextPop = true, IDamageSource? damageSource = null)
     {
-        var ban = new Ban(caster, casterFromPos, time, damageSource);
+        var ban = new Ban(caster, casterFromPos, time, showTextPop, damageSource);
         if (IsRefused(BanKind.skill, ban))
             return;
         ban.brokenCasts = isForbidSkill ? null : skillList.Forbid(time);
         Tell(BanKind.skill, ban);
-        BattleRecordDispatcher.Forbid(BattleRecordType.ForbidSkill, this, ban, showTextPop);
+        BattleRecordDispatcher.Forbid(BattleRecordType.ForbidSkill, this, ban);
         _skillBan = Math.Max(_skillBan, time);
     }
 
-    private void Forbid(BanKind kind, ref float timeLeft, in Ban ban, bool showTextPop)
+    private void Forbid(BanKind kind, ref float timeLeft, in Ban ban)
     {
         if (IsRefused(kind, ban))
             return;
-        BattleRecordDispatcher.Forbid(kind.record, this, ban, showTextPop);
+        BattleRecordDispatcher.Forbid(kind.record, this, ban);
         if (timeLeft <= 0)
             Tell(kind, ban);
         timeLeft = Math.Max(timeLeft, ban.time);

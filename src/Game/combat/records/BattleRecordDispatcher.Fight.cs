@@ -38,12 +38,12 @@ public static partial class BattleRecordDispatcher
         Send(record);
     }
 
-    public static void Forbid(BattleRecordType type, Unit unit, in Ban ban, bool showTextPop)
+    public static void Forbid(BattleRecordType type, Unit unit, in Ban ban)
     {
         var record = New(type, unit, ban.caster, ban.from);
         record.effectTime = ban.time;
         record.skillList = ban.brokenCasts;
-        record.showPopText = showTextPop;
+        record.showPopText = ban.showTextPop;
         record.damageSource = ban.source;
         Send(record);
     }
