@@ -37,6 +37,24 @@ public class ShieldTest : BattleTest
         Assert.That(pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, enemies), Is.False);
     }
 
+    [TestCase("MiddleUnitMainCtrl,LargeUnitEffectCtrl")]
+    [TestCase("FortressSuperUnitMainCtrl,FortressSuperUnitEffectCtrl")]
+    public void TheShieldOfAWreckStopsNoShots(string engine)
+    {
+        var ship = Shielded(points: 300, repair: 0, engine);
+        ship.shield!.Open();
+        Assert.That(StopsShots(), Is.True);
+        ship.SelfDestory();
+        RunFrames();
+        Assert.That(StopsShots(), Is.False);
+
+        static bool StopsShots()
+        {
+            var pick = new TargetPick();
+            return pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, LayerManager.GetOppMask(0, UnitType.AllUnit)) && pick.isOnShield;
+        }
+    }
+
     [Test]
     public void APlainShieldLightsUpWhereItIsHit()
     {
@@ -66,9 +84,10 @@ public class ShieldTest : BattleTest
         Assert.That(shown.summaryAttr[(int)UnitSummaryAttrType.ShieldHp] > 0, Is.EqualTo(hasShield), "the lobby shows it");
     }
 
-    private SimpleUnit Shielded(int points, int repair)
+    private SimpleUnit Shielded(int points, int repair, string engine = "UnitMainCtrl")
     {
-        GivenShip("Guard", hull: 1000, $"""<Info shield="true" />""", attributes: $"""shieldHp="{points}" shieldRps="{repair}" """);
+        GivenShip("Guard", hull: 1000, """<Info shield="true" />""",
+            engine: $"""class="{engine}" """, attributes: $"""shieldHp="{points}" shieldRps="{repair}" """);
         return Ship(1, 0, 0, "Guard");
     }
 }

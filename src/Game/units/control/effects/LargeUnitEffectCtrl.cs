@@ -48,6 +48,7 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
         model.EnableEffect(false);
         unit.MoveCtrlRigidFreeze(true);
         jets.Shutdown(FlameCtrl.ALL);
+        CloseShield();
         return hullDamage.OnDie(2) ? Seconds(explosion, AtOnce) : AtOnce;
     }
 

@@ -41,14 +41,6 @@ public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
         return comes ? 1.3f : 2.45f;
     }
 
-    public override float OnLeave(string playKeys, bool isDie)
-    {
-        var time = base.OnLeave(playKeys, isDie);
-        if (isDie)
-            CloseShield();
-        return time;
-    }
-
     private void Sound(ZTAudio id)
     {
         if (unit.isOutOfBattle)

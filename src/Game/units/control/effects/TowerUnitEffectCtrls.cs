@@ -62,6 +62,7 @@ public class FortressSuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
         model.EnableEffect(false, false);
         model.StopAllEffect(false);
         model.UseEffect(Explosion);
+        CloseShield();
         hullDamage.OnDie(2, stays: true);
         return ExplodeTime;
     }

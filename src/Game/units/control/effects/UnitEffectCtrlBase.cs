@@ -73,6 +73,7 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
         return Seconds(model.UseEffect(Coming, "Disappear"), otherwise);
     }
 
+    /// <summary>A wreck would stop shots with it.</summary>
     protected void CloseShield()
     {
         if (unit.shield != null && unit.shield.IsWork())
