@@ -177,7 +177,7 @@ static void OpenMission(int id)
         StartCoroutine(function()
             for id = Missions.Passed() + 1, {id} - 1 do
                 local mission = InfoMission.Get(id)
-                Settlement.Claim(mission, Offer.Open("Mission", mission.name, function(body)
+                Victory.Claim(mission, Offer.Open("Mission", mission.name, function(body)
                     return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
                 end))
             end

@@ -135,12 +135,12 @@ public partial class GameClient
             FailLogin(RspCodeBasic.NoConnection, RspCodeBasic.GetMsg(RspCodeBasic.NoConnection) + "-NC", hope: _state);
     }
 
-    /// <summary>Battles go on without a line, and so does a player who only looks around.</summary>
+    /// <summary>Battles go on without a line until they are decided, and so does a player who only looks around.</summary>
     private void WaitToSave(Absence absence)
     {
         // Whoever sent a form of his account can touch nothing until it is answered.
         var isAwaited = absence.isUnsure || _anReqMgr.hasTask || !_anReqMgr.isResetLeftFinish || _rtReqMgr.inKeyRspWaiting;
-        if (isAwaited && !GameState.isInBattle)
+        if (isAwaited && !isFighting)
             WaitForLine();
         else
             absence.waited = 0;

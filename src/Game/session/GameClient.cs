@@ -53,6 +53,9 @@ public partial class GameClient : EngineComponent
     /// <summary>The player can only wait or go back: the session's screens cover all others.</summary>
     public static bool isCovering => isInLogining || loginState == LoginState.Error || isUnsaved || (isLoginRunnable && ANRequestManager.inBusy);
 
+    /// <summary>Once his battle is decided a player waits for the server as in the lobby.</summary>
+    internal static bool isFighting => GameState.isInBattle && !Battle.isOver;
+
     public static bool isConnectionOK => _instance != null && _instance._ioClient.isConnetOK;
 
     /// <summary>A request is sent or waits to be.</summary>

@@ -48,7 +48,7 @@ public class CampaignTest : SessionTest
             local pass = ZTWorldData.states:Get("MissionPass")
             pass.valueInt = {mission - 1}
             Missions.Load()
-            function Settlement.Claim() pass.valueInt = {mission} end
+            function Victory.Claim() pass.valueInt = {mission} end
             StartCoroutine(function() Settlement.Run(InfoMission.Get({mission}), BattleResult.Won) end)
             """, "test");
         PassUntil(() => BattleResultWindow.isOpen);

@@ -223,7 +223,7 @@ public class LostLineTest : SessionTest
             CutAt("[{\"rspCode\":0}]");
         else
             line.Cut();
-        lua.Run("StartCoroutine(function() Settlement.Claim(InfoMission.Get(1), victory) end)", "test");
+        lua.Run("StartCoroutine(function() Victory.Claim(InfoMission.Get(1), victory) end)", "test");
         var paid = ZTWorldData.account.money;
         Await(() => !GameClient.isLoginOK);
         AwaitRest();

@@ -95,6 +95,42 @@ public class TroubleTest : SessionTest
         Assert.That(ZTWorldData.states.Get(counter)!.valueInt, Is.EqualTo(made));
     }
 
+    [Test]
+    public void AVictoryWithoutALineCountsAlthoughTheGameIsClosed()
+    {
+        LogIn();
+        AwaitRest();
+        var (lua, money) = (VaelLuaClient.instance.lua!, ZTWorldData.account.money);
+        lua.Run("""
+            StartCoroutine(function()
+                victory = Offer.Open("Mission", "FirstContact", function(body) return ZTWorldData.playerInfo:AS_FuelCost(5, body, "Battle") end)
+            end)
+            """, "test");
+        AwaitRest();
+        GameState.BattleInit();
+        Battle.state = BattleState.Stop;
+        line.Hold();
+        line.Cut();
+        Await(() => !GameClient.isConnectionOK);
+        lua.Run("StartCoroutine(function() seen = Victory.Claim(InfoMission.Get(1), victory) end)", "test");
+        Assert.That(lua.Run<bool>("return seen ~= nil", "test"), "He sees at once what he won");
+        Run(seconds: 8);
+        Assert.That(_screens.connecting.shown);
+        Run(seconds: 30);
+        Assert.That(_screens.buttonQuit!.sceneObject.isActiveInScene);
+
+        GameClient.Free();
+        lua.Run("Victory.mission = nil", "test");
+        line.Release();
+        LogIn();
+        Await(() => ZTWorldData.states.GetInt("MissionPass") == 1);
+        AwaitRest();
+        GameClient.Relogin();
+        AwaitEnd();
+        AwaitRest();
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 2500), "once");
+    }
+
     /// <summary>Nothing can be touched until a form is answered, so nobody waits for that without a word and a way back.</summary>
     [TestCase(false)]
     [TestCase(true, TestName = "AFormSentWithoutALineCountsAlthoughANewLoginFollows")]

@@ -82,7 +82,7 @@ public partial class FullScreenBlockController
     /// <summary>Whoever only looks around is not stopped. He should know all the same why nothing can be bought.</summary>
     private void TellOfLostLine()
     {
-        if (GameClient.isConnectionOK || GameClient.isUnsaved || GameState.isInBattle)
+        if (GameClient.isConnectionOK || GameClient.isUnsaved || GameClient.isFighting)
             _untilTold = TimeToTell;
         _untilTold -= EngineTime.unscaledDeltaTime;
         if (_untilTold > 0)

@@ -8,7 +8,7 @@ function Settlement.Run(mission, result, offer)
     local isWon, news, isEnd = result == BattleResult.Won, "", false
     if isWon then
         local isFirst = Missions.Passed() < mission.id
-        Settlement.Claim(mission, offer)
+        Settlement.rewards = Victory.Claim(mission, offer)
         isEnd = isFirst and Missions.AreAllWon()
         if isEnd then
             news = VaelLocalization.GetUI("Lobby", "AllWon")
@@ -32,13 +32,4 @@ function Settlement.TellEnd()
     story:SetExitCallback(function() isOver = true end)
     story:GetComponent(ZTMsgBoxStory):Init("S1")
     Until(function() return isOver end)
-end
-
-function Settlement.Claim(mission, offer)
-    Settlement.rewards = Offer.ClaimVictory(offer, function(body)
-        if Missions.Passed() >= mission.id then return end
-        local pass = PlayerStateValueSet.New("MissionPass")
-        pass.setInt, pass.valueInt = true, mission.id
-        ZTWorldData.states:AS_Set(pass, body)
-    end)
 end

@@ -52,4 +52,5 @@ function Login.Complete()
     Login.isNewPlayer = false
     UserAPI.DataComplete()
     ZTWorldData.mails:DTRL_MailGet()
+    Victory.TellAgain()
 end

@@ -6,13 +6,18 @@ Offer = {}
 function Offer.Open(kind, name, pay)
     -- The server may have taken the price, and only its answer was lost. Then the battle is open. (What else was paid for comes by mail.)
     if Offer.unheard == name then
-        local offer = Offer.Ask(kind, name, function(body)
-            body:Set("again", true)
-            return true
-        end)
+        local offer = Offer.AskAgain(name)
         if not offer or offer:get("offerId") then return offer end
     end
     return Offer.Ask(kind, name, pay)
+end
+
+-- In a coroutine. For a battle that was paid for; nil when nobody answers, and without an offerId when the server knows of none.
+function Offer.AskAgain(name)
+    return Offer.Ask("Mission", name, function(body)
+        body:Set("again", true)
+        return true
+    end)
 end
 
 function Offer.Ask(kind, name, pay)
@@ -30,9 +35,9 @@ function Offer.Ask(kind, name, pay)
     return request.isRspOK and request.dataRsp or nil
 end
 
--- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown, and the request.
+-- In a coroutine. also(body) writes what else changes. Gives the rewards, to be shown, and the request, which waits for the line.
 function Offer.Claim(offer, also)
-    Until(function() return GameClient.isLoginOK end)
+    Until(function() return GameClient.isLoginRunnable end)
     local body, list, rewards = GameClient.GenReqJson(), offer:get("rewards"), RewardList.New()
     body:Set("offerId", offer:get("offerId"))
     for i = 0, list.count - 1 do
@@ -42,18 +47,4 @@ function Offer.Claim(offer, also)
     end
     if also then also(body) end
     return rewards, GameClient.ANRequestManager:Add("reward.claim", body)
-end
-
--- Claims what a victory brings. The line may break before the server has heard of it: then it hears it after the next login.
--- Whoever it has heard already is refused, and sees what he really has. (Chests need no such care: they come by mail.)
-function Offer.ClaimVictory(offer, also)
-    local rewards, request = Offer.Claim(offer, also)
-    local player, token = DataUser.instance.id, ZTWorldData.user.token
-    StartCoroutine(function()
-        Until(function() return request.isRsp end)
-        if request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError then return end
-        Until(function() return GameClient.isLoginOK and ZTWorldData.user.token ~= token end)
-        if DataUser.instance.id == player then Offer.ClaimVictory(offer, also) end
-    end)
-    return rewards
 end

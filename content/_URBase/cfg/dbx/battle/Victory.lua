@@ -1,0 +1,55 @@
+-- A victory counts when the server has heard of it. Until then it is kept on the disk, and each login tells of it again:
+-- the line may be lost, and the game closed.
+Victory = {}
+
+local function keeper() return ("Victory-%d-%s"):format(DataUser.serverId, DataUser.instance.id) end
+
+-- In a coroutine. Gives the rewards, to be shown.
+function Victory.Claim(mission, offer)
+    Victory.Keep(mission)
+    if not GameClient.isLoginOK then VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Battle", "VictoryWaits")) end
+    local rewards, request = Offer.Claim(offer, function(body)
+        if Missions.Passed() >= mission.id then return end
+        local pass = PlayerStateValueSet.New("MissionPass")
+        pass.setInt, pass.valueInt = true, mission.id
+        ZTWorldData.states:AS_Set(pass, body)
+    end)
+    StartCoroutine(function()
+        Until(function() return request.isRsp end)
+        if request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError then Victory.Forget() end
+    end)
+    return rewards
+end
+
+function Victory.Keep(mission)
+    -- With a full disk it still counts as long as the game runs.
+    Victory.player, Victory.mission = DataUser.instance.id, mission.id
+    local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", tostring(mission.id))
+    if not fine then VaelLog.Warning("The victory could not be kept on the disk: " .. problem) end
+end
+
+function Victory.Forget()
+    Victory.mission = nil
+    VaelPersistentFile.Delete(keeper(), "txt")
+end
+
+-- The player has logged in. The server knows whether it has heard of his last victory.
+function Victory.TellAgain()
+    local isKnown = Victory.mission and Victory.player == DataUser.instance.id
+    local id = isKnown and Victory.mission or math.tointeger(tonumber(VaelPersistentFile.Load(keeper(), "txt") or ""))
+    local mission = id and InfoMission.Get(id)
+    if not mission then return end
+    StartCoroutine(function()
+        Until(function() return GameClient.isLoginOK end)
+        local offer = Offer.AskAgain(mission.name)
+        if not offer then return end
+        if not offer:get("offerId") then return Victory.Forget() end
+        local rewards = Victory.Claim(mission, offer)
+        if isKnown then return end
+
+        -- Whoever closed the game has not seen what he won.
+        Until(function() return LobbyScreenController and LobbyScreenController.frame end)
+        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Battle", "VictoryKept", VaelLocalization.GetScene("Mission", mission.name)))
+        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+    end)
+end
