@@ -63,6 +63,16 @@ public abstract class EngineComponent : Component
         return task;
     }
 
+    /// <summary>Makes it ready before its object becomes active, for whoever sets up hidden parts.</summary>
+    public void WakeUp()
+    {
+        if (isAwake)
+            return;
+        isAwake = true;
+        if (componentClass.Has(Hooks.Awake))
+            Call(static c => c.Awake());
+    }
+
     public void StopAllTasks()
     {
         if (_tasks is not { } tasks)
@@ -77,12 +87,8 @@ public abstract class EngineComponent : Component
     {
         if (isGone)
             return;
-        if (!isAwake && sceneObject.isActiveInScene)
-        {
-            isAwake = true;
-            if (componentClass.Has(Hooks.Awake))
-                Call(static c => c.Awake());
-        }
+        if (sceneObject.isActiveInScene)
+            WakeUp();
 
         var live = enabled && isAwake && sceneObject.isActiveInScene && presence == Presence.Here;
         if (live == isLive)

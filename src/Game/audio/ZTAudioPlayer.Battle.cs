@@ -67,8 +67,17 @@ public partial class ZTAudioPlayer
         if (!helper.sceneObject.isActive)
             return;
         helper.sceneObject.isActive = false;
-        m_Recycle.AddLast(helper);
         _heard.Remove(helper);
+        m_Recycle.AddLast(helper.source.loops ? Renew(helper) : helper);
+    }
+
+    /// <summary>Whoever let a sound go on may still hold its helper, and would stop the next sound with it.</summary>
+    private static ZTAudioHelper Renew(ZTAudioHelper old)
+    {
+        var next = old.sceneObject.Add<ZTAudioHelper>();
+        next.source = old.source;
+        old.Destroy();
+        return next;
     }
 
     /// <summary>Fades out every battle sound.</summary>

@@ -34,6 +34,7 @@ public class RendererColorAnimControl : EngineComponent
     [XmlIgnore] public Tween? tween;
 
     private float _full;
+    private Action? _onEnd;
     private Func<float>? _get;
     private Action<float> _set = _ => { };
 
@@ -69,18 +70,28 @@ public class RendererColorAnimControl : EngineComponent
     {
         if (_get is null)
             return;
+        // This one cuts the last one short: whoever waited for it would wait for ever.
+        TellEnd();
         if (p.startValueFloat >= 0)
             _set(p.startValueFloat * _full);
 
         // What the template lets pulse holds still meanwhile.
         var others = GetAll<TweenAnimation>();
         others.ForEach(o => o.Pause());
+        _onEnd += p.onComplete;
         var fade = Tween.Change(this, "fade", _get, _set, p.endValueFloat * _full, p.duration).Then(() =>
         {
             others.ForEach(o => o.Live()?.Restart());
-            p.onComplete?.Invoke();
+            TellEnd();
         });
         tween = p.timeIgnore ? fade.Unscaled() : fade;
+    }
+
+    private void TellEnd()
+    {
+        var told = _onEnd;
+        _onEnd = null;
+        told?.Invoke();
     }
 
     private void Take(Component seen, TargetType type, Func<float> get, Action<float> set)

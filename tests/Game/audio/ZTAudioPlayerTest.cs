@@ -34,12 +34,15 @@ public class ZTAudioPlayerTest : EngineTest
         GameState.BattleInit();
         var shot = ZTAudioPlayer.PlayBattle("Cannon")!;
         var beam = ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!;
+        var source = beam.source;
         Run(seconds: 5);
         Assert.That((shot.sceneObject.isActive, beam.sceneObject.isActive), Is.EqualTo((false, true)));
         shot.Stop();
         beam.Stop();
-        Assert.That(ZTAudioPlayer.m_Recycle, Is.EqualTo(new[] { shot, beam }));
+        Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(2));
         Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.SameAs(shot));
+        var next = ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!;
+        Assert.That((next.source, beam == null), Is.EqualTo((source, true)), "whoever kept the old one can't stop the new sound");
         GameState.BattleVisible(false);
         Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.Null, "out of sight");
     }

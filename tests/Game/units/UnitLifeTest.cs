@@ -31,6 +31,22 @@ public class UnitLifeTest : BattleTest
         Assert.That((ship.level, ship.curHp, ship.isBoring, ship.life), Is.EqualTo((3, 1000, true, life + 1)));
     }
 
+    /// <summary>It has no hull points left by then, but it was not shot.</summary>
+    [Test]
+    public void AShipThatLeavesAliveIsNotScorched()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        GivenShip("Cruiser", hull: 1000, engine: "class='UnitMainCtrl,LargeUnitEffectCtrl'");
+        var ship = Ship(0, 0, 0, "Cruiser");
+        ship.curHp = 500;
+        Run(seconds: 2);
+        var burns = ship.model!.GetAllBelow<SpriteRenderer>().Find(r => r.name == "HullDamageOverlay")!.sharedMaterial!;
+        var before = burns.GetFloat("_FullAlphaDissolveFade");
+        ship.Disapper("");
+        Run(seconds: 0.7f);
+        Assert.That((before > 0.3f, burns.GetFloat("_FullAlphaDissolveFade")), Is.EqualTo((true, before)));
+    }
+
     [Test]
     public void SearchesFindLivingShipsOfOneSide()
     {

@@ -19,4 +19,17 @@ public class RendererColorAnimControlTest : EngineTest
         Run(seconds: 1.1f);
         Assert.That((half.color.a, lamp.intensity, done), Is.EqualTo((0.4f, 1f, 2)));
     }
+
+    [Test]
+    public void AFadeThatTheNextOneCutsShortTellsItsEndToo()
+    {
+        var lamp = Add<Light>();
+        var fade = lamp.sceneObject.Add<RendererColorAnimControl>();
+        var told = "";
+        fade.MC_Fade(new() { duration = 1, onComplete = () => told += "first " });
+        Run(seconds: 0.5f);
+        fade.MC_Fade(new() { duration = 1, onComplete = () => told += "second " });
+        Run(seconds: 1.1f);
+        Assert.That(told, Is.EqualTo("first second "));
+    }
 }

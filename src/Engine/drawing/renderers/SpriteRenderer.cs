@@ -12,9 +12,20 @@ public sealed class SpriteRenderer : Renderer, IColored
         set
         {
             field = value;
-            _ink = new SpriteInk(value, isLight);
+            Mix();
         }
     } = Color.white;
+
+    /// <summary>On top of the colour's alpha, for whoever shows and hides whole ships: their lamps keep what they are at.</summary>
+    public float opacity
+    {
+        get;
+        set
+        {
+            field = value;
+            Mix();
+        }
+    } = 1;
 
     /// <summary>Adds all of it to what is below, as if it were light.</summary>
     public bool isLight
@@ -23,7 +34,7 @@ public sealed class SpriteRenderer : Renderer, IColored
         set
         {
             field = value;
-            _ink = new SpriteInk(color, value);
+            Mix();
         }
     }
 
@@ -48,9 +59,11 @@ public sealed class SpriteRenderer : Renderer, IColored
 
     public override void Draw(Batcher batch)
     {
-        if (sprite is { } shown && !shown.isGone)
+        if (opacity > 0 && sprite is { } shown && !shown.isGone)
             batch.Add(shown, Place(), _ink, sharedMaterial);
     }
+
+    private void Mix() => _ink = new SpriteInk(color.WithAlpha(color.a * opacity), isLight);
 
     private Matrix3x2 Place()
     {

@@ -69,7 +69,13 @@ public sealed class TrailRenderer : Renderer
         }
 
         if (isEmitting)
+        {
+            // Behind a thing that stands still the last bit shrinks, too.
+            if (count == 1 && older.age > 1)
+                _row[0] = Point(Vector2.Lerp(head, older.place, 1 / older.age), 1);
             _row[count++] = Point(head, 0);
+        }
+
         Ribbon.Draw(batch, _row.AsSpan(0, count), sprite.Live(), sharedMaterial, isLight);
     }
 

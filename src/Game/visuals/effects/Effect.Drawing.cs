@@ -1,17 +1,20 @@
 /// <summary>Where an effect lies among ships, and its second picture, from which its light spreads.</summary>
 public abstract partial class Effect
 {
+    /// <summary>As the template has them: an effect may be used on one ship after the other.</summary>
+    private (Renderer renderer, int order)[]? _drawnOrders;
+
     /// <summary>Puts the effect among the pictures of a model. Halos stay where they are.</summary>
     public Effect SortOrder(Model? model, int effectOrderOffset)
     {
         if (model == null)
             return this;
-        foreach (var renderer in GetAllBelow<Renderer>(inactive: true))
-            if (renderer.sortingLayer != Const.SortingLayerId_Halo)
-            {
-                renderer.sortingLayer = model.sortingLayerID;
-                renderer.order += model.sortingOrderOffset + effectOrderOffset;
-            }
+        _drawnOrders ??= [.. GetAllBelow<Renderer>(inactive: true).Where(r => r.sortingLayer != Const.SortingLayerId_Halo).Select(r => (r, r.order))];
+        foreach (var (renderer, order) in _drawnOrders)
+        {
+            renderer.sortingLayer = model.sortingLayerID;
+            renderer.order = order + model.sortingOrderOffset + effectOrderOffset;
+        }
 
         return this;
     }

@@ -88,7 +88,12 @@ public abstract partial class Effect : EngineComponent
         isEffectEnabled = false;
     }
 
-    public override void OnEnable() => isEffectEnabled = true;
+    public override void OnEnable()
+    {
+        isEffectEnabled = true;
+        if (effectPlayMode == EffectPlayMode.Always)
+            SoundOn();
+    }
 
     /// <param name="playKeys">Each kind has its own: "Disappear", "DamagePercent:0.5".</param>
     public virtual void Play(string playKeys = "")
@@ -104,6 +109,8 @@ public abstract partial class Effect : EngineComponent
     {
         curPlayKeys = playKeys;
         StopSound();
+        if (effectPlayMode == EffectPlayMode.Always)
+            SoundOn();
     }
 
     /// <summary>Its object has jumped to another place.</summary>

@@ -14,8 +14,14 @@ public sealed partial class EffectManager
     /// <param name="effectScale">0 for none.</param>
     public static Effect? CreateAttachEffect(string effectType, string effectSubName, Model model, Transform pointOn, Color effectColor, float effectScale)
     {
-        if (!FindLook(effectType, effectSubName, model.style, out var look, out var template)
-            || MakeNew(template, template.name, nameof(CreateAttachEffect)).Live() is not { } effect)
+        if (!FindLook(effectType, effectSubName, model.style, out var look, out var template))
+            return null;
+        var effect = look.recyclable ? manager!.TakeFree(template.name) : null;
+        if (effect != null)
+            effect.transform.localScale = template.transform.localScale;
+        else
+            effect = MakeNew(template, template.name, nameof(CreateAttachEffect));
+        if (effect == null)
             return null;
         if (look.mode is EffectPlayMode.OneOff or EffectPlayMode.PlayOneTime)
             effect.SetDuration(look.duration, 0);

@@ -23,6 +23,8 @@ public sealed partial class Model
             colored.SetColor(this.color);
 
         Sort(sortLayerId, sortingOrderOffset);
+        // Some effects are as large as the ship.
+        CalcBound(transform, mainCollider, out bound, out boundRadius, out boundCenter2, out boundRadius2);
         foreach (var effect in modelEffects)
             EffectManager.InitFixEffect(effect, this);
         infoEffectList = [];
@@ -35,7 +37,6 @@ public sealed partial class Model
         CreateLastingEffects();
 
         spriteAnims = [.. GetAllBelow<SpriteAnim>(inactive: true)];
-        CalcBound(transform, mainCollider, out bound, out boundRadius, out boundCenter2, out boundRadius2);
         foreach (var child in childModels)
             child.NewInner(this, sortLayerId, sortingOrderOffset);
     }
@@ -63,6 +64,9 @@ public sealed partial class Model
 
     private void FindParts()
     {
+        // What the template hides is set up like everything else.
+        foreach (var part in GetAllBelow<EngineComponent>(inactive: true))
+            part.WakeUp();
         templateOriginScale = transform.localScale;
         animators = [.. GetAllBelow<Animator>(inactive: true)];
         animator = animators.FirstOrDefault();

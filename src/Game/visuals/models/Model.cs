@@ -73,6 +73,7 @@ public sealed partial class Model : EngineComponent
     public void Init()
     {
         RefuseInner(nameof(Init));
+        LookAsDrawn();
         sceneObject.Broadcast(nameof(Effect.MC_EffectResetIncludePosition), "");
     }
 
@@ -109,6 +110,16 @@ public sealed partial class Model : EngineComponent
     }
 
     public override void OnDestroy() => DeleteExtraObject();
+
+    /// <summary>Whatever became of it before: it may have vanished, and its guns with it.</summary>
+    private void LookAsDrawn()
+    {
+        foreach (var picture in modelRenderers)
+            if (picture != null)
+                picture.Get<PictureLook>()?.TakeOffAll();
+        foreach (var child in childModels)
+            child.Live()?.LookAsDrawn();
+    }
 
     private void RefuseInner(string operation)
     {

@@ -45,6 +45,19 @@ public class EffectManagerTest : VisualsTest
         Assert.That(log[^1].text, Does.Contain("a not recyclable effect call Free"));
     }
 
+    [Test]
+    public void AMarkOnAShipIsUsedAgainOnAnotherOneAsItWasDrawn()
+    {
+        var (first, next) = (Ship(), Ship());
+        next.sortingOrderOffset = 100;
+        var mark = Mark(first, 3);
+        mark.Free();
+        Assert.That((Mark(next, 0), mark.transform.localScale.X, mark.Get<SpriteRenderer>()!.order), Is.EqualTo((mark, 0.5f, 131)));
+
+        static Effect Mark(Model ship, float scale) =>
+            EffectManager.CreateAttachEffect("Burst", "*", ship, new SceneObject("Hole").transform, Color.clear, scale)!;
+    }
+
     [TestCase("*", 0, 0.5f)]
     [TestCase("*", 4, 2)]
     [TestCase("Red", 4, 6)]

@@ -28,5 +28,27 @@ public class EffectSoundTest : EngineTest
         Assert.That(heard + Heard(), Is.EqualTo(expected));
     }
 
+    [Test]
+    public void WhatAlwaysSoundsIsHeardOnAShipThatIsUsedAgain()
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigSystem.Init();
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResource("Audio/Game");
+        ZTAudioPlayer.Create(sounds);
+        GameState.BattleInit();
+
+        var engine = Add<EffectEmptyAlways>();
+        engine.effectPlayMode = EffectPlayMode.Always;
+        engine.audioName = "EngineLoop";
+        engine.Init(Color.white, null);
+        engine.Reset();
+        Assert.That(Heard(), Is.EqualTo("1"));
+        engine.sceneObject.isActive = false;
+        Assert.That(Heard(), Is.EqualTo("0"));
+        engine.sceneObject.isActive = true;
+        Assert.That(Heard(), Is.EqualTo("1"));
+    }
+
     private static string Heard() => $"{ZTAudioPlayer.instance!.GetAllBelow<ZTAudioHelper>().Count}";
 }

@@ -43,13 +43,14 @@ public class HullLightTest : TableTest
         var size = _gun.transform.localScale;
         var plates = _ship.UseEffect("ZhanKai", EffectUnfold.Folded)!.Get<FoldedHull>()!;
         Run(seconds: 2);
-        Assert.That((plates.enabled, _ship.mainRenderer!.enabled, _gun.transform.localScale.X < size.X / 2), Is.EqualTo((true, false, true)));
+        var hull = (SpriteRenderer)_ship.mainRenderer!;
+        Assert.That((plates.enabled, hull.opacity, _gun.transform.localScale.X < size.X / 2), Is.EqualTo((true, 0f, true)));
         _ship.UseEffect("ZhanKai");
         Run(seconds: 0.5f);
         if (isCutShort)
             _ship.Free();
         else
             Run(seconds: 1);
-        Assert.That((plates.enabled, _ship.mainRenderer.enabled, _gun.transform.localScale), Is.EqualTo((false, true, size)));
+        Assert.That((plates.enabled, hull.opacity, _gun.transform.localScale), Is.EqualTo((false, 1f, size)));
     }
 }

@@ -27,9 +27,9 @@ public class ModelLookTest : VisualsTest
         effect.Play("Disappear");
         Assert.That((light.GetFloat("_HologramFade"), light.GetFloat("_HalftoneFade")), Is.EqualTo((0f, 25f)), "cut short, it begins as it would");
         Run(seconds: 2.1f);
-        Assert.That((_hull.enabled, _hull.sharedMaterial == null, effect.sceneObject.isActive), Is.EqualTo((false, true, false)));
+        Assert.That((_hull.opacity, _hull.sharedMaterial == null, effect.sceneObject.isActive), Is.EqualTo((0f, true, false)));
         effect.Play();
-        Assert.That(_hull.enabled, Is.True);
+        Assert.That(_hull.opacity, Is.EqualTo(1));
     }
 
     [Test]
@@ -99,6 +99,59 @@ public class ModelLookTest : VisualsTest
         Run(seconds: 10);
         Assert.That((_hull.sortingLayer, _hull.sharedMaterial == null), Is.EqualTo((Const.SortingLayerId_UnitWreckage, false)));
         Assert.That(_ship.effectTempNode!.childCount, Is.EqualTo(1), "its fires are out");
+    }
+
+    /// <summary>Each takes off only what it has put on, in whatever order they end.</summary>
+    [Test]
+    public void WhatComesAtOnceLeavesTheShipAsItWasDrawn()
+    {
+        var paint = new Material("Grey");
+        _hull.sharedMaterial = paint;
+        var lamp = new SceneObject("Lamp", _ship.transform).Add<SpriteRenderer>();
+        lamp.enabled = false;
+        _ship.modelRenderers.Add(lamp);
+        var frost = Make<EffectModelSpriteMaterialChange>(e => e.materialEffect = new Material("Grey"));
+        frost.effectPlayDurationTime = 3;
+        var appear = Make<EffectModelAppearUltimate_Huge>(e => e.materialEffect = new Material("Ship/Appear"));
+        appear.effectPlayDurationTime = 2;
+
+        appear.Play("Appear");
+        Run(seconds: 1);
+        var light = _hull.sharedMaterial;
+        frost.Play();
+        var damage = Damage();
+        damage.Play("WreckageShow:1");
+        Assert.That((_hull.sharedMaterial, Overlay().opacity < 0.2f), Is.EqualTo((light, true)), "the light lies over all");
+        Run(seconds: 1.1f);
+        var frozen = _hull.sharedMaterial;
+        Run(seconds: 2);
+        Assert.That((frozen == light, frozen == paint, _hull.sharedMaterial == frozen), Is.EqualTo((false, false, false)), "frost, then the wreck");
+        damage.Stop();
+        Assert.That((_hull.sharedMaterial, _hull.opacity, Overlay().opacity, lamp.enabled), Is.EqualTo((paint, 1f, 1f, false)));
+    }
+
+    /// <summary>The manager takes such an effect back when it stops.</summary>
+    [Test]
+    public void AFrozenShipThaws()
+    {
+        var frost = Make<EffectModelSpriteMaterialChange>(e => e.materialEffect = new Material("Grey"));
+        frost.effectPlayMode = EffectPlayMode.OneOffLoop;
+        frost.recyclable = true;
+        frost.effectPlayDurationTime = 5;
+        frost.Play();
+        Assert.That(_hull.sharedMaterial != null);
+        frost.Stop();
+        Assert.That(_hull.sharedMaterial == null);
+    }
+
+    [Test]
+    public void TheSignOfAChangingShipIsAsLargeAsTheShip()
+    {
+        Given("Model/Test/Sign.xml", "<Object> <EffectTransition /> <ParticleSystem /> <SpriteRenderer /> <Animator /> </Object>");
+        Given("Data/Define/EffectStyle.xml", "<EffectStyle> <Type type='Change' mode='PlayLoop'> <Item name='*' model='Test/Sign' /> </Type> </EffectStyle>");
+        Assert.That(DefineEffectStyle.Init());
+        var ship = Ship("<Model> <EffectList> <Effect name='Change' effectType='Change' effectName='*' /> </EffectList> </Model>");
+        Assert.That(ship.effectPlays["Change"].transform.worldScale.X, Is.EqualTo(ship.boundRadius2 * 1.1f * ship.transform.worldScale.X).Within(0.01f));
     }
 
     private SpriteRenderer Overlay() => _ship.transform.Find("HullDamageOverlay")!.Get<SpriteRenderer>()!;

@@ -36,7 +36,12 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
     public override float OnLeave(string playKeys, bool isDie)
     {
         if (!isDie)
-            return GoAway(otherwise: AtOnce);
+        {
+            var time = GoAway(otherwise: AtOnce);
+            hullDamage.OnGoAway();
+            return time;
+        }
+
         if (unit.rigid != null)
         {
             _velocity = unit.rigid.velocity;

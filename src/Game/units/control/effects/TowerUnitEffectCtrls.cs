@@ -18,7 +18,7 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
             return base.OnAppear(playKeys);
 
         var parts = model.GetModelSpriteRenderer();
-        var colors = parts.ConvertAll(p => p.color);
+        var layers = parts.ConvertAll(p => p.sortingLayer);
         var size = unit.transform.localScale;
         var ground = unit.unitContainer == null ? Const.SortingLayerId_BackgroundBase : unit.unitContainer.model.sortingLayerID;
         parts.ForEach(p => p.sortingLayer = ground);
@@ -27,7 +27,12 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
         Tween.Value(Depth, 1, RiseTime, Show).For(unit).Then(() =>
         {
             Show(1);
-            parts.ForEach(p => p.sortingLayer = model.sortingLayerID);
+            for (var i = 0; i < parts.Count; i++)
+            {
+                parts[i].sortingLayer = layers[i];
+                PictureLook.Of(parts[i]).TakeOff(this);
+            }
+
             Wake(withJets: false);
         });
         return RiseTime;
@@ -35,8 +40,7 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
         void Show(float share)
         {
             unit.transform.localScale = new Vector3(size.X * share, size.Y * share, size.Z);
-            for (var i = 0; i < parts.Count; i++)
-                parts[i].color = colors[i] * share;
+            parts.ForEach(p => PictureLook.Of(p).Wear(this, Cover.Appearing, null, opacity: share));
         }
     }
 }

@@ -14,6 +14,7 @@ public class UnitHullDamageCtrl(Unit unit)
     private int _most;
     private Effect? _scars;
     private float _timer;
+    private int _percent;
 
     /// <summary>What the hull had before the hit: repaired so far, the fire is out.</summary>
     private readonly record struct Fire(Effect effect, (int, int) cell, int hp);
@@ -36,7 +37,8 @@ public class UnitHullDamageCtrl(Unit unit)
 
     public void OnUpdate()
     {
-        if (!Battle.isPlaying)
+        // One that leaves has no hull points any more, and is not scorched by that.
+        if (!Battle.isPlaying || !unit.isValid)
             return;
         for (var i = _fires.Count - 1; i >= 0; i--)
             if (_fires[i].hp <= unit.curHp)
@@ -48,10 +50,19 @@ public class UnitHullDamageCtrl(Unit unit)
         ShowScars();
     }
 
+    /// <summary>It leaves alive: its fires go out, its scars vanish with it.</summary>
+    public void OnGoAway()
+    {
+        PutOutAll();
+        if (_percent > 0)
+            _scars.Live()?.Play(FormattableString.Invariant($"DamageAtOnce:{_percent / 100f:0.00}"));
+    }
+
     public void OnFree()
     {
         PutOutAll();
         _scars = null;
+        _percent = 0;
     }
 
     /// <summary>Shows the wreck in so many seconds. False when wounds are not shown at all.</summary>
@@ -85,11 +96,12 @@ public class UnitHullDamageCtrl(Unit unit)
         if (left >= 1)
         {
             _scars.Live()?.Play("DamageReset");
+            _percent = 0;
             return;
         }
 
-        var percent = (int)MathF.Round((1 - left) * 100);
-        Scars().Live()?.Play(_percentKeys[percent] ??= FormattableString.Invariant($"DamagePercent:{percent / 100f:0.00}"));
+        _percent = (int)MathF.Round((1 - left) * 100);
+        Scars().Live()?.Play(_percentKeys[_percent] ??= FormattableString.Invariant($"DamagePercent:{_percent / 100f:0.00}"));
     }
 
     private Effect? Scars()

@@ -1,6 +1,9 @@
 /// <summary>What a fast ship or a missile leaves behind.</summary>
 public class EffectTrail : EffectColored
 {
+    /// <summary>Seconds: a trail ends behind a ship that stands still, too.</summary>
+    private const float LongestTime = 10;
+
     /// <summary>That of its own object, unless it is given.</summary>
     public TrailRenderer? trailRenderer;
 
@@ -54,7 +57,7 @@ public class EffectTrail : EffectColored
     // A trail is never told to be enabled.
     public override void OnEnable() { }
 
-    public void MC_SetSpeed(float speed) => trailRenderer!.time = trailLength / speed;
+    public void MC_SetSpeed(float speed) => trailRenderer!.time = speed > 0 ? Math.Min(LongestTime, trailLength / speed) : LongestTime;
 
     private void Begin()
     {

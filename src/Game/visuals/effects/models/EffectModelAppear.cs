@@ -1,6 +1,6 @@
 /// <summary>
-/// A ship comes out of nothing, or vanishes into it. While it does, all its pictures are drawn with a material of the effect,
-/// and get their own back at the end. The object of the effect is active only while it plays.
+/// A ship comes out of nothing, or vanishes into it. While it does, all its pictures are drawn with a material of the effect.
+/// The object of the effect is active only while it plays.
 /// </summary>
 public abstract class EffectModelAppear : Effect
 {
@@ -10,9 +10,10 @@ public abstract class EffectModelAppear : Effect
     /// <summary>Particles that grow with the ship.</summary>
     public ParticleSystem? ps;
 
-    private protected readonly List<SpriteRenderer> _sprites = [];
-    private readonly List<Material?> _materials = [];
+    private readonly List<SpriteRenderer> _sprites = [];
     private Vector3 _psScale;
+
+    private protected virtual Cover cover => Cover.Appearing;
 
     public override void Awake()
     {
@@ -27,37 +28,27 @@ public abstract class EffectModelAppear : Effect
         sceneObject.isActive = false;
     }
 
+    /// <summary>Parts may have joined the ship since the last time, or left it.</summary>
     private protected void FindSprites()
     {
-        _sprites.Clear();
-        _materials.Clear();
-        foreach (var sprite in model!.GetModelSpriteRenderer())
-        {
-            _sprites.Add(sprite);
-            _materials.Add(sprite.sharedMaterial);
-        }
+        Undress();
+        model!.GetModelSpriteRenderer(_sprites);
     }
 
-    private protected void Dress(Material material)
+    /// <inheritdoc cref="PictureLook.Wear"/>
+    private protected void Dress(Material? material, float opacity = 1, float scars = 1)
     {
         foreach (var sprite in _sprites)
             if (sprite != null)
-                sprite.sharedMaterial = material;
+                PictureLook.Of(sprite).Wear(this, cover, material, opacity, scars);
     }
 
-    /// <summary>Whoever is left gets back what it had before.</summary>
     private protected void Undress()
     {
-        for (var i = 0; i < _sprites.Count; i++)
-            if (_sprites[i] != null)
-                _sprites[i].sharedMaterial = _materials[i];
-    }
-
-    private protected void ShowSprites(bool yes)
-    {
         foreach (var sprite in _sprites)
             if (sprite != null)
-                sprite.enabled = yes;
+                PictureLook.Of(sprite).TakeOff(this);
+        _sprites.Clear();
     }
 
     private protected void PlayParticles(float scale)

@@ -5,7 +5,6 @@ public abstract class EffectModelAppearUltimate : EffectModelAppear
 
     private Material? _material;
     private Sequence? _playing;
-    private bool _isReady;
 
     // 0 is nothing, 1 all of the ship; 0 is steel, 1 light.
     private float _shape, _light;
@@ -14,7 +13,6 @@ public abstract class EffectModelAppearUltimate : EffectModelAppear
     {
         base.Init(color, model);
         _material = new Material(materialEffect);
-        _isReady = false;
     }
 
     public override void Play(string playKeys = "")
@@ -27,17 +25,13 @@ public abstract class EffectModelAppearUltimate : EffectModelAppear
         }
 
         sceneObject.isActive = true;
-        if (!_isReady)
-            FindSprites();
-        _isReady = true;
+        FindSprites();
         if (_playing is not null)
         {
             _playing.Stop();
             ps.Live()?.Clear();
         }
 
-        Dress(_material!);
-        ShowSprites(true);
         var half = effectPlayDurationTime / 2;
         _playing = playKeys switch
         {
@@ -57,9 +51,10 @@ public abstract class EffectModelAppearUltimate : EffectModelAppear
     {
         if (model == null)
             return;
-        Undress();
-        if (!appear)
-            ShowSprites(false);
+        if (appear)
+            Undress();
+        else
+            Dress(null, opacity: 0);
         _playing = null;
         sceneObject.isActive = false;
     }
@@ -73,6 +68,8 @@ public abstract class EffectModelAppearUltimate : EffectModelAppear
     {
         if (_material == null)
             return;
+        // Burns don't shine through the light.
+        Dress(_material, scars: 1 - _light);
         _material.SetFloat("_HologramFade", _light);
         Write(_material, _shape);
     }

@@ -7,15 +7,11 @@ public class EffectModelAppear_Fade : EffectModelAppear
     public Material? materialEffect;
     public string materialShaderAlphaKeyword = "_Alpha";
 
-    private readonly List<float> _alphas = [];
     private Material? _material;
 
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
-        FindSprites();
-        _alphas.Clear();
-        _alphas.AddRange(_sprites.Select(s => s.color.a));
         _material = materialEffect == null ? null : new Material(materialEffect);
     }
 
@@ -28,13 +24,8 @@ public class EffectModelAppear_Fade : EffectModelAppear
 
         var isComing = playKeys is "" or Appear;
         if (isComing)
-        {
             PlayParticles(model!.boundRadius / ParticleRadius);
-            ShowSprites(true);
-        }
-
-        if (_material != null)
-            Dress(_material);
+        FindSprites();
         Tween.Stop(this);
         var (from, to) = isComing ? (0, 1) : (1, 0);
         Show(from);
@@ -50,23 +41,16 @@ public class EffectModelAppear_Fade : EffectModelAppear
     /// <param name="on">False: the ship stays invisible.</param>
     public void PlayEnd(bool on)
     {
-        if (!on)
-            ShowSprites(false);
-        if (_material != null)
+        if (on)
             Undress();
+        else
+            Dress(null, opacity: 0);
         sceneObject.isActive = false;
     }
 
     private void Show(float share)
     {
-        if (_material != null)
-        {
-            _material.SetFloat(materialShaderAlphaKeyword, share);
-            return;
-        }
-
-        for (var i = 0; i < _sprites.Count; i++)
-            if (_sprites[i] != null)
-                _sprites[i].color = _sprites[i].color.WithAlpha(_alphas[i] * share);
+        _material.Live()?.SetFloat(materialShaderAlphaKeyword, share);
+        Dress(_material, opacity: _material == null ? share : 1, scars: share);
     }
 }

@@ -55,7 +55,13 @@ public class EffectModelHullDamageUltimate : Effect
         else if (playKeys.StartsWith("DamagePercent:"))
         {
             Dress();
-            _aim = float.Lerp(DOFullAlphaDissolveFadeMin, DOFullAlphaDissolveFadeMax, Math.Clamp(NumberIn(playKeys), 0, 1));
+            _aim = BurnsAt(NumberIn(playKeys));
+        }
+        else if (playKeys.StartsWith("DamageAtOnce:"))
+        {
+            _aim = BurnsAt(NumberIn(playKeys));
+            _burns = _aim;
+            Dress();
         }
         else if (playKeys.StartsWith("DamageReset"))
             _aim = 0;
@@ -200,6 +206,8 @@ public class EffectModelHullDamageUltimate : Effect
         else
             fire.Delete();
     }
+
+    private float BurnsAt(float damage) => float.Lerp(DOFullAlphaDissolveFadeMin, DOFullAlphaDissolveFadeMax, Math.Clamp(damage, 0, 1));
 
     private ValueTween Glide(float from, float to, float seconds, Action<HullSkin, float> set) =>
         Tween.Value(from, to, seconds, v => _skins.ForEach(s => set(s, v))).For(this);

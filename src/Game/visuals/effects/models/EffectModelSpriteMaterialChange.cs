@@ -5,6 +5,8 @@ public class EffectModelSpriteMaterialChange : EffectModelAppear
 
     private Material? _material;
 
+    private protected override Cover cover => Cover.Changed;
+
     public override void Init(Color color, Model? model)
     {
         base.Init(color, model);
@@ -31,18 +33,24 @@ public class EffectModelSpriteMaterialChange : EffectModelAppear
         Tween.After(effectPlayDurationTime, PlayEnd).Unscaled().For(this);
     }
 
+    // First the ship, then the effect: the manager may take it back at once.
     public override void Stop()
     {
-        base.Stop();
         PlayEnd();
+        base.Stop();
+    }
+
+    public override void Free()
+    {
+        PlayEnd();
+        base.Free();
     }
 
     public void PlayEnd()
     {
         Tween.Stop(this);
         ps.Live()?.Stop();
-        if (sceneObject.isActive)
-            Undress();
+        Undress();
         sceneObject.isActive = false;
     }
 }

@@ -53,7 +53,9 @@ public sealed class EffectUnfold : Effect
         if (_hull == null)
             return;
         _plates.Take(_hull);
-        (_plates.open, _plates.enabled, _hull.enabled) = (0, true, false);
+        _plates.open = 0;
+        _plates.enabled = true;
+        PictureLook.Of(_hull).Wear(this, Cover.Unfolding, null, opacity: 0);
         foreach (var gun in model.childModels)
             if (gun != null)
             {
@@ -66,7 +68,7 @@ public sealed class EffectUnfold : Effect
     private void End()
     {
         if (_hull != null)
-            _hull.enabled = true;
+            PictureLook.Of(_hull).TakeOff(this);
         foreach (var (gun, size) in _guns)
             if (gun != null)
                 gun.localScale = size;

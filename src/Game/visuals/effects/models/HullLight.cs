@@ -45,7 +45,7 @@ public sealed class HullLight : Renderer
             return;
         var toShip = _ship.transform.worldToLocal;
         foreach (var part in _parts)
-            if (part != null && part.enabled && part.sceneObject.isActiveInScene && part.sprite.Live() is { } shown)
+            if (part != null && part.enabled && part.opacity > 0 && part.sceneObject.isActiveInScene && part.sprite.Live() is { } shown)
             {
                 if (halo > 0 && _hasGuns)
                     Surround(batch, part, shown);

@@ -5,7 +5,6 @@ internal sealed class HullSkin
     private const float WholeNoise = 240;
 
     private readonly SpriteRenderer _sprite, _overlay;
-    private readonly Material? _own;
     private readonly Material _wreck;
     private readonly int _layer;
 
@@ -15,7 +14,6 @@ internal sealed class HullSkin
     public HullSkin(SpriteRenderer sprite, Material overlay, Material wreck, Texture noise)
     {
         _sprite = sprite;
-        _own = sprite.sharedMaterial;
         _layer = sprite.sortingLayer;
         _burns = new Material(overlay);
         _wreck = new Material(wreck);
@@ -38,6 +36,7 @@ internal sealed class HullSkin
         _overlay.sharedMaterial = _burns;
         _overlay.sortingLayer = sprite.sortingLayer;
         _overlay.order = sprite.order + 1;
+        PictureLook.Of(sprite).AddScars(_overlay);
         Restore();
     }
 
@@ -88,7 +87,7 @@ internal sealed class HullSkin
     {
         if (_sprite == null)
             return;
-        _sprite.sharedMaterial = _wreck;
+        PictureLook.Of(_sprite).Wear(this, Cover.Wreck, _wreck);
         if (layer > 0)
             _sprite.sortingLayer = _overlay.sortingLayer = layer;
     }
@@ -105,7 +104,7 @@ internal sealed class HullSkin
         edge = 0.5f;
         if (_sprite != null)
         {
-            _sprite.sharedMaterial = _own;
+            PictureLook.Of(_sprite).TakeOff(this);
             _sprite.sortingLayer = _layer;
             _overlay.sortingLayer = _layer;
         }
