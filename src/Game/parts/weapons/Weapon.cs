@@ -117,6 +117,7 @@ public class Weapon : PartImp, IDamageSource
         attackInfoOrgin.srcPart = part;
         attackInfoOrgin.GenInfoWithTypeOrgin();
         attackInfoBuffed = attackInfoOrgin.infoBuffed!;
+        cooldownBuffReduce = 0;
         weaponCtrl?.OnApplyAttr();
         if (unit == null)
             return;
@@ -128,6 +129,7 @@ public class Weapon : PartImp, IDamageSource
     // Its unit passes its own life on.
     public void Init()
     {
+        cooldownBuffReduce = 0;
         if (isReady)
             weaponCtrl!.OnInit();
     }

@@ -76,7 +76,7 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
             if (sight.Aim(target, deltaTime) && fireCDTimer <= 0 && sight.MayFire(target))
             {
                 // What is left of the frame counts for the next shot, but a long wait doesn't.
-                fireCDTimer = Math.Max(fireCDTimer, -deltaTime) + weapon.cooldownBuffed;
+                StartCooldown(late: Math.Min(-fireCDTimer, deltaTime));
                 if (delay > 0)
                     BattleTimer.DelayCall(this, delay, static gun => gun.FireImp());
                 else

@@ -23,6 +23,9 @@ public abstract class WeaponCtrlBase : WeaponCtrl
     private readonly List<(float scale, Effect? flash)> _muzzles = [];
     private float _nextLook;
 
+    /// <summary>How long the cooldown that runs is to be, with all buffs that have shortened it.</summary>
+    private float _wholeCooldown;
+
     protected WeaponCtrlBase(Weapon weapon)
     {
         this.weapon = weapon;
@@ -79,11 +82,22 @@ public abstract class WeaponCtrlBase : WeaponCtrl
         _nextLook -= GameTime.deltaTime;
     }
 
-    /// <summary>A buff made the cooldown shorter while it runs.</summary>
+    /// <summary>Buffs changed. What shortens the cooldown that runs does so once, however often it is told.</summary>
+    /// <param name="resetCD">The shorter cooldown begins anew, unless less is left of the longer one.</param>
     public override void RefreshCooldown(bool resetCD)
     {
-        if (fireState == FireState.Cooldown)
-            fireCDTimer = Math.Max(0, resetCD ? weapon.minCooldown : fireCDTimer - Math.Max(0, weapon.cooldownBuffReduce));
+        var gain = _wholeCooldown - weapon.cooldownBuffed;
+        if (fireCDTimer <= 0 || gain <= 0)
+            return;
+        fireCDTimer = resetCD ? Math.Min(fireCDTimer, weapon.cooldownBuffed) : Math.Max(0, fireCDTimer - gain);
+        _wholeCooldown = weapon.cooldownBuffed;
+    }
+
+    /// <param name="late">Seconds that the shot came later than it could: they count for the next one.</param>
+    protected void StartCooldown(float late = 0)
+    {
+        _wholeCooldown = weapon.cooldownBuffed;
+        fireCDTimer = _wholeCooldown - late;
     }
 
     protected abstract void OnTimeUpdate(float deltaTime, float time);

@@ -116,7 +116,7 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
     {
         fireState = FireState.Cooldown;
         fireDurationTimer = 0;
-        fireCDTimer = weapon.cooldownBuffed;
+        StartCooldown();
         AttackEnd();
     }
 

@@ -1,0 +1,42 @@
+/// <summary>How often weapons fire, and how hard.</summary>
+public class WeaponTest : BattleTest
+{
+    /// <summary>One buff makes heavy guns fire twice as often, for good. Others come and go all the time.</summary>
+    [TestCase(60, Description = "while it lasts")]
+    [TestCase(1, Description = "after it")]
+    public void OtherBuffsChangeNoCooldown(float duration)
+    {
+        GivenShip("Slow", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Kinetic"> <AttrBase attack="1" cooldown="4" /> </Weapon>
+            """);
+        var (ship, target) = (Ship(0, 0, 0, "Slow"), Ship(1, 0, 12));
+        ship.part.partSub = PartSub.WeaponHeavy;
+        ship.SetMainTarget(target);
+        Give<BuffKuangReGangYin>(ship, duration);
+        for (var i = 0; i < 41; i++)
+        {
+            Give<BuffForShow>(ship, 0.2f);
+            Run(seconds: 0.5f);
+        }
+
+        Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit), Is.EqualTo(11));
+    }
+
+    [Test]
+    public void AReductionShortensTheCooldownThatRunsOnce()
+    {
+        GivenShip("Slow", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Kinetic"> <AttrBase attack="1" cooldown="10" /> </Weapon>
+            """);
+        var (ship, target) = (Ship(0, 0, 0, "Slow"), Ship(1, 0, 12));
+        ship.SetMainTarget(target);
+        Run(seconds: 1);
+        ship.weapon!.cooldownBuffReduce = 4;
+        for (var i = 0; i < 10; i++)
+            ship.weapon.OnBuffChange();
+        Run(seconds: 4.5f);
+        Assert.That(target.curHp, Is.EqualTo(target.hp - 1));
+        Run(seconds: 1.5f);
+        Assert.That(target.curHp, Is.EqualTo(target.hp - 2));
+    }
+}
