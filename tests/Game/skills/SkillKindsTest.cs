@@ -150,6 +150,34 @@ public class SkillKindsTest : SkillTest
         Assert.That(decoys.Min(d => (d.position - friend.position).Length()), Is.GreaterThan(14));
     }
 
+    /// <summary>What stands there while a ship prepares does nothing yet, and goes when the cast is broken off.</summary>
+    [TestCase("Sunfall")]
+    [TestCase("Scarecrows")]
+    public void WhatACastPreparesWaitsForIt(string name)
+    {
+        var (ship, enemy) = (Ship(0, 0, -20), Ship(1, 0, 20));
+        ship.SetMainTarget(enemy);
+        var info = new SkillInfo(ship.part, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(ship, ship.part);
+        var skill = SkillFactory.CreateAndNew(info, ship, ship.part)!;
+        ship.skillList.AddSpecial(skill);
+        skill.Init();
+        var before = Things();
+        foreach (var broken in new[] { true, false })
+        {
+            Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+            Run(seconds: 1.5f);
+            Assert.That((enemy.curHp, Things() > before), Is.EqualTo((enemy.hp, true)));
+            if (broken)
+                ship.ForbidSkill(null, default, 0.1f);
+            Run(seconds: 3);
+            Assert.That(enemy.curHp < enemy.hp || Things() > before, Is.EqualTo(!broken));
+            Run(seconds: skill.cooldown);
+        }
+
+        int Things() => UnitManager.allUnits.Count() + (SceneObject.FindOne<Bullet>() == null ? 0 : 1);
+    }
+
     [Test]
     public void AHangarFillsItsWingUpAgain()
     {

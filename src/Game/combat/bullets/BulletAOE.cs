@@ -53,3 +53,15 @@ public class BulletAOENuclear(Bullet bullet) : BulletAOE(bullet)
     protected override int Mask => LayerManager.ALL_UNIT_ALL_LAYER_MASH;
     protected override float EffectSize => 0;
 }
+
+/// <summary>Its skill sets it there and lets it go off later.</summary>
+public class BulletAOENuclearHeld(Bullet bullet) : BulletAOENuclear(bullet)
+{
+    public override void OnValid() { }
+
+    public override void Call(string method, object? data = null)
+    {
+        if (method == "OnStartCast")
+            base.OnValid();
+    }
+}

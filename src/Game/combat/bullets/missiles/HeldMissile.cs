@@ -3,9 +3,18 @@ public readonly struct HeldMissile(Bullet missile)
 {
     private readonly int _launch = missile.launch;
 
+    private bool isThere => missile != null && missile.valid && missile.launch == _launch;
+
     public void Release()
     {
-        if (missile != null && missile.valid && missile.launch == _launch)
-            ((BulletCtrl)missile.bulletCtrl).Call("OnStartCast", 0);
+        if (isThere)
+            missile.Call("OnStartCast", 0);
+    }
+
+    /// <summary>The word never comes.</summary>
+    public void Drop()
+    {
+        if (isThere)
+            missile.Free();
     }
 }

@@ -59,6 +59,19 @@ public class SkillRobotCreate : Skill
             BattleTimer.DelayCall(1, () => link.beam.Live()?.Stop());
     }
 
+    /// <summary>Machines of a cast that was broken off before it began go again.</summary>
+    public override void OnEndCast()
+    {
+        if (_robots.Count == 0)
+            return;
+        foreach (var (robot, life) in _robots)
+            if (robot != null && robot.life == life)
+                robot.Disapper("");
+        _robots.Clear();
+        foreach (var link in _links)
+            link.beam.Live()?.Stop();
+    }
+
     public override void OnDelete()
     {
         foreach (var link in _links)

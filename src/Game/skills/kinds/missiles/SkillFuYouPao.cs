@@ -91,4 +91,11 @@ public class SkillMoShiHeBao : Skill
         _bomb?.Release();
         _bomb = null;
     }
+
+    /// <summary>Nothing stays of a cast that was broken off before it began.</summary>
+    public override void OnEndCast()
+    {
+        _bomb?.Drop();
+        _bomb = null;
+    }
 }
