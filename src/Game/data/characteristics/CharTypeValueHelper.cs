@@ -43,7 +43,8 @@ public static class CharTypeValueHelper
     {
         CharValueType.Int or CharValueType.Point => AttributeValueFmt.IntWithSign((int)value),
         CharValueType.ReduceInt => AttributeValueFmt.Int(-(int)value),
-        CharValueType.Float => AttributeValueFmt.FloatWithSign(value),
+        // A hundredth more card points a second counts.
+        CharValueType.Float => (value >= 0 ? "+" : "") + AttributeValueFmt.Float2(value),
         CharValueType.Percent => AttributeValueFmt.PercentWithSign(value),
         CharValueType.ReducePercent => AttributeValueFmt.Percent(-value),
         CharValueType.Second => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", AttributeValueFmt.FloatWithSign(value)),
