@@ -7,7 +7,7 @@ public static class Device
 
     static Device() => GameLoop.onReset += () => open = null;
 
-    /// <summary>A number of this installation; accounts of guests are bound to it.</summary>
+    /// <summary>A number of this installation; accounts of guests are bound to it. Whoever has kept it elsewhere may set it again.</summary>
     public static string id
     {
         get
@@ -17,6 +17,11 @@ public static class Device
             var made = Guid.NewGuid().ToString("N");
             Preferences.SetString(IdKey, made);
             return made;
+        }
+        set
+        {
+            if (value != Preferences.GetString(IdKey, ""))
+                Preferences.SetString(IdKey, value);
         }
     }
 

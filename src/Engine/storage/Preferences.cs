@@ -12,10 +12,14 @@ public static class Preferences
     /// <summary>The last try to save has failed.</summary>
     private static volatile bool _isUnsaved;
 
+    /// <summary>There is a file, but something else holds it. What it says is added as soon as it can be read, and until then nothing is saved.</summary>
+    private static bool _isUnread;
+
     static Preferences() => GameLoop.onReset += () =>
     {
         _saving.Wait();
         _isUnsaved = false;
+        _isUnread = false;
         _values = null;
         _saveAt = double.PositiveInfinity;
     };
@@ -55,7 +59,19 @@ public static class Preferences
             BeginSave();
     }
 
-    private static JsonNode values => _values ??= Read();
+    private static JsonNode values
+    {
+        get
+        {
+            if (_values is not null)
+                return _values;
+            var read = Read(out var error);
+            _isUnread = read is null;
+            if (_isUnread)
+                EngineLog.Error($"The preferences cannot be read, which is tried again: {error}");
+            return _values = read ?? new JsonNode();
+        }
+    }
 
     private static void Set(string key, JsonNode value)
     {
@@ -69,6 +85,12 @@ public static class Preferences
     private static void BeginSave()
     {
         _saveAt = double.PositiveInfinity;
+        if (_isUnread && !ReadLate())
+        {
+            _saveAt = EngineTime.realTime + SaveAgainAfter;
+            return;
+        }
+
         var (file, text) = (path, values.ToString());
         _saving = _saving.ContinueWith(_ =>
         {
@@ -93,9 +115,21 @@ public static class Preferences
             EngineLog.Error($"The preferences could not be saved, which is tried again: {news}");
     }
 
-    private static JsonNode Read()
+    /// <summary>What was set meanwhile counts.</summary>
+    private static bool ReadLate()
     {
-        string? error = null;
+        if (Read(out _) is not { } old)
+            return false;
+        foreach (var name in old.names.Where(name => !values.Has(name)))
+            values[name] = old[name]!;
+        _isUnread = false;
+        return true;
+    }
+
+    /// <summary>Null when the file cannot be read at this moment.</summary>
+    private static JsonNode? Read(out string error)
+    {
+        error = "";
         try
         {
             if (!File.Exists(path))
@@ -106,17 +140,18 @@ public static class Preferences
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
             error = e.Message;
+            return null;
         }
 
         try
         {
-            // Kept for whoever wrote something into it by hand, or may read it again later.
+            // Kept for whoever wrote something into it by hand.
             File.Move(path, path + ".broken", overwrite: true);
-            EngineLog.Error($"The preferences cannot be read and begin anew; the old ones are in {Path.GetFileName(path)}.broken. {error}");
+            EngineLog.Error($"The preferences are damaged and begin anew; the old ones are in {Path.GetFileName(path)}.broken. {error}");
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
-            EngineLog.Error($"The preferences cannot be read: {error}");
+            EngineLog.Error($"The preferences are damaged: {error}");
         }
 
         return new JsonNode();

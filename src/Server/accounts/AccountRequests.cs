@@ -37,13 +37,14 @@ internal static class AccountRequests
         SignIn(request, account);
     }
 
+    /// <summary>A guest whose device has lost its number shows the proof of his last sign-in.</summary>
     [Answers("user/saveSignIn")]
     public static void SaveSignIn(Request request)
     {
         var device = Device(request);
         var account = request.accounts.Find(request.Text("id")) ?? throw new Refusal(RspCode.UserError_NoUser);
         if (account.isGuest)
-            Request.Need(account.deviceId == device, RspCode.UserError_DeviceIdUnmatch);
+            Request.Need(account.deviceId == device || account.HasToken(request.body["loginToken"]?.asString ?? ""), RspCode.UserError_DeviceIdUnmatch);
         else
             Request.Need(account.HasPassword(request.Text("password")), RspCode.UserError_WrongAccountPassword);
         account.deviceId = device;

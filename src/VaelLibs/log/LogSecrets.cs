@@ -32,9 +32,13 @@ public static class LogSecrets
             }
 
             var name = text.AsSpan(start, at - start);
-            if ((name.IndexOfAny(_names) < 0 && name is not "auth") || FindValue(text, at, out var sign) is not { } value)
+            if (name.IndexOfAny(_names) < 0 && name is not "auth")
                 continue;
-            var end = EndOfValue(text, value, sign == ':' && name.IndexOfAny(_headers) >= 0);
+            var isElement = start > 0 && text[start - 1] == '<';
+            var sign = '>';
+            if ((isElement ? FindContent(text, at) : FindValue(text, at, out sign)) is not { } value)
+                continue;
+            var end = isElement ? EndOfContent(text, value) : EndOfValue(text, value, sign == ':' && name.IndexOfAny(_headers) >= 0);
             if (end == value)
                 continue;
             clean.Append(text, done, value - done).Append("***");
@@ -54,9 +58,25 @@ public static class LogSecrets
         if (quote is not null && at < text.Length && text[at] == ']')
             at++;
         at = SkipBlanks(text, at);
+
+        // In an address within an address.
+        if (Continues(text, at, "%22"))
+            at += 3;
+        if (Continues(text, at, "%3D") || Continues(text, at, "%3A"))
+        {
+            sign = '=';
+            return at + 3;
+        }
+
         sign = at < text.Length ? text[at] : ' ';
         return sign is ':' or '=' ? SkipBlanks(text, at + 1) : null;
     }
+
+    /// <summary>Where the text of an XML element begins; null when it has none.</summary>
+    private static int? FindContent(string text, int at) =>
+        text.AsSpan(at).IndexOfAny('<', '>') is var end and >= 0 && text[at + end] == '>' && text[at + end - 1] != '/' ? at + end + 1 : null;
+
+    private static int EndOfContent(string text, int at) => text.IndexOf("</", at, StringComparison.Ordinal) is var end and >= 0 ? end : text.Length;
 
     private static int EndOfValue(string text, int at, bool isHeader)
     {
@@ -129,6 +149,8 @@ public static class LogSecrets
         behind = SkipBlanks(text, behind);
         return behind == text.Length || text[behind] is ',' or '}' or ']' or ')' or ':';
     }
+
+    private static bool Continues(string text, int at, string code) => string.Compare(text, at, code, 0, code.Length, StringComparison.OrdinalIgnoreCase) == 0;
 
     private static int SkipBlanks(string text, int at)
     {

@@ -39,6 +39,23 @@ public class PreferencesTest : EngineTest
         Assert.That(File.ReadAllText(file + ".broken"), Is.EqualTo(text));
     }
 
+    /// <summary>A virus scanner or a backup may hold the file for a moment.</summary>
+    [Test]
+    public void AFileThatCannotBeReadForAMomentLosesNothing()
+    {
+        File.WriteAllText(file, """{"speed": 2, "volume": 1}""");
+        using (new FileStream(file, FileMode.Open, FileAccess.ReadWrite, FileShare.None))
+        {
+            Preferences.SetInt("speed", 3);
+            Run(seconds: 12);
+            ExpectError("The preferences cannot be read, which is tried again");
+        }
+
+        Run(seconds: 12);
+        BeginAnew();
+        Assert.That((Preferences.GetInt("speed"), Preferences.GetInt("volume")), Is.EqualTo((3, 1)));
+    }
+
     [Test]
     public void WhatCouldNotBeSavedIsTriedAgain()
     {

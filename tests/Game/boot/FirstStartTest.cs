@@ -23,6 +23,36 @@ public class FirstStartTest : StartedGameTest
         Assert.That(DataUser.instance.id, Is.EqualTo(role), "the same commander");
     }
 
+    [TestCase("""{"Device_id": "x""", true, TestName = "DamagedSettingsCostAGuestNothing")]
+    [TestCase(null, true, TestName = "DeletedSettingsCostAGuestNothing")]
+    [TestCase(null, false, TestName = "DeletedSettingsCostAGuestOfAnEarlierGameNothing")]
+    public void AGuestFindsHisFleetAgain(string? settings, bool isNumberKept)
+    {
+        Begin();
+        Press(Agree, Guest, Enter);
+        AwaitLobby();
+        var role = DataUser.instance.id;
+        if (!isNumberKept)
+        {
+            DataUser.instance.deviceId = "";
+            foreach (var name in new[] { "User.xd", "UserCopy.xd" })
+                VaelXmlSerialize.Serialize(DataUser.instance, Path.Combine(DataFolder.persistent, name), VaelFile.EncryptionMode.Normal);
+        }
+
+        EndServer();
+        var file = Path.Combine(DataFolder.persistent, "preferences.json");
+        File.Delete(file);
+        if (settings is not null)
+            File.WriteAllText(file, settings);
+        GameLoop.Reset();
+        Begin();
+        Press(Agree, Enter);
+        AwaitLobby();
+        Assert.That(DataUser.instance.id, Is.EqualTo(role));
+        if (settings is not null)
+            ExpectError("preferences.json.broken");
+    }
+
     [Test]
     public void WhoeverGoesBackInTheMiddleOfAStartBeginsAnew()
     {

@@ -118,6 +118,9 @@ public class VaelLogTest : EngineTest
     [TestCase("""{"userToken":"a\"b","n":1}""", """{"userToken":***,"n":1}""")]
     [TestCase("""{"body":"{\"password\":\"abc\",\"n\":1}"}""", """{"body":"{\"password\":***,\"n\":1}"}""")]
     [TestCase("GET /login?token=abc&n=1", "GET /login?token=***&n=1")]
+    [TestCase("GET /go?to=%2Flogin%3Ftoken%3Dabc%26n%3D1&n=1", "GET /go?to=%2Flogin%3Ftoken%3D***&n=1")]
+    [TestCase("<User><Password>a b</Password><Token kind=\"x\">c</Token><Gid>7</Gid></User>",
+        "<User><Password>***</Password><Token kind=\"x\">***</Token><Gid>7</Gid></User>")]
     [TestCase("unexpected token: }", "unexpected token: }")]
     [TestCase("at Foo(CancellationToken token) in Token.cs:line 5", "at Foo(CancellationToken token) in Token.cs:line 5")]
     [TestCase("""User.xml(2): password="a,b&quot;c" is no number""", "User.xml(2): password=*** is no number")]
@@ -147,6 +150,8 @@ public class VaelLogTest : EngineTest
     }
 
     [TestCase("pwd")]
+    [TestCase("<pwd")]
+    [TestCase("<pwd>")]
     [TestCase("pwd=")]
     [TestCase("pwd:\"\\\"")]
     [TestCase("pwd:[")]

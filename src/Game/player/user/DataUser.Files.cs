@@ -26,6 +26,8 @@ public partial class DataUser
     public static DataUser Load()
     {
         var user = paths.Select(Read).FirstOrDefault(found => found is not null) ?? new DataUser();
+        if (user.deviceId != "")
+            Device.id = user.deviceId;
         if (SessionLink.usesChannelLogin())
             user.loginMode = UserLoginMode.UserAgent;
         return user;
@@ -33,6 +35,7 @@ public partial class DataUser
 
     public void Save()
     {
+        deviceId = Device.id;
         foreach (var name in _copies)
         {
             VaelXmlSerialize.Serialize(this, PathOf(name, ".xd"), VaelFile.EncryptionMode.Normal);

@@ -36,6 +36,9 @@ public partial class DataUser
     /// <summary>1 to 3: a minor, by the check of his real name. No later sign-in tells it again.</summary>
     [XmlElement] public int rnAgeLimit;
 
+    /// <summary>A guest has no other key to his account than the number of his device, which is kept among the settings, too.</summary>
+    [XmlElement("DeviceId")] public string deviceId = "";
+
     // Known until the game ends.
     [XmlIgnore] public string userAgentId = "", userAgentPlatformName = "", userAgentLoginData = "";
     [XmlIgnore] public string rnRealName = "", rnIdNumber = "";

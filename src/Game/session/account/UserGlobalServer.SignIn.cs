@@ -18,7 +18,7 @@ public partial class UserGlobalServer
     public static VaelStdWebServiceRequest SaveSignIn()
     {
         user.loginMode = UserLoginMode.Normal;
-        var request = SignIn("saveSignIn", user.password, UserLoginMode.Normal, tries: 3, fields: [("id", user.gid)]);
+        var request = SignIn("saveSignIn", user.password, UserLoginMode.Normal, tries: 3, fields: [("id", user.gid), ("loginToken", user.loginToken)]);
         request.AddRspFail(_ => (user.loginMode, user.password, user.id) = (UserLoginMode.Normal, "", ""));
         return request;
     }
