@@ -68,6 +68,8 @@ static int Draw(string name, string file, float seconds)
         return 1;
     }
 
+    StarMapViewIconPosition.isPlacing = true;
+
     // Some templates live by a script.
     VaelFacade.Init();
     VaelResourceManager.Create_Resources();

@@ -1,5 +1,11 @@
--- The missions as the star map knows them, and how far the player has come.
-Missions = { points = {} }
+-- The missions as the star map knows them, and how far the player has come. Points of other types stand in "others", a list for each type.
+Missions = { points = {}, others = {} }
+
+-- Fills the place of a harbour on the star map: Missions.ShowHarbour(row, point). While there is none, harbours stay off the map.
+Missions.ShowHarbour = nil
+
+-- Gives what a touch of the signal on the star map does, or nil while nobody calls: Missions.Signal().
+Missions.Signal = nil
 
 -- How far the player had come when he last looked at the star map.
 Missions.seen = 0
@@ -11,7 +17,12 @@ function Missions.Load()
     if #Missions.points > 0 then return end
     InfoStarMapPointListBase.Init(function(points)
         for _, point in pairs(points) do
-            if point.type == "Mission" then Missions.points[#Missions.points + 1] = point end
+            local list = Missions.points
+            if point.type ~= "Mission" then
+                list = Missions.others[point.type] or {}
+                Missions.others[point.type] = list
+            end
+            list[#list + 1] = point
         end
     end)
     table.sort(Missions.points, function(a, b) return a.id < b.id end)
@@ -22,6 +33,11 @@ function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false
 
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
 function Missions.IsOpen(point) return Missions.Of(point).id <= Missions.Passed() + 1 end
+
+-- Those of another type whose condition holds: the mission that was won before they can be seen.
+function Missions.Others(type)
+    return TableOf(Missions.others[type] or {}, function(point) return (tonumber(point.condition) or 0) <= Missions.Passed() end)
+end
 
 -- What comes next, or the last one when all are won.
 function Missions.Next()

@@ -54,6 +54,7 @@ function StarMapPage:Refresh()
         end
     end)
     self:ShowLanes()
+    self:ShowOthers()
     if shown then
         local map = view:Get("Map", "ScrollView")
         if before then map:Reveal(before.object.rect) end
@@ -61,6 +62,25 @@ function StarMapPage:Refresh()
         map:Reveal(shown:At("Level").rect)
     end
     self:ShowChosen()
+end
+
+function StarMapPage:ShowOthers()
+    local view = self.view
+    view:List("Map/Space/Harbours", Missions.ShowHarbour and Missions.Others("Harbour") or {}, function(row, point)
+        row.object.rect.anchoredPosition = StarMapPage.Place(point)
+        Missions.ShowHarbour(row, point)
+    end)
+    local answer = Missions.Signal and Missions.Signal()
+    view:Show("Map/Space/Signal", answer ~= nil)
+    if not answer then return end
+    view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
+    view:OnTap("Map/Space/Signal", answer)
+end
+
+-- At the edge beside the mission that was won last, away from the next one.
+function StarMapPage.PlaceOfSignal()
+    local last = StarMapPage.Place(Missions.Find(math.max(1, Missions.Passed())))
+    return Vector2(StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430, last.y + 110)
 end
 
 function StarMapPage:ShowLanes()
