@@ -14,7 +14,8 @@ public partial class PlayerData
     /// <summary>Set by the lobby, which makes these lists.</summary>
     public static Func<PlayerData, IUnitSourceList>? newSourceList;
 
-    private static readonly List<IUnitSourceList> _borrowed = [];
+    /// <summary>Those of other sides, which hold ships since they were loaded.</summary>
+    private static readonly HashSet<IUnitSourceList> _borrowed = [];
 
     static PlayerData() => GameLoop.onReset += () =>
     {
@@ -29,9 +30,12 @@ public partial class PlayerData
 
     public void LoadSourceList()
     {
-        if (sourceList is null && newSourceList is not null)
-            _borrowed.Add(sourceList = newSourceList(this));
-        sourceList?.Load(this);
+        sourceList ??= newSourceList?.Invoke(this);
+        if (sourceList is null)
+            return;
+        if (playerType != PlayerType.MainUser)
+            _borrowed.Add(sourceList);
+        sourceList.Load(this);
     }
 
     public void CalcSourceList() => sourceList?.Recalc();
@@ -45,10 +49,11 @@ public partial class PlayerData
         sourceList = null;
     }
 
-    /// <summary>When memory is cleared: the ships of all sides but the player's own.</summary>
+    /// <summary>When memory is cleared: the ships of all sides but the player's own. Whoever shows them again loads them again.</summary>
     public static void ClearTempSourceList()
     {
-        _borrowed.ForEach(static list => list.Clear());
+        foreach (var list in _borrowed)
+            list.Clear();
         _borrowed.Clear();
     }
 }

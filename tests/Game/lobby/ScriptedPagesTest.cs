@@ -60,7 +60,13 @@ public class ScriptedPagesTest : SessionTest
     public void EachMissionTellsWhoWaitsThere()
     {
         for (var id = 1; id <= InfoMission.misssionCount; id++)
+        {
             Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return #Missions.Enemies(InfoMission.Get({id}))", "test"), Is.Positive, $"mission {id}");
+            // A battle lets go of all ships that screens have made.
+            SystemTool.ClearMemory();
+            Run(seconds: 0.1f);
+            Assert.That(ZT2GenericSourceExhibitNode.nodeExhibit.GetAllBelow<Unit>().Where(ship => ship.playerId != 0), Is.Empty);
+        }
     }
 
     [TestCase("PrefabUnitCreateInTime", "Ember_Scout,x=20,y=110,time=42", "1")]

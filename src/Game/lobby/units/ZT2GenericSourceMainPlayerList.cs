@@ -9,6 +9,11 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
     public static void Connect()
     {
         PlayerData.newSourceList = static side => side.playerType == PlayerType.MainUser ? new ZT2GenericSourceMainPlayerList() : new ZT2GenericSourceList();
+        SystemTool.onClearMemory += static () =>
+        {
+            PlayerData.ClearTempSourceList();
+            own?.ClearAllSimpleUnitSource();
+        };
         RewardCustomUnit.onShipsChanged = static () => own?.ReloadCustomUnits();
         RewardCustomUnit.describe = ZT2GenericSource.AssembleUnitDesc;
         PartRecast.onReload = static part =>

@@ -110,8 +110,9 @@ function Missions.Enemy(mission)
     if not Missions.enemy or Missions.enemy.faction ~= mission.faction then
         Missions.enemy = PlayerData.New()
         Missions.enemy:LoadDefaultComputer(1, mission.faction)
-        Missions.enemy:LoadSourceList()
     end
+    -- A battle lets go of them.
+    if not Missions.enemy.sourceList or not Missions.enemy.sourceList.isLoad then Missions.enemy:LoadSourceList() end
     Missions.enemy.sourceList:SetPrefabLevel(mission.unitLevel, mission.unitStar)
     return Missions.enemy.sourceList
 end
