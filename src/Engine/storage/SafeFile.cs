@@ -28,6 +28,15 @@ public static class SafeFile
         }
     }
 
+    /// <summary>Puts a file that was written beside another in its place.</summary>
+    public static void Replace(string path, string beside)
+    {
+        // On the disk before the old file goes, or a power cut could leave an empty one.
+        using (var file = File.OpenHandle(beside, FileMode.Open, FileAccess.ReadWrite))
+            RandomAccess.FlushToDisk(file);
+        File.Move(beside, path, overwrite: true);
+    }
+
     /// <summary>Nobody else on this machine may read the file any more.</summary>
     public static void KeepPrivate(string path)
     {

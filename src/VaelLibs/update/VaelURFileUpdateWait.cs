@@ -1,10 +1,10 @@
 /// <summary>How far an update is, and how it ended.</summary>
 public class VaelURFileUpdateWait : VaelAsyncResourceWait
 {
-    /// <summary>The server failed, or what it sent was not genuine.</summary>
+    /// <summary>The server failed, or what it sent was not genuine or made no sense.</summary>
     public const int ErrorType_Download = 1;
 
-    /// <summary>Files here could not be read or written, or the index makes no sense.</summary>
+    /// <summary>Files here could not be read or written.</summary>
     public const int ErrorType_File = 2;
 
     private const float KiB = 1024, MiB = 1024 * 1024;

@@ -98,7 +98,7 @@ public partial class VaelURFileUpdater
             // The mark of a file that is whole goes first and comes last.
             wait.messageImp = "Save MD5 " + entry.name;
             File.Delete(path + VaelURConfig.assetBundleMD5FilePostfix);
-            File.Move(fresh, path, overwrite: true);
+            SafeFile.Replace(path, fresh);
             if (assets is not null)
                 File.WriteAllLines(path + VaelURConfig.assetBundleAssetsListFilePostfix, assets);
             File.WriteAllText(path + VaelURConfig.assetBundleMD5FilePostfix, $"{entry.hash}|{entry.sign}");

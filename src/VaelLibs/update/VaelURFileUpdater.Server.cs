@@ -3,15 +3,19 @@ using System.Collections;
 /// <summary>Talking with the server: its index, the comparison, the download.</summary>
 public partial class VaelURFileUpdater
 {
-    private const int Retries = 301, QuickRetries = 10, IndexSeconds = 30;
+    /// <summary>Until the player hears that no server answers, and for one question to it.</summary>
+    private const int LongestWait = 28, IndexSeconds = 10;
 
-    /// <summary>Makes the files here what the server's index says, and ends the run.</summary>
+    private const int QuickRetries = 10;
+
+    /// <summary>Makes the files here what the server's index says, and ends the run, unless they have to be unpacked anew.</summary>
     private IEnumerator UpdateResource(VaelURFileUpdateWait wait, bool verify)
     {
         wait.state = VaelURFileUpdateWait.State.Compare;
+        var local = URIndex.FromFile(VaelURConfig.updatableResourceIndexPath);
         if (!VaelURConfig.updateMode)
         {
-            End(wait);
+            yield return KeepLocal(wait, local, verify);
             yield break;
         }
 
@@ -20,18 +24,11 @@ public partial class VaelURFileUpdater
         if (fetched.index is not { } index)
             yield break;
 
-        var local = URIndex.FromFile(VaelURConfig.updatableResourceIndexPath);
         if (index.time < (local?.time ?? 0))
         {
             wait.messageImp = "update-resource check time, local > server, no need update.";
-            if (verify)
-                yield return VerifyLocalFile(wait, local!);
-            else
-                End(wait);
-
-            // Files that are not what their own index says are no newer ones.
-            if (initialize)
-                yield break;
+            yield return KeepLocal(wait, local, verify);
+            yield break;
         }
 
         var missing = new List<URIndexEntry>();
@@ -63,15 +60,25 @@ public partial class VaelURFileUpdater
         End(wait);
     }
 
+    /// <summary>Nobody has newer files. Those here may be damaged all the same.</summary>
+    private IEnumerator KeepLocal(VaelURFileUpdateWait wait, URIndex? local, bool verify)
+    {
+        if (verify)
+            yield return VerifyLocalFile(wait, local!);
+        else
+            End(wait);
+    }
+
     private IEnumerator FetchIndex(VaelURFileUpdateWait wait, Fetched fetched)
     {
         var platform = VaelURConfig.runtimePlatform.ToLowerInvariant() + (_useTestIndex ? "-test/" : "/");
+        var end = EngineTime.realTime + LongestWait;
         for (var tries = 0; ; tries++)
         {
             // The stamp keeps caches on the way from giving an old index.
             var url = $"{_indexUrl}{platform}{VaelURConfig.updatableResourceIndexFileName}?v={DateTime.Now:yyyyMMddHHmmss}";
             var request = EngineWebRequest.Get(url);
-            request.timeout = IndexSeconds;
+            request.timeout = Math.Clamp((int)(end - EngineTime.realTime), 1, IndexSeconds);
             yield return request.Send();
             if (!request.isError)
             {
@@ -88,11 +95,10 @@ public partial class VaelURFileUpdater
                 continue;
             }
 
-            if (tries >= Retries)
+            if (EngineTime.realTime >= end - 1)
             {
                 wait.messageImp = $"Download file index fail : url={url} :: error={request.error}";
-                Fail(wait, request.isHttpError ? VaelURFileUpdateWait.ErrorType_Download : VaelURFileUpdateWait.ErrorType_File, "index",
-                    $"({request.status}){request.error}");
+                Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", $"({request.status}){request.error}");
                 yield break;
             }
 
@@ -108,7 +114,8 @@ public partial class VaelURFileUpdater
             wait.messageImp = "update-resource check time, not !!time in server's index file";
         if ((index.time == 0 ? "it has no time" : index.FindMistake()) is { } mistake)
         {
-            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", mistake);
+            // In a hotel its welcome page answers in place of the server.
+            Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", mistake);
             return;
         }
 

@@ -91,14 +91,14 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["half a file"] = (() => File.WriteAllBytes(PackedShips(), File.ReadAllBytes(PackedShips())[..60]), VaelURFileUpdateWait.ErrorType_Download, ""),
         ["no signature"] = (() => ReplaceInIndex(line => line.Replace("=|", "|")), VaelURFileUpdateWait.ErrorType_Download, ""),
         ["a name outside"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "../../outside")),
-            VaelURFileUpdateWait.ErrorType_File, "leads out of its folder"),
-        ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_File, "lacks fields"),
-        ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_File, "it lists no files"),
+            VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
+        ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_Download, "lacks fields"),
+        ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_Download, "it lists no files"),
         ["endless sizes"] = (() => File.WriteAllText(index,
             System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(index), @"\|\d+\|\r?\n", "|9223372036854775807|\n")),
-            VaelURFileUpdateWait.ErrorType_File, "is too large"),
+            VaelURFileUpdateWait.ErrorType_Download, "is too large"),
         ["a trap for the disk"] = (() => Endless(PackedShips()), VaelURFileUpdateWait.ErrorType_Download, "unpacks to more than"),
-        ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_File, "it has no time"),
+        ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_Download, "it has no time"),
         ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za.new/x"), VaelURFileUpdateWait.ErrorType_File, ""),
     };
 
@@ -170,12 +170,31 @@ public class VaelURFileUpdaterTest : BundleFolder
         File.WriteAllText(Path.Combine(VaelURConfig.updatableResourcePath, "old.abb"), "nobody needs it");
         Update();
         Assert.That((ShipText(), File.Exists(Path.Combine(VaelURConfig.updatableResourcePath, "old.abb"))), Is.EqualTo(("first", false)));
+    }
 
-        // A server that is behind has nothing to offer: what came with the game helps out.
-        File.WriteAllText(VaelURConfig.updatableResourceIndexPath, File.ReadAllText(VaelURConfig.updatableResourceIndexPath).Replace("!!1", "!!3"));
-        File.Delete(LocalShips + ".md5");
+    /// <summary>The server is behind, or there is none: what came with the game helps out.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void ADamagedFileIsUnpackedAnewWhereNobodyHasANewerOne(bool hasServer)
+    {
+        Author("Data/Ships/A.txt", "newest");
+        Pack(VaelURConfig.urShippedDataRuntimePath, time: 3);
+        VaelURConfig.updateMode = hasServer;
         Update();
-        Assert.That(ShipText(), Is.EqualTo("first"));
+        File.WriteAllText(LocalShips, "x");
+        Assert.That(Update().isError, Is.False);
+        Assert.That(ShipText(), Is.EqualTo("newest"));
+    }
+
+    [Test]
+    public void AServerOutOfOrderIsGivenUpWithinHalfAMinute()
+    {
+        Update();
+        _server.answer = (_, _) => 503;
+        var (wait, start) = (Begin(), EngineTime.realTime);
+        Until(() => wait.isDone, secondsInAFrame: 0.01f);
+        ExpectErrors();
+        Assert.That((wait.errorType, EngineTime.realTime - start < 30), Is.EqualTo((VaelURFileUpdateWait.ErrorType_Download, true)));
     }
 
     [Test]

@@ -91,7 +91,10 @@ public partial class VaelUIGuide : EngineComponent
             return;
         this.onComplete = onComplete;
         VaelLog.MInfo2(nameof(VaelUIGuide), "Show:" + stageName);
-        sceneObject.isActive = inputBlock.isActive = true;
+        sceneObject.isActive = true;
+
+        // Another lesson may wait for what the player does.
+        inputBlock.isActive = !itemExcutor.inWorking;
         foreach (var (i, item) in stage.items.Index())
             _queue.Enqueue(new Task(stageName, i + 1, item, null));
         if (onComplete is not null)

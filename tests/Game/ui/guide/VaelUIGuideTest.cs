@@ -85,10 +85,13 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That((_heard, VaelUIGuide.instance!.isShown), Is.EqualTo((new List<string> { "done" }, false)));
     }
 
-    [Test]
-    public void AScriptCanSayWhenAStepIsDone()
+    [TestCase(false)]
+    [TestCase(true)]
+    public void AScriptCanSayWhenAStepIsDone(bool isAnotherWaiting)
     {
         Teach("""<Function name="LeaveControl" key="Landed" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
+        if (isAnotherWaiting)
+            VaelUIGuide.Show("Lesson");
         Tap(_second);
         UIGuideFunction_LeaveControl.ConditionAdd("Landed");
         Run(seconds: 0.1f);
