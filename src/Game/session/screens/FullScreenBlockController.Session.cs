@@ -12,6 +12,9 @@ public partial class FullScreenBlockController
     public VaelFullScreenBlock rspWaiting;
     public VaelFullScreenBlock error;
 
+    /// <summary>The two headings of an error: only one of them speaks of the line.</summary>
+    public SceneObject? lineLost, otherFault;
+
     public Text? errorMsg;
 
     /// <summary>Leads back to the first screen.</summary>
@@ -122,6 +125,11 @@ public partial class FullScreenBlockController
     {
         if (errorMsg != null)
             errorMsg.text = InTwoLines(GameClient.errorMsg);
+        var isLine = GameClient.errorRspCode is RspCodeBasic.NoConnection or RspCodeBasic.RspTimeout or RspCodeBasic.GiveUp;
+        if (lineLost != null)
+            lineLost.isActive = isLine;
+        if (otherFault != null)
+            otherFault.isActive = !isLine;
         if (buttonQuit != null)
             buttonQuit.sceneObject.isActive = handling == ErrorHandlingType.ReturnToFirstMenu;
         if (quitApplicationTips != null)

@@ -16,7 +16,10 @@ function Victory.Claim(mission, offer)
     end)
     StartCoroutine(function()
         Until(function() return request.isRsp end)
-        if request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError then Victory.Forget() end
+        if request.isRspOK or request.rspCode == RspCode.ClientError then return Victory.Forget() end
+
+        -- A full disk, say. Asked again at once the server would refuse it for ever.
+        Victory.isRefused = request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError
     end)
     return rewards
 end
@@ -34,7 +37,9 @@ function Victory.Forget()
 end
 
 -- The player has logged in. The server knows whether it has heard of his last victory.
-function Victory.TellAgain()
+function Victory.TellAgain(isStart)
+    if Victory.isRefused and not isStart then return end
+    Victory.isRefused = false
     local isKnown = Victory.mission and Victory.player == DataUser.instance.id
     local id = isKnown and Victory.mission or math.tointeger(tonumber(VaelPersistentFile.Load(keeper(), "txt") or ""))
     local mission = id and InfoMission.Get(id)

@@ -49,8 +49,8 @@ function Login.Check()
 end
 
 function Login.Complete()
-    Login.isNewPlayer = false
     UserAPI.DataComplete()
     ZTWorldData.mails:DTRL_MailGet()
-    Victory.TellAgain()
+    Victory.TellAgain(Login.isNewPlayer)
+    Login.isNewPlayer = false
 end
