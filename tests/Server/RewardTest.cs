@@ -43,6 +43,35 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(battle))), Is.Zero, "he fought on meanwhile");
     }
 
+    /// <summary>He played before there were sides, and the table was written by somebody who knew no better.</summary>
+    [Test]
+    public void WhatNobodyCanTakeCostsNothingElse()
+    {
+        PlayAs("""
+            {
+                "playerRenowns": [],
+                "offers": {"lastId": 1, "offers": [{"id": 1, "kind": "Mission", "name": "FirstContact", "rewards": [
+                    {"c": "PlayerItem", "n": "MaterialMetal", "a": 4}, {"c": "PlayerRenown", "n": "Miners", "a": 30},
+                    {"c": "PlayerRenown", "n": "Pirates", "a": 5}, {"c": "TopUpPoint", "a": 5}]}]}
+            }
+            """);
+        var victory = Ask("reward.open", With(With(With(NewBody(), "kind", "Mission"), "name", "FirstContact"), "again", true));
+        Assert.That(Code(Ask("reward.claim", Claim(victory))), Is.Zero);
+        ExpectErrors();
+        AssertInStep();
+
+        var miners = ZTWorldData.renowns.Get("Miners")!;
+        Assert.That((miners.amount, miners.level), Is.EqualTo((30, 2)));
+        var gift = Changed(body =>
+        {
+            miners.AS_ClaimLevelReward(1, body);
+            RewardFactory.CreateByArray(miners.commonRewards[1]).ForEach(reward => reward.AS_ApplyAdd(body));
+            return true;
+        });
+        Assert.That((Code(Ask("playerRenown.levelClaim", gift)), Code(Ask("playerRenown.levelClaim", gift))), Is.EqualTo((0, RspCodeBasic.ClientError)));
+        Assert.That(ZTWorldData.permissions.GetCustomUnitSlotUnlockLevel("ModuleArmor"), Is.EqualTo(1));
+    }
+
     /// <summary>An empty battery does that to some clocks.</summary>
     [Test]
     public void AClockThatWasAMonthAheadForADayCostsNoGift()

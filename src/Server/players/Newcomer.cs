@@ -55,13 +55,14 @@ internal static class Newcomer
         return data;
     }
 
-    /// <summary>The game counts on a record for each item, state and unit type that its tables know, also for players who are older than these.</summary>
+    /// <summary>The game counts on a record for each item, state, side and unit type that its tables know, also for players who are older than these.</summary>
     public static void AddMissing(JsonNode data, DateTime now)
     {
         Add(data["playerItems"]!, InfoPlayerItem.itemDictById.Values, item => item.id, item => new JsonNode { ["id"] = item.id, ["a"] = 0 });
         Add(data["scPlayerItems"]!, InfoPlayerItem.scItemDictById.Values, item => item.id, item => new JsonNode { ["id"] = item.id, ["a"] = 0 });
         Add(data["playerStates"]!, InfoPlayerState.stateDictById.Values, state => state.id, state => State(state, now));
         Add(data["scPlayerStates"]!, InfoPlayerState.scStateDictById.Values, state => state.id, state => State(state, now));
+        Add(data["playerRenowns"]!, InfoPlayerRenown.infoPlayerRenownList, side => side.id, side => new JsonNode { ["id"] = side.id, ["a"] = 0, ["l"] = 0 });
         Add(data["genericUnits"]!, InfoGenericUnitResearch.researchDict.Values, unit => unit.id, unit => Unit(unit, level: 0));
     }
 

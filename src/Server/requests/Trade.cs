@@ -195,17 +195,22 @@ internal sealed class Trade
         void Add(JsonNode record, RewardClazz clazz, string name) => Trade.Add(said, (clazz, name), record.Whole("amount", least: 1));
     }
 
-    /// <summary>Whether there is no room for all of it. The size of a store is known to the game alone.</summary>
+    /// <summary>
+    /// Whether the player cannot take all of it, so that his game leaves it out: the rest of his rewards is his all the same.
+    /// The size of a store is known to the game alone.
+    /// </summary>
     private bool IsFull(Thing thing, long amount) => thing.clazz switch
     {
         RewardClazz.Account => _lists.account[Enum.Parse<AccountType>(thing.name)] + amount > ConfigMisc._.AccountLimit,
-        RewardClazz.Blueprint => _lists.units.Get(thing.name)!.blueprint + amount > ConfigMisc._.BlueprintLimit,
-        RewardClazz.PlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.items[thing.name] + amount > item.maxCount),
-        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(thing.name)! is var item && (item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount),
+        RewardClazz.Blueprint => _lists.units.Get(thing.name) is not { } unit || unit.blueprint + amount > ConfigMisc._.BlueprintLimit,
+        RewardClazz.PlayerItem => InfoPlayerItem.Get(thing.name) is not { } item || item.storage != "" || _lists.items[thing.name] + amount > item.maxCount,
+        RewardClazz.ScPlayerItem => InfoPlayerItem.Get(thing.name) is not { } item || item.storage != "" || _lists.scItems[thing.name] + amount > item.maxCount,
         RewardClazz.PlayerCollection =>
             InfoPlayerCollection.Get(thing.name) is var item && (item.storage != "" || _lists.collections[thing.name] + amount > item.maxCount),
-        RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount,
+        RewardClazz.PlayerPermission => _lists.permissions[thing.name] >= amount || !InfoPlayerPermission.Has(thing.name),
+        RewardClazz.PlayerRenown => _lists.renowns.Get(thing.name) is null,
         RewardClazz.PlayerBaseExp => _lists.playerBase.level >= ConfigCommon._.PlayerBaseMaxLevel,
+        RewardClazz.TopUpPoint or RewardClazz.Inventory => true,
         _ => false,
     };
 }

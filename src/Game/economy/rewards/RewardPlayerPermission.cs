@@ -26,8 +26,12 @@ public class RewardPlayerPermission : RewardBase
         return this;
     }
 
+    /// <summary>What the player holds already is left out.</summary>
     public override void AS_ApplyAdd(JsonNode data)
     {
+        _given = null;
+        if (player.permissions[name] >= amount)
+            return;
         var obtain = new PlayerPermissionObtain(name, amount);
         _given = player.permissions.AS_Add(obtain, data) ? obtain : null;
     }

@@ -124,6 +124,13 @@ public class DataPlayerRenownList() : PlayerList(Target)
         own.Claim(level);
     }
 
+    /// <summary>The table of what a side gives.</summary>
+    internal static string GiftsOf(string side) => "CommonBonus/RewardRenownLevel" + side;
+
+    /// <summary>Null when there is none.</summary>
+    internal static InfoCommonRewardList? LoadGifts(string side) =>
+        VaelResourceManager.instance.LoadXmlData<InfoCommonRewardList>("Data/Define", GiftsOf(side));
+
     private static string MD5(string text) => VaelSecurity.MD5(text, upperOrLower: false);
 
     private static JsonNode NewRecord(DataPlayerRenown own, int amount) =>
@@ -143,8 +150,7 @@ public class DataPlayerRenownList() : PlayerList(Target)
             return;
         }
 
-        var file = "CommonBonus/RewardRenownLevel" + info.name;
-        var levels = VaelResourceManager.instance.LoadXmlData<InfoCommonRewardList>("Data/Define", file) ?? throw new FormatException($"{file} is missing");
+        var levels = LoadGifts(info.name) ?? throw new FormatException($"{GiftsOf(info.name)} is missing");
         var own = new DataPlayerRenown
         {
             id = id, name = info.name, rewardClaims = new bool[levels.Count], affixClaims = new bool[levels.Count],

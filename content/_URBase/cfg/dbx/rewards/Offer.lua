@@ -42,8 +42,10 @@ function Offer.Claim(offer, also)
     body:Set("offerId", offer:get("offerId"))
     for i = 0, list.count - 1 do
         local reward = RewardFactory.CreateFromJson(list:get(i))
-        reward:AS_ApplyAdd(body)
-        rewards:Add(reward)
+        if reward then     -- the rest is not lost with what this game does not know
+            reward:AS_ApplyAdd(body)
+            rewards:Add(reward)
+        end
     end
     if also then also(body) end
     return rewards, GameClient.ANRequestManager:Add("reward.claim", body)
