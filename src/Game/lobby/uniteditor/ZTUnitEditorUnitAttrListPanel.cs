@@ -25,6 +25,9 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         base.SceneInit();
         page.onSlotLayerChange += layer =>
         {
+            // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
+            foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
+                panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
             if (!_manualCtrl)
                 Slide(layer == SlotLayer.MainFrame);
         };
