@@ -273,6 +273,41 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    /// <summary>Or their quarters stay full for ever.</summary>
+    [TestCase(PartViewOperationMode.BatchSell)]
+    [TestCase(PartViewOperationMode.BatchResolve)]
+    public void CaptainsWithoutAShipCanBePartedWith(PartViewOperationMode way)
+    {
+        var ship = ZT2GenericSourceList.own!.GetCustomUnit(1)!;
+        PartFitting.Uninstall(ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!, ship);
+        WorldData.customUnits.LazyPush();
+        AwaitRest();
+        pages.Show("Captains");
+        Run(seconds: 2);
+        var page = pages.curPage!.GetBelow<PartViewOperationPanel>()!;
+        page.ModeSwitch(way);
+        page.partView.OnClickSelectAutoAll();
+        page.batchPanel.UpdateState();
+        page.batchPanel.buttonEnter.OnClick();
+        SceneObject.FindOne<VaelMessageBox>()!.ExitForce(ModalDialogExitCode.Yes);
+        AwaitRest();
+        Assert.That((GameClient.isLoginOK, WorldData.parts.heroCount, page.mode), Is.EqualTo((true, 0, PartViewOperationMode.Normal)));
+    }
+
+    /// <summary>The tab on is no way back.</summary>
+    [Test]
+    public void TheWayBackFromTheCaptainsLeadsOutOfTheStore()
+    {
+        pages.Show("Parts");
+        Run(seconds: 2);
+        pages.curPage!.transform.Find("Tabs/Captains")!.Get<Button>()!.OnPointerClick(null!);
+        Run(seconds: 2);
+        Assert.That(pages.curPageName, Is.EqualTo("Captains"));
+        Assert.That(pages.curPage.GoBack());
+        Run(seconds: 2);
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
+    }
+
     [Test]
     public void TraitsThatTheServerRefusesAreTakenBack()
     {

@@ -137,7 +137,7 @@ public class YardTest : SessionTest
     [TestCase("WL_Flak", "000", 0, true)]
     [TestCase("WL_Flak", "010", 0, false, TestName = "Locked")]
     [TestCase("WL_Flak", "000", 1, false, TestName = "Starred")]
-    [TestCase("MH_Surgeon", "000", 0, false, TestName = "Captains are not for sale")]
+    [TestCase("MH_Surgeon", "000", 0, true, TestName = "A captain without a ship")]
     public void OnlyPlainPartsAreOfferedForSale(string name, string marks, int star, bool isOffered)
     {
         var spare = Spare(name, marks, star);

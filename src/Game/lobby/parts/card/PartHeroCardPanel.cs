@@ -6,6 +6,9 @@ public class PartHeroCardPanel : EngineComponent
     /// <summary>Take the colour of the captain's quality.</summary>
     public Graphic[] colorSet = [];
 
+    /// <summary>By quality: what lights up the frame, and what passes over the portrait. Several qualities may share one.</summary>
+    public SceneObject[] particleFrames = [], particleGrounds = [];
+
     public PartHeroSPInfoPanel[] heroSPInfoPanels = [];
     public PartHeroPersonalityPanel? heroPersonalityPanel;
 
@@ -15,9 +18,18 @@ public class PartHeroCardPanel : EngineComponent
         icon.sprite = portrait == null ? Icons.OfPart(part.dataPart!) : portrait;
         foreach (var graphic in colorSet)
             graphic.color = ConstCommon.partQualityColors[part.quality].WithAlpha(graphic.color.a);
+        ShowOne(particleFrames, part.quality);
+        ShowOne(particleGrounds, part.quality);
         foreach (var points in heroSPInfoPanels)
             points.Show(part);
         heroPersonalityPanel.Live()?.Show(part);
+    }
+
+    private static void ShowOne(SceneObject[] byQuality, int quality)
+    {
+        var shown = quality < byQuality.Length ? byQuality[quality] : null;
+        foreach (var effect in byQuality)
+            effect.isActive = effect == shown;
     }
 }
 

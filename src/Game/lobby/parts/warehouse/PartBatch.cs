@@ -2,9 +2,10 @@
 /// <param name="parts">A copy: the store changes when they are gone.</param>
 public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
 {
-    private const string Texts = "PartViewOperation";
-
     private readonly List<DataPart> _parts = [.. parts];
+
+    /// <summary>What is said of parts, or of captains.</summary>
+    public static string Words(string key, PartSub sub) => VaelLocalization.GetUI(sub == PartSub.ModuleHero ? "CaptainStore" : "PartViewOperation", key);
 
     /// <summary>Asks first if a part is among them that somebody could miss.</summary>
     /// <param name="question">Empty to go on at once.</param>
@@ -17,7 +18,7 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         if (question == "")
             Take(above, then);
         else
-            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.GetUI(Texts, question))
+            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(Words(question, _parts[0].sub))
                 .ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
     }
 

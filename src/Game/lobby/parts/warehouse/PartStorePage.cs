@@ -1,12 +1,12 @@
-/// <summary>The page with the store.</summary>
+/// <summary>A page with one half of the store: parts, or captains.</summary>
 public class PartStorePage : LobbyPagePanel
 {
-    public Button buttonWorkshop;
+    public Button? buttonWorkshop;
 
     /// <summary>A part can be rebuilt there.</summary>
-    public SceneObject goWorkshopMark;
+    public SceneObject? goWorkshopMark;
 
-    public override void Awake() => buttonWorkshop.onClick += () =>
+    public override void Awake() => buttonWorkshop.Live()?.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIOpen);
         LobbyPageManager.instance!.Show("Workshop");
@@ -17,6 +17,35 @@ public class PartStorePage : LobbyPagePanel
         base.RestoreSubWindow(subWindow, data);
         ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
-        goWorkshopMark.isActive = WorldData.parts.all.Values.Any(PartRecast.CanPayUp);
+        goWorkshopMark.Live()?.isActive = WorldData.parts.all.Values.Any(PartRecast.CanPayUp);
+    }
+}
+
+/// <summary>Leads to the other half of the store. The way back leads out of both.</summary>
+public class PartStoreTab : EngineComponent
+{
+    private const float SwitchTime = 0.3f;
+
+    public string page = "";
+    public bool isCaptains;
+    public SceneObject goOn, goCount;
+    public Text textCount;
+
+    private bool isHere => GetAbove<PartStorePage>()!.name == page;
+
+    public override void Awake() => Get<Button>()!.onClick += () =>
+    {
+        if (isHere)
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        LobbyPageManager.instance!.Show(page, swicthTime: SwitchTime, disableHistory: 1);
+    };
+
+    public override void OnEnable()
+    {
+        goOn.isActive = isHere;
+        var news = isHere ? 0 : WorldData.parts.all.Values.Count(part => part.isNew && part.sub == PartSub.ModuleHero == isCaptains);
+        goCount.isActive = news > 0;
+        textCount.text = NumberTexts.Of(news);
     }
 }

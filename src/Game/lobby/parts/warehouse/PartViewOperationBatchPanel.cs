@@ -57,7 +57,7 @@ public class PartViewOperationBatchPanel : EngineComponent
 
     private bool Check(VaelButton button)
     {
-        button.errorMsg = chosen.CurCount() > 0 ? "" : VaelLocalization.GetUI(Texts, "NotSelect");
+        button.errorMsg = chosen.CurCount() > 0 ? "" : PartBatch.Words("NotSelect", _page.defaultPartSub);
         return chosen.CurCount() > 0;
     }
 

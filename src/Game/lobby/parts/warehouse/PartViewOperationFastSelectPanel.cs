@@ -51,8 +51,8 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     {
         var has = Plain(button).Has();
         button.errorMsg = has ? ""
-            : button.isSell ? VaelLocalization.GetUI("PartSellSelect", "NotPart")
-            : VaelLocalization.GetUI("PartViewOperation", "FastResolveNotPart");
+            : button.isSell && _page.defaultPartSub != PartSub.ModuleHero ? VaelLocalization.GetUI("PartSellSelect", "NotPart")
+            : PartBatch.Words("FastResolveNotPart", _page.defaultPartSub);
         return has;
     }
 

@@ -47,7 +47,7 @@ public class PartViewOperationPanel : EngineComponent
         {
             case PartViewOperationMode.Normal:
                 ShowMain();
-                partView.Show(new PartFilter().SetOnlyNoInstall(true), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
+                partView.Show(OfPage(new PartFilter().SetOnlyNoInstall(true)), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
                     SelectAdditionMsg.None, cell => _cards.Show(cell));
                 break;
             case PartViewOperationMode.BatchSell:
@@ -76,10 +76,13 @@ public class PartViewOperationPanel : EngineComponent
     /// <summary>Parts that nothing keeps.</summary>
     private static PartFilter Free(string operation) => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock().SetStar(0, 0).SetOperEnable(operation);
 
+    /// <summary>Captains have a page of their own.</summary>
+    private PartFilter OfPage(PartFilter filter) => defaultPartSub == PartSub.ModuleHero ? filter : filter.SetPartSub(PartTypeHelper.NormalPartSubs);
+
     private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
     {
         most += ConfigPrivilege.partShopBatchCountAdd;
-        partView.Show(filter, defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
+        partView.Show(OfPage(filter), defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
         ShowBatch(most);
     }
 }

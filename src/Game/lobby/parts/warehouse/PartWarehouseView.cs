@@ -118,20 +118,22 @@ public partial class PartWarehouseView : VaelPageGridView
 /// <summary>What a list is for, and the kind of parts that the player looks at.</summary>
 public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
 {
-    private const PartFilterType Fixed = PartFilterType.PartSub | PartFilterType.SlotLayer | PartFilterType.Name;
+    private const PartFilterType Fixed = PartFilterType.SlotLayer | PartFilterType.Name;
 
     public readonly PartFilter orignPartFilter = pf;
 
     /// <summary>False where only one kind of parts will do.</summary>
-    public bool enableChangeType => EnableChange(Fixed);
+    public bool enableChangeType => IsOpen(orignPartFilter);
 
-    public PartSub partSub { get; private set; } = (pf.type & Fixed) == 0 ? partSub : PartSub._Error;
+    public PartSub partSub { get; private set; } = IsOpen(pf) ? partSub : PartSub._Error;
 
-    public bool EnableChange(PartFilterType flags) => (orignPartFilter.type & flags) == 0;
+    /// <param name="partSub"><see cref="PartSub._Error"/> for all.</param>
+    public bool MayShow(PartSub partSub) =>
+        enableChangeType && (partSub == PartSub._Error || orignPartFilter.partSub.Length == 0 || orignPartFilter.partSub.Contains(partSub));
 
     public void ChangeType(PartSub partSub)
     {
-        if (enableChangeType)
+        if (MayShow(partSub))
             this.partSub = partSub;
     }
 
@@ -147,6 +149,8 @@ public class PartWarehouseViewFilter(PartFilter pf, PartSub partSub)
         PartListViewSubFilterListPanel.Narrow(narrowed);
         return narrowed.Get();
     }
+
+    private static bool IsOpen(PartFilter filter) => (filter.type & Fixed) == 0 && filter.partSub.Length != 1;
 }
 
 /// <summary>Shows one kind of parts.</summary>
@@ -160,7 +164,7 @@ public class PartWarehousePartTypeFilterButton : EngineComponent
     public SceneObject highlight;
     public Image icon;
 
-    private bool isFixed => !_view!.viewFilter.enableChangeType;
+    private bool isFixed => !_view!.viewFilter.MayShow(type);
 
     public override void Awake() => Get<Button>()!.onClick += () =>
     {

@@ -116,9 +116,10 @@ public class QualityEffectManager : EngineComponent
 
     private static SceneObject? Load(string name) => VaelResourceManager.instance.LoadAsset<SceneObject>(Folder, name);
 
-    /// <summary>These are drawn for an icon that is 100 wide.</summary>
+    /// <summary>These are drawn for an icon that is 100 wide, and as high as it is.</summary>
     private static void FitQuality(SceneObject effect, RectTransform icon)
     {
+        effect.rect!.sizeDelta = new Vector2(100, 100 * icon.size.Y / Math.Max(1, icon.size.X));
         effect.transform.localPosition = new Vector3(icon.rectangle.center, 0);
         effect.transform.localScale = new Vector3(icon.size.X / 100, icon.size.X / 100, 1);
     }
