@@ -68,6 +68,32 @@ public class CraftTest : MindTest
         }
     }
 
+    [Test]
+    public void AGuardStaysByItsShipAndBurnsCraftThatCome()
+    {
+        var (carrier, enemy) = (Ship(0, 0, 0), Ship(1, 0, 60));
+        var guard = Launch("Lapwing", carrier);
+        for (var i = 0; i < 100; i++)
+        {
+            Run(0.1f);
+            Assert.That((guard.position - carrier.position).Length(), Is.InRange(5, 19));
+        }
+
+        var thief = UnitManager.CreateSimpleUnitByCreator(enemy.player, "Swift", 1, 0, enemy)!;
+        thief.MoveCtrlResetPosition(enemy.position, 180);
+        thief.Valid();
+        Assert.That(RunUntil(60, () => !thief.isAlive));
+        Assert.That((guard.position - carrier.position).Length(), Is.LessThan(19));
+
+        var last = UnitManager.CreateSimpleUnitByCreator(enemy.player, "Wren", 1, 0, enemy)!;
+        last.MoveCtrlResetPosition(enemy.position, 180);
+        last.Valid();
+        carrier.curHp = 0;
+        Assert.That(RunUntil(60, () => !last.isAlive), "it hunts when its ship is lost");
+        Assert.That(RunUntil(5, () => !guard.isAlive), "and leaves when nothing is left");
+        Assert.That(guard.isDie, Is.False);
+    }
+
     private static Unit Launch(string design, Unit carrier)
     {
         var craft = UnitManager.CreateSimpleUnitByCreator(carrier.player, design, 1, 0, carrier)!;
