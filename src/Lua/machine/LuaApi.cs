@@ -46,6 +46,8 @@ internal static unsafe class LuaApi
     [DllImport(Library)] public static extern void lua_pushcclosure(nint s, delegate* unmanaged[Cdecl]<nint, int> function, int upvalues);
     [DllImport(Library)] public static extern int luaL_ref(nint s, int table);
     [DllImport(Library)] public static extern int lua_checkstack(nint s, int more);
+    [DllImport(Library)] public static extern void lua_sethook(nint s, nint hook, int mask, int count);
+    [DllImport(Library)] public static extern nint lua_gethook(nint s);
 
     // Variadic in C. Without further arguments it is called like any other function on all systems.
     [DllImport(Library)] public static extern int lua_gc(nint s, int what);

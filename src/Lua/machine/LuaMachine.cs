@@ -21,6 +21,7 @@ public sealed unsafe class LuaMachine : IDisposable
         LuaObjects.Open();
         LuaClasses.Open();
         LuaPrelude.Run();
+        LuaWatch.Open();
     }
 
     public void Dispose()
@@ -28,6 +29,7 @@ public sealed unsafe class LuaMachine : IDisposable
         if (current != this)
             return;
         current = null;
+        LuaWatch.Close();
         Lua.machine++;
         LuaApi.lua_close(Lua.state);
         Lua.state = 0;
@@ -35,9 +37,6 @@ public sealed unsafe class LuaMachine : IDisposable
         LuaClasses.Close();
         LuaCallbacks.Close();
     }
-
-    /// <summary>For development: a script that never ends is stopped with an error that names its line. All of them run slower.</summary>
-    public void StopEndlessScripts() => LuaPrelude.StopEndless();
 
     /// <summary>Runs the script of this name, each time it is asked to.</summary>
     public void RunFile(string name) =>
@@ -102,6 +101,7 @@ public sealed unsafe class LuaMachine : IDisposable
     /// <summary>Once a frame: lets go of objects that no script holds any more, and collects a little.</summary>
     public void Tick()
     {
+        LuaWatch.Rest();
         LuaRef.ReleaseDropped();
         LuaObjects.Sweep(2000);
         // Lua does not see how large the C# objects are that its small values keep alive, so it must not wait for its own limits.

@@ -44,13 +44,6 @@ internal static unsafe class LuaPrelude
             throw new LuaException(Lua.Text(Lua.state, -1) ?? "");
     }
 
-    /// <summary>From now on a script that never ends is stopped with an error that names its line. All scripts run slower.</summary>
-    public static void StopEndless()
-    {
-        Register("_frame", &Frame);
-        RunResource("endless.lua", 0);
-    }
-
     public static void Step()
     {
         LuaApi.PushRef(Lua.state, _step);
@@ -102,12 +95,6 @@ internal static unsafe class LuaPrelude
     private static int Draw(nint s)
     {
         LuaApi.lua_pushinteger(s, (long)EngineRandom.Next());
-        return 1;
-    }
-
-    private static int Frame(nint s)
-    {
-        LuaApi.lua_pushinteger(s, EngineTime.frame);
         return 1;
     }
 

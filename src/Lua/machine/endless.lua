@@ -1,27 +1,32 @@
--- While scripts are written, one of them may never end, and the game would stand still without a word.
+-- A script that never ends would hold the game for ever, and one that never stops filling its tables the whole computer.
+-- Gives back the function that looks at a long call: whoever counts steps runs at half the speed, so C# lets it begin late.
 
-local frame, sethook, error = _frame, debug.sethook, error
+local call, sethook, error, memory = _call, debug.sethook, error, collectgarbage
 local create, resume, close = coroutine.create, coroutine.resume, coroutine.close
-_frame = nil
+_call = nil
 
--- So many steps in one frame take more than a second.
-local every, most = 1000000, 500
-local current, count
+-- So many looks take about a second. Memory counts in kilobytes.
+local steps, mostLooks, room = 10000, 20000, 512 * 1024
+local mostMemory = room
+
+local current, looks
 local function look()
-    if frame() ~= current then current, count = frame(), 0 end
-    count = count + 1
-    if count > most then
-        count = 0
-        error("the script does not end", 2)
+    if call() ~= current then current, looks = call(), 0 end
+    looks = looks + 1
+    -- From here on each step fails, or a pcall in the loop would catch it and go on.
+    local isEndless = looks > mostLooks
+    sethook(look, "", isEndless and 1 or steps)
+    if isEndless then error("the script does not end", 2) end
+    if memory("count") > mostMemory then
+        mostMemory = memory("count") + room
+        error("the script fills the memory", 2)
     end
 end
 
-sethook(look, "", every)
-
--- Each coroutine has a hook of its own.
+-- Nobody outside can tell which coroutine runs, so each counts from its beginning.
 function coroutine.create(body)
     local thread = create(body)
-    sethook(thread, look, "", every)
+    sethook(thread, look, "", steps)
     return thread
 end
 
@@ -35,3 +40,8 @@ function coroutine.wrap(body)
     local thread = coroutine.create(body)
     return function(...) return pass(thread, resume(thread, ...)) end
 end
+
+-- A profiler that goes leaves this in its place.
+function debug.sethook(hook, ...) sethook(hook or look, ...) end
+
+sethook(look, "", steps)

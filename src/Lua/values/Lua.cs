@@ -12,6 +12,11 @@ public static unsafe partial class Lua
     /// <summary>The script thread that called C# last and still waits for it; else the main one.</summary>
     internal static nint caller;
 
+    /// <summary>The number of the game's call that scripts are busy with, whatever calls it makes itself; 0 while they rest.</summary>
+    internal static int call;
+
+    internal static int calls;
+
     /// <summary>Counts the machines, so that handles into an older one are known to be dead.</summary>
     internal static int machine;
 

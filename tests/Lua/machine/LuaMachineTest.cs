@@ -30,11 +30,15 @@ public class LuaMachineTest : LuaTest
 
     [TestCase("\nwhile true do end", "test:2: the script does not end")]
     [TestCase("\n\ncoroutine.wrap(function() while true do end end)()", "test:3: the script does not end")]
+    [TestCase("while true do\n pcall(function() while true do end end) end", "test:2: the script does not end")]
+    [TestCase("local all = {}\nwhile true do all[#all + 1] = {} end", "test:2: the script fills the memory")]
+    [TestCase("local text = 'ship'\nwhile true do text = text .. text end", "test:2: the script fills the memory")]
     public void StopsScriptsThatNeverEnd(string code, string error)
     {
-        lua.StopEndlessScripts();
         Assert.That(ErrorOf(code), Is.EqualTo(error));
         Assert.That(Run<int>("local n = 0 for i = 1, 3000000 do n = i end return n"), Is.EqualTo(3000000));
+        lua.Tick();
+        Assert.That(Run<object>("return debug.gethook()"), Is.Null, "The next frame runs at full speed");
     }
 
     [Test]
