@@ -187,10 +187,13 @@ static void OpenMission(int id)
         """, "Try");
     Await("Mission/Start");
 
-    // The lobby has found something in the rewards.
+    // The lobby has found something in the rewards, and somebody has a word about the mission.
     Pass(1);
-    if (Find("MessageBoxFleetSuggest") != null)
+    while (Find("MessageBoxFleetSuggest") != null || Find("MessageBoxScene") != null)
+    {
         Type(Key.Escape);
+        Pass(1);
+    }
 }
 
 static void TellMemory(string name)

@@ -4,7 +4,7 @@ using static QuickPlayer;
 /// <summary>A newcomer's first evening, played by the real buttons.</summary>
 public class WholeGameTest : StartedGameTest
 {
-    private const string Yard = "UI/Pages/List/UnitEditor/";
+    private const string Yard = "UI/Pages/List/UnitEditor/", Silence = "MessageBoxScene/Page/Speech/Skip";
 
     [Test]
     public void ANewcomerWinsTheFirstMissionsAndGoesOnAfterARestart()
@@ -32,7 +32,7 @@ public class WholeGameTest : StartedGameTest
         Enter();
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
         Press("Star map");
-        Press("StarMap/Open");
+        Press("StarMap/Open", Silence);
         Fight();
     }
 
@@ -50,7 +50,7 @@ public class WholeGameTest : StartedGameTest
     {
         Await(mission);
         Pass(1);
-        Press("StarMap/Open");
+        Press("StarMap/Open", Silence); // what is said before a battle is said once
         for (var tries = 3; !Fight(); tries--)
         {
             Assert.That(tries, Is.Positive, $"{mission} can't be won");
@@ -63,7 +63,10 @@ public class WholeGameTest : StartedGameTest
     private static bool Fight()
     {
         Press("Mission/Start");
-        Until(() => Find("MessageBoxBattleWin/Go") != null || Find("MessageBoxBattleLose/Again") != null, "The battle does not end");
+        Until(() => Find("MessageBoxBattleWin/Go") != null || Find("MessageBoxBattleLose/Again") != null || Find(Silence) != null, "The battle does not end");
+        if (Find(Silence) != null)
+            Press(Silence);
+        Until(() => Find("MessageBoxBattleWin/Go") != null || Find("MessageBoxBattleLose/Again") != null, "The result does not come");
         return Find("MessageBoxBattleWin/Go") != null;
     }
 }

@@ -73,6 +73,17 @@ public partial class TextKeyboardEffect : EngineComponent
         SetPace();
     }
 
+    /// <summary>Whoever reads faster sees the rest at once.</summary>
+    public void Finish()
+    {
+        _delayLeft = 0;
+        _shown = _text.Length;
+        ShowPart();
+    }
+
+    /// <summary>Letters are still to come.</summary>
+    public bool isWriting => _isBegun && _shown < _text.Length;
+
     public override void Update()
     {
         if (!_isBegun || isComplete)

@@ -69,6 +69,25 @@ public class MessageBoxesTest : GameUiTest
     }
 
     [Test]
+    public void ASceneGoesOnWithEachTapOnceTheLineIsWritten()
+    {
+        var dialog = manager.Show("MessageBoxScene")!;
+        var scene = dialog.Get<ZTMsgBoxScene>()!;
+        string[] lines = ["The first two are bait.", "Then let's eat the bait quickly."];
+        scene.Show(new ZTDialogStage { dialogItems = [.. lines.Select(line => new ZTDialogItem { content = line })] });
+        Run(seconds: 0.2f);
+        string Said() => scene.words.Get<Text>()!.text;
+        Assert.That(Said(), Does.Contain("<color=#00000000>"));
+        Tap(540, 900);
+        Assert.That(Said(), Is.EqualTo(lines[0]));
+        Tap(540, 900);
+        Run(seconds: 5);
+        Assert.That(Said(), Is.EqualTo(lines[1]));
+        Tap(540, 900);
+        Assert.That(dialog.shown, Is.False);
+    }
+
+    [Test]
     public void AnEmptyStoryClosesByItself()
     {
         var texts = new System.Xml.XmlDocument();

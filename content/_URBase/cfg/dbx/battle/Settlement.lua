@@ -19,6 +19,7 @@ function Settlement.Run(mission, result, offer)
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
     WaitForSeconds(Settlement.farewell)
+    Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id)
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)
     Until(function() return not BattleResultWindow.isOpen end)
     if isEnd then Settlement.TellEnd() end

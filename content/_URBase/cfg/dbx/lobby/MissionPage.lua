@@ -15,7 +15,16 @@ end
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.mission = Missions.Of(self.point)
+    self.isTold = Missions.IsWon(self.point)
     self.view:Get("Reward/Cells", "RewardGridListPanel"):Show(RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards))
+end
+
+-- Somebody has something to say about a mission that waits to be won, once the page can be seen.
+function MissionPage:Update()
+    Page.Update(self)
+    if self.isTold or LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
+    self.isTold = true
+    Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
 end
 
 function MissionPage:Refresh()

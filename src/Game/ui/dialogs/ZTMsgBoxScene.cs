@@ -1,0 +1,68 @@
+/// <summary>People of the story speak, one after the other, over whatever is open. A tap writes a line to its end, the next one goes on.</summary>
+public class ZTMsgBoxScene : EngineComponent, IPointerDown
+{
+    /// <summary>They stand on the left; whoever stands on the right is mirrored.</summary>
+    public RectTransform speaker, listener;
+    public Image imageSpeaker, imageListener, light, drawer;
+    public Text textName, textCount;
+    public TextKeyboardEffect words;
+    public SceneObject buttonSkip;
+
+    private ZTDialogStage _stage = new();
+    private int _line;
+
+    public void Show(ZTDialogStage stage)
+    {
+        _stage = stage;
+        _line = 0;
+        buttonSkip.isActive = !stage.disableSkip;
+        textCount.sceneObject.isActive = stage.dialogItems.Length > 1;
+        ShowLine();
+    }
+
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        if (words.isWriting)
+            words.Finish();
+        else if (++_line < _stage.dialogItems.Length)
+            ShowLine();
+        else
+            GetAbove<VaelModalDialog>()!.Exit(ModalDialogExitCode.Ok);
+    }
+
+    private void ShowLine()
+    {
+        if (_line >= _stage.dialogItems.Length)
+            return;
+        var line = _stage.dialogItems[_line];
+        var (own, other) = (Array.Find(_stage.dialogActors, a => a.actorId == line.actorId), Array.Find(_stage.dialogActors, a => a.actorId != line.actorId));
+        var isRight = line.position == DialogPositionMode.Right;
+        Place(speaker, imageSpeaker, own, isRight);
+        Place(listener, imageListener, other, !isRight);
+
+        var color = own is null ? Color.white : ColorOf(own, ConstCommon.partQualityColors);
+        drawer.color = textName.color = color;
+        light.color = color with { a = light.color.a };
+        textName.text = own is null ? "" : PartDefine.GetNameText(own.actorName);
+        textCount.text = $"{_line + 1} / {_stage.dialogItems.Length}";
+        words.Get<Text>()!.text = line.content;
+        words.Show();
+    }
+
+    private static void Place(RectTransform place, Image picture, DialogActor? who, bool isRight)
+    {
+        place.sceneObject.isActive = who is not null;
+        place.localScale = new Vector3(isRight ? -1 : 1, 1, 1);
+        if (who is null)
+            return;
+        picture.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(who.actorName));
+        picture.color = InfoFaction.GetMainColor(IsOfReach(who) ? InfoFaction.FactionId_DefaultEnemy : InfoFaction.FactionId_Player, "");
+    }
+
+    private static Color ColorOf(DialogActor who, Color[] qualities) => IsOfReach(who)
+        ? InfoFaction.GetMainColor(InfoFaction.FactionId_DefaultEnemy, "")
+        : qualities[PartDefine.GetQuality(who.actorName, out _)];
+
+    /// <summary>Their captains serve nobody else, and have no quality.</summary>
+    private static bool IsOfReach(DialogActor who) => PartDefine.GetQuality(who.actorName, out _) == 0;
+}
