@@ -16,7 +16,7 @@ public static class Explain
     public static void ShowAttribute(RectTransform touched, string key, params object[] values)
     {
         if (VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key) is { Length: > 0 } text)
-            Show(touched, string.Format(text, values));
+            Show(touched, VaelStringFormat.FormatOrPlain(text, values));
     }
 
     /// <summary>Why something can't be done.</summary>

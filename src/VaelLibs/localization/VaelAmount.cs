@@ -96,7 +96,7 @@ public class VaelAmount(int a)
         if (postfix != "")
             text += " " + postfix;
         if (textFormat != "")
-            text = string.Format(textFormat, text, textFormatParam1);
+            text = VaelStringFormat.FormatOrPlain(textFormat, text, textFormatParam1);
         return error ? $"<color={ErrorColorStr}>{text}</color>" : text;
     }
 

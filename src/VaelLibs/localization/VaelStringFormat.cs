@@ -59,6 +59,20 @@ public static partial class VaelStringFormat
     public static string Format(string text, object[] values) =>
         Excess().IsMatch(text) ? throw new FormatException($"\"{text}\" asks for too many digits") : string.Format(text, values);
 
+    /// <summary>For texts of a language: one whose places are wrong is worth a warning, but no screen. What should stand in it is shown alone.</summary>
+    public static string FormatOrPlain(string text, params object[] values)
+    {
+        try
+        {
+            return Format(text, values);
+        }
+        catch (FormatException e)
+        {
+            VaelLog.Warning($"\"{text}\" cannot be filled: {e.Message}");
+            return values.Length == 0 ? text : string.Join(' ', values);
+        }
+    }
+
     private static string Shown(Match place, string value)
     {
         try

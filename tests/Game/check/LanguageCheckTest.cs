@@ -4,8 +4,8 @@ public class LanguageCheckTest : EngineTest
     public void WhatOneLanguageLacksAndWhatScriptsAskForInVainIsTold()
     {
         Write("Data/Lang/English/UI.xml",
-            "<Lang>\n<Default><Ok>OK</Ok><Cost>{0} of {1}</Cost><Hit>{attack:Int} of {hp:N0}</Hit></Default>\n<Button><No>No</No></Button></Lang>");
-        Write("Data/Lang/Chinese/UI.xml", "<Lang>\n<Default><Ok>好</Ok><Cost>{0}</Cost><Hit>{hp:F1}，{attack:%}</Hit></Default></Lang>");
+            "<Lang>\n<Default><Ok>OK</Ok><Half>{0</Half><Far>{0:N999}</Far><Cost>{0} of {1}</Cost><Hit>{attack:Int} of {hp:N0}</Hit></Default>\n<Button><No>No</No></Button></Lang>");
+        Write("Data/Lang/Chinese/UI.xml", "<Lang>\n<Default><Ok>好</Ok><Half>{0}</Half><Far>{0}</Far><Cost>{0}</Cost><Hit>{hp:F1}，{attack:%}</Hit></Default></Lang>");
         Write("Main.lua", """
             VaelLocalization.GetUI("Ok")
             VaelLocalization.GetUI("Button", "Ok")
@@ -23,6 +23,8 @@ public class LanguageCheckTest : EngineTest
         [
             "Data/Lang/Chinese/UI.xml(2): Default.Cost has places for \"{0}\", but for \"{0} {1}\" in English",
             "Data/Lang/English/UI.xml(3): Button.No is missing in Chinese",
+            "Data/Lang/English/UI.xml(2): \"{0\" has a brace without its other half",
+            "Data/Lang/English/UI.xml(2): \"{0:N999}\" cannot be filled: \"{0:N999}\" asks for too many digits",
             "Data/Lang/English/UI.xml(2): {attack:Int}: numbers are written as N0, F1, P, %, A or S",
             "content/Main.lua(3): there is no text Button.Noo",
             "content/Main.lua(6): there is no text Default.Prize",

@@ -30,7 +30,7 @@ public partial class InfoPlayerCollection
             return own;
         var info = Get(name);
         return info.isRelation && VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, info.prefixType) is { } format
-            ? string.Format(format, GenericObjectType.GetNameText(info.relation, info.GetRelationTargetName(name)))
+            ? VaelStringFormat.FormatOrPlain(format, GenericObjectType.GetNameText(info.relation, info.GetRelationTargetName(name)))
             : VaelLocalization.GetCore(type, name);
     }
 }

@@ -7,7 +7,7 @@ public abstract partial class PlayerGrantInfo<T>
         if (InfoBattleReinforce.Get(GetEffectKey(name)) is not { } reinforce)
             return null;
         var text = BattleReinforce.GetInfoText(reinforce, amount, ",");
-        return VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, prefixType) is { } format ? string.Format(format, text) : text;
+        return VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, prefixType) is { } format ? VaelStringFormat.FormatOrPlain(format, text) : text;
     }
 
     protected string OrdinaryText(string type, string name, object amount)
@@ -20,5 +20,5 @@ public abstract partial class PlayerGrantInfo<T>
     }
 
     protected static string? Filled(string type, string key, string about, object amount) =>
-        VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, key) is { } format ? string.Format(format, about, amount) : null;
+        VaelLocalization.GetNullIfNull(VaelLocalization.Core, type, key) is { } format ? VaelStringFormat.FormatOrPlain(format, about, amount) : null;
 }

@@ -23,7 +23,7 @@ public partial class PartDefine
         if (part.isCarrier)
             return SimpleUnitDefine.GetDescText(part.createUnitName ?? "");
         var text = CoreText($"{part.partType}Desc", part.descTextKey == "" ? partName : part.descTextKey);
-        return text == "" ? "" : string.Format(text, GetNameText(partName));
+        return text == "" ? "" : VaelStringFormat.FormatOrPlain(text, GetNameText(partName));
     }
 
     /// <summary>The kind of part, as players call it.</summary>

@@ -20,5 +20,5 @@ public class InfoPrivilege
     public Sprite? image => TableIcons.First("GUI/CommonIcon/PrivilegeType", $"{type}");
     public string amountStr => value < 1 || valueRemark is not (null or "" or "Number") ? "" : $"{value}";
 
-    private string Fill(string text) => string.Format(text, valueRemark == "Quality" ? ZTUtils.QualityTextColor(value) : value);
+    private string Fill(string text) => VaelStringFormat.FormatOrPlain(text, valueRemark == "Quality" ? ZTUtils.QualityTextColor(value) : value);
 }

@@ -11,6 +11,6 @@ public partial class SimpleUnitDefine
         var text = GetItem(name) is { descTextKey.Length: > 0 } unit
             ? VaelLocalization.GetEmptyIfNull("UnitDesc", unit.descTextKey)
             : VaelLocalization.GetCore("UnitDesc", name);
-        return text == "" ? "" : string.Format(text, GetShortNameText(name));
+        return text == "" ? "" : VaelStringFormat.FormatOrPlain(text, GetShortNameText(name));
     }
 }

@@ -1,8 +1,6 @@
 // How a cost is shown.
 public abstract partial class ConsumeBase
 {
-    private const string Unpaid = "<color=#808080FF>{0}</color>";
-
     public virtual string nameText => kind.FullName(name);
     public virtual string desc => amountWithName;
     public virtual string shortDesc => shortAmount;
@@ -12,7 +10,7 @@ public abstract partial class ConsumeBase
         get
         {
             var text = new VaelAmount(amountWithPoint).Abbreviate().Prefix(kind.InlineIcon(name)).ToString();
-            return isBalanceEnoughOrPicked ? text : string.Format(Unpaid, text);
+            return isBalanceEnoughOrPicked ? text : $"<color=#808080FF>{text}</color>";
         }
     }
 

@@ -22,7 +22,7 @@ public abstract partial class RewardBase
     public virtual string amountStrForDouble => isCounted ? $"{Short(amountWithPoint * 2)}(+{Short(amountWithPoint)})" : "";
 
     public virtual string shortDescForDouble =>
-        kind.shortFormat == "" ? amountStrForDouble : string.Format(kind.shortFormat, amountStrForDouble, kind.Name(name));
+        kind.shortFormat == "" ? amountStrForDouble : VaelStringFormat.FormatOrPlain(kind.shortFormat, amountStrForDouble, kind.Name(name));
 
     public Color qualityColor => ColourOf(clazz switch
     {

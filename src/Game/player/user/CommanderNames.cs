@@ -6,7 +6,7 @@ public static partial class CommanderNames
     /// <param name="given">As the server has it.</param>
     public static string Of(string given) =>
         Usual().Match(given) is { Success: true } usual && VaelLocalization.GetNullIfNull(VaelLocalization.UI, "User", "UsualName") is { } text
-            ? string.Format(text, usual.Groups[1].Value)
+            ? VaelStringFormat.FormatOrPlain(text, usual.Groups[1].Value)
             : given;
 
     [GeneratedRegex("^Commander([0-9]+)$")]

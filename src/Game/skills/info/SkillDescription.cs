@@ -132,7 +132,7 @@ internal sealed class SkillDescription
         if (info.ContainsKey("auraRadius") || info.ContainsKey("auraAreaType") || info.ContainsKey("includeSelf"))
         {
             var reach = $"{info.GetEnum("auraAreaType", AuraAreaType.All)}_{(info.GetBool("includeSelf", false) ? "" : "No")}IncludeSelf";
-            _texts["auraAreaDesc"] = string.Format(VaelLocalization.GetEmptyIfNull("AuraAreaDesc", reach), info.GetStr("auraRadius", ""));
+            _texts["auraAreaDesc"] = VaelStringFormat.FormatOrPlain(VaelLocalization.GetEmptyIfNull("AuraAreaDesc", reach), info.GetStr("auraRadius", ""));
         }
 
         static string Less(float percent) => AttributeValueFmt.Highlight("-" + AttributeValueFmt.Percent(percent));
