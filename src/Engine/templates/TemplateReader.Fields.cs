@@ -29,6 +29,8 @@ internal sealed partial class TemplateReader
     private IEnumerable<string> AssetsNear(string name, Type type)
     {
         var folder = name[..Math.Max(0, name.LastIndexOf('/'))];
+        if (folder != "" && !AssetSource.IsInside(folder))
+            return [];
         return Resources.ImportersOf(type).SelectMany(i => i.List(source, folder)).Select(n => folder == "" ? n : $"{folder}/{n}");
     }
 

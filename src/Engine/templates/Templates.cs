@@ -45,6 +45,19 @@ public static class Templates
     {
         if (_read.TryGetValue((source, name), out var known) && !(isWatching && known?.isChanged != false))
             return known;
+        try
+        {
+            return ReadFile(name, source);
+        }
+        catch (Exception e) when (e is IOException or InvalidDataException)
+        {
+            tell(new Mistake($"{name}.xml", 0, $"cannot be read: {e.Message}"));
+            return _read[(source, name)] = null;
+        }
+    }
+
+    private static Template? ReadFile(string name, AssetSource source)
+    {
         using var file = AssetSource.IsInside(name) ? source.Open($"{name}.xml") : null;
         if (file is null)
             return _read[(source, name)] = source == Resources.source ? null : Read(name, Resources.source);

@@ -33,6 +33,16 @@ internal sealed class URIndex
         }
     }
 
+    /// <summary>
+    /// Times are dates, such as 20261224063000. An index that says it is of a later year than any can be would keep out all that come after it.
+    /// The clock here may be wrong, but the game itself is not from the future.
+    /// </summary>
+    public bool IsFromFuture(long shipped)
+    {
+        const long year = 10_000_000_000;
+        return time > Math.Max(shipped, long.Parse($"{DateTime.UtcNow:yyyyMMddHHmmss}", CultureInfo.InvariantCulture)) + year;
+    }
+
     /// <summary>Null when there is no such file.</summary>
     public static URIndex? FromFile(string path) => File.Exists(path) ? new URIndex(File.ReadAllText(path)) : null;
 

@@ -112,7 +112,7 @@ public partial class VaelURFileUpdater
         var index = new URIndex(request.text);
         if (index.time == 0)
             wait.messageImp = "update-resource check time, not !!time in server's index file";
-        if ((index.time == 0 ? "it has no time" : index.FindMistake()) is { } mistake)
+        if ((index.time == 0 ? "it has no time" : index.FindMistake() ?? (index.IsFromFuture(shippedTime) ? "it comes from the future" : null)) is { } mistake)
         {
             // In a hotel its welcome page answers in place of the server.
             Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", mistake);

@@ -28,6 +28,10 @@ public partial class VaelURFileUpdater : EngineComponent
 
     private static string folder => VaelURConfig.updatableResourcePath;
 
+    /// <summary>The time of the bundles that came with the game; 0 without any.</summary>
+    private static long shippedTime =>
+        URIndex.FromFile($"{VaelURConfig.urShippedDataRuntimePath}/{VaelURConfig.updatableResourceIndexFileName}")?.time ?? 0;
+
     public static VaelURFileUpdater Create(SceneObject? attachTo = null)
     {
         if (attachTo == null)
@@ -143,7 +147,7 @@ public partial class VaelURFileUpdater : EngineComponent
         }
 
         wait.messageImp = $"check URData time, _localUrdataTime={local.time}";
-        var shipped = URIndex.FromFile($"{VaelURConfig.urShippedDataRuntimePath}/{VaelURConfig.updatableResourceIndexFileName}")?.time ?? 0;
+        var shipped = shippedTime;
         if (shipped == 0)
         {
             wait.messageImp = "check URData time fail. index file in ShippedData is invalid";
@@ -151,9 +155,10 @@ public partial class VaelURFileUpdater : EngineComponent
         }
 
         wait.messageImp = $"check URData time, _appShippedDataTime={shipped}";
-        if (shipped > local.time)
+        var isOld = shipped > local.time || local.IsFromFuture(shipped);
+        if (isOld)
             wait.messageImp = "check URData time,_appShippedDataTime > _localUrdataTime, need extract.";
-        return shipped > local.time;
+        return isOld;
     }
 
     private void End(VaelURFileUpdateWait wait) => wait.isDoneImp = initialize = true;

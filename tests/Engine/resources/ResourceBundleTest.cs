@@ -49,6 +49,24 @@ public class ResourceBundleTest : EngineTest
         Assert.That(Templates.FindScene("Dock"), Is.Null);
     }
 
+    [Test]
+    public void ADamagedBundleLacksWhatIsDamaged()
+    {
+        var sound = File.ReadAllBytes(path);
+        for (var i = 0; i < 300; i++)
+        {
+            var damaged = (byte[])sound.Clone();
+            damaged[EngineRandom.Range(0, damaged.Length)] ^= (byte)EngineRandom.Range(1, 256);
+            File.WriteAllBytes(path, damaged);
+            var bundle = ResourceBundle.FromFile(path);
+            foreach (var name in bundle?.assetNames ?? [])
+                Assert.That(() => (bundle!.Load<TextAsset>(name), bundle.Load<SceneObject>(name)), Throws.Nothing);
+            bundle?.Close(withAssets: true);
+        }
+
+        ExpectErrors();
+    }
+
     [TestCase(false)]
     [TestCase(true)]
     public void AssetsOutliveTheirBundleUnlessTheyAreToGo(bool withAssets)

@@ -92,6 +92,10 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["no signature"] = (() => ReplaceInIndex(line => line.Replace("=|", "|")), VaelURFileUpdateWait.ErrorType_Download, ""),
         ["a name outside"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "../../outside")),
             VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
+        ["a name with an end in it"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "data/ships\0")),
+            VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
+        ["a far future"] = (() => File.WriteAllText(index, File.ReadAllText(index).Replace("!!2", "!!99991231235959")),
+            VaelURFileUpdateWait.ErrorType_Download, "comes from the future"),
         ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_Download, "lacks fields"),
         ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_Download, "it lists no files"),
         ["endless sizes"] = (() => File.WriteAllText(index,
@@ -195,6 +199,18 @@ public class VaelURFileUpdaterTest : BundleFolder
         Until(() => wait.isDone, secondsInAFrame: 0.01f);
         ExpectErrors();
         Assert.That((wait.errorType, EngineTime.realTime - start < 30), Is.EqualTo((VaelURFileUpdateWait.ErrorType_Download, true)));
+    }
+
+    /// <summary>Earlier games believed such an index.</summary>
+    [Test]
+    public void WhoHasFilesOfAFarFutureIsUpdatedAgain()
+    {
+        Update();
+        File.WriteAllText(VaelURConfig.updatableResourceIndexPath, File.ReadAllText(VaelURConfig.updatableResourceIndexPath).Replace("!!1", "!!99991231235959"));
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        Update();
+        Assert.That(ShipText(), Is.EqualTo("second"));
     }
 
     [Test]

@@ -64,8 +64,10 @@ public partial class DataPart
             return;
         }
 
-        billCost = star * ConfigPartPrice.GetResolveBillCostPerStar(quality);
-        for (var step = 0; step < star; step++)
+        // No table goes as far, but a damaged record may.
+        var stars = Math.Min(star, 100);
+        billCost = stars * ConfigPartPrice.GetResolveBillCostPerStar(quality);
+        for (var step = 0; step < stars; step++)
         {
             // The money is gone.
             List<InfoConsume> costs = [.. ConfigPartPrice.GetStarUpConsumeList(quality, step)];
