@@ -50,6 +50,21 @@ public class PartCardTest : SessionTest
         Assert.That((button.textTitle!.text, button.textTips!.text.Contains($"{cost:N0}")), Is.EqualTo((words, true)), button.textTips.text);
     }
 
+    [Test]
+    public void WhoSellsByQualitySeesWhatGoesAndFindsHisTicksAgain()
+    {
+        var price = Spare("WL_Flak", quality: 0, traits: "").GetSellMoney();
+        var store = Resources.Load<SceneObject>("GUI/Prefab/PartStore")!.Copy().Get<PartWarehouseView>()!;
+        store.Init();
+        var box = MessageBoxPartSellSelect.ShowWindow(store);
+        Assert.That(box.buttonSell.interactable, Is.False, "nothing is ticked");
+        box.rowQ0.toggle.isOn = true;
+        MessageBoxPartSellSelect.HideWindow();
+        Run(seconds: 1);
+        box = MessageBoxPartSellSelect.ShowWindow(store);
+        Assert.That((box.rowQ0.toggle.isOn, box.rowQ1.toggle.isOn, box.buttonSell.textTitle!.text), Is.EqualTo((true, false, $"Sell 1 for {price}")));
+    }
+
     private static DataPart Spare(string name, int quality, string traits)
     {
         var part = new DataPart(new JsonNode

@@ -1,8 +1,10 @@
 /// <summary>Opens the card of a part that was touched in a store or on a ship, with all that may be done with it there.</summary>
 /// <param name="onChanged">The part has another level, star or lock.</param>
 /// <param name="onGone">Parts have left the store: this one, or others as its price.</param>
-public sealed class PartCardOpener(Action onChanged, Action onGone)
+/// <param name="isQuick">Where the player only wants room: plain parts are taken apart without a question, and locks stay as they are.</param>
+public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false)
 {
+    private readonly PartInfoOperButtonInfoResolveOld _resolveAtOnce = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
     private readonly PartInfoOperButtonInfoResolve _resolve = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoSell _sell = new(_ => Close(onGone));
@@ -23,8 +25,8 @@ public sealed class PartCardOpener(Action onChanged, Action onGone)
             return;
         var (allowed, isHull) = (ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality), part.type == PartType.MainFrame);
         List<OperButtonInfo> basic = [], more = [];
-        Add(basic, _lock, !isHull);
-        Add(basic, _resolve, allowed.resolve && (isHull || !part.isInstalled));
+        Add(basic, _lock, !isHull && !isQuick);
+        Add(basic, isQuick && part.star == 0 && !isHull ? _resolveAtOnce : _resolve, allowed.resolve && (isHull || !part.isInstalled));
         Add(basic, _starUp, allowed.starUp);
         basic.AddRange([_levels, _level]);
         Add(more, _sell, allowed.sell && !part.isInstalled);

@@ -8,20 +8,27 @@ function ChestOpen.Show(name)
     StartCoroutine(function() ChestOpen.Run(name) end)
 end
 
--- Whether there is a place for whatever may be in it.
-function ChestOpen.HasRoom(name)
+-- Opens the half of the store that has no place for what may be in it. False if there is room.
+function ChestOpen.MakeRoom(name)
     for _, item in pairs(ConfigChestList.Get(name).items) do
         local isCaptain = item.partSub == tostring(PartSub.ModuleHero)
         local parts, most = ZTWorldData.parts.count, ZTWorldData.totalPartCapacity
         if isCaptain then parts, most = ZTWorldData.parts.heroCount, ZTWorldData.totalHeroCapacity end
-        if item.type == "Part" and parts >= most then return false end
+        if item.type == "Part" and parts >= most then
+            if isCaptain then
+                VaelModalDialogManager.ShowWindow("MessageBoxCaptainWarehouse"):Init(PartSub.ModuleHero)
+            else
+                VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouse"):Init(PartSub._Error)
+            end
+            return true
+        end
     end
-    return true
+    return false
 end
 
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
-    if not ChestOpen.HasRoom(name) then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Shop", "NoRoom")) end
+    if ChestOpen.MakeRoom(name) then return end
     local offer = Offer.Open("Chest", name, function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New(name, 1), body) end)
     if not offer then return end
     local rewards = Offer.Claim(offer)

@@ -69,14 +69,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         });
     }
 
-    private void Resolve(PartInfoOperButton button, DataPart part)
-    {
-        if (IsRefused(part.DTRL_Resolve(out var rewards)))
-            return;
-        _onClickPost?.Invoke(button);
-        ZTUIUtils.ShowRewardListPopupText(rewards);
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
-    }
+    private void Resolve(PartInfoOperButton button, DataPart part) => Resolve(button, part, _onClickPost);
 
     private void AskForStars(PartInfoOperButton button, DataPart part)
     {

@@ -19,4 +19,13 @@ public abstract partial class PartOperation
         PartInfoPopupWindow.Hide();
         Ask(text, yesKey).SetExitCallback(ModalDialogExitCode.Yes, _ => onYes());
     }
+
+    protected static void Resolve(PartInfoOperButton button, DataPart part, Action<VaelButton>? then)
+    {
+        if (IsRefused(part.DTRL_Resolve(out var rewards)))
+            return;
+        then?.Invoke(button);
+        ZTUIUtils.ShowRewardListPopupText(rewards);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
+    }
 }

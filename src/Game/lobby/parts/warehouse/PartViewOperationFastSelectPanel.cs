@@ -10,10 +10,18 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     /// <summary>Holds the buttons.</summary>
     public Transform buttonRoot;
 
+    /// <summary>For several qualities at once.</summary>
+    public Button? buttonSelect;
+
     public override void Awake()
     {
         _page = GetAbove<PartViewOperationPanel>()!;
         _buttons = [.. buttonRoot.GetAllBelow<PartViewOperationSelectButton>(inactive: true)];
+        buttonSelect.Live()?.onClick += () =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            MessageBoxPartSellSelect.ShowWindow(_page.partView);
+        };
         foreach (var button in _buttons)
             button.AddListener(_ => Click(button), _ => Check(button), ZTUIUtils.ButtonClickError);
     }
@@ -37,15 +45,8 @@ public class PartViewOperationFastSelectPanel : EngineComponent
         _isOpening = false;
     }
 
-    /// <summary>Captains only on their own page, hulls never.</summary>
-    private PartFilter Plain(PartViewOperationSelectButton button)
-    {
-        PartSub[] captains = [PartSub.ModuleHero];
-        return (button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable())
-            .SetLevel(1, 1)
-            .SetQuality(button.quality)
-            .SetPartSub(_page.defaultPartSub == PartSub.ModuleHero ? captains : PartTypeHelper.Not(captains));
-    }
+    private PartFilter Plain(PartViewOperationSelectButton button) => PartViewOperationPanel.Plain(
+        button.isSell ? PartViewOperationPanel.Sellable() : PartViewOperationPanel.Resolvable(), _page.defaultPartSub, button.quality);
 
     private bool Check(PartViewOperationSelectButton button)
     {

@@ -21,8 +21,15 @@ public class PartViewOperationPanel : EngineComponent
     /// <summary>Of the page around it.</summary>
     public PartSub defaultPartSub => GetAbove<PartWarehouseMainPanel>()?.defaultPartSub ?? PartSub._Error;
 
+    /// <summary>All that is in no ship: captains, or parts.</summary>
+    public static PartFilter Kept(PartSub first) => OfPage(new PartFilter().SetOnlyNoInstall(true), first);
+
     public static PartFilter Sellable() => Free("Sell");
     public static PartFilter Resolvable() => Free("Resolve");
+
+    /// <summary>Those of one quality that nobody has improved. Captains only when they are asked for, hulls never.</summary>
+    public static PartFilter Plain(PartFilter filter, PartSub kind, int quality) =>
+        filter.SetLevel(1, 1).SetQuality(quality).SetPartSub(kind == PartSub.ModuleHero ? [kind] : PartTypeHelper.NormalPartSubs);
 
     public override void Awake()
     {
@@ -47,7 +54,7 @@ public class PartViewOperationPanel : EngineComponent
         {
             case PartViewOperationMode.Normal:
                 ShowMain();
-                partView.Show(OfPage(new PartFilter().SetOnlyNoInstall(true)), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
+                partView.Show(Kept(defaultPartSub), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
                     SelectAdditionMsg.None, cell => _cards.Show(cell));
                 break;
             case PartViewOperationMode.BatchSell:
@@ -77,12 +84,13 @@ public class PartViewOperationPanel : EngineComponent
     private static PartFilter Free(string operation) => new PartFilter().SetOnlyNoInstall(true).SetUserFlagLock().SetStar(0, 0).SetOperEnable(operation);
 
     /// <summary>Captains have a page of their own.</summary>
-    private PartFilter OfPage(PartFilter filter) => defaultPartSub == PartSub.ModuleHero ? filter : filter.SetPartSub(PartTypeHelper.NormalPartSubs);
+    private static PartFilter OfPage(PartFilter filter, PartSub first) =>
+        first == PartSub.ModuleHero ? filter : filter.SetPartSub(PartTypeHelper.NormalPartSubs);
 
     private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
     {
         most += ConfigPrivilege.partShopBatchCountAdd;
-        partView.Show(OfPage(filter), defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
+        partView.Show(OfPage(filter, defaultPartSub), defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
         ShowBatch(most);
     }
 }

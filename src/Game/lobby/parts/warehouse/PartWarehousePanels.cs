@@ -11,19 +11,32 @@ public class PartWarehouseMainPanel : EngineComponent
     public override void Awake() => instance = this;
 }
 
-/// <summary>The store of parts as a dialog.</summary>
+/// <summary>The store as a dialog, for whoever needs room in it before he can go on.</summary>
 public class PartWarehouseMsgBox : VaelModalDialog
 {
     private PartCardOpener? _cards;
 
     public PartWarehouseView partView;
 
-    public PartWarehouseMsgBox Init()
+    /// <summary>Sells by quality.</summary>
+    public Button? buttonSell;
+
+    public override void Awake()
     {
-        _cards ??= new PartCardOpener(partView.Refresh, partView.Reload);
+        base.Awake();
+        buttonSell.Live()?.onClick += () =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            MessageBoxPartSellSelect.ShowWindow(partView);
+        };
+    }
+
+    /// <param name="first"><see cref="PartSub.ModuleHero"/> for captains, and nobody else.</param>
+    public PartWarehouseMsgBox Init(PartSub first = PartSub.WeaponHeavy)
+    {
+        _cards ??= new PartCardOpener(partView.Refresh, partView.Reload, isQuick: true);
         partView.Init();
-        partView.Show(new PartFilter().SetOnlyNoInstall(true), PartSub.WeaponHeavy, PartGridButtonClickMode.CallbackFunc,
-            SelectAdditionMsg.None, cell => _cards.Show(cell));
+        partView.Show(PartViewOperationPanel.Kept(first), first, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
         return this;
     }
 }

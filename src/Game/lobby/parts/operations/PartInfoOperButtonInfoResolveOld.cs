@@ -1,0 +1,31 @@
+/// <summary>Takes a part without stars apart. Asks only when it is good, or when the player has improved it.</summary>
+public class PartInfoOperButtonInfoResolveOld : PartOperation
+{
+    private readonly Action<VaelButton>? _onClickPost;
+
+    public PartInfoOperButtonInfoResolveOld(Action<VaelButton>? onClickPost = null) : base("Resolve", ZTAudio.None)
+    {
+        _onClickPost = onClickPost;
+        onClick = button => Click((PartInfoOperButton)button);
+    }
+
+    private void Click(PartInfoOperButton button)
+    {
+        if (IsHeldBack(button) || button.panelPartInfo.partData is not { } part)
+            return;
+        if (WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+            VaelPopupTextWindow.ShowMsgBeside("GrowthQuestDisable", button.rect!);
+            return;
+        }
+
+        if (part.isInstalled || IsLocked(button))
+            return;
+        if (IsPlain(part))
+            Resolve(button, part, _onClickPost);
+        else
+            AskBeforeEnd(button, VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
+                "PartResolveConfirm", () => Resolve(button, part, _onClickPost));
+    }
+}
