@@ -11,10 +11,10 @@ void main() {
     if (tint.g < .5) {
         // The light that they throw on the deck.
         float near = max(0., 1. - length(spot));
-        result = vec4(_Color.rgb * near * near * (.3 + flash + .08 * sin(time * 11.)) * _Strength, 0);
+        result = vec4(_Color.rgb * near * near * (.3 + .55 * flash + .08 * sin(time * 11.)) * _Strength, 0);
         return;
     }
-    float glow = (heat * wave + flash * .8) * _Strength;
+    float glow = (heat * wave + flash * .5) * _Strength;
     vec3 light = _Color.rgb * (brightness(metal.rgb) + metal.a * .4) + vec3(1, .75, .35) * heat * heat * heat * metal.a * .35;
     result = vec4(light * glow, metal.a * min(glow, 1.) * .7);
 }

@@ -2,6 +2,8 @@
 [UpdateOrder(BattleOrder.AI)]
 public class UnitAILogic : EngineComponent
 {
+    [IsPlayed] private const string InControl = "InControl";
+
     public Unit unit;
     public UnitAI? unitAI;
 
@@ -44,7 +46,7 @@ public class UnitAILogic : EngineComponent
         if (cardPlayer is null or { inHumanCtrl: true })
             return;
         cardPlayer.SetHumanCtrl(true);
-        unit.model.Live()?.UseEffect("InControl", "", null);
+        unit.model.Live()?.UseEffect(InControl);
         unit.viewCtrl.Live()?.indicatorSet.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: true);
     }
 

@@ -2,9 +2,13 @@
 public abstract partial class Skill
 {
     /// <summary>Closes in on the ship that a great blow will hit.</summary>
-    private const string Mark = "Targeted";
+    [IsPlayed] private const string Mark = "Targeted";
 
-    private Unit? _marked;
+    /// <summary>The radius for which the mark is drawn.</summary>
+    private const float MarkRadius = 16.5f;
+
+    private readonly List<Unit> _marked = [];
+    private Effect? _markedPlace;
 
     public void _StartPrepare()
     {
@@ -20,9 +24,8 @@ public abstract partial class Skill
         if (prepareTime <= 0)
             return;
         EndTargetIndicator();
-        var target = curTargetFinder?.GetUnit();
-        if (target != null && target.playerId != unit.playerId)
-            (_marked = target).EffectAction(Mark);
+        if (curTargetFinder is { } finder)
+            MarkTargets(finder);
     }
 
     public void _Preparing() => OnPreparing();
@@ -73,6 +76,36 @@ public abstract partial class Skill
             UseEffectStop(effect.effect);
         if (effect.unitAction != "")
             unit.EffectActionStop(effect.unitAction);
+    }
+
+    /// <summary>All ships that the blow is meant for, or the place where it will fall.</summary>
+    private void MarkTargets(ISkillTargetFinder finder)
+    {
+        var target = finder.GetUnit();
+        if (target == null && finder.GetPoint() is var place && !place.Near(default))
+        {
+            var radius = attackInfo is { aoeRadius: > 0 } blow ? blow.aoeRadius : MarkRadius;
+            _markedPlace = EffectManager.CreateEffect("TargetedPlace", "*", unit.model!.style, Color.clear, radius / MarkRadius, place, 0, 0, null, null, null, false);
+            _markedPlace.Live()?.Play();
+        }
+
+        for (var i = 0; i < Math.Max(1, finder.GetMultiUnitCount()); i++)
+        {
+            target = i == 0 ? target : finder.GetMultiUnit(i);
+            if (target == null || target.playerId == unit.playerId)
+                continue;
+            _marked.Add(target);
+            target.EffectAction(Mark);
+        }
+    }
+
+    private void Unmark()
+    {
+        foreach (var target in _marked)
+            target.Live()?.EffectActionStop(Mark);
+        _marked.Clear();
+        _markedPlace.Live()?.Stop();
+        _markedPlace = null;
     }
 
     private void EndTargetIndicator()

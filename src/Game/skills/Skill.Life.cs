@@ -106,7 +106,6 @@ public abstract partial class Skill
             return;
         UseEffectStop(infoSkill.castEffect.prepareEffect);
         isInPreparing = false;
-        _marked.Live()?.EffectActionStop(Mark);
-        _marked = null;
+        Unmark();
     }
 }

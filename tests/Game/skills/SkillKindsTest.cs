@@ -29,6 +29,56 @@ public class SkillKindsTest : SkillTest
         Assert.That(ship.isAlive, Is.EqualTo(name == "TwiceLit"));
     }
 
+    private static IEnumerable<string> cards => all.Where(name => InfoOf(name).Contains("cardPointCost", StringComparison.Ordinal));
+
+    private static string InfoOf(string skill) =>
+        File.ReadAllText(ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill", skill + ".xml")).First(File.Exists));
+
+    [TestCaseSource(nameof(cards))]
+    public void EachCardIsSeenOnAShip(string name)
+    {
+        var ship = Caster(name, out var skill);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        var isSeen = false;
+        for (var i = 0; i < 40 && !isSeen; i++)
+        {
+            Run(seconds: 0.1f);
+            isSeen = ship.model!.GetAllBelow<HullLight>().Exists(l => l.enabled) || UnitManager.GetSmallUnits(0).Count > 0;
+        }
+
+        Assert.That(isSeen);
+    }
+
+    [TestCase("LongFuse")]
+    [TestCase("RainOfFire")]
+    [TestCase("Sunfall")]
+    public void AGreatBlowMarksWhereItWillFallUntilItIsBroken(string name)
+    {
+        var ship = Caster(name, out var skill);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 0.5f);
+        Assert.That(Marks(), Is.EqualTo(1));
+        ship.ForbidSkill(null, default, 1);
+        Assert.That(Marks(), Is.Zero);
+
+        static int Marks() => UnitManager.allUnits.Select(u => u.sceneObject).Append(EffectManager.manager!.sceneObject)
+            .SelectMany(o => o.GetAllBelow<EffectPSLoop>()).Count(e => e.name.Contains("Targeted") && e.Get<ParticleSystem>()!.isEmitting);
+    }
+
+    private AssembleUnit Caster(string name, out Skill skill)
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var (ship, enemy) = (Cruiser(0, -20, "Ember_Longdeck"), Cruiser(1, 20, "Ember_Halberd"));
+        ship.SetMainTarget(enemy);
+        ship.curHp /= 2;
+        var info = new SkillInfo(ship.moduleCarriers[0], name, 0, 4, 2, SkillInfo.Remark_Fix);
+        info.ApplySkillAttr(ship, ship.moduleCarriers[0]);
+        skill = SkillFactory.CreateAndNew(info, ship, ship.moduleCarriers[0])!;
+        ship.skillList.AddSpecial(skill);
+        skill.Init();
+        return ship;
+    }
+
     /// <summary>Cards that strike by themselves, and the sparks of mines. An echo needs guns.</summary>
     private static IEnumerable<string> strikes => all.Where(name =>
         name != "Echo" && File.ReadAllText(ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill", name + ".xml")).First(File.Exists)) is var text

@@ -1,6 +1,8 @@
 /// <summary>A field around its owner that hurts whoever is in it.</summary>
 public class VirtualBulletAOESustained(VirtualBullet bullet) : VirtualBulletCtrlBase(bullet)
 {
+    [IsPlayed] private const string Field = "Attack";
+
     /// <summary>A larger field looks no larger.</summary>
     [Value] public float maxRenderSize = 10;
 
@@ -19,7 +21,7 @@ public class VirtualBulletAOESustained(VirtualBullet bullet) : VirtualBulletCtrl
         _isOn = true;
         _info = info;
         _toStrike = AttackInfo.DSC_DELAY;
-        if (model.PlayEffect("Attack").Live() is { } effect)
+        if (model.PlayEffect(Field).Live() is { } effect)
             effect.transform.localScale = new Vector3(Math.Min(info.aoeRadius, maxRenderSize));
         return true;
     }
@@ -27,7 +29,7 @@ public class VirtualBulletAOESustained(VirtualBullet bullet) : VirtualBulletCtrl
     public override void EndAttack()
     {
         _isOn = false;
-        model.StopEffect("Attack");
+        model.StopEffect(Field);
     }
 
     protected override void OnTimeUpdate(float deltaTime, float time)

@@ -3,6 +3,11 @@ public partial class Buff
 {
     private static readonly Dictionary<(string name, string type, int side), string> _keys = [];
 
+    private string _shown = "";
+
+    /// <summary>What its ship shows meanwhile; empty for nothing.</summary>
+    protected virtual string look => srcSkill?.infoSkill.castEffect.receiverAction ?? "";
+
     // The only ways to give one. Null when the unit refuses it: a better one is there, or it was just dispelled.
     public static Buff? CreateAndAdd(Unit unitOn, Skill? srcSkill, string buffTypeName, string buffName, BuffGetMode buffGetMode) =>
         CreateAndAddWithData2(unitOn, srcSkill, buffTypeName, buffName, buffGetMode, null, -1);
@@ -94,6 +99,16 @@ public partial class Buff
         OnStart();
         cancel = false;
         start = true;
+        _shown = look;
+        if (_shown != "")
+            unitOn.EffectAction(_shown);
+    }
+
+    /// <summary>Its ship goes, dead or alive.</summary>
+    public void Leave(bool isDie)
+    {
+        EndLook();
+        OnLeave(isDie);
     }
 
     /// <summary>True when it is over.</summary>
@@ -185,9 +200,17 @@ public partial class Buff
         }
     }
 
+    private void EndLook()
+    {
+        if (_shown != "")
+            unitOn.EffectActionStop(_shown);
+        _shown = "";
+    }
+
     private void End(BuffCancelReason reason)
     {
         cancel = true;
+        EndLook();
         OnCancel(reason);
         srcSkill?.OnBuffCancel(reason);
     }

@@ -38,7 +38,7 @@ public partial class BuffList
     public void OnLeave(bool isDie)
     {
         foreach (var buff in buffs)
-            buff.OnLeave(isDie);
+            buff.Leave(isDie);
     }
 
     /// <summary>By number: a newcomer at the end is still asked.</summary>

@@ -1,6 +1,8 @@
 /// <summary>A blast: it stands where it was made, strikes everything around it once, and ends with its effect.</summary>
 public class BulletAOE(Bullet bullet) : BulletCtrlBase(bullet)
 {
+    [IsPlayed] private const string Blast = "Attack";
+
     private const float TAKE_ATTACK_DELAY = 0.15f;
     private const float LifeWithoutEffect = 0.25f;
 
@@ -25,7 +27,7 @@ public class BulletAOE(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnValid()
     {
         var (life, strike) = (LifeWithoutEffect, TAKE_ATTACK_DELAY);
-        if (model.PlayEffect("Attack").Live() is { } effect)
+        if (model.PlayEffect(Blast).Live() is { } effect)
         {
             if (EffectSize > 0)
                 effect.transform.localScale = new Vector3(EffectSize);

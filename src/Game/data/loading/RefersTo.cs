@@ -42,6 +42,12 @@ public sealed class HasAssetAttribute(Type type, string folder) : ReferenceAttri
     public string folder { get; } = folder;
 }
 
+/// <summary>
+/// The value names an effect that ships or shots play, so that their models have to list it. It stands also on the names that
+/// the game plays by itself.
+/// </summary>
+public sealed class IsPlayedAttribute : Attribute;
+
 /// <summary>The value names a sound, which may have variants.</summary>
 public sealed class HasSoundAttribute : ReferenceAttribute;
 

@@ -104,6 +104,8 @@ public static class SkillMedicInfoLoader
             AddCharacteristics(medicInfo, skill.part.charList, skill.attr, baseUnitMedic, baseShieldMedic);
     }
 
+    [IsPlayed] private const string HullHeal = "UnitNormal", ShieldHeal = "ShieldNormal";
+
     private static void Load(MedicInfo info, SkillInfo skill, SkillAttr attr, Part? part)
     {
         var own = new SkillMedicInfo { medicDistance = skill.infoSkill.target.castDistance, medicRadius = skill.infoSkill.target.castRadius };
@@ -118,7 +120,7 @@ public static class SkillMedicInfoLoader
         info.shieldMedic = own.shieldMedic;
         info.duration = skill.duration;
         info.cooldown = own.medicType == MedicType.OneTime && own.rate > 0 ? 1 / own.rate : skill.cooldown;
-        info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? "UnitNormal" : own.shieldMedic >= 1 ? "ShieldNormal" : "";
+        info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? HullHeal : own.shieldMedic >= 1 ? ShieldHeal : "";
         if (part != null)
             AddCharacteristics(info, part.charList, attr, -1, -1);
     }

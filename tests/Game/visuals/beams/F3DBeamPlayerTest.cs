@@ -29,6 +29,25 @@ public class F3DBeamPlayerTest : VisualsTest
         Assert.That((beam.inDoing, beam.Get<LineRenderer>()!.enabled), Is.EqualTo((false, false)));
     }
 
+    [Test]
+    public void BeamsThatStrikeInOnePlaceShareOneLight()
+    {
+        var beams = new[] { 0f, 2, 30 }.Select(x =>
+        {
+            var beam = Beam(F3DBeamGrowthType.None);
+            beam.transform.position = new Vector3(x, 0, 0);
+            beam.rayImpactPS = new SceneObject("Impact", beam.transform).Add<ParticleSystem>();
+            beam.Play(null, oneShot: false, 20);
+            return beam;
+        }).ToList();
+        Assert.That(Lights(), Is.EqualTo(new[] { true, false, true }));
+        beams[0].Stop();
+        RunFrames();
+        Assert.That(Lights(), Is.EqualTo(new[] { false, true, true }), "the next one takes over");
+
+        IEnumerable<bool> Lights() => beams.Select(b => b.rayImpactPS!.isEmitting);
+    }
+
     private static F3DBeamPlayer Beam(F3DBeamGrowthType growth)
     {
         var made = new SceneObject { isActive = false };

@@ -79,7 +79,7 @@ public class BuffDamageReduceHalf : Buff
 /// <summary>The ship is weak against one kind of damage.</summary>
 public class BuffDfDamageTypeIncrease : BuffArmour
 {
-    private const string Look = "LookHarm";
+    [IsPlayed] private const string Look = "LookHarm";
 
     /// <summary>Where whoever gives the buff names no time.</summary>
     [Value(grows = true)] public float debuffDuration;
@@ -88,6 +88,7 @@ public class BuffDfDamageTypeIncrease : BuffArmour
     [Value] public DamageType increaseDamageType = DamageType.Kinetic;
 
     protected override float percent => -damageIncreasePercent;
+    protected override string look => Look;
 
     public override void OnNew()
     {
@@ -101,12 +102,6 @@ public class BuffDfDamageTypeIncrease : BuffArmour
             duration = debuffDuration;
         varDisplayText = AttributeValueFmt.Percent(damageIncreasePercent);
     }
-
-    public override void OnStart() => unitOn.EffectAction(Look);
-    public override void OnCancel(BuffCancelReason reason) => unitOn.EffectActionStop(Look);
-
-    /// <summary>Not on the wreck.</summary>
-    public override void OnLeave(bool isDie) => unitOn.EffectActionStop(Look);
 
     protected override bool IsMeant(AttackInfo info, bool isCrit) => (info.damageType & increaseDamageType) != 0;
 }
@@ -169,7 +164,7 @@ public class BuffWuDi : BuffArmour
 /// <summary>The last stand of a ship that is nearly lost.</summary>
 public class BuffLangWuDi : BuffArmour
 {
-    private const string Glow = "HpLowInvincible";
+    [IsPlayed] private const string Glow = "HpLowInvincible";
 
     [Value(grows = true)] public float wuDiTimer = 10;
 

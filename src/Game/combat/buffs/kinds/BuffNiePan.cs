@@ -5,6 +5,8 @@
 /// </remarks>
 public class BuffNiePan : Buff
 {
+    [IsPlayed] private const string Fall = "Explode_Huge", Rising = "Explode_EndReliveFire";
+
     [Value("buffAttackAdd")] public string buffTypeAttackAdd = "";
     [Value] public string buffNameAttackAdd = "";
 
@@ -26,9 +28,9 @@ public class BuffNiePan : Buff
         _isUsed = true;
         _isRising = true;
         unitOn.state = UnitState.Leaving;
-        srcSkill?.UseEffect("Explode_Huge");
+        srcSkill?.UseEffect(Fall);
         After(1, static b => b.unitOn.state = UnitState.Valid);
-        After(1.5f, static b => b.srcSkill?.UseEffect("Explode_EndReliveFire"));
+        After(1.5f, static b => b.srcSkill?.UseEffect(Rising));
         After(1.75f, static b => b.BreakShields());
         After(2.25f, static b => b.Rise());
         After(2.5f, static b => b.srcSkill?.Call("StartAttack"));

@@ -52,6 +52,8 @@ public class BuffTgCardPointRpsAddPercent : Buff
 /// <summary>And all great ships of the side get some at once.</summary>
 public class BuffEnergyRongZhu : BuffTgCardPointRpsAddPercent
 {
+    [IsPlayed] private const string Gold = "LookPoints";
+
     [Value(grows = true)] public int cardPoint;
 
     public override void OnStart()
@@ -61,7 +63,7 @@ public class BuffEnergyRongZhu : BuffTgCardPointRpsAddPercent
             if (ship != null && ship.isAlive)
             {
                 ship.CardPointAdd(cardPoint);
-                ship.model.Live()?.UseEffect("LookPoints");
+                ship.model.Live()?.UseEffect(Gold);
             }
     }
 }

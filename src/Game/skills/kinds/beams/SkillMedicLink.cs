@@ -1,7 +1,7 @@
 /// <summary>A green beam that repairs another ship, once a second.</summary>
 public abstract class SkillMedicLink : Skill
 {
-    protected const string Action = "MFHpRecover";
+    [IsPlayed] protected const string Action = "MFHpRecover";
 
     [Value, RefersTo(typeof(InfoBullet))] public string bullet = "F3DPlasmaBeamDPCHeavyThick_MedicLink";
 

@@ -22,6 +22,7 @@ public class SkillQunTiHuDun : Skill
             ship.shield.defenceBuffAdd += defence;
             ship.shield.curHp = Math.Max(stood, Math.Min(ship.shield.hp, (int)(percent / 100 * ship.shield.hp) + shieldHp));
             _hardened.Add((ship, ship.life, ship.shield));
+            ship.EffectAction(infoSkill.castEffect.receiverAction);
         }
     }
 
@@ -30,7 +31,11 @@ public class SkillQunTiHuDun : Skill
         // A new life begins without what the last one had.
         foreach (var (ship, life, shield) in _hardened)
             if (ship != null && ship.life == life && shield != null)
+            {
                 shield.defenceBuffAdd -= defence;
+                ship.EffectActionStop(infoSkill.castEffect.receiverAction);
+            }
+
         _hardened.Clear();
     }
 }

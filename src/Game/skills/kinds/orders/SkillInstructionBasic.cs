@@ -29,7 +29,7 @@ public class SkillInstructionBasicCarrierTakeOff : Skill
 /// <summary>Repairs the hull: once at the start, then once a second.</summary>
 public class SkillInstructionBasicHpRecover : Skill
 {
-    private const string Action = "MFHpRecover";
+    [IsPlayed] private const string Action = "MFHpRecover";
 
     [Value(grows = true)] public float hpRecoverFinal;
 

@@ -27,6 +27,8 @@ public class SmallUnitEffectCtrl(Unit unit) : MiddleUnitEffectCtrl(unit)
 {
     private const float BurnTime = 0.75f;
 
+    [IsPlayed] private const string Burning = "Burn";
+
     public override float OnAppear(string playKeys) => Appear(() =>
     {
         jets.EnableEffect(true);
@@ -38,7 +40,7 @@ public class SmallUnitEffectCtrl(Unit unit) : MiddleUnitEffectCtrl(unit)
     {
         if (!isDie)
             return base.OnLeave(playKeys, false);
-        model.UseEffect("Burn");
+        model.UseEffect(Burning);
         return BurnTime;
     }
 

@@ -1,7 +1,8 @@
 /// <summary>The greatest ships unfold when they come. Keys say whether: "ModelAppear", "ZhanKai" to unfold, "Audio" to be heard.</summary>
 public class SuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
 {
-    private const string Unfold = "ZhanKai", Unfolded = "StateZhanKaiOpen", Folded = "StateZhanKaiClose";
+    [IsPlayed] private const string Unfold = "ZhanKai";
+    private const string Unfolded = "StateZhanKaiOpen", Folded = "StateZhanKaiClose";
 
     public override float OnAppear(string playKeys)
     {

@@ -4,10 +4,10 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
     /// <summary>Seconds where there is nothing to see.</summary>
     protected const float AtOnce = 0.15f;
 
-    protected const string Coming = "ModelAppear", Explosion = "Explode";
+    [IsPlayed] protected const string Coming = "ModelAppear", Explosion = "Explode";
 
     /// <summary>An action that lasts until the ship wakes: no flames, dark windows.</summary>
-    public const string Asleep = "Asleep";
+    [IsPlayed] public const string Asleep = "Asleep";
 
     private readonly UnitEffectActions _actions = new(unit);
     private (string playKeys, bool withJets)? _morning;
@@ -37,6 +37,18 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
         _sleeps = false;
         if (_morning is { } known)
             Wake(known.playKeys, known.withJets);
+    }
+
+    public override void OnTakeMedicEffect(Unit? caster, Vector3 medicFromPos,
+        MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) => ShowHeal(info, realMedicHp);
+
+    public override void OnShieldTakeMedicEffect(Unit? caster, Vector3 medicFromPos,
+        MedicInfo info, bool crit, int medicHp, IMedicSource? medicSource, int realMedicHp) => ShowHeal(info, realMedicHp);
+
+    private void ShowHeal(MedicInfo info, int healed)
+    {
+        if (healed > 0 && info.medicEffect != "")
+            model.UseEffect(info.medicEffect);
     }
 
     /// <summary>Hides all but the hull while the unit appears. Returns the seconds that this takes; 0 without such an effect.</summary>

@@ -4,6 +4,8 @@ public class UnitHullDamageCtrl(Unit unit)
     /// <summary>Below this share of its hull a ship shows its wounds.</summary>
     private const float WoundedShare = 0.66f;
 
+    [IsPlayed] private const string Damage = "ModelHullDamage";
+
     private const float UpdateCycle = 0.1f, CellSize = 2;
 
     /// <summary>Made once: a burning ship asks for one ten times a second.</summary>
@@ -107,7 +109,7 @@ public class UnitHullDamageCtrl(Unit unit)
     private Effect? Scars()
     {
         if (_scars == null)
-            _scars = unit.model!.UseEffect("ModelHullDamage");
+            _scars = unit.model!.UseEffect(Damage);
         return _scars;
     }
 

@@ -43,7 +43,10 @@ public class EffectPSExplode : EffectPSOneOff
     public override void Init(Color color, Model? model)
     {
         if (shake)
-            BattleCamera.Shake(1, 20, 0.5f, BattleCamera.CameraShakeTarget.Position, BattleCamera.CameraShakeAmplitudeCurve.FadeInOut25);
+            Shake();
         base.Init(color, model);
     }
+
+    internal static void Shake() =>
+        BattleCamera.Shake(1, 20, 0.5f, BattleCamera.CameraShakeTarget.Position, BattleCamera.CameraShakeAmplitudeCurve.FadeInOut25);
 }

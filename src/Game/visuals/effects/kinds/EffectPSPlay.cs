@@ -4,6 +4,9 @@ public class EffectPSPlay : EffectColored
     /// <summary>The first one below it, unless it is given.</summary>
     public ParticleSystem? psMain;
 
+    /// <summary>A great blast, which is felt.</summary>
+    public bool shake;
+
     private List<ParticleSystem> _systems = [];
 
     public override void Awake()
@@ -25,6 +28,8 @@ public class EffectPSPlay : EffectColored
     {
         base.Play(playKeys);
         psMain!.Play();
+        if (shake)
+            EffectPSExplode.Shake();
     }
 
     public override void Stop()
