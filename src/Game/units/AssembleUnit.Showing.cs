@@ -1,11 +1,9 @@
 /// <summary>Ships that wait in the lobby, unseen, until a screen shows them.</summary>
 public abstract partial class AssembleUnit
 {
-    private const float GunTime = 0.6f, GunPause = 0.12f;
+    [IsPlayed] private const string Unfold = "ZhanKai";
 
     private bool _isShown;
-
-    private IEnumerable<Part> guns => allParts.Where(part => part.partType == PartType.Weapon);
 
     /// <param name="showZhanKaiAnim">It unfolds, after so many seconds.</param>
     public void UnitHideFlag_Show(bool showZhanKaiAnim, float zhanKaiAnimDelay)
@@ -23,12 +21,17 @@ public abstract partial class AssembleUnit
         }
 
         model.ResetAllEffect(false, "StateZhanKaiClose");
-        SpreadGuns(zhanKaiAnimDelay + 0.3f);
+        model.UseEffect(Unfold, EffectUnfold.Folded);
         GlobalTimer.RemoveTimer(this);
-        GlobalTimer.DelayCall(this, zhanKaiAnimDelay, static u => u.model.Live()?.StopAllEffect(false));
+        GlobalTimer.DelayCall(this, zhanKaiAnimDelay, static u =>
+        {
+            u.model.Live()?.StopAllEffect(false);
+            u.model.Live()?.UseEffect(Unfold, EffectUnfold.Folded);
+        });
         GlobalTimer.DelayCall(this, zhanKaiAnimDelay + 0.3f, static u =>
         {
-            u.model.Live()?.UseAnim("ZhanKai");
+            u.model.Live()?.UseEffect(Unfold);
+            u.model.Live()?.UseAnim(Unfold);
             ZTAudioPlayer.PlayOneShot(ZTAudio.UnitZhanKai1);
         });
         GlobalTimer.DelayCall(this, zhanKaiAnimDelay + 1.05f, static _ => ZTAudioPlayer.PlayOneShot(ZTAudio.UnitZhanKai2));
@@ -41,28 +44,13 @@ public abstract partial class AssembleUnit
             return;
         _isShown = false;
         GlobalTimer.RemoveTimer(this);
-        foreach (var gun in guns)
-        {
-            Tween.Stop(gun.transform);
-            gun.transform.localScale = Vector3.One;
-        }
-
+        model.Live()?.effectPlays.GetValueOrDefault(Unfold).Live()?.Stop();
         SetLayer(LayerManager.HiddenLayer);
         ShowLights(false);
         model.Live()?.UseAnim("Idle");
     }
 
     public bool UnitHideFlag_IsShown() => unitHideFlag == UnitHideFlag.Hide && _isShown;
-
-    /// <summary>They come out of the hull one after another, from the bow to the stern.</summary>
-    private void SpreadGuns(float delay)
-    {
-        foreach (var gun in guns.OrderByDescending(part => transform.ToLocal(part.transform.position).Y))
-        {
-            Tween.Scale(gun.transform, 1, GunTime).From(0).Ease(Ease.OutBack).Delay(delay);
-            delay += GunPause;
-        }
-    }
 
     private void Unfolded()
     {

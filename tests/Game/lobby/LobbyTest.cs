@@ -86,13 +86,14 @@ public class LobbyTest : SessionTest
     [Test]
     public void AShipUnfoldsInItsNewLane()
     {
+        Add<TimerUpdater>();
         pages.Show("Fleet", "Main", 1);
         Run(seconds: 1);
         Drag("Lanes/Lane1", "Lanes/Lane3");
         var lane = pages.curPage!.transform.Find("Editor/Lanes/Lane3")!;
         var button = lane.GetBelow<ZTFleetUseEditorItemDragButton>()!;
         var (plate, ship) = (button.stateInSlotPanel!, (AssembleUnit)button.source!.unit!);
-        Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Max()), Is.EqualTo((0f, 0f)));
+        Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Max() < 0.05f), Is.EqualTo((0f, true)));
         Run(seconds: 4);
         Assert.That((plate.Get<CanvasGroup>()!.alpha, Guns().Min()), Is.EqualTo((1f, 1f)));
         Assert.That(plate.transform.position.X,
