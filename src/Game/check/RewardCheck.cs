@@ -12,5 +12,8 @@ internal static class RewardCheck
         .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
+        .. from value in values
+           where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
+           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
     ];
 }

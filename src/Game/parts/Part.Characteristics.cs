@@ -133,10 +133,11 @@ public partial class Part
             skillInfoList.LoadXml_Fix(definition.nodeFixSkillList, this);
             charList.LoadXml_Fix(definition.nodeFixCharList, this);
             charList.LoadXml_Flaw(definition.nodeFlawCharList, this);
-            if (quality > 0 && star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
+            if (quality > 0)
             {
                 charList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockCharList, this);
-                skillInfoList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockSkillList, this);
+                if (star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
+                    skillInfoList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockSkillList, this);
             }
 
             charList.LoadXml_Captain(definition.nodeCaptainCharList, this, isCaptain);

@@ -49,6 +49,20 @@ public class CharacteristicsTest : BattleTest
             ExpectError(error);
     }
 
+    [TestCase(4, 0, "StarUpUnlock.5")]
+    [TestCase(5, 3, "Fix")]
+    public void WhatStarsWakeIsToldBefore(int star, int attack, string title)
+    {
+        const string Sleeper = "<StarUpUnlockCharList> <Characteristic name='WeaponAttackAdd' condition='1' value='3' /> </StarUpUnlockCharList>";
+        var part = GivenPart("Gun", "type='Weapon' sub='WeaponHeavy'", Gun + Sleeper, level: 1, star);
+        part.charList.GetCharGain(CharType.WeaponAttackAdd, out int add);
+        Assert.That(add, Is.EqualTo(attack));
+
+        var card = new PartInfoCollector(partOrSimpleUnit: true);
+        part.charList.ToInfoText(card);
+        Assert.That((card.charList[0].titleKey, card.charList[0].disable), Is.EqualTo((title, attack == 0)));
+    }
+
     [Test]
     public void OneGiftServesTheWholeShipAndIsGivenAnewEachTime()
     {

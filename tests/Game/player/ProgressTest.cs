@@ -40,7 +40,6 @@ public class ProgressTest : PlayerTest
         Assert.That(permissions.AS_Add(new PlayerPermissionObtain("PartSingle.WL_Flak", 1), request));
         Assert.That(permissions.AS_Add(new PlayerPermissionObtain("PartSingle.WL_Flak", 3, "Shop"), request));
         Assert.That(permissions.AS_Add(new PlayerPermissionObtain("PartSingle.WL_Flak", 3), request), Is.False);
-        ExpectError("larger or equel");
         Assert.That(request["playerPermissionAdds"]!.ToString(),
             Is.EqualTo("""[{"id":2,"name":"PartSingle.WL_Flak","old":0,"amount":3,"category":"Shop","new":true}]"""));
         Assert.That(permissions.HasPartPackage("Single", "WL_Flak") && permissions.AS_Cost(new PlayerPermissionObtain("PartSingle.WL_Flak", 3), request));

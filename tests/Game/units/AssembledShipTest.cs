@@ -15,6 +15,22 @@ public class AssembledShipTest : BattleTest
         Assert.That((ship.allParts, ship.heavyWeapons.Count), Is.EqualTo((parts, 1)), "it can be worked out again and again");
     }
 
+    /// <summary>To be seen, and too little to leave a fight.</summary>
+    [TestCase("Slug", 0.6f)]
+    [TestCase("Torpedo", 1.5f)]
+    public void HeavyShotsPushGreatShips(string shot, float way)
+    {
+        GivenShip("Gunner", hull: 1000, $"""
+            <Weapon class="WeaponUnitNormal" bullet="{shot}" damageType="Kinetic"> <AttrBase attack="1" cooldown="100" /> </Weapon>
+            """);
+        Given("Data/Define/PrefabUnit/Cruiser.xml", """<Unit> <Root name="MF_Halberd" /> </Unit>""");
+        PrefabUnitDefine.Init();
+        var (gunner, target) = (Ship(0, 0, -40, "Gunner"), Cruiser(1, 0));
+        gunner.SetMainTarget(target);
+        Run(seconds: 12);
+        Assert.That(target.position.Y, Is.EqualTo(way).Within(way / 3));
+    }
+
     [Test]
     public void TwoCruisersShootEachOtherToPieces()
     {

@@ -3,11 +3,14 @@ public partial class InfoPlayerPermission
 {
     private const string Icons = "GUI/PlayerPermissionIcon";
 
+    /// <summary>Null for one that shows as an unknown thing.</summary>
+    public Sprite? ownIcon => TableIcons.Find(Icons, icon).Live() ?? TableIcons.Find(Icons, prefixType);
+
     public static string GetNameText(string name, int amount = 0) => TextOf("PlayerPermission", name, amount);
     public static string GetDescText(string name, int amount = 0) => TextOf("PlayerPermissionDesc", name, amount);
 
     public static Sprite? GetIcon(string name) =>
-        Get(name) is { } info ? TableIcons.First(Icons, info.icon, info.prefixType) : TableIcons.First(Icons);
+        (Get(name)?.ownIcon).Live() ?? TableIcons.First(Icons);
 
     public static int GetQuality(string name)
     {

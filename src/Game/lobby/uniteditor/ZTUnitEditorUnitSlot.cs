@@ -1,7 +1,7 @@
 /// <summary>One place of the ship: what sits there, what could, or when it opens. Parts are dropped on it.</summary>
 public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, IDrop
 {
-    private const float Faded = 0.5f, PulseTo = 0.3f, Lifted = 1.3f, SnapTime = 0.25f;
+    private const float Faded = 0.5f, Closed = 0.65f, PulseTo = 0.3f, Lifted = 1.3f, SnapTime = 0.25f;
 
     private ZTUnitPage _page = null!;
     private PartCardOpener? _cards;
@@ -40,7 +40,10 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         page.onPartBeginDrag += BeginDrag;
         page.onPartEndDrag += EndDrag;
         imageSign.sprite = isLock ? spriteLock : spriteFree;
-        textDesc.text = isLock ? LockText(slot) : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
+        canvasGroup.alpha = isLock ? Closed : 1;
+        textDesc.text = isLock
+            ? LockTexts(slot, "Lock").Aggregate((one, other) => VaelLocalization.FormatUIDefault("OrLock", one, other))
+            : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
         if (!isLock && slot.partPlugin.Live()?.dataPart is { } part)
             ShowPart(part);
         else
@@ -107,8 +110,14 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     /// <summary>The store shows what fits here, and words say how it gets here.</summary>
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (!_page.canEdit || isLock)
+        if (!_page.canEdit)
             return;
+        if (isLock)
+        {
+            Explain.Show(rect!, string.Join('\n', LockTexts(slot!, "LockDesc")));
+            return;
+        }
+
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _page.SlotChange(slot!);
         if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
@@ -123,9 +132,17 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         textDesc.enabled = imageSign.enabled = false;
     }
 
-    private static string LockText(Slot slot) => slot.isPermissionUnlock ? VaelLocalization.FormatUIDefault("PermissionLock", slot.permissionRequire)
-        : slot.isStarUpUnlock ? VaelLocalization.FormatUIDefault("StarLock", slot.starRequire)
-        : VaelLocalization.FormatUIDefault("LevelLock", slot.levelRequire);
+    /// <summary>All that opens it: any of them will do.</summary>
+    /// <param name="kind">"Lock" for a few words, "LockDesc" for sentences.</param>
+    private static IEnumerable<string> LockTexts(Slot slot, string kind)
+    {
+        if (slot.isStarUpUnlock)
+            yield return VaelLocalization.FormatUIDefault("Star" + kind, slot.starRequire);
+        if (slot.isLevelUpUnlock)
+            yield return VaelLocalization.FormatUIDefault("Level" + kind, slot.levelRequire);
+        if (slot.isPermissionUnlock)
+            yield return VaelLocalization.FormatUIDefault("Permission" + kind, slot.permissionRequire);
+    }
 
     private void ShowCard()
     {
@@ -167,6 +184,8 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
 
     private void EndDrag(DataPart part)
     {
+        if (isLock)
+            return;
         Tween.Stop(imageDropHighlight);
         imageDropHighlight.enabled = false;
         canvasGroup.alpha = 1;

@@ -3,7 +3,10 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
 {
     private const string Other = "Other", Remarks = "CharRemark";
 
-    /// <summary>"Fix", "Flaw", "Captain", "Affix." and its number, "PartSet." and its name, or "Other" for what others give.</summary>
+    /// <summary>
+    /// "Fix", "Flaw", "Captain", "Affix." and its number, "PartSet." and its name, "StarUpUnlock." and the stars that wake it,
+    /// or "Other" for what others give.
+    /// </summary>
     public readonly string titleKey = titleKey;
 
     public readonly int quality = quality, providerQuality = providerQuality;
@@ -57,6 +60,7 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
     {
         "Affix" => InfoAffix.Get(GetAffixId())?.GetNameText() ?? "",
         "PartSet" when partSet is not null => partSet.title,
+        "StarUpUnlock" => VaelLocalization.Format(Remarks, "StarUpUnlock", titleKey.Split('.')[1]),
         _ => VaelLocalization.Get(isHero ? "HeroCharRemark" : Remarks, disable ? titleKey + "_Disable" : titleKey),
     }, color);
 

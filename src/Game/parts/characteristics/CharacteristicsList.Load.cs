@@ -34,7 +34,7 @@ public partial class CharacteristicsList
             charList.Add(bonus);
     });
 
-    /// <summary>Bonuses that wake at certain stars. They make those that the part already has stronger.</summary>
+    /// <summary>Bonuses that wake at certain stars, and are shown before. They make those that the part already has stronger.</summary>
     public void LoadXml_StarUpUnlock(XmlElement? node, Part part) => Load(node, part, "StarUpUnlock", given =>
     {
         if (VaelXmlUtils.ReadAttrEnum<CharType>(given, "name") == CharType.None)
@@ -46,9 +46,13 @@ public partial class CharacteristicsList
             return;
         }
 
-        if (part.star < ConfigPartGrowth.StarUpUnlockCharCondition[condition - 1] || Read(given, part, "Fix", part.quality) is not { } bonus)
+        var stars = ConfigPartGrowth.StarUpUnlockCharCondition[condition - 1];
+        var isAwake = part.star >= stars;
+        if (Read(given, part, isAwake ? "Fix" : $"StarUpUnlock.{stars}", part.quality) is not { } bonus)
             return;
-        if (charList.Find(c => c.type == bonus.type && c.scope == bonus.scope && c.remark == "Fix") is { } same)
+        if (!isAwake)
+            charListDisable.Add(bonus);
+        else if (charList.Find(c => c.type == bonus.type && c.scope == bonus.scope && c.remark == "Fix") is { } same)
             same.value += bonus.value;
         else
             charList.Add(bonus);

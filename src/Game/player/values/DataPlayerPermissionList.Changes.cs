@@ -28,11 +28,10 @@ public partial class DataPlayerPermissionList
             return true;
         var permission = Get(obtain.name, debugWhenNull: false);
         obtain.originAmount = permission?.amount ?? 0;
+
+        // Whoever holds it already, or more of it, loses nothing: the rest of the reward is his.
         if (obtain.originAmount >= obtain.amount)
-        {
-            VaelLog.Error($"DataPlayerPermission.AS_Add: current amount ({obtain.originAmount}) is larger or equel than input({obtain.amount}):{obtain.name}");
             return false;
-        }
 
         if (permission is null && !InfoPlayerPermission.Has(obtain.name))
         {

@@ -93,8 +93,9 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
         {
             if (permission.amount <= 0 || !permission.info.isBattleReinforce)
                 continue;
-            permission.reinforce ??= BattleReinforce.Create(permission.info.GetEffectKey(permission.name),
-                permission.info.GetRelationTargetGenericFullName(permission.name), 0);
+            if (permission.reinforce?.value != permission.amount)
+                permission.reinforce = BattleReinforce.Create(permission.info.GetEffectKey(permission.name),
+                    permission.info.GetRelationTargetGenericFullName(permission.name), permission.amount);
             if (permission.reinforce is not null)
                 output.Add(permission.reinforce);
             else

@@ -35,7 +35,7 @@ public partial class SkillInfo
         if (remark.StartsWith(Remark_StarUpUnlock, StringComparison.Ordinal))
         {
             var stars = remark[(remark.IndexOf('.', StringComparison.Ordinal) + 1)..];
-            return $"{VaelLocalization.Get("CharRemark", Remark_StarUpUnlock)}({VaelLocalization.Format("CharRemark", "StarUpUnlockStarCount", stars)})";
+            return VaelLocalization.Format("CharRemark", Remark_StarUpUnlock, stars);
         }
 
         return IsCaptain() && isHero ? VaelLocalization.Get("HeroSkillRemark", valid ? Remark_Captain : Remark_Captain + "_Disable") : "";

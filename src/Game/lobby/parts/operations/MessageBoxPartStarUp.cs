@@ -105,8 +105,11 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         var (next, limits) = (record.star + 1, ConfigPartGrowth._.PartStarLevelLimit);
         if (next < limits.Length && limits[next] > limits[record.star])
             Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], TextUtils.Highlight($"{limits[next]}")));
-        if (ConfigPartGrowth.StarUpUnlockCharCondition.Take(5).Contains(next))
-            Add(VaelLocalization.Get("StarUp", "CharUnlock"));
+        foreach (var sleeper in part.charList.charListDisable.Where(gain => gain.remark == $"StarUpUnlock.{next}"))
+            Add(VaelLocalization.Format("StarUp", "CharUnlock", CharTypeValueHelper.GetTextWithScope(sleeper)));
+        if (record.quality > 0 && PartDefine.GetItem(part.name)?.nodeStarUpUnlockSkillList is not null
+            && ConfigPartGrowth.StarUpUnlockCharCondition.Take(5).Contains(next))
+            Add(VaelLocalization.Get("StarUp", "SkillUnlock"));
         if (part.partType == PartType.MainFrame)
             foreach (var slot in part.sceneObject.GetAllBelow<Slot>(inactive: true))
                 if (slot.isStarUpUnlock && slot.starRequire == next)
