@@ -92,6 +92,8 @@ public partial class Unit
     {
         isAsleep = true;
         EffectAction(UnitEffectCtrlBase.Asleep);
+        foreach (var subUnit in subUnits)
+            subUnit.Live()?.Sleep();
     }
 
     /// <summary>Ready to fight, and to be hit.</summary>

@@ -16,9 +16,11 @@ public class UnitCreationTest : BattleTest
 
         fortress.sceneObject.Add<Model>();
         fortress.Create(Battle.players[1]!, 1, 0, "", null);
-        fortress.units.ForEach(u => u.Valid());
 
         var keep = fortress.units[0];
+        keep.Sleep();
+        Assert.That(keep.subUnits.All(tower => tower.isAsleep), "or reliefs would wait for them to fall");
+        fortress.units.ForEach(u => u.Valid());
         Assert.That((fortress.units.Count, keep.subUnits.Count), Is.EqualTo((2, 2)));
         Assert.That((keep.specialStateIgnore, keep.model!.mainCollider!.enabled, keep.subUnits[0].isAlive), Is.EqualTo((true, false, true)));
         foreach (var tower in keep.subUnits.ToArray())

@@ -6,6 +6,9 @@ public class BattleUIHpBar : VaelView
     public BattleUIGauge hull, shield;
     public Image barWeaponLight;
 
+    /// <summary>Nothing can hit it before its towers have fallen.</summary>
+    public Image imageSafe;
+
     private CanvasGroup _all = null!;
     private Unit _unit = null!;
     private Transform? _hpBarNode;
@@ -40,6 +43,7 @@ public class BattleUIHpBar : VaelView
         hull.Show(_unit.curHp, _unit.hp);
         ShowShield();
         ShowLightGuns();
+        imageSafe.sceneObject.isActive = _unit.subUnits.Count > 0;
         Follow();
     }
 
@@ -74,6 +78,7 @@ public class BattleUIHpBar : VaelView
         var place = _hpBarNode != null ? _hpBarNode.position : _unit.position - _unit.up * (_unit.boundRadius * 1.1f);
         transform.position = BattleCameraController.Camera.WorldToScreen(place) with { Z = transform.position.Z };
         transform.angle = _unit.rotateZ;
+        imageSafe.transform.angle = 0;
         var scale = Math.Max(BattleCameraController.CameraScalePercent * OwnSize, 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
     }

@@ -61,9 +61,9 @@ function MissionPage:Refresh()
     view:Text("Short/Text", VaelLocalization.FormatUI("Lobby", "FuelIn", Fuel.Time(Fuel.Minutes(price))))
 end
 
--- Towers or mines: how many, and what each kind of them does.
+-- Towers or mines: how many, and what each kind of them does. A bastion is known by what stands in its middle.
 function MissionPage.ShowGroup(plate, kind)
-    local first, words, known = kind.units[1].unitName, {}, {}
+    local first, words, known = kind.units[kind.group == "Bastion" and (#kind.units + 1) // 2 or 1].unitName, {}, {}
     for _, unit in ipairs(kind.units) do
         if not known[unit.unitName] then words[#words + 1] = SimpleUnitDefine.GetDescText(unit.unitName) end
         known[unit.unitName] = true
