@@ -41,6 +41,9 @@ public static class ConfigLoader
             InfoMission.Init,
         ],
         [
+            InfoBullet.Init,
+        ],
+        [
             SimpleUnitDefine.Init,
         ],
         [
@@ -71,9 +74,6 @@ public static class ConfigLoader
         ],
         [
             InfoModel.Init,
-        ],
-        [
-            InfoBullet.Init,
         ],
         [
             InfoPartTemplate.Init,

@@ -68,8 +68,7 @@ public class SimpleUnit : Unit
             weapon.NewSimpleUnit(unitName);
         }
 
-        if (definition.hasShield || hasLearnedShield)
-            shieldGen = sceneObject.Need<ShieldGen>();
+        MatchShield();
         part.LoadSimpleUnit(unitName, level, star, this, partCreator);
         WorkOut();
         weapon.Live()?.Init();
@@ -129,6 +128,9 @@ public class SimpleUnit : Unit
 
     public override void Recalc()
     {
+        if (part == null)
+            return;
+        MatchShield();
         skillList.ClearOnRecalc();
         buffList.Clear();
         shieldInfo.Clear();
@@ -172,6 +174,20 @@ public class SimpleUnit : Unit
     {
         base.EndLife();
         weapon.Live()?.Free();
+    }
+
+    /// <summary>Some bring a shield, others have one while their side knows how.</summary>
+    private void MatchShield()
+    {
+        if (SimpleUnitDefine.GetHasShield(unitName) || hasLearnedShield)
+            shieldGen = sceneObject.Need<ShieldGen>();
+        else if (shieldGen != null)
+        {
+            shieldGen.Destroy();
+            shieldGen = null;
+            shield.Live()?.sceneObject.Destroy();
+            shield = null;
+        }
     }
 
     private void WorkOut()

@@ -25,6 +25,17 @@ public class CharacteristicsTest : BattleTest
         Assert.That((((Weapon)gun.partImp).dps, ((Weapon)gun.partImp).minCooldown), Is.EqualTo((94, 0.8f)));
     }
 
+    [Test]
+    public void AGunThatNamesNoKindOfDamageHasTheBonusesOfItsShot()
+    {
+        var gun = GivenPart("Gun", "type='Weapon' sub='WeaponHeavy'", """
+            <Info bullet="Sun"> <AttrBase attack="100" cooldown="2" /> </Info>
+            <FixCharList> <Characteristic name="WeaponEnergyAttackAddPercent" value="8" /> </FixCharList>
+            """, level: 1, star: 0);
+        gun.partImp!.MC_CalAttributeAtPart();
+        Assert.That(((Weapon)gun.partImp).attackInfo.attack, Is.EqualTo(108));
+    }
+
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' quality='3+' /> </FixCharList>", 0, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' starUp='2' /> </FixCharList>", 25, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FixCharList>", 0, "Negative-characteristic")]

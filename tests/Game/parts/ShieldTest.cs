@@ -82,6 +82,11 @@ public class ShieldTest : BattleTest
         Assert.That(Ship(0, 0, 0, escort).shield.Live()?.IsWork() ?? false, Is.EqualTo(hasShield));
         var shown = UnitManager.CreateSimpleUnitNoReg(side, escort, 1, 0)!;
         Assert.That(shown.summaryAttr[(int)UnitSummaryAttrType.ShieldHp] > 0, Is.EqualTo(hasShield), "the lobby shows it");
+
+        var other = Ship(0, 30, 0, escort);
+        side.talentTech.techs[0] = new DataTalentTech(ZTTalentTechType.HeavyShield, 1 - level);
+        other.Recalc();
+        Assert.That(other.shield != null, Is.EqualTo(escort == "Targe" && !hasShield), "and what it is when the side has learned something else");
     }
 
     private SimpleUnit Shielded(int points, int repair, string engine = "UnitMainCtrl")

@@ -20,6 +20,21 @@ public class PlayerDataTest : PlayerTest
     }
 
     [Test]
+    public void APermissionGivesWhatItSays()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var side = ZTWorldData.player;
+        foreach (var amount in new[] { 5, 8 })
+        {
+            ZTWorldData.permissions.AS_Add(new PlayerPermissionObtain("Reinforce.GunneryDrill", amount), new JsonNode());
+            side.CalcGlobal();
+            Assert.That(side.globalChars.commonChars.Single(c => c.type == CharType.WeaponAttackAddPercent).value, Is.EqualTo(amount));
+            Assert.That(side.GetDefaultReinforceDescText(), Does.Contain($"Gun attack +{amount}%"));
+        }
+    }
+
+    [Test]
     public void TheBonusesOfTheFleetCanBeReadInTheMiddleOfABattle()
     {
         VaelLocalization.InitEnv("English");

@@ -15,37 +15,43 @@ public static class DamageLines
     /// <summary>"explosive kinetic", for texts without pictures.</summary>
     public static string NamesOf(DamageType type) => string.Join(' ', KindsOf(type).Select(kind => VaelLocalization.Get("DamageType", kind)));
 
-    /// <summary>By how much a weapon hurts some classes more or less. Hulls that it hurts alike are told together.</summary>
+    /// <summary>By how much a weapon hurts some classes more or less.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
-        var (line, words) = (new List<string>(), new List<string>());
+        // Pictures leave room for the numbers; the description has the words.
+        var line = Targets(type, anti).Select(t => ConfigInlineIcon.Get(t.name) is not "" and var icon
+            ? icon + AttributeValueFmt.PercentWithSign(t.percent) : InWords(t));
+        return new PartAttributeIcon("WeaponAnti", string.Join(' ', line), WordsOfAnti(type, anti));
+    }
+
+    /// <summary>"hulls -15%, shields +35%", for texts without pictures.</summary>
+    public static string WordsOfAnti(DamageType type, AntiList anti) => string.Join(", ", Targets(type, anti).Select(InWords));
+
+    private static string InWords((string name, float percent) target) =>
+        $"{VaelLocalization.Get("DefenceType_Short", target.name)} {AttributeValueFmt.PercentWithSign(target.percent)}";
+
+    /// <summary>Hulls that it hurts alike are told together.</summary>
+    private static List<(string name, float percent)> Targets(DamageType type, AntiList anti)
+    {
+        var targets = new List<(string name, float percent)>();
         if (type == DamageType.Mine)
-            Tell($"{DefenceType.Mine}", anti[DefenceType.Mine]);
+            Add(DefenceType.Mine);
         else
         {
             var most = _hulls.CountBy(hull => anti[hull]).MaxBy(same => same.Value);
             if (most.Value > 1)
-                Tell("AllHull", most.Key);
+                targets.Add(("AllHull", most.Key));
             foreach (var hull in _hulls)
                 if (most.Value == 1 || anti[hull] != most.Key)
-                    Tell($"{hull}", anti[hull]);
-            Tell($"{DefenceType.Shield}", anti[DefenceType.Shield]);
-            Tell($"{DefenceType.Building}", anti[DefenceType.Building]);
+                    Add(hull);
+            Add(DefenceType.Shield);
+            Add(DefenceType.Building);
         }
 
-        return new PartAttributeIcon("WeaponAnti", string.Join(' ', line), string.Join(", ", words));
+        targets.RemoveAll(static target => target.percent == 0);
+        return targets;
 
-        void Tell(string target, float percent)
-        {
-            if (percent == 0)
-                return;
-            // Pictures leave room for the numbers; the description has the words.
-            var icon = ConfigInlineIcon.Get(target);
-            var word = VaelLocalization.Get("DefenceType_Short", target);
-            var number = AttributeValueFmt.PercentWithSign(percent);
-            line.Add(icon == "" ? $"{word} {number}" : icon + number);
-            words.Add($"{word} {number}");
-        }
+        void Add(DefenceType target) => targets.Add(($"{target}", anti[target]));
     }
 
     /// <summary>What a hull or a shield stands: a line for each of its strengths, and none for what it lacks.</summary>

@@ -71,8 +71,9 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         {
             if (value.valueInt <= 0 || value.isExpired || !value.info.isBattleReinforce)
                 continue;
-            value.reinforce ??= BattleReinforce.Create(value.info.GetEffectKey(value.name),
-                value.info.GetRelationTargetGenericFullName(value.name), value.valueInt);
+            if (value.reinforce?.value != value.valueInt)
+                value.reinforce = BattleReinforce.Create(value.info.GetEffectKey(value.name),
+                    value.info.GetRelationTargetGenericFullName(value.name), value.valueInt);
             if (value.reinforce is null)
             {
                 VaelLog.Error("DataPlayerVar.GetBattleReinforces: infoReinforce is null, name=" + value.name);

@@ -61,8 +61,8 @@ public partial class SkillInfo
         var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", name) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
         var lines = from attr in infoSkill.attrBase.Keys
                     let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
-                    where gain > 0
-                    select $"{_GetSkillAttrText(attr)} +{SkillDescription.Format(kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null), gain)}\n";
+                    where gain != 0
+                    select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.Format(kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null), gain)}\n";
         return string.Concat(lines);
     }
 

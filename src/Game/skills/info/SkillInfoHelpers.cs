@@ -10,6 +10,8 @@ public class SkillAttackInfoHelper(SkillInfo skill, AttackInfo attackInfo, int a
     {
         var attack = attackInfo;
         List<string> lines = [Line("damageType", DamageLines.NamesOf(attack.damageType & Kinds))];
+        if (DamageLines.WordsOfAnti(attack.damageType, attack.antiList) is not "" and var anti)
+            lines.Add($"{VaelLocalization.GetCore("Attribute", "WeaponAnti")} {anti}");
         Add("attack", showAttack ? attack.attack : 0);
         Add("attackCount", attackCount > 1 ? attackCount : 0);
         Add("critProb", attack.critProb);
