@@ -16,6 +16,14 @@ internal static class BaseRequests
     [Answers("playerBase.expAdd", "playerBaseExpAdd")]
     public static void AddExperience(Request request) => throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_NotQualified);
 
+    /// <summary>None of our items comes anew by itself. A player may have fewer of them.</summary>
+    [Answers("playerInfo.fuelRefresh", "playerItemRefreshs")]
+    public static void RefreshItems(Request request)
+    {
+        if (request.body.All("playerItemRefreshs").Any(record => record.Whole("amount") > 0))
+            throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_NotQualified);
+    }
+
     [Answers("playerBase.levelUp", "playerBaseLevelUp")]
     public static void LevelUp(Request request)
     {

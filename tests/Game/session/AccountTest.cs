@@ -36,6 +36,27 @@ public class AccountTest : EngineTest
         ExpectError("Load fail: ");
     }
 
+    /// <summary>Each failure is a new line of the log.</summary>
+    [Test]
+    public void AServiceThatTakesNoLogIsAskedOnce()
+    {
+        var receiver = Add<VaelLogReceiverLogAPI>();
+        receiver.receiveEnable = true;
+        Add<VaelLogCollector>().AddRecevier(receiver);
+        VaelLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
+        var failed = 0;
+        EngineLog.onEntry += (text, _, _) => failed += text.Contains("isHttpError=True") ? 1 : 0;
+        _server.Answer("/info", """{"rspCode":6}""");
+        var entry = Add<EntryServer>();
+        entry.Init(_server.Answer("/log", "", "500 Broken").Replace("log", ""), previewMode: false, regression: false);
+        VaelLog.Info("Set sail");
+        Await(() => failed > 0);
+        VaelLog.Info("Land in sight");
+        for (var i = 0; i < 3; i++)
+            Await(entry.GetEntryInfo());
+        Assert.That(failed, Is.EqualTo(1));
+    }
+
     /// <summary>A player who seems to be signed in without an account would be lost.</summary>
     [TestCase("""{"rspCode":0,"id":"7"}""")]
     [TestCase("""{"rspCode":0,"loginToken":"00"}""")]

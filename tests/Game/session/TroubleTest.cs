@@ -41,6 +41,20 @@ public class TroubleTest : SessionTest
         Assert.That((GameClient.isLoginOK, ZTWorldData.account.money), Is.EqualTo((true, money + 60)), GameClient.stateDebugMsg);
     }
 
+    /// <summary>He plays on, and has what the server knows of.</summary>
+    [TestCase(5, 0)]
+    [TestCase(-1, -1)]
+    public void ItemsThatComeAnewAreUpToTheServer(int amount, int granted)
+    {
+        LogIn();
+        AwaitRest();
+        var metal = ZTWorldData.items.Get("MaterialMetal")!;
+        var before = metal.amount;
+        DataAPI.PlayerItems_Refresh([new("MaterialMetal", amount, VaelNetworkTime.time)]);
+        Await(() => !GameClient.isLoginOK || !GameClient.isInRspWaiting);
+        Assert.That((GameClient.isLoginOK, metal.amount - before), Is.EqualTo((true, granted)), GameClient.stateDebugMsg);
+    }
+
     /// <summary>The server takes the words and never answers.</summary>
     [Test]
     public void ASilentServerEndsOnAScreenWithAWayBack()

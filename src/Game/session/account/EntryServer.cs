@@ -4,6 +4,9 @@ public class EntryServer : VaelStdWebService
     private string _realUrl = "";
     private bool _previewMode, _regression;
 
+    /// <summary>Did not take a line of the log, and is not asked again.</summary>
+    private string _deafUrl = "";
+
     /// <summary>Only while it is enabled.</summary>
     public static EntryServer? instance { get; private set; }
 
@@ -19,6 +22,11 @@ public class EntryServer : VaelStdWebService
     {
         if (instance.Live() is not { } service)
             return;
+        var url = (service._realUrl == "" ? service.url : service._realUrl) + "log";
+
+        // What the log says of its own way there would never end.
+        if (url == service._deafUrl || msg?.Contains(url, StringComparison.Ordinal) == true)
+            return;
         VaelLog.HandleCharForJSON(ref msg);
         VaelLog.HandleCharForJSON(ref trace);
         var request = GenReqJsonVersionWithoutIdToken();
@@ -26,7 +34,7 @@ public class EntryServer : VaelStdWebService
         request["type"] = type;
         request["msg"] = msg;
         request["trace"] = trace;
-        service.PostSilent((service._realUrl == "" ? service.url : service._realUrl) + "log", request);
+        service.PostSilent(url, request).AddRspFail(_ => service._deafUrl = url);
     }
 
     /// <param name="previewMode">Shows servers that are not open yet.</param>

@@ -21,9 +21,20 @@ public partial class DataAPI
         return items.AS_Cost(itemCost, body);
     });
 
-    /// <summary>Items that come anew each day or week.</summary>
-    public static VaelRequest? PlayerItems_Refresh(PlayerItemChange[] refreshChanges) => Change("playerInfo.fuelRefresh", body =>
-        Array.TrueForAll(refreshChanges, change => items.AS_Refresh(change, body)));
+    /// <summary>Items that come anew each day or week. The server may refuse without an error; then they are taken back.</summary>
+    public static VaelRequest? PlayerItems_Refresh(PlayerItemChange[] refreshChanges)
+    {
+        var before = Array.ConvertAll(refreshChanges, change => items.Get(change.name)?.refreshTime ?? default);
+        var request = Change("playerInfo.fuelRefresh", body => Array.TrueForAll(refreshChanges, change => items.AS_Refresh(change, body)));
+        request?.AddRspSucc(answer =>
+        {
+            if (answer.rspCodeApp == 0)
+                return;
+            foreach (var (change, time) in refreshChanges.Zip(before))
+                items.AS_Refresh(new PlayerItemChange(change.name, -change.amount, time), new JsonNode());
+        });
+        return request;
+    }
 
     /// <summary>The server may refuse without an error; then the experience is taken back.</summary>
     public static VaelRequest? PlayerBase_ExpAdd(int expAdd)
