@@ -50,6 +50,11 @@ public partial class PartDefine
     public static void GetPartTypeInfo(string partName, out PartType type, out PartSub sub) => (type, sub) = (GetType(partName), GetSub(partName));
 
     public static string GetSub2(string partName) => GetItem(partName)?.partSub2 ?? "";
+
+    /// <summary>What parts of these kinds are told apart by, besides their kind.</summary>
+    public static IEnumerable<string> AllSub2(params PartSub[] kinds) =>
+        (from part in _parts.Values where part.partSub2 != "" && kinds.Contains(part.partSub) select part.partSub2).Distinct();
+
     public static string GetPackage(string partName) => GetItem(partName)?.package ?? "";
     public static string GetPartSetName(string partName) => GetItem(partName)?.partSet ?? "";
     public static string GetIcon(string partName) => GetItem(partName)?.icon ?? "";

@@ -19,6 +19,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     public SceneObject panelFilter;
 
     public PartListViewSubFilterButton[] partSubFilterButtons = [];
+    public PartListViewSub2FilterButton[] partSub2FilterButtons = [];
 
     private bool isOpen => _slotLayer != SlotLayer.MainFrame;
 
@@ -120,6 +121,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
         var kinds = SlotLayerHelper.SlotLayerToSub(layer);
         for (var i = 0; i < partSubFilterButtons.Length; i++)
             partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error, hasPicture: kinds.Length < 3);
+        PartListViewSubFilterListPanel.ShowSub2(partSub2FilterButtons, kinds);
         ShowAnew();
         if (!isNew)
             return;

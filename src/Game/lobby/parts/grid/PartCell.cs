@@ -7,6 +7,7 @@ public abstract class PartCell : EngineComponent
     public PartUserFlagIcon? userFlagIcon;
     public PartViewAffixBarsPanel? cateAffixPanel;
     public PartViewLevelPanel? levelPanel;
+    public PartViewTipsPanel? tipsPanel;
     public PartViewAffixBestImage? affixQualityImage;
     public PartViewCategoryImage? categoryImage;
 
@@ -32,6 +33,7 @@ public abstract class PartCell : EngineComponent
             affixQualityImage.Live()?.Show(part);
             categoryImage.Live()?.Show(part);
             levelPanel.Live()?.Show(part);
+            tipsPanel.Live()?.Show(part);
             return;
         }
 
@@ -44,6 +46,7 @@ public abstract class PartCell : EngineComponent
         cateAffixPanel.Live()?.Hide();
         categoryImage.Live()?.Hide();
         levelPanel.Live()?.Hide();
+        tipsPanel.Live()?.Hide();
     }
 
     public virtual void Hide()

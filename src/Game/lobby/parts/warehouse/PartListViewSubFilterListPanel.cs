@@ -25,6 +25,9 @@ public class PartListViewSubFilterListPanel : EngineComponent
     // The rows of buttons.
     public SceneObject? partSubFilterList, partSub2FilterList, partCategoryMainFilterList;
 
+    /// <summary>For what only some kinds of parts are told apart by, such as guns for mining.</summary>
+    public PartListViewSub2FilterButton[] partSub2FilterButtons = [];
+
     public CanvasGroup? canvas;
 
     // Opens a menu with the qualities, and shows the chosen one.
@@ -68,6 +71,14 @@ public class PartListViewSubFilterListPanel : EngineComponent
     {
         if (textQualityFilterShow != null)
             (textQualityFilterShow.text, textQualityFilterShow.color) = Words(ZTOption.partViewQualityFilter);
+    }
+
+    /// <summary>One button for each secondary kind that there is among these.</summary>
+    public static void ShowSub2(PartListViewSub2FilterButton[] buttons, params PartSub[] kinds)
+    {
+        string[] subs2 = [.. PartDefine.AllSub2(kinds)];
+        for (var i = 0; i < buttons.Length; i++)
+            buttons[i].Init(i < subs2.Length ? subs2[i] : "");
     }
 
     /// <summary>Closes the gaps of hidden buttons.</summary>
@@ -165,7 +176,8 @@ public class PartListViewSub2FilterButton : PartListFilterButton
     {
         this.sub2 = sub2;
         sceneObject.isActive = sub2 != "";
-        text.Live()?.text = VaelLocalization.Get("PartSub2FilterLabel", sub2);
+        if (sub2 != "")
+            text.Live()?.text = VaelLocalization.Get("PartSub2FilterLabel", sub2);
     }
 }
 

@@ -56,6 +56,7 @@ public partial class PartWarehouseView : VaelPageGridView
         _onLongPress = onLongPress;
         viewFilter = new PartWarehouseViewFilter(partFilter, partRType);
         PartListViewSubFilterListPanel.Clear();
+        ShowSub2();
         _parts = viewFilter.GetParts();
         ShowView(_parts.Count);
         foreach (var type in _types)
@@ -82,6 +83,7 @@ public partial class PartWarehouseView : VaelPageGridView
     {
         viewFilter.ChangeType(type);
         PartListViewSubFilterListPanel.Clear();
+        ShowSub2();
         _parts = viewFilter.GetParts();
         ShowView(_parts.Count);
         ShowState();
@@ -94,6 +96,12 @@ public partial class PartWarehouseView : VaelPageGridView
     {
         if (index < _parts.Count)
             frame.Get<PartGridButton>()!.Show(_parts[index], _clickMode, selectList, _onClick, _onLongPress, showUserFlagIcon: true);
+    }
+
+    private void ShowSub2()
+    {
+        if (subFilterList.Live() is { } filters)
+            PartListViewSubFilterListPanel.ShowSub2(filters.partSub2FilterButtons, viewFilter.partSub);
     }
 
     private void ShowState()

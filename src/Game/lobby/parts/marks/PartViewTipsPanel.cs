@@ -1,0 +1,64 @@
+/// <summary>A row of marks below a part, one for each trait in its colour. Those that stand behind the part's name have a second one.</summary>
+public class PartViewAffixTipsPanel : EngineComponent
+{
+    public SceneObject panelAffix;
+
+    /// <summary>By place: the mark, and what is added to it.</summary>
+    public Image[] imageAffixNormal = [], imageAffixPost = [];
+
+    public virtual void Show(DataPart dataPart)
+    {
+        var count = Math.Min(dataPart.affixIds.Count, imageAffixNormal.Length);
+        panelAffix.isActive = count > 0;
+        for (var i = 0; i < imageAffixNormal.Length; i++)
+        {
+            var affix = i < count ? InfoAffix.Get(dataPart.affixIds[i]) : null;
+            imageAffixNormal[i].sceneObject.isActive = affix is not null;
+            imageAffixPost[i].sceneObject.isActive = affix is { isPreAffix: false };
+            if (affix is not null)
+                imageAffixNormal[i].color = imageAffixPost[i].color = ConstCommon.affixQualityColors[affix.quality];
+        }
+    }
+
+    public virtual void Hide() => panelAffix.isActive = false;
+}
+
+/// <summary>What stands below a part: its traits, or what the player asked all of them for.</summary>
+public class PartViewTipsPanel : PartViewAffixTipsPanel
+{
+    private DataPart? _part;
+
+    public Text textAlpha;
+
+    public override void OnEnable() => PartViewTipsSwitchButton.onPartViewTipsKindChange += Show;
+    public override void OnDisable() => PartViewTipsSwitchButton.onPartViewTipsKindChange -= Show;
+
+    public override void Show(DataPart dataPart)
+    {
+        _part = dataPart;
+        Show(PartViewTipsSwitchButton.partViewTipsKind);
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        _part = null;
+        textAlpha.text = "";
+    }
+
+    private void Show(PartViewTipsKind kind)
+    {
+        if (_part is null)
+            return;
+        textAlpha.text = kind switch
+        {
+            PartViewTipsKind.GenericScoreLevel => _part.genericScoreLevel,
+            PartViewTipsKind.PartSubAdvance => _part.partSubAdvanceShortText,
+            _ => "",
+        };
+        if (textAlpha.text == "")
+            base.Show(_part);
+        else
+            base.Hide();
+    }
+}
