@@ -20,4 +20,14 @@ internal static class Icons
     }
 
     public static Sprite? OfPart(DataPart part) => Get("GUI/PartIcon", PartDefine.GetIcon(part.name));
+
+    /// <summary>A cell may lack the image, and a thing the sprite: then the one of the template stays.</summary>
+    public static void Set(Image? image, Sprite? sprite, Color color)
+    {
+        if (image == null)
+            return;
+        image.color = color;
+        if (sprite != null)
+            image.sprite = sprite;
+    }
 }

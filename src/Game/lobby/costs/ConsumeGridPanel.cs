@@ -48,8 +48,9 @@ public class ConsumeGridPanel : EngineComponent
     {
         RefreshState();
         var quality = consume!.qualityIconColor;
-        imageGlow.Live()?.color = (consume.isBalanceEnoughOrPicked ? quality : _grey).WithAlpha(imageGlow!.color.a);
-        imageFrame.Live()?.color = quality;
+        Icons.Set(imageGlow, consume.glow, (consume.isBalanceEnoughOrPicked ? quality : _grey).WithAlpha(imageGlow.Live()?.color.a ?? 0));
+        Icons.Set(imageFrame, consume.frame, quality);
+        Icons.Set(imageGridBottom, consume.gridBottom, quality);
         imageQuality.Live()?.color = quality;
         if (textName != null)
         {

@@ -50,8 +50,9 @@ public class RewardGridPanel : EngineComponent
         if (imageIcon.sprite == null)
             VaelLog.Error($"reward image is null: {reward.clazz}:{reward.name}");
         var color = reward.qualityIconColor;
-        imageGlow.Live()?.color = color.WithAlpha(imageGlow!.color.a);
-        imageFrame.Live()?.color = color;
+        Icons.Set(imageGlow, reward.glow, color.WithAlpha(imageGlow.Live()?.color.a ?? 0));
+        Icons.Set(imageFrame, reward.frame, color);
+        Icons.Set(imageGridBottom, reward.gridBottom, color);
         if (imageQuality.Live() is { } marks)
         {
             marks.sprite = Sprites.Find($"ui/quality-{Math.Clamp(reward.quality, 0, 5)}");
