@@ -18,6 +18,9 @@ public class ToDoTipsPoint : EngineComponent
     public Image? imageTypeIcon, imageCircle;
     public SpriteRenderer? spriteRendererTypeIcon, spriteRendererCircle;
 
+    /// <summary>How much there is to do.</summary>
+    public Text? textCount;
+
     private readonly List<(IColored part, Color color)> _parts = [];
     private Func<ToDoTipsType>? _checkFunc;
     private float _timer;
@@ -38,6 +41,15 @@ public class ToDoTipsPoint : EngineComponent
         curType = ToDoTipsType._NoInit;
         if (checkFunc is null)
             Set(ToDoTipsType.None);
+    }
+
+    /// <param name="count">0 for a mark alone.</param>
+    public void ShowCount(int count)
+    {
+        if (textCount == null)
+            return;
+        textCount.sceneObject.isActive = count > 0;
+        textCount.text = count < 100 ? $"{count}" : "99+";
     }
 
     /// <summary>Asks no more, and stays as it is.</summary>

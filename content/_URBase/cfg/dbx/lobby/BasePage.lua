@@ -5,6 +5,7 @@ BasePage = Class("BasePage", Page)
 
 function BasePage:Begin()
     local view = self.view
+    self.marks, self.counts = {}, {}
     for _, page in ipairs { "Fleet", "Ships", "Parts", "Craft", "Technology", "Shop" } do
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
@@ -44,7 +45,7 @@ function BasePage:Update()
     local letters = #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open end)
     if letters > (self.letters or letters) then ZTAudioPlayer.PlayOneShot("Mail") end
     self.letters = letters
-    self:ShowCount("Mail/Count", letters)
+    self:ShowCount("Mail", letters, ToDoTipsType.Message)
     local income = Income.Waiting()
     if income ~= self.income then
         self.income = income
@@ -66,11 +67,11 @@ function BasePage:Refresh()
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
-    self:ShowCount("Ways/Ships/Count", ZTMsgBoxFleetSuggest.CountStars())
-    self:ShowCount("Ways/Parts/Count", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end))
-    self:ShowCount("Ways/Craft/Count", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end))
-    self:ShowCount("Ways/Technology/Count", BasePage.StepsWaiting())
-    self:ShowCount("Ways/Shop/Count", BasePage.ChestsWaiting())
+    self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CountStars(), ToDoTipsType.Normal)
+    self:ShowCount("Ways/Parts", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end), ToDoTipsType.New)
+    self:ShowCount("Ways/Craft", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end), ToDoTipsType.New)
+    self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
+    self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
 end
 
 -- Points are worth nothing where all is known.
@@ -88,9 +89,16 @@ function BasePage.ChestsWaiting()
     return chests
 end
 
-function BasePage:ShowCount(path, count)
-    self.view:Show(path, count > 0)
-    self.view:Text(path .. "/Text", count < 100 and tostring(math.floor(count)) or "99+")
+-- What waits there, as a mark in its corner.
+function BasePage:ShowCount(way, count, kind)
+    local mark = self.marks[way]
+    if not mark then
+        mark = ZTUIUtils.CreateToDoTipsPoint(self.view:At(way).rect)
+        self.marks[way] = mark
+        mark:Show(function() return self.counts[way] > 0 and kind or ToDoTipsType.None end)
+    end
+    self.counts[way] = count
+    mark:ShowCount(math.floor(count))
 end
 
 function BasePage:Explain(way, note)

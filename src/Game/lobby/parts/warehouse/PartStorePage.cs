@@ -26,10 +26,11 @@ public class PartStoreTab : EngineComponent
 {
     private const float SwitchTime = 0.3f;
 
+    private ToDoTipsPoint? _mark;
+
     public string page = "";
     public bool isCaptains;
-    public SceneObject goOn, goCount;
-    public Text textCount;
+    public SceneObject goOn;
 
     private bool isHere => GetAbove<PartStorePage>()!.name == page;
 
@@ -44,8 +45,10 @@ public class PartStoreTab : EngineComponent
     public override void OnEnable()
     {
         goOn.isActive = isHere;
+        if (_mark == null)
+            _mark = ZTUIUtils.CreateToDoTipsPoint(rect!)!;
         var news = isHere ? 0 : WorldData.parts.all.Values.Count(part => part.isNew && part.sub == PartSub.ModuleHero == isCaptains);
-        goCount.isActive = news > 0;
-        textCount.text = NumberTexts.Of(news);
+        _mark.ShowCount(news);
+        _mark.Show(() => news > 0 ? ToDoTipsType.New : ToDoTipsType.None);
     }
 }
