@@ -4,6 +4,9 @@ public abstract class OperButton : VaelNetButton
     /// <summary>Lies below the price, where there is one.</summary>
     public Image? plate;
 
+    /// <summary>In a row the price has a place of its own.</summary>
+    public bool isRow;
+
     protected abstract Component? card { get; }
 
     public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
@@ -24,7 +27,8 @@ public abstract class OperButton : VaelNetButton
     {
         base.UpdateState();
         plate.Live()?.enabled = HasTips(this);
-        PlaceWords(this);
+        if (!isRow)
+            PlaceWords(this);
     }
 
     /// <param name="words">Where its word is found.</param>

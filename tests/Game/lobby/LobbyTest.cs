@@ -331,6 +331,16 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TheListBehindMoreGivesWayToWhatWasChosen()
+    {
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!, Vector2.Zero, upper: true);
+        Click("PopupCustomUnitInfoWindow/Card/Actions/More");
+        Click("PopupOperButtonListWindow/MainFrameInfoShow");
+        Assert.That(new[] { "PopupCustomUnitInfoWindow", "PopupOperButtonListWindow", "PopupPartInfoWindow" }.Select(VaelModalDialogManager.IsWindowInShown),
+            Is.EqualTo(new[] { true, false, true }));
+    }
+
+    [Test]
     public void ACarriersCardLeadsToItsCraftWhichCanBeRaisedThere()
     {
         ZTWorldData.playerBase.level = 3;

@@ -20,7 +20,9 @@ public static class GenericUnitInfoPopupWindowHelper
             return;
         popup.SetId(callerId);
         popup.Show(screenPoint, upper);
-        popup.GetBelow<ZT2GenericInfoMainPanel>()!.Show(source, OperationsOf(source, onUnitModified, () => onWindowChange?.Invoke(true, true)));
+        popup.GetBelow<ZT2GenericInfoMainPanel>()!.Show(source, OperationsOf(source, onUnitModified, Leave), MoreOf(source, onUnitModified, Leave));
+
+        void Leave() => onWindowChange?.Invoke(true, true);
     }
 
     /// <summary>Hides every such card.</summary>
@@ -67,6 +69,33 @@ public static class GenericUnitInfoPopupWindowHelper
         (GenericType.SimpleUnit, _) => [new() { name = "DriverView", onClick = button => ShowPilots(source, button.rect!) }],
         _ => [],
     };
+
+    /// <summary>What players seldom do with a unit.</summary>
+    private static OperButtonInfo[] MoreOf(ZT2GenericSource source, Action? onModified, Action onLeave) =>
+        (source.type, source.player.playerType) is not (GenericType.CustomUnit, PlayerType.MainUser) ? [] :
+        [
+            new()
+            {
+                name = "MainFrameInfoShow",
+                onClick = button => PartInfoOperButtonInfoMainFrameInfoShow.ShowHull(Hull(source).dataPart!, button.rect!, _ => Changed(button, onModified)),
+            },
+            new()
+            {
+                name = "StarUp",
+                onCheck = button =>
+                {
+                    button.errorMsg = VaelLocalization.FormatScene("Msg", "MaxLimit");
+                    button.textTips.Live()?.text = PartInfoOperButtonInfoStarUp.IsPossible(Hull(source).dataPart!)
+                        ? TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"))
+                        : "";
+                    return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(Hull(source).dataPart!);
+                },
+                onClick = button => MessageBoxPartStarUp.ShowWindow(Hull(source), () => Changed(button, onModified)),
+            },
+            Way("FleetEdit", "Fleet", "Main", 1, onLeave),
+        ];
+
+    private static Part Hull(ZT2GenericSource ship) => ((AssembleUnit)ship.unit!).rootPart!;
 
     private static void Changed(VaelButton button, Action? onModified)
     {

@@ -10,12 +10,12 @@ public class ZT2GenericInfoMainPanel : EngineComponent
 
     [System.Xml.Serialization.XmlIgnore] public ZT2GenericSource source = ZT2GenericSource.EMPTY;
 
-    public void Show(ZT2GenericSource source, OperButtonInfo[]? buttonInfos)
+    public void Show(ZT2GenericSource source, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
         this.source = source;
         showModeBar.Live()?.Show(OnShowModeChanged);
         TurnOver();
-        buttonList.Live()?.Show(this, buttonInfos);
+        buttonList.Live()?.Show(this, buttonInfos, buttonInfosMore);
         Refresh();
         Layout.Rebuild(rect!);
     }

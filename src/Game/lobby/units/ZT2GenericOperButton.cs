@@ -28,7 +28,7 @@ public class ZT2GenericOperButton : OperButton
     }
 }
 
-/// <summary>All that can be done with the unit of a card; the first of the array stands last.</summary>
+/// <summary>All that can be done with the unit of a card; the first of the array stands last. What is rarely wanted lies behind a button "More".</summary>
 public class ZT2GenericOperButtonList : EngineComponent
 {
     public SceneObject prefabOperButton;
@@ -38,16 +38,19 @@ public class ZT2GenericOperButtonList : EngineComponent
 
     public string mainOperation = "CustomUnitAllLevelUp";
 
-    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo[]? buttonInfos)
+    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
         transform.Clear();
-        foreach (var info in (buttonInfos ?? []).Reverse())
+        List<OperButtonInfo> infos = [.. buttonInfos ?? []];
+        if (buttonInfosMore is { Length: > 0 })
+            infos.Add(new OperButtonInfoMore(panelInfo, buttonInfosMore));
+        foreach (var info in infos.AsEnumerable().Reverse())
         {
             var button = (info.name == mainOperation ? prefabMainButton.Live() ?? prefabOperButton : prefabOperButton).Copy(transform);
             button.name = info.name;
             button.Get<ZT2GenericOperButton>()!.Show(panelInfo, info);
         }
 
-        sceneObject.isActive = buttonInfos is { Length: > 0 };
+        sceneObject.isActive = infos.Count > 0;
     }
 }

@@ -117,7 +117,11 @@ function ShopPage:Buy(product)
         end)
     end
     if not product.showConfirmBox then return pay() end
-    Page.Ask(ShopPage.Question(reward, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), pay)
+    local question = ShopPage.Question(reward, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText)
+    if reward.clazz ~= RewardClazz.CustomUnit then return Page.Ask(question, pay) end
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"):Init()
+    View.Of(box):Get("Box/Message/List/Parts", PartQuestionList):ShowShip(reward.name)
+    box:ShowMsgWithText(question):ShowYes("Yes"):ShowNo("Cancel"):SetExitCallback(ModalDialogExitCode.Yes, pay)
 end
 
 -- The name of a ship alone does not say that it is one.

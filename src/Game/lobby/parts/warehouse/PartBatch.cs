@@ -18,8 +18,12 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         if (question == "")
             Take(above, then);
         else
-            VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(Words(question, _parts[0].sub))
-                .ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
+        {
+            var box = ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartsGo")!).Init();
+            box.GetBelow<PartQuestionList>()!.Show(_parts);
+            box.ShowMsgWithText(Words(question, _parts[0].sub)).ShowYes(isSale ? "PartSellConfirm" : "PartResolveConfirm").ShowNo("Cancel")
+                .SetExitCallback(ModalDialogExitCode.Yes, _ => Take(above, then));
+        }
     }
 
     private void Take(Transform above, Action then)
