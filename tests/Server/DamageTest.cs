@@ -55,6 +55,27 @@ public class DamageTest : ServerTest
     }
 
     [Test]
+    public void DataOfAnOlderGameGoOn()
+    {
+        var last = TradeAndLeave();
+        Run("ALTER TABLE record DROP COLUMN sum; PRAGMA user_version = 1");
+        File.Delete(file + ".copy");
+        Restart();
+        Assert.That(Info().Has("rescue"), Is.False);
+        LogIn();
+        Assert.That($"{Pull()}", Is.EqualTo(last));
+    }
+
+    [Test]
+    public void NobodyElseReadsThePlayersData()
+    {
+        LogIn();
+        if (!OperatingSystem.IsWindows())
+            Assert.That(Directory.GetFiles(DataFolder.persistent, "players.db*").Select(File.GetUnixFileMode),
+                Is.All.EqualTo(UnixFileMode.UserRead | UnixFileMode.UserWrite));
+    }
+
+    [Test]
     public void DataOfANewerGameAreLeftAlone()
     {
         TradeAndLeave();

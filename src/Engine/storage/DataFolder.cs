@@ -22,7 +22,7 @@ public static class DataFolder
         }
     }
 
-    /// <summary>Whether anything can be saved there.</summary>
+    /// <summary>Whether the game may save there. A full disk is another matter: of that it tells the player itself, in his language.</summary>
     public static bool isWritable
     {
         get
@@ -36,7 +36,7 @@ public static class DataFolder
             }
             catch (Exception e) when (e is IOException or UnauthorizedAccessException)
             {
-                return false;
+                return SafeFile.IsDiskFull(e);
             }
         }
     }

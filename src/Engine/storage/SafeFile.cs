@@ -37,6 +37,13 @@ public static class SafeFile
         File.Move(beside, path, overwrite: true);
     }
 
+    /// <summary>Whether this is why something could not be written.</summary>
+    public static bool IsDiskFull(Exception fault)
+    {
+        const int onUnix = 28, onWindows = unchecked((int)0x80070070);
+        return fault is IOException { HResult: onUnix or onWindows };
+    }
+
     /// <summary>Nobody else on this machine may read the file any more.</summary>
     public static void KeepPrivate(string path)
     {

@@ -70,13 +70,12 @@ public partial class ZTFirstLoading
     /// <summary>Whoever misses something later should know why.</summary>
     private static IEnumerator TellOfRescue(string savedAt)
     {
-        var isRead = false;
-        var text = savedAt == ""
-            ? VaelLocalization.GetUI("InitUI", "RescueText_NoCopy")
-            : VaelLocalization.FormatUIType("InitUI", "RescueText", $"{VaelDateTime.TimestampToDateTime(savedAt):yyyy-MM-dd HH:mm}");
+        stateDesc = "";
+        var (isRead, time) = (false, VaelDateTime.TimestampToDateTime(savedAt));
+        var ending = savedAt == "" ? "_NoCopy" : "";
         VaelModalDialogManager.ShowWindow_MessageBoxOK()!
-            .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "RescueTitle"))
-            .ShowMsgWithText(text)
+            .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "RescueTitle" + ending))
+            .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "RescueText" + ending, $"{time:yyyy-MM-dd}", $"{time:HH:mm}"))
             .SetExitCallback(ModalDialogExitCode.Ok, _ => isRead = true);
         while (!isRead)
             yield return null;

@@ -211,9 +211,5 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         }, TaskScheduler.Default);
     }
 
-    private static bool IsDiskFull(Exception e)
-    {
-        const int full = 13, noSpace = 28, diskFull = unchecked((int)0x80070070);
-        return e is SqliteException { SqliteErrorCode: full } or IOException { HResult: noSpace or diskFull };
-    }
+    private static bool IsDiskFull(Exception e) => e is SqliteException { SqliteErrorCode: 13 } || SafeFile.IsDiskFull(e);
 }

@@ -22,6 +22,16 @@ public class DataUserTest : EngineTest
     }
 
     [Test]
+    public void WhoeverCannotBeSavedPlaysOn()
+    {
+        Directory.CreateDirectory(PathOf("User.xd"));
+        DataUser.instance.gid = "7";
+        DataUser.instance.Save();
+        ExpectError("User cannot be saved");
+        Assert.That(DataUser.Load().gid, Is.EqualTo("7"), "from the copy");
+    }
+
+    [Test]
     public void AFileOfAnEarlierGameIsReadAndThenLocked()
     {
         File.WriteAllText(PathOf("User.xml"), "<User><Gid>7</Gid><Password>Secret</Password></User>");

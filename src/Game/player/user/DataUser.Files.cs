@@ -33,13 +33,21 @@ public partial class DataUser
         return user;
     }
 
+    /// <summary>Where that cannot be done, the player goes on all the same: at the next start he may have to sign in anew.</summary>
     public void Save()
     {
         deviceId = Device.id;
         foreach (var name in _copies)
         {
-            VaelXmlSerialize.Serialize(this, PathOf(name, ".xd"), VaelFile.EncryptionMode.Normal);
-            File.Delete(PathOf(name, ".xml"));
+            try
+            {
+                VaelXmlSerialize.Serialize(this, PathOf(name, ".xd"), VaelFile.EncryptionMode.Normal);
+                File.Delete(PathOf(name, ".xml"));
+            }
+            catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+            {
+                VaelLog.Error($"{name} cannot be saved: ", e);
+            }
         }
     }
 
