@@ -28,6 +28,15 @@ public class QueryTest : EngineTest
         Assert.That(Physics2D.OverlapPoint(new(50, 0), -1) == null, Is.True);
     }
 
+    [Test]
+    public void ARayMeetsAThinLineAtItsVeryCorner()
+    {
+        var line = Add<EdgeCollider>("line");
+        line.points = [Vector2.Zero, new(1, -1)];
+        Assert.That(Physics2D.Ray(new(0, 4), -Vector2.UnitY, 10, -1, out var hit), Is.True);
+        Assert.That((hit.point, hit.distance, hit.normal.Length()), Is.EqualTo((Vector2.Zero, 4, 1)).Within(0.001f));
+    }
+
     // A blast stays in place: it tells the side of each ship that it happened on.
     [TestCase(5, 0, 2, 0, 1, 0)]
     [TestCase(0.5f, 0, 0.5f, 0, 0, 0)]

@@ -109,7 +109,9 @@ internal sealed partial class Shape
             {
                 isHit = true;
                 hit.distance = at;
-                hit.normal = (way + direction * at) / reach;
+
+                // A thin line has no side at its corners.
+                hit.normal = reach > 0 ? (way + direction * at) / reach : -direction;
             }
 
             if (piece.count > 1)
