@@ -157,7 +157,7 @@ public abstract partial class Tween
 
     internal virtual bool IsOf(object who) => IsSame(who, target) || IsSame(who, _owner) || IsSame(who, _secondOwner);
 
-    private static bool IsSame(object a, object? b) => ReferenceEquals(a, b) || a is int number && b is int other && number == other;
+    private static bool IsSame(object a, object? b) => a.Equals(b);
 
     private static bool IsGone(object? owner) => owner is EngineObject { isGone: true };
 

@@ -1,5 +1,5 @@
 /// <summary>What a unit wants: whom to fight, whom to help, where to go. Others push commands; the AI carries them out one by one.</summary>
-[ScriptFamily("UnitAILua")]
+[ScriptFamily("UnitAILua", last = nameof(OnUnitFree))]
 public abstract class UnitAI
 {
     /// <summary>Where it wants to fight.</summary>

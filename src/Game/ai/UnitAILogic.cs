@@ -29,6 +29,8 @@ public class UnitAILogic : EngineComponent
         unitSkillCaster = null;
     }
 
+    public override void OnDestroy() => (unitAI as IScripted)?.ReleaseLua();
+
     /// <summary>The AI itself decides what goes on outside a running battle.</summary>
     public override void Update()
     {

@@ -10,7 +10,7 @@ public static class HelperAPI
         VaelLog.HandleCharForJSON(ref trace);
         var request = GenReqJsonVersionWithoutToken();
         if (VaelLuaClient.isInit)
-            request["luaVer"] = VaelLuaClient.instance.lua!.Get<string>("LuaCodeVerison");
+            request["luaVer"] = VaelLuaClient.scriptVersion;
         request["type"] = type;
         request["msg"] = msg;
         request["trace"] = trace;

@@ -97,6 +97,7 @@ public abstract partial class Skill
     {
         unit.buffList.onBuffChange -= OnBuffChange;
         OnDelete();
+        (defaultTargetFinder as IScripted)?.ReleaseLua();
         isInvalid = true;
     }
 

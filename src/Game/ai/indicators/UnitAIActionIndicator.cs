@@ -15,13 +15,13 @@ public abstract class UnitAIActionIndicator
     protected object? caller { get; private set; }
 
     /// <summary>While it is shown, only its caller may change it.</summary>
-    public bool IsFor(object caller) => this.caller == caller || !batch.inShown;
+    public bool IsFor(object caller) => Caller.IsSame(this.caller, caller) || !batch.inShown;
 
     public void Close() => batch.HideAll(0);
 
     public void Close(object caller)
     {
-        if (this.caller == caller)
+        if (Caller.IsSame(this.caller, caller))
             Close();
     }
 
@@ -191,7 +191,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 
     public void CloseAll(object caller)
     {
-        if (this.caller == caller)
+        if (Caller.IsSame(this.caller, caller))
             CloseAll();
     }
 

@@ -6,7 +6,6 @@ public class GameStateShow : VaelShowFPS
         base.Update();
         if (!GameClient.isInstanced)
             return;
-        var scripts = VaelLuaClient.isInit ? VaelLuaClient.instance.lua!.Get<object>("LuaCodeVerison") : null;
-        text.text = $"({DataUser.serverId}) v{ZTConst.version}-{scripts}\n{text.text}\nPING: {GameClient.IOClient.ping}\n{GameClient.loginState}";
+        text.text = $"({DataUser.serverId}) v{ZTConst.version}-{VaelLuaClient.scriptVersion}\n{text.text}\nPING: {GameClient.IOClient.ping}\n{GameClient.loginState}";
     }
 }

@@ -65,8 +65,7 @@ public class VaelTimer
                 Free();
         }
 
-        internal bool BelongsTo(object owner) =>
-            !isFree && (ReferenceEquals(objId, owner) || owner is ValueType or string or LuaRef && owner.Equals(objId));
+        internal bool BelongsTo(object owner) => !isFree && Caller.IsSame(owner, objId);
 
         public override string ToString() => $"debugName={debugName}isFree ={isFree},id ={id},rate={rate},ticksElapsed={ticksElapsed},last={last}";
     }

@@ -19,7 +19,7 @@ public partial class ZT2GenericSourceList
 
     public virtual void HideCustomUnit(int id, object? showCaller)
     {
-        if (showCaller is not null && GetCustomUnitSource(id) is { isShown: true } source && source.showCaller == showCaller)
+        if (showCaller is not null && GetCustomUnitSource(id) is { isShown: true } source && Caller.IsSame(source.showCaller, showCaller))
             Hide(source);
     }
 

@@ -79,7 +79,7 @@ public abstract class PopupMessage : EngineComponent
         return size;
     }
 
-    internal bool IsFrom(object? caller) => caller is ValueType or string ? caller.Equals(callerId) : ReferenceEquals(caller, callerId);
+    internal bool IsFrom(object? caller) => Caller.IsSame(caller, callerId);
 }
 
 /// <summary>Lets a class of windows be used without holding its window.</summary>
