@@ -7,6 +7,7 @@ using Microsoft.CodeAnalysis;
 internal sealed class TypeIndex
 {
     private static readonly string[] _assemblies = ["Engine", "Lua", "VaelLibs", "Game"];
+    private static readonly string[] _standard = ["System.", "System.Collections.Generic.", "System.Numerics.", "System.Xml."];
 
     private readonly Dictionary<string, INamedTypeSymbol> _types = [];
     private readonly Compilation _compilation;
@@ -62,8 +63,7 @@ internal sealed class TypeIndex
     }
 
     private INamedTypeSymbol? Standard(string name) =>
-        _compilation.GetTypeByMetadataName("System." + name) ?? _compilation.GetTypeByMetadataName("System.Collections.Generic." + name)
-        ?? _compilation.GetTypeByMetadataName("System.Numerics." + name);
+        _standard.Select(space => _compilation.GetTypeByMetadataName(space + name)).FirstOrDefault(type => type is not null);
 
     private void Add(INamespaceSymbol space)
     {

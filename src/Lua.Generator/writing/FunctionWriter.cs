@@ -80,7 +80,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
 
         // Arguments that all forms take alike say nothing about which is meant.
         var from = 1;
-        while (group.Count > 1 && from <= count && group.All(c => Values.IsSameKind(c.form.TypeAt(from, type.symbol), group[0].form.TypeAt(from, type.symbol))))
+        while (group.Count > 1 && from <= count && group.All(c => IsSame(c.form, group[0].form, from)))
             from++;
         foreach (var candidate in group)
         {
@@ -95,6 +95,13 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
         code.Append("                break;\n");
     }
 
+    /// <summary>A number may be whole or not, but the place of one that comes back says which it is.</summary>
+    private bool IsSame(Form a, Form b, int place)
+    {
+        var (first, second) = (a.TypeAt(place, type.symbol), b.TypeAt(place, type.symbol));
+        return Values.IsSameKind(first, second) && (!a.IsOutAt(place) || SymbolEqualityComparer.Default.Equals(first, second));
+    }
+
     /// <summary>Whether the arguments from one place to another are what the candidate takes.</summary>
     private string Tests(Candidate candidate, int from, int to)
     {
@@ -103,7 +110,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
         {
             var wanted = candidate.form.TypeAt(place, type.symbol);
             if (candidate.form.IsOutAt(place))
-                tests.Add($"Lua.IsOut(s, {place})");
+                tests.Add($"Lua.IsOut<{Values.Name(wanted)}>(s, {place})");
             else if (wanted.SpecialType != SpecialType.System_Object)
                 tests.Add(Values.Test(wanted, place));
         }

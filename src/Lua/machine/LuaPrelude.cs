@@ -17,10 +17,15 @@ internal static unsafe class LuaPrelude
         Register("ListOf", &LuaContainers.MakeList);
         Register("DictionaryOf", &LuaContainers.MakeDictionary);
 
+        // The places of values that only come back: Out for any, OutInt, OutFloat and so on for one kind.
         LuaApi.PushRef(s, LuaApi.Globals);
-        Lua.PushText(s, "Out");
-        LuaApi.lua_pushlightuserdata(s, null);
-        LuaApi.lua_rawset(s, -3);
+        for (var kind = 0; kind <= Lua.outKinds.Length; kind++)
+        {
+            Lua.PushText(s, "Out" + (kind == 0 ? "" : Lua.outKinds[kind - 1].name));
+            LuaApi.lua_pushlightuserdata(s, (void*)kind);
+            LuaApi.lua_rawset(s, -3);
+        }
+
         LuaApi.Pop(s);
 
         RunResource("prelude.lua", 6);

@@ -18,7 +18,13 @@ internal static unsafe partial class LuaContainers
         12 => &AddRange,
         13 => &Reverse,
         14 => &Sort,
-        _ => &ToArray,
+        15 => &ToArray,
+        16 => &Find,
+        17 => &FindIndex,
+        18 => &FindAll,
+        19 => &Exists,
+        20 => &ForEach,
+        _ => &RemoveAll,
     });
 
     /// <summary>Whether a script means list[i].</summary>

@@ -10,7 +10,7 @@ internal static unsafe partial class LuaContainers
         LuaClasses.Class(typeof(ICollection), "Collection", "Collection", typeof(object), &CollectionCode, "q Count\nf ToTable"u8);
         LuaClasses.Class(typeof(IList), "List", "List", typeof(ICollection), &ListCode,
             "f get\nf get_Item\nf set\nf set_Item\ni this\nf Add\nf Insert\nf Remove\nf RemoveAt\nf Contains\nf IndexOf\nf Clear\n"u8
-            + "f AddRange\nf Reverse\nf Sort\nf ToArray"u8);
+            + "f AddRange\nf Reverse\nf Sort\nf ToArray\nf Find\nf FindIndex\nf FindAll\nf Exists\nf ForEach\nf RemoveAll"u8);
         LuaClasses.Class(typeof(IDictionary), "Dictionary", "Dictionary", typeof(ICollection), &DictionaryCode,
             "f get\nf get_Item\nf set\nf set_Item\ni this\nf Add\nf Remove\nf ContainsKey\nf Clear\nf Keys\nf Values"u8);
         foreach (var kind in (Type[])[typeof(ICollection), typeof(IList), typeof(IDictionary)])

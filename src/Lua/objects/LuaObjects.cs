@@ -8,6 +8,12 @@ internal sealed class DestroyedObject : EngineObject
     public override string ToString() => "a destroyed object";
 }
 
+/// <summary>An object that the game uses again and again. A script may keep it, so from then on it stays as it is.</summary>
+public interface IReused
+{
+    void Keep();
+}
+
 /// <summary>The C# objects that scripts hold. Each has a slot here and, while that lives, one Lua value.</summary>
 /// <remarks>Lua values have no finalizer of their own: <see cref="Sweep"/> looks which ones the machine has collected.</remarks>
 internal static unsafe class LuaObjects
@@ -95,6 +101,7 @@ internal static unsafe class LuaObjects
     {
         if (!_slots.TryGetValue(value, out var slot))
         {
+            (value as IReused)?.Keep();
             slot = _free.Count > 0 ? _free.Pop() : _next++;
             if (slot == Lua.objects.Length)
                 Array.Resize(ref Lua.objects, slot * 2);

@@ -44,8 +44,47 @@ public class ScriptSurfaceTest : SessionTest
         VaelPersistentFile.Save("Notes", ".txt", "Captain's log")
         local text = VaelPersistentFile.Load("Notes", ".txt")
         VaelPersistentFile.Delete("Notes", ".txt")
-        return VaelSecurity.Base64StringToString(VaelSecurity.StringToBase64String(text)) .. " " .. tostring(VaelPersistentFile.Exists("Notes", ".txt"))
+        local key = "0123456789abcdef"
+        return VaelSecurity.Decrypt(key, VaelSecurity.Encrypt(key, text)) .. " " .. tostring(VaelPersistentFile.Exists("Notes", ".txt"))
         """, "Captain's log false")]
+    [TestCase("XML", """
+        local fleet = VaelXmlRead.ReadBytes("<Fleet size='2'><Ship name='Pike'>3</Ship><Ship name='Swift'>4</Ship></Fleet>", "", VaelFile.EncryptionMode.None)
+        local text = VaelXmlUtils.ReadAttrInt(fleet.DocumentElement, "size")
+        for _, ship in pairs(fleet.DocumentElement:Elements()) do text = text .. ship:GetAttribute("name") .. ship.InnerText end
+        return text
+        """, "2Pike3Swift4")]
+    [TestCase("lists", """
+        local list = ListOf("int", { 3, 8, 5, 6 })
+        local function isEven(n) return n % 2 == 0 end
+        local sum = 0
+        list:ForEach(function(n) sum = sum + n end)
+        return ("%d %d %d %s %d %d %d"):format(list:Find(isEven), list:FindIndex(isEven), #list:FindAll(isEven),
+            list:Exists(function(n) return n > 8 end), sum, list:RemoveAll(isEven), #list)
+        """, "8 1 2 false 22 2 2")]
+    [TestCase("growth, whole and in fractions", """
+        local part = EngineBridge.SceneObject.New("Part"):AddComponent(Part)
+        local whole = ConfigPartGrowth.GetOneStarUpAdd(OutInt, part, 10, 2, 3)
+        local exact = ConfigPartGrowth.GetOneStarUpAdd(OutFloat, part, 10, 2, 3)
+        return math.type(whole) .. " " .. math.type(exact)
+        """, "integer float")]
+    [TestCase("battle records, which it may keep", """
+        Chronicle = Class("Chronicle")
+        local kept = {}
+        function Chronicle:OnMessage(message) kept[#kept + 1] = message end
+        local bridge = EngineBridge.SceneObject.New("Chronicle"):AddComponent(VaelLua.VaelLuaClassBridge)
+        bridge:LuaAwake("Chronicle")
+        VaelFramework.VaelFacade.instance:RegisterNsViewCommand(BattleRecordDispatcher.NS, bridge, BattleRecordMessage.MessageName)
+        for i = 1, 2 do BattleRecordDispatcher.UserDefine(nil, Vector3(), nil, "Boarded" .. i, i, false, true, true) end
+        return kept[1].userDefineName .. kept[1].value .. kept[2].userDefineName .. kept[2].value
+        """, "Boarded11Boarded22")]
+    [TestCase("hints, which whoever showed them can hide", """
+        local page, other = {}, {}
+        VaelPopupTextWindow.ShowMsg("Docked", Vector2(), 15, page)
+        VaelPopupTextWindow.HideMsg(other)
+        local stays = VaelPopupTextWindow.IsShownForCaller(page)
+        VaelPopupTextWindow.HideMsg(page)
+        return tostring(stays) .. tostring(VaelPopupTextWindow.IsShown())
+        """, "truefalse")]
     [TestCase("times and numbers", """
         local time = VaelDateTime.StringToDateTime("2026-12-23 05:00:00")
         return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true)

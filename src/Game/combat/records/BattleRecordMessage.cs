@@ -11,9 +11,9 @@ public enum BattleRecordType
 
 /// <summary>
 /// Tells that something happened, after it has. Whatever is seen or counted comes from these; nothing that is decided does.
-/// A record is used again as soon as all have heard it: read it at once, its pick and infos too.
+/// A record is used again as soon as all have heard it: read it at once, its pick and infos too. Scripts may keep theirs.
 /// </summary>
-public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage
+public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage, IReused
 {
     public const string MessageName = "BattleRecord";
 
@@ -59,8 +59,15 @@ public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage
 
     internal bool isKept { get; private set; }
 
-    /// <summary>For the one who hands it to scripts: they may keep it, so it is not used again.</summary>
-    public void Keep() => isKept = true;
+    public void Keep()
+    {
+        isKept = true;
+        // The shot fills its pick again, and lists go back to whoever lent them.
+        if (targetPick is { } pick)
+            (targetPick = new TargetPick()).CopyFrom(pick);
+        buffList = buffList?.ToList();
+        skillList = skillList?.ToList();
+    }
 
     /// <summary>Nothing of the last event may shine through in the next one.</summary>
     internal void Clear()
