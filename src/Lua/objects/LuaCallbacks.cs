@@ -4,6 +4,9 @@ public static unsafe class LuaCallbacks
     private static readonly Dictionary<Type, Func<LuaFunction, Delegate>> _makers = [];
     private static readonly Dictionary<(nint function, nint self, Type type), WeakReference<Delegate>> _made = [];
 
+    /// <summary>The types of callbacks that scripts know by name.</summary>
+    internal static readonly Dictionary<string, Type> named = [];
+
     /// <summary>Teaches one type of callback: how it calls a Lua function.</summary>
     public static void Add<T>(Func<LuaFunction, T> maker) where T : Delegate => _makers[typeof(T)] = maker;
 
@@ -11,6 +14,7 @@ public static unsafe class LuaCallbacks
     public static void Add<T>(string name, Func<LuaFunction, T> maker) where T : Delegate
     {
         Add(maker);
+        named[name] = typeof(T);
         var s = Lua.state;
         LuaClasses.PushModule(s);
         Lua.PushText(s, name);

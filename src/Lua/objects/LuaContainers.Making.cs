@@ -52,7 +52,8 @@ internal static unsafe partial class LuaContainers
             "bool" => typeof(bool),
             "string" => typeof(string),
             "any" => typeof(object),
-            _ => throw Lua.Wrong(s, i, "a class, or int, long, float, double, bool, string or any"),
+            _ when LuaCallbacks.named.TryGetValue(name, out var callback) => callback,
+            _ => throw Lua.Wrong(s, i, "a class, or int, long, float, double, bool, string, any or a callback by its name"),
         };
         return name.EndsWith("[]") ? element.MakeArrayType() : element;
     }

@@ -135,6 +135,11 @@ public class ScriptSurfaceTest : SessionTest
             return answer ~= "" and answer
         end
         """, "docked")]
+    [TestCase("windows with a function for each answer", """
+        local answers = { [ModalDialogExitCode.Ok] = function(box) answer = tostring(box.exitCode) end }
+        VaelModalDialogManager.ShowOld("MessageBoxOK", DictionaryOf(ModalDialogExitCode, "ModalDialogExitCallback", answers))
+        return function() VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Ok) return answer end
+        """, "Ok")]
     public void AScriptCanUse(string what, string script, string expected)
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
