@@ -1,7 +1,7 @@
 -- A script that never ends would hold the game for ever, and one that never stops filling its tables the whole computer.
 -- Gives back the function that looks at a long call: whoever counts steps runs at half the speed, so C# lets it begin late.
 
-local call, sethook, error, memory = _call, debug.sethook, error, collectgarbage
+local call, sethook, getinfo, error, memory = _call, debug.sethook, debug.getinfo, error, collectgarbage
 local create, resume, close = coroutine.create, coroutine.resume, coroutine.close
 _call = nil
 
@@ -9,14 +9,18 @@ _call = nil
 local steps, mostLooks, room = 10000, 20000, 512 * 1024
 local mostMemory = room
 
-local current, looks
+local current, looks, fault
 local function look()
-    if call() ~= current then current, looks = call(), 0 end
+    if call() ~= current then current, looks, fault = call(), 0, nil end
     looks = looks + 1
-    -- From here on each step fails, or a pcall in the loop would catch it and go on.
-    local isEndless = looks > mostLooks
-    sethook(look, "", isEndless and 1 or steps)
-    if isEndless then error("the script does not end", 2) end
+    if looks > mostLooks then
+        -- From here on each step fails, and tells the same, or a pcall in the loop would catch it and go on.
+        sethook(look, "", 1)
+        local at = getinfo(2, "Sl")
+        fault = fault or at.short_src .. ":" .. at.currentline .. ": the script does not end"
+        error(fault, 0)
+    end
+    sethook(look, "", steps)
     if memory("count") > mostMemory then
         mostMemory = memory("count") + room
         error("the script fills the memory", 2)
@@ -42,6 +46,8 @@ function coroutine.wrap(body)
 end
 
 -- A profiler that goes leaves this in its place.
-function debug.sethook(hook, ...) sethook(hook or look, ...) end
+function debug.sethook(hook, ...)
+    if hook then sethook(hook, ...) else sethook(look, "", 0) end
+end
 
 sethook(look, "", steps)
