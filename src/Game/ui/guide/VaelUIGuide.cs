@@ -27,7 +27,7 @@ public partial class VaelUIGuide : EngineComponent
     /// <summary>Whether the present step lets a touch close popups and tooltips.</summary>
     public bool enablePopupWindowTouchToClose;
 
-    private readonly Queue<Task> _queue = [];
+    private readonly VaelQueueExecutor<Task> _queue = new(unscaledTime: true);
 
     public VaelUIGuideItemExcutor itemExcutor { get; private set; } = null!;
     public Canvas canvas;
@@ -118,16 +118,21 @@ public partial class VaelUIGuide : EngineComponent
 
     public override void Update()
     {
-        if (!itemExcutor.inWorking && _queue.TryDequeue(out var task))
-            if (task.item is null)
-                task.onComplete!();
-            else
-                itemExcutor.Excute($"{task.name}.{task.number}", task.item);
+        if (!itemExcutor.inWorking)
+            _queue.Update(interval: 0, Begin);
         if (_queue.Count == 0 && !itemExcutor.inWorking)
             Rest();
     }
 
     public Vector2 WorldToCanvasPos(Vector3 world) => transform.FromScreen(world.Flat());
+
+    private void Begin(Task task)
+    {
+        if (task.item is null)
+            task.onComplete!();
+        else
+            itemExcutor.Excute($"{task.name}.{task.number}", task.item);
+    }
 
     private void Rest()
     {
