@@ -3,7 +3,7 @@ using System.Reflection;
 /// <summary>Missions: has each event read its text, as in battle, and follows the names in it. Each mission needs a place on the star map.</summary>
 internal static class MissionCheck
 {
-    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) => [.. Events(values, known), .. Places(values)];
+    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) => [.. Events(values, known), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -12,6 +12,33 @@ internal static class MissionCheck
         where type is not null
         from problem in Problems(type, value.text, known)
         select new Mistake(value.file, value.line, $"param=\"{value.text}\": {problem}");
+
+    /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
+    private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>
+        from value in values
+        where value.record is InfoMissionList.Mission && value.member?.Name == nameof(InfoMissionList.Mission.id)
+        from ship in Ships((InfoMissionList.Mission)value.record!, known).Distinct().GroupBy(ship => ship.name, ship => ship.level)
+        where ship.Count() > 1
+        select new Mistake(value.file, value.line, $"{ship.Key} comes at levels {string.Join(" and ", ship)}: on one side it has one");
+
+    /// <summary>The level as in "5", or "5.2" with stars.</summary>
+    private static IEnumerable<(string name, string level)> Ships(InfoMissionList.Mission mission, KnownNames known)
+    {
+        foreach (var unit in mission.fleetCreator?.units ?? [])
+            if (unit is not null)
+                yield return (unit.name, LevelOf(unit.level, unit.star));
+        foreach (var comers in mission.extraEvents)
+            if (known.ClassOf("BattleEvent" + comers.clazz)?.IsAssignableTo(typeof(BattleEventShips)) == true)
+                foreach (var ship in comers.param.Split([',', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+                {
+                    var pieces = ship.Split('.');
+                    yield return (pieces[0], LevelOf(Number(pieces, 1), Number(pieces, 2)));
+                }
+
+        string LevelOf(int level, int star) =>
+            $"{(level > 0 ? level : mission.unitLevel)}{((star >= 0 ? star : mission.unitStar) is > 0 and var stars ? $".{stars}" : "")}";
+        static int Number(string[] pieces, int at) => at < pieces.Length && int.TryParse(pieces[at], out var number) ? number : -1;
+    }
 
     /// <summary>Players find a mission by its place on the star map alone.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)

@@ -20,6 +20,9 @@ public class OperButtonInfo
     public ZTAudio audioClick = ZTAudio.UIButtonClick;
     public ZTAudio audioError = ZTAudio.UIError;
 
+    /// <summary>Whether cards have a button for it at all.</summary>
+    public virtual bool isOffered => true;
+
     /// <summary>What levels take together. A button for several says how many there will be.</summary>
     /// <param name="most">That the button is for.</param>
     /// <param name="levels">0 when there can be none.</param>

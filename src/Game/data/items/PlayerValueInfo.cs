@@ -19,12 +19,25 @@ public abstract class PlayerValueInfo
                 foreach (var (name, info) in list)
                 {
                     info.isSc = true;
-                    all.Add(name, info);
+                    if (!all.TryAdd(name, info))
+                        VaelLog.Error($"Sc{file}: {name} stands in {file} too");
                 }
 
                 Tables.SetNames(typeof(T), all.Keys);
-                var sets = all.Values.ToLookup(info => info.isSc);
-                use(all, sets[false].ToDictionary(info => info.id), sets[true].ToDictionary(info => info.id));
+                use(all, ById(isSc: false), ById(isSc: true));
             });
+
+        Dictionary<int, T> ById(bool isSc)
+        {
+            var byId = new Dictionary<int, T>();
+            foreach (var same in all.Where(entry => entry.Value.isSc == isSc).GroupBy(entry => entry.Value.id))
+            {
+                byId.Add(same.Key, same.First().Value);
+                if (same.Count() > 1)
+                    VaelLog.Error($"{(isSc ? "Sc" : "")}{file}: {string.Join(" and ", same.Select(entry => entry.Key))} have the same id {same.Key}");
+            }
+
+            return byId;
+        }
     }
 }

@@ -23,7 +23,7 @@ public partial class ConsumePart
     public override string stateText =>
         isPicked ? nameText : VaelLocalization.Get(hasPickable ? "ConsumePickable" : "ConsumeNoSuitable") + "\n" + nameText;
 
-    public override string checkFailMsg => VaelLocalization.FormatScene("Msg", "PartNoEnough", desc);
+    public override string checkFailMsg => VaelLocalization.FormatScene("Msg", hasPickable ? "PartNotChosen" : "PartNoEnough", desc);
 
     /// <summary>Finds the picture: of the chosen part, or of what is asked for.</summary>
     public void _GenInfo() => image = (picked?.name ?? name) is { Length: > 0 } part

@@ -45,11 +45,13 @@ public class PartInfoOperButtonList : EngineComponent
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
         transform.Clear();
-        if (buttonInfosMore is { Length: > 0 })
-            Add(panelPartInfo, new PartInfoOperButtonInfoMore(panelPartInfo, buttonInfosMore));
-        foreach (var info in buttonInfos ?? [])
+        if (Offered(buttonInfosMore) is { Length: > 0 } more)
+            Add(panelPartInfo, new PartInfoOperButtonInfoMore(panelPartInfo, more));
+        foreach (var info in Offered(buttonInfos))
             Add(panelPartInfo, info);
     }
+
+    private static OperButtonInfo[] Offered(OperButtonInfo[]? infos) => Array.FindAll(infos ?? [], info => info.isOffered);
 
     private void Add(PartInfoPanel panel, OperButtonInfo info)
     {

@@ -1,14 +1,19 @@
-/// <summary>Shows a part to other players.</summary>
+/// <summary>Shows a part to other players, where a script brings it to them.</summary>
 public class PartInfoOperButtonInfoAddShare : PartOperation
 {
+    private const string Message = "InformationShareManager.AddPart";
+
     public PartInfoOperButtonInfoAddShare() : base("AddShare", ZTAudio.UISucc) => onClick = button =>
     {
         var pressed = (PartInfoOperButton)button;
         if (IsHeldBack(pressed))
             return;
-        VaelFacade.instance.SendMessageCommand("InformationShareManager.AddPart", new DataPartUser().CopyMine(pressed.panelPartInfo.partData!));
+        VaelFacade.instance.SendMessageCommand(Message, new DataPartUser().CopyMine(pressed.panelPartInfo.partData!));
         Tell(pressed, "InformationShareAdded");
     };
+
+    /// <summary>Without such a script nobody would see anything.</summary>
+    public override bool isOffered => VaelFacade.instance.HasCommand(Message);
 }
 
 /// <summary>Takes the part to the workshop.</summary>

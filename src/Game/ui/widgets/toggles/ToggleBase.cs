@@ -146,6 +146,10 @@ public abstract class ToggleBase<T> : EngineComponent where T : ToggleBase<T>
         if (textDesc != null)
             textDesc.color = _descColor ??= textDesc.color;
         ShowMain(isOn ? spriteOn : _mainSprite, isOn ? colorOn : _mainColor ?? Color.white);
+
+        // Off, it may have had no picture at all.
+        if (!isOn && button.look == ControlLook.Sprite && imageMain != null)
+            imageMain.sprite = _mainSprite;
     }
 
     private protected void Tell(bool isWanted, int trigger)
