@@ -17,6 +17,20 @@ public class ZT2GenericInfo_CharInfoPanel : EngineComponent
     public void Show(SimpleUnit unit) => _items.ForEach(item => item.Show(unit));
 }
 
+/// <summary>What few craft have: skills of their own.</summary>
+public class CraftSkills : EngineComponent
+{
+    public PartSkillListPanel list;
+
+    public void MC_Show(ZT2GenericSource? source)
+    {
+        if (source?.unit is SimpleUnit craft)
+            list.Show(craft.Get<Part>()!);
+        else
+            list.Hide();
+    }
+}
+
 /// <summary>One of these values. A touch tells all that belongs to it.</summary>
 public class ZT2GenericInfo_CharInfoItem : EngineComponent
 {
