@@ -37,8 +37,11 @@ public class InlineTextTest : TextTest
 
         var copy = text.sceneObject.Copy(canvas.transform).Get<InlineText>()!;
         Assert.That((copy.text, Graphics(copy).Length), Is.EqualTo((text.text, 2)));
+        var before = text.text;
         text.text = "[#FuelBox]";
         Assert.That(Graphics(text), Is.EqualTo((int[])[1]));
+        text.text = before;
+        Assert.That(Graphics(text), Is.EqualTo((int[])[0, 1]), "a label that was something else for a while");
         text.text = "none";
         Assert.That(text.transform.childCount, Is.Zero);
 

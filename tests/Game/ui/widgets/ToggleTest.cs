@@ -19,6 +19,19 @@ public class ToggleTest : WidgetTest
         Assert.That((a.isOn, b.isOn, c.isOn, _told.Count), Is.EqualTo((false, false, true, 3)));
     }
 
+    [Test]
+    public void AToggleWithoutAPictureDropsTheOneThatSaysOn()
+    {
+        var (_, a, b, _) = Group();
+        Assert.That(b.imageMain!.sprite == null);
+        b.Get<Button>()!.look = ControlLook.Sprite;
+        b.spriteOn = Resources.Load<Sprite>("icons/check");
+        Tap(b.transform);
+        Assert.That(b.imageMain.sprite, Is.EqualTo(b.spriteOn).And.Not.Null);
+        Tap(a.transform);
+        Assert.That(b.imageMain.sprite == null);
+    }
+
     [TestCase("B", "", "B")]
     [TestCase("gone", "C", "C")]
     [TestCase("gone", "", "A")]

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.RegularExpressions;
 using System.Xml.Serialization;
@@ -9,6 +10,9 @@ using System.Xml.Serialization;
 public abstract class TaggedText : Text, IPointerClick
 {
     private static readonly StringBuilder _output = new();
+
+    /// <summary>What stood in texts before their tags became pictures. A label that is changed for a while gets its old text back.</summary>
+    private static readonly ConditionalWeakTable<string, string> _sources = [];
 
     [Kept] private string _written = "";
     private bool _isReady;
@@ -24,6 +28,8 @@ public abstract class TaggedText : Text, IPointerClick
         set
         {
             value ??= "";
+            if (_sources.TryGetValue(value, out var source))
+                value = source;
             if (_written == value)
                 return;
             _written = value;
@@ -121,7 +127,10 @@ public abstract class TaggedText : Text, IPointerClick
             done = tag.Index + tag.Length;
         }
 
-        base.text = _output.Append(_written, done, _written.Length - done).ToString();
+        var shown = _output.Append(_written, done, _written.Length - done).ToString();
+        if (pictures.Count + links.Count > 0)
+            _sources.AddOrUpdate(shown, _written);
+        base.text = shown;
 
         // Another picture of the same size leaves the text as it is.
         MarkVertices();
