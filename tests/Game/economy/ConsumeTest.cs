@@ -48,10 +48,13 @@ public class ConsumeTest : EconomyTest
         var info = new InfoConsume { clazz = RewardClazz.Part, partSub = PartSub.WeaponHeavy, quality = 1 };
         ConsumeList costs = ConsumeFactory.CreateByArray([info, info], consumeLock: taken);
         Assert.That(costs.isAllBalanceEnoughOrHasPickable && !costs.isAllBalanceEnoughOrPicked);
+        GameLoader.LoadTexts("English");
+        Assert.That(costs[1].checkFailMsg, Does.StartWith("Choose a part first"));
 
         var gun = WorldData.parts.all[1];
         costs[0].Pick(gun);
         Assert.That((costs[0].isPicked, costs[1].hasPickable), Is.EqualTo((true, false)));
+        Assert.That(costs[1].checkFailMsg, Does.StartWith("You have no suitable part"));
         costs[0].Unpick();
         Assert.That(costs[1].hasPickable);
 
