@@ -165,6 +165,16 @@ public class RulesTest : GameTest
         }
     }
 
+    /// <summary>Server and game count star by star.</summary>
+    [Test]
+    public void APartWithAbsurdStarsIsCountedInNoTime()
+    {
+        Play();
+        flak.star = int.MaxValue;
+        flak.GetResolveStarUp_RandomQuality(out var bills, out _);
+        Assert.That(bills, Is.Positive);
+    }
+
     /// <summary>As the pages of the game do it.</summary>
     [Test]
     public void WhatTheShipyardDoesIsGranted()
