@@ -23,21 +23,21 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
     {
         if (cell.partData is not { } part)
             return;
-        var (allowed, isHull) = (ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality), part.type == PartType.MainFrame);
-        List<OperButtonInfo> basic = [], more = [];
-        Add(basic, _lock, !isHull && !isQuick);
-        Add(basic, isQuick && part.star == 0 && !isHull ? _resolveAtOnce : _resolve, allowed.resolve && (isHull || !part.isInstalled));
-        Add(basic, _starUp, allowed.starUp);
-        basic.AddRange([_levels, _level]);
-        Add(more, _sell, allowed.sell && !part.isInstalled);
-        Add(more, _recast, PartRecast.IsPossible(part));
-        more.Add(_share);
-
+        var (basic, more) = OperationsOf(part);
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
-        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, [.. basic], [.. more], flag);
-        if (part.isNew)
-            part.DTRL_UnsetUserFlag_New();
-        cell.userFlagIcon.Live()?.Refresh();
+        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag);
+        See(cell, part);
+    }
+
+    /// <summary>No card, only what can be done.</summary>
+    public void ShowOperations(PartCell cell)
+    {
+        if (cell.partData is not { isValid: true } part)
+            return;
+        var (basic, more) = OperationsOf(part);
+        var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, cell.rect!, 1.1f);
+        PopupPartOperButtonListWindow.ShowWindow(point, upper).Init(part, [.. basic, .. more]);
+        See(cell, part);
     }
 
     /// <summary>Only to look at.</summary>
@@ -47,8 +47,30 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice);
     }
 
+    private (OperButtonInfo[] basic, OperButtonInfo[] more) OperationsOf(DataPart part)
+    {
+        var (allowed, isHull) = (ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality), part.type == PartType.MainFrame);
+        List<OperButtonInfo> basic = [], more = [];
+        Add(basic, _lock, !isHull && !isQuick);
+        Add(basic, isQuick && part.star == 0 && !isHull ? _resolveAtOnce : _resolve, allowed.resolve && (isHull || !part.isInstalled));
+        Add(basic, _starUp, allowed.starUp);
+        basic.AddRange([_levels, _level]);
+        Add(more, _sell, allowed.sell && !part.isInstalled);
+        Add(more, _recast, PartRecast.IsPossible(part));
+        more.Add(_share);
+        return ([.. basic], [.. more]);
+    }
+
+    private static void See(PartCell cell, DataPart part)
+    {
+        if (part.isNew)
+            part.DTRL_UnsetUserFlag_New();
+        cell.userFlagIcon.Live()?.Refresh();
+    }
+
     private static void Close(Action then)
     {
+        PopupPartOperButtonListWindow.HideWindow();
         PartInfoPopupWindow.Hide();
         then();
     }

@@ -55,7 +55,7 @@ public class PartViewOperationPanel : EngineComponent
             case PartViewOperationMode.Normal:
                 ShowMain();
                 partView.Show(Kept(defaultPartSub), defaultPartSub, PartGridButtonClickMode.CallbackFunc,
-                    SelectAdditionMsg.None, cell => _cards.Show(cell));
+                    SelectAdditionMsg.None, cell => _cards.Show(cell), _cards.ShowOperations);
                 break;
             case PartViewOperationMode.BatchSell:
                 Choose(Sellable(), SelectAdditionMsg.SellPrice, config.PartShopBatchSellCount);

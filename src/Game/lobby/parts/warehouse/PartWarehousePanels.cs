@@ -36,7 +36,8 @@ public class PartWarehouseMsgBox : VaelModalDialog
     {
         _cards ??= new PartCardOpener(partView.Refresh, partView.Reload, isQuick: true);
         partView.Init();
-        partView.Show(PartViewOperationPanel.Kept(first), first, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None, cell => _cards.Show(cell));
+        partView.Show(PartViewOperationPanel.Kept(first), first, PartGridButtonClickMode.CallbackFunc, SelectAdditionMsg.None,
+            cell => _cards.Show(cell), _cards.ShowOperations);
         return this;
     }
 }
