@@ -22,13 +22,20 @@ public static class StoreFigures
         var cells = Enumerable.Range(0, 25)
             .Select(_ => template.Copy(new SceneObject("Canvas").Add<Canvas>().transform).Get<PartGridButton>()!)
             .ToArray();
+
+        // The first part of a name reads its picture.
+        foreach (var part in parts)
+            Show(cells[0], part);
         var page = 0;
         return Measure.Bytes(() =>
         {
             page = (page + 1) % 20;
             for (var i = 0; i < cells.Length; i++)
-                cells[i].Show(parts[page * cells.Length + i], PartGridButtonClickMode.CallbackFunc, null, null, null, showUserFlagIcon: true);
+                Show(cells[i], parts[page * cells.Length + i]);
         });
+
+        static void Show(PartGridButton cell, DataPart part) =>
+            cell.Show(part, PartGridButtonClickMode.CallbackFunc, null, null, null, showUserFlagIcon: true);
     }
 
     private static void Fill()
