@@ -5,7 +5,7 @@ BasePage = Class("BasePage", Page)
 
 function BasePage:Begin()
     local view = self.view
-    self.marks, self.counts = {}, {}
+    self.marks, self.counts, self.kinds = {}, {}, {}
     for _, page in ipairs { "Fleet", "Ships", "Parts", "Craft", "Technology", "Shop" } do
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
@@ -68,7 +68,9 @@ function BasePage:Refresh()
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CountStars(), ToDoTipsType.Normal)
-    self:ShowCount("Ways/Parts", #TableOf(ZTWorldData.parts.all, function(part) return part.isNew end), ToDoTipsType.New)
+    local parts = ZTWorldData.parts
+    local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
+    self:ShowCount("Ways/Parts", #TableOf(parts.all, function(part) return part.isNew end), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
     self:ShowCount("Ways/Craft", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end), ToDoTipsType.New)
     self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
@@ -95,9 +97,12 @@ function BasePage:ShowCount(way, count, kind)
     if not mark then
         mark = ZTUIUtils.CreateToDoTipsPoint(self.view:At(way).rect)
         self.marks[way] = mark
-        mark:Show(function() return self.counts[way] > 0 and kind or ToDoTipsType.None end)
+        mark:Show(function()
+            local isSeen = self.counts[way] > 0 or self.kinds[way] == ToDoTipsType.Warn
+            return isSeen and self.kinds[way] or ToDoTipsType.None
+        end)
     end
-    self.counts[way] = count
+    self.counts[way], self.kinds[way] = count, kind
     mark:ShowCount(math.floor(count))
 end
 

@@ -48,7 +48,8 @@ public class PartStoreTab : EngineComponent
         if (_mark == null)
             _mark = ZTUIUtils.CreateToDoTipsPoint(rect!)!;
         var news = isHere ? 0 : WorldData.parts.all.Values.Count(part => part.isNew && part.sub == PartSub.ModuleHero == isCaptains);
+        var isFull = !isHere && (isCaptains ? WorldData.parts.isHeroFull : WorldData.parts.count >= WorldData.totalPartCapacity);
         _mark.ShowCount(news);
-        _mark.Show(() => news > 0 ? ToDoTipsType.New : ToDoTipsType.None);
+        _mark.Show(() => isFull ? ToDoTipsType.Warn : news > 0 ? ToDoTipsType.New : ToDoTipsType.None);
     }
 }
