@@ -47,7 +47,8 @@ public static class UnitAILogicFactory
 
         Create(personality.unitAI, ship);
         if (personality.buffType != "")
-            Buff.CreateAndAddWithData(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special, personality.buffNumbers);
+            Buff.CreateAndAddWithData2(ship, null, personality.buffType, personality.buffType, BuffGetMode.Special,
+                personality.buffNumbers, -1, inputIconName: Buff.OfCaptain);
         ship.aiLogic.cardPlayer = personality.cardPlayerAI == "" ? null
             : new BattleCardPlayer(ship, personality.cardPlayerAI, personality.handCardsCount, personality.noLimitCardPoint, personality.hideCardPlayPanel);
         ship.aiLogic.unitSkillCaster = personality.skillAI == "" || personality.cardPlayerAI != "" ? null : new UnitSkillCaster(ship, personality.skillAI);

@@ -21,8 +21,9 @@ public class PartShare
     /// <summary>Of the part alone. Nobody reads of a value that it does not have.</summary>
     public void ToInfoText(PartShowContentCollector collector)
     {
-        foreach (PartAttribute value in (PartAttribute[])[.. hull.all, .. shield.all, engine.moveSpeed, sim.mine, sim.trade, sim.storage, sim.maraud])
+        foreach (PartAttribute value in (PartAttribute[])[.. hull.all, .. shield.all, engine.moveSpeed])
             if (value is PartAttributeInt { isWorthShowing: true } or PartAttributeFloat { isWorthShowing: true })
                 collector.Add(value, PartShowContentCollector.ShowLevel_Middle_LessAttr);
+        sim.ToInfoText(collector);
     }
 }

@@ -49,6 +49,33 @@ public class CaptainTest : MindTest
     }
 
     [Test]
+    public void ACharacterDoesSomethingForTheShip()
+    {
+        GameLoader.LoadTexts("English");
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        ship.heroCaptain!.personality = "Bold";
+        var points = ship.heavyWeapons[0].attackInfoOrgin.critProb;
+        UnitAILogicFactory.CreateAI(ship);
+        ship.Valid();
+        Assert.That(ship.heavyWeapons[0].attackInfo.critProb, Is.EqualTo(points + 5));
+        var effect = ship.GetBuffList().Single(buff => buff.iconName == Buff.OfCaptain);
+        Assert.That(effect.GetNameText(), Does.StartWith("Character: Bold (from"));
+        Assert.That(effect.GetDescText(), Does.Contain("hit critically"));
+        Assert.That(effect.GetIcon(), Is.Not.Null);
+    }
+
+    [Test]
+    public void AnEscortHardensItsHullOnlyUnderFire()
+    {
+        var escort = Ship(0, 0, 0, "Targe");
+        Run(3);
+        Assert.That(escort.HasBuff(nameof(BuffDefenceAdd)), Is.False);
+        Hit(escort, 100);
+        Run(1.5f);
+        Assert.That(escort.HasBuff(nameof(BuffDefenceAdd)));
+    }
+
+    [Test]
     public void ASupporterFiresAtWhatItsFriendFiresAt()
     {
         var (friend, helper) = (Captain("SuperUnitAI_Normal", 0, 0, -40), Captain("SuperUnitAI_XieZuo", 0, 60, -40));

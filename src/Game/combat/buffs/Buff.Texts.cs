@@ -4,6 +4,9 @@ public partial class Buff
     public virtual bool IsShowBattleIcon() => srcSkill?.infoSkill.misc.battleDisableBuffIcon != true;
     [ScriptHook(name = "IsShowBattleNameText")] public virtual bool IsShowBattlePopText() => srcSkill?.infoSkill.misc.battleDisabeBuffPopText != true;
 
+    /// <summary>The icon of what a captain's character does. Name and words are those of the captain.</summary>
+    public const string OfCaptain = "Captain";
+
     public virtual Sprite? GetIcon()
     {
         foreach (var name in (string?[])[iconName, buffName])
@@ -21,7 +24,7 @@ public partial class Buff
     {
         var own = Text("Buff", buffName, buffTypeName);
         if (srcSkill is null)
-            return own ?? "";
+            return own ?? (iconName == OfCaptain ? GetCaptainPersonalityNameText() : "");
         var name = own ?? srcSkill.skillInfo.GetSimpleNameText();
         // A simple ship is all one part, which has no name of its own.
         var part = srcSkill.part;
@@ -42,8 +45,13 @@ public partial class Buff
     }
 
     /// <summary>It stands below the name.</summary>
-    public virtual string GetDescText() =>
-        Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _, showCate: false, showName: false) ?? "";
+    public virtual string GetDescText()
+    {
+        var captain = iconName == OfCaptain ? (unitOn as AssembleUnit).Live()?.heroCaptain : null;
+        return captain != null
+            ? VaelLocalization.GetCore("AttributeDesc", "Personality_" + captain.personality)
+            : Text("BuffDesc", buffName, buffTypeName) ?? srcSkill?.skillInfo.GetInfoText(false, out _, showCate: false, showName: false) ?? "";
+    }
 
     public virtual string GetLeftTimeStr() => duration > 0 ? TimeUtils.FormatTime((int)MathF.Ceiling(leftTime)) : "";
 

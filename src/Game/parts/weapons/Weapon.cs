@@ -107,7 +107,11 @@ public class Weapon : PartImp, IDamageSource
         Apply();
     }
 
-    public override void MC_WriteInfoText(PartShowContentCollector pi) => weaponInfo.ToInfoText(this, pi);
+    public override void MC_WriteInfoText(PartShowContentCollector pi)
+    {
+        weaponInfo.ToInfoText(this, pi);
+        _sim.ToInfoText(pi);
+    }
 
     /// <summary>New numbers: a new family of attacks, and the buffs of the ship upon them.</summary>
     private void Apply()

@@ -34,12 +34,18 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
     public override void OnInit()
     {
         base.OnInit();
-        if (weapon.attackCount > 1 && attackInterval <= 0)
-            attackInterval = UsualInterval;
         foreach (var beam in _beams)
             beam.Init();
         _pose = 0;
+        OnApplyAttr();
+    }
+
+    /// <summary>More shots take longer.</summary>
+    public override void OnApplyAttr()
+    {
         var count = weapon.attackCount;
+        if (count > 1 && attackInterval <= 0)
+            attackInterval = UsualInterval;
         var shot = _beams.Count > 0 ? _beams[0].bulletCtrl.oneShotTime : 0;
         fireFreezeTime = Math.Max(count > 1 ? attackInterval * count : sight.shortestPose, count > 1 ? attackInterval * (count - 1) + shot * count : shot);
     }

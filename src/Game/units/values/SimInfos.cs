@@ -69,5 +69,13 @@ public class SimSubInfo
     [Value] public readonly PartAttributeInt storage = new("storage", "Storage", Most), negotiate = new("negotiate", "Negotiate", Most);
     [Value] public readonly PartAttributeInt maraud = new("maraud", "Maraud", Most), garrison = new("garrison", "Garrison", Most);
 
+    /// <summary>Of the part alone.</summary>
+    public void ToInfoText(PartShowContentCollector collector)
+    {
+        foreach (var value in (PartAttributeInt[])[mine, trade, storage, maraud])
+            if (value.isWorthShowing)
+                collector.Add(value, PartShowContentCollector.ShowLevel_Middle_LessAttr);
+    }
+
     internal PartAttributeInt[] all => field ??= [mine, prospect, trade, storage, negotiate, maraud, garrison];
 }
