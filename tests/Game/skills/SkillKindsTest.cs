@@ -8,15 +8,8 @@ public class SkillKindsTest : SkillTest
     [TestCaseSource(nameof(all))]
     public void EachBearsABattle(string name)
     {
-        var (ship, enemy) = (Cruiser(0, -20, "Ember_Longdeck"), Cruiser(1, 20, "Ember_Halberd"));
         Ship(0, 30, -20);
-        ship.SetMainTarget(enemy);
-        ship.curHp /= 2;
-        var info = new SkillInfo(ship.moduleCarriers[0], name, 0, 4, 2, SkillInfo.Remark_Fix);
-        info.ApplySkillAttr(ship, ship.moduleCarriers[0]);
-        var skill = SkillFactory.CreateAndNew(info, ship, ship.moduleCarriers[0])!;
-        ship.skillList.AddSpecial(skill);
-        skill.Init();
+        var ship = Caster(name, out var skill);
         var isCast = skill.mode != SkillCastMode.Passive;
         Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast(), Is.EqualTo(isCast));
         Run(seconds: 4);
@@ -81,7 +74,7 @@ public class SkillKindsTest : SkillTest
 
     /// <summary>Cards that strike by themselves, and the sparks of mines. An echo needs guns.</summary>
     private static IEnumerable<string> strikes => all.Where(name =>
-        name != "Echo" && File.ReadAllText(ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill", name + ".xml")).First(File.Exists)) is var text
+        name != "Echo" && InfoOf(name) is var text
         && text.Contains(" attack=", StringComparison.Ordinal)
         && new[] { "SelfCard", "FriendCard", "Auto" }.Any(mode => text.Contains($"useMode=\"{mode}\"", StringComparison.Ordinal)));
 

@@ -42,15 +42,6 @@ public partial class F3DBeamPlayer : EngineComponent
 
     private enum State { Off, Growing, On, Fading }
 
-    /// <summary>Beams that strike so near to each other share one light: three would burn out to a blot.</summary>
-    private const float SharedWithin = 5;
-
-    private static readonly List<F3DBeamPlayer> _striking = [];
-
-    static F3DBeamPlayer() => GameLoop.onReset += _striking.Clear;
-
-    private bool _isLit;
-
     private protected LineRenderer _line = null!;
     private protected TargetPick? _pick;
     private List<F3DBeamPlayer> _others = [];
@@ -95,11 +86,8 @@ public partial class F3DBeamPlayer : EngineComponent
         _growth = 0;
         _line.enabled = true;
         ShowEnds(true);
-        _isLit = true;
         Aim(isFirst: true);
-        if (rayImpactPS != null && !_striking.Contains(this))
-            _striking.Add(this);
-        ShareLight();
+        BeginToStrike();
         Grow(GrowUpTime > 0 ? 0 : 1);
 
         BattleTimer.RemoveTimer(this);
@@ -170,27 +158,6 @@ public partial class F3DBeamPlayer : EngineComponent
     }
 
     private protected virtual void Lay(float length, bool isFirst) => _line.SetPoints(Vector2.Zero, new Vector2(0, length));
-
-    private void ShareLight()
-    {
-        if (rayImpactPS == null)
-            return;
-        var isFirst = true;
-        foreach (var other in _striking)
-        {
-            if (other == this)
-                break;
-            isFirst &= Vector3.Distance(other.rayImpactPS!.transform.position, rayImpactPS.transform.position) > SharedWithin;
-        }
-
-        if (isFirst == _isLit)
-            return;
-        _isLit = isFirst;
-        if (isFirst)
-            rayImpactPS.Play();
-        else
-            rayImpactPS.Stop();
-    }
 
     private void End()
     {
