@@ -38,15 +38,13 @@ public sealed class PictureLook : EngineComponent
         if (_worn.Count == 0)
             _own = _picture.sharedMaterial;
         var worn = new Worn(by, cover, material, opacity, scars);
-        var at = _worn.FindIndex(w => ReferenceEquals(w.by, by));
-        if (at >= 0 && _worn[at].cover == cover)
+        var at = PlaceOf(by);
+        if (at >= 0)
             _worn[at] = worn;
         else
         {
-            if (at >= 0)
-                _worn.RemoveAt(at);
-            at = _worn.FindIndex(w => w.cover > cover);
-            _worn.Insert(at < 0 ? _worn.Count : at, worn);
+            for (at = _worn.Count; at > 0 && _worn[at - 1].cover > cover; at--) { }
+            _worn.Insert(at, worn);
         }
 
         Show();
@@ -54,8 +52,10 @@ public sealed class PictureLook : EngineComponent
 
     public void TakeOff(object by)
     {
-        if (_worn.RemoveAll(w => ReferenceEquals(w.by, by)) > 0)
-            Show();
+        if (PlaceOf(by) is not (>= 0 and var at))
+            return;
+        _worn.RemoveAt(at);
+        Show();
     }
 
     /// <summary>Its ship begins anew.</summary>
@@ -69,6 +69,14 @@ public sealed class PictureLook : EngineComponent
 
     /// <summary>Burns vanish and come back with the picture on which they lie.</summary>
     public void AddScars(SpriteRenderer scars) => _scars.Add(scars);
+
+    private int PlaceOf(object by)
+    {
+        for (var i = 0; i < _worn.Count; i++)
+            if (ReferenceEquals(_worn[i].by, by))
+                return i;
+        return -1;
+    }
 
     private void Show()
     {
