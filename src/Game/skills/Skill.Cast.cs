@@ -7,12 +7,17 @@ public abstract partial class Skill
     /// <summary>The radius for which the mark is drawn.</summary>
     private const float MarkRadius = 16.5f;
 
+    /// <summary>Of its hull. A ship that loses so much while it prepares loses the cast, too.</summary>
+    private const float BreakingShare = 0.1f;
+
     private readonly List<Unit> _marked = [];
     private Effect? _markedPlace;
+    private int _hullBefore;
 
     public void _StartPrepare()
     {
         unit.skillList.isInPreparing = true;
+        _hullBefore = unit.curHp;
         OnStartPrepare();
         var effect = infoSkill.castEffect;
         if (effect.cameraAnim)
@@ -29,6 +34,15 @@ public abstract partial class Skill
     }
 
     public void _Preparing() => OnPreparing();
+
+    /// <summary>Who shoots a ship that gathers its strength can break off what it is about to do.</summary>
+    private bool IsBrokenOff()
+    {
+        if (forbidAvoid || _hullBefore - unit.curHp < unit.hp * BreakingShare)
+            return false;
+        BattleRecordDispatcher.UserDefine(unit, unit.position, null, "CastBroken", 0, special: false, goodOrBad: false, showTextPop: true);
+        return true;
+    }
 
     public void _StartCast()
     {

@@ -19,6 +19,20 @@ public class SkillStateTest : SkillTest
         Assert.That((string.Join(' ', skill.notes), skill.CanCast()), Is.EqualTo(("prepare cast end ready", true)));
     }
 
+    [TestCase(90, "prepare cast")]
+    [TestCase(100, "prepare end")]
+    public void WhoeverLosesATenthOfHisHullMeanwhileLosesTheCast(int lost, string expected)
+    {
+        var ship = Ship(0, 0, 0);
+        var skill = Learn<NotingSkill>(ship, """<Generic prepareTime="2" duration="3" cooldown="20" />""" + NoTarget);
+        ship.curHp = 700;
+        Assert.That(skill.Cast());
+        Run(seconds: 1);
+        ship.curHp -= lost;
+        Run(seconds: 1.2f);
+        Assert.That(string.Join(' ', skill.notes), Is.EqualTo(expected));
+    }
+
     [TestCase("a", "a", false)]
     [TestCase("a", "b", true)]
     [TestCase("", "", true)]
