@@ -7,8 +7,11 @@ public abstract partial class Skill
     /// <summary>The radius for which the mark is drawn.</summary>
     private const float MarkRadius = 16.5f;
 
-    /// <summary>Of its hull. A ship that loses so much while it prepares loses the cast, too.</summary>
-    private const float BreakingShare = 0.1f;
+    /// <summary>
+    /// Of its hull, for each second in which it prepares: a ship that loses so much meanwhile loses the cast, too. Plain fire
+    /// seldom does it, a volley does.
+    /// </summary>
+    private const float BreakingShare = 0.05f;
 
     private readonly List<Unit> _marked = [];
     private Effect? _markedPlace;
@@ -38,7 +41,7 @@ public abstract partial class Skill
     /// <summary>Who shoots a ship that gathers its strength can break off what it is about to do.</summary>
     private bool IsBrokenOff()
     {
-        if (forbidAvoid || _hullBefore - unit.curHp < unit.hp * BreakingShare)
+        if (forbidAvoid || _hullBefore - unit.curHp < unit.hp * BreakingShare * Math.Max(1, prepareTime))
             return false;
         BattleRecordDispatcher.UserDefine(unit, unit.position, null, "CastBroken", 0, special: false, goodOrBad: false, showTextPop: true);
         return true;
