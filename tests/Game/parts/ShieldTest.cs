@@ -22,6 +22,20 @@ public class ShieldTest : BattleTest
         Assert.That((ship.shield.IsWork(), ship.curHp), Is.EqualTo((false, 600)), "the rest goes on to the hull");
     }
 
+    /// <summary>All shields are copies of one template.</summary>
+    [Test]
+    public void WhatAShieldWithstandsHelpsNoOtherShip()
+    {
+        var strong = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        var gift = new Characteristic(DriverCharProvider.inst, CharType.ShieldResistanceAll, 50, CharScope.Global, "", -1, "", -1);
+        Battle.players[0]!.globalChars.commonChars.Add(gift);
+        strong.Recalc();
+        var other = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        Assert.That((Of(strong), Of(other)), Is.EqualTo((50, 0)));
+
+        static int Of(Unit ship) => ship.shield!.resistanceList.Resistance(DamageType.Kinetic);
+    }
+
     [Test]
     public void ShotsMeetTheShieldAndThoseFromWithinDoNot()
     {

@@ -1,4 +1,5 @@
 /// <summary>How well a hull or a shield stands each kind of damage. The first kind of a mixed attack counts.</summary>
+[Record]
 public class ResistanceList
 {
     private static readonly DamageType[] _kinds = [DamageType.Kinetic, DamageType.Energy, DamageType.Explosive, DamageType.Quantum];
