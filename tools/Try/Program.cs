@@ -14,7 +14,7 @@
 //   key NAME, type TEXT
 //   fumble TIMES,SEED  touches and drags whatever can be seen, as a child would; account and settings are spared
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
-//   small PIXELS      what a finger of this size misses in the window as it is, and letters that can't be read ("size 405x720" before it)
+//   small PIXELS      what a finger of this size misses in the window as it is, letters that can't be read and words that break ("size 405x720" before it)
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
 //   record FILE       what is heard from now on, as a WAV file; "record end" closes it
 //   mission NUMBER    from the lobby: all before it are won, the ships are as strong as its own, and its page opens; "tap Start" begins it

@@ -12,8 +12,14 @@ public static class SmallThings
             var (thing, path) = (rect.sceneObject, QuickPlayer.PathOf(rect));
             if (thing.Get<Control>() is { isUsable: true } && Reach(rect, finger) is var reach && reach.X > 0 && Math.Min(reach.X, reach.Y) < finger)
                 yield return $"{path} can be touched on {reach.X} x {reach.Y}";
-            if (thing.Get<Text>() is { text: not "" } text && LettersOf(text) is var letters && letters < SmallestLetters)
+            if (thing.Get<Text>() is not { text: not "" } text)
+                continue;
+            var layout = Lay(text);
+            var letters = layout.usedSize * Math.Abs(text.transform.worldScale.X);
+            if (letters < SmallestLetters)
                 yield return $"{path} has letters of {letters:f1}: {text.text.ReplaceLineEndings(" ")}";
+            if (layout.breaksWords)
+                yield return $"{path} breaks a word: {text.text.ReplaceLineEndings(" ")}";
         }
     }
 
@@ -32,7 +38,7 @@ public static class SmallThings
         }
     }
 
-    private static float LettersOf(Text text)
+    private static TextLayout Lay(Text text)
     {
         var layout = new TextLayout
         {
@@ -40,6 +46,6 @@ public static class SmallThings
             wraps = text.wraps, hasTags = text.hasTags, smallestSize = text.smallestSize,
         };
         layout.Lay(text.text, text.rect!.rectangle);
-        return layout.usedSize * Math.Abs(text.transform.worldScale.X);
+        return layout;
     }
 }

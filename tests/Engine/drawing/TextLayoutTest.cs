@@ -78,6 +78,18 @@ public class TextLayoutTest : EngineTest
     }
 
     [Test]
+    public void ShrinksBeforeItBreaksAWord()
+    {
+        _layout.size = 40;
+        _layout.smallestSize = 8;
+        _layout.Lay("Old Patience", new Rect(0, 0, 100, 200));
+        Assert.That((Lines(), _layout.breaksWords), Is.EqualTo(("Old |Patience", false)));
+
+        _layout.Lay("Patience", new Rect(0, 0, 10, 200));
+        Assert.That(_layout.breaksWords, Is.True, "too long for any size");
+    }
+
+    [Test]
     public void MeasuresWithoutAndWithWrapping()
     {
         Assert.That(_layout.PreferredWidth("摧毁敌方要塞"), Is.EqualTo(60).Within(0.1));

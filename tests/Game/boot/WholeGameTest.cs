@@ -27,10 +27,13 @@ public class WholeGameTest : StartedGameTest
         Win("Bad company");
         Await("Tabs/Defence");
         var money = ZTWorldData.account.money;
+        Press("Frame/Commander", "Avatars/Volley");
+        Until(() => ZTWorldData.user.avatar == "Volley", "The server refuses the picture");
 
         ScreenLoading.GotoFirstLoading(false);
         Enter();
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
+        Assert.That(ZTWorldData.user.avatar, Is.EqualTo("Volley"));
         Press("Star map");
         Press("StarMap/Open", Silence);
         Fight();

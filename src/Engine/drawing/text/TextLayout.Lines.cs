@@ -7,7 +7,7 @@ public sealed partial class TextLayout
         _markup.Read(text, size, isBold, isItalic, hasTags, _letters);
     }
 
-    private bool Fits(Rect room) => extent.X <= room.width + 0.01f && extent.Y <= room.height + 0.01f;
+    private bool Fits(Rect room) => !breaksWords && extent.X <= room.width + 0.01f && extent.Y <= room.height + 0.01f;
 
     private void Shrink(Rect room, float width)
     {
@@ -34,6 +34,7 @@ public sealed partial class TextLayout
     private void Break(float room)
     {
         _lines.Clear();
+        breaksWords = false;
         var start = 0;
         var pen = 0f;
         var letters = own;
@@ -94,6 +95,7 @@ public sealed partial class TextLayout
                 return i;
 
         // A word longer than the line breaks wherever it must.
+        breaksWords = true;
         return tooFar;
     }
 

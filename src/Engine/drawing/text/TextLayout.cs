@@ -48,6 +48,9 @@ public sealed partial class TextLayout
     /// <summary>The size in which the text was set; smaller than asked for when it had to fit.</summary>
     public float usedSize => size * _ratio;
 
+    /// <summary>A word was longer than the line, also in the smallest size.</summary>
+    public bool breaksWords { get; private set; }
+
     /// <summary>Width and height of the lines as set.</summary>
     public Vector2 extent { get; private set; }
 

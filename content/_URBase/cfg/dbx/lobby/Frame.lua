@@ -32,7 +32,7 @@ function Frame:Update()
         Fuel.Refresh()
         self.isStale = true
     end
-    if self.isStale then self:Refresh() end
+    if self.isStale or self.avatar ~= ZTWorldData.user.avatar then self:Refresh() end
     self:CountMoney(time)
 end
 
@@ -68,6 +68,8 @@ function Frame:OnDestroy() ZTWorldData2.listeners[self] = nil end
 function Frame:Refresh()
     self.isStale = false
     local view, player = self.view, ZTWorldData.playerBase
+    self.avatar = ZTWorldData.user.avatar
+    view:Picture("Commander/Avatar", ZTUIUtils.LoadUserAvaterIcon(self.avatar))
     view:Text("Commander/Name", ZTWorldData.user.nickName)
     view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
     view:Fill("Commander/Experience", player:GetExpLevelUpRate())
