@@ -10,8 +10,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _fleet.Clear();
     };
 
-    /// <summary>The player's ships, as they went into battle: their hulls, and what they are built of.</summary>
-    private static readonly List<(Sprite hull, DataCustomUnit? design)> _fleet = [];
+    /// <summary>The player's ships, as they went into battle.</summary>
+    private static readonly List<Fighter> _fleet = [];
 
     private static BattleResultWindow? _open;
 
@@ -57,7 +57,14 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _fleet.Clear();
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (ship.isAssemblyUnit && ship.model != null)
-                _fleet.Add((ship.model.GetBelow<ModelPicture>()!.picture, (ship as CustomUnit).Live()?.dataCustomUnit));
+                _fleet.Add(new Fighter(ship, ship.life, ship.model.GetBelow<ModelPicture>()!.picture, (ship as CustomUnit).Live()?.dataCustomUnit));
+    }
+
+    /// <summary>Whoever falls is seen as he was then.</summary>
+    internal static void RememberLook(Unit? ship)
+    {
+        if (_fleet.Find(f => f.portrait == null && f.ship == ship && f.life == ship.life) is { } fighter)
+            fighter.portrait = ShipPortrait.Take(fighter.ship);
     }
 
     /// <summary>Whoever cannot wait sees all at once.</summary>
@@ -89,7 +96,9 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     private void Fill(string mission, string news, RewardList rewards)
     {
         _stage = stage.Copy();
-        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(ship => ship.hull)]);
+        foreach (var fighter in _fleet)
+            RememberLook(fighter.ship);
+        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(f => (f.hull, f.portrait))]);
         textMission.text = mission;
         textNews.text = news != "" || cells != null ? news : BattleFoes.Tell();
         heading.alpha = 0;
@@ -147,6 +156,12 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
         _level = whole;
     }
+}
+
+/// <summary>A ship of the player in this battle: its hull, what it is built of, and how it looked last.</summary>
+internal sealed record Fighter(Unit ship, int life, Sprite hull, DataCustomUnit? design)
+{
+    public ShipPortrait? portrait { get; set; }
 }
 
 /// <summary>One way to go on after a battle. The button beside it closes the window.</summary>

@@ -16,13 +16,20 @@ public class BattleScreen : VaelView
     public override void Awake()
     {
         RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleMessage.BattleStop]);
+        RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
         buttonPause.onClick += Pause;
         buttonAuto.onClick += ChangeAuto;
         _autoColor = autoSign.color;
         buttons.isActive = false;
     }
 
-    public override void OnMessage(IVaelMessage message) => Show(message.name == BattleMessage.BattleStart);
+    public override void OnMessage(IVaelMessage message)
+    {
+        if (message is not BattleRecordMessage record)
+            Show(message.name == BattleMessage.BattleStart);
+        else if (record.recordType is BattleRecordType.UnitLeave)
+            BattleResultWindow.RememberLook(record.targetUnit);
+    }
 
     public override void Update()
     {

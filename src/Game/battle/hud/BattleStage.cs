@@ -4,12 +4,19 @@ public class BattleStage : EngineComponent
     /// <summary>By rank, the first one first.</summary>
     public List<SpriteRenderer> ships;
 
-    /// <param name="fleet">The hulls that fought.</param>
-    public void Show(IReadOnlyList<Sprite> fleet)
+    /// <summary>And the scars between them. A wreck has holes of its own.</summary>
+    public bool showsGuns;
+
+    /// <param name="fleet">The hulls that fought, and what they carry.</param>
+    public void Show(IReadOnlyList<(Sprite hull, ShipPortrait? portrait)> fleet)
     {
         for (var i = 0; i < ships.Count; i++)
             if (i < fleet.Count)
-                ships[i].sprite = fleet[i];
+            {
+                ships[i].sprite = fleet[i].hull;
+                if (showsGuns)
+                    fleet[i].portrait.Live()?.PutOn(ships[i]);
+            }
             else if (fleet.Count > 0)
                 ships[i].sceneObject.isActive = false;
     }
