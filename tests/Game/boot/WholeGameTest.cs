@@ -14,7 +14,7 @@ public class WholeGameTest : StartedGameTest
         Press("I agree", "Play as a guest");
         Enter();
 
-        Press("MessageBoxStory/Skip", "MessageBoxBattleWin/Go");
+        Press("MessageBoxBegin/Skip", "MessageBoxBattleWin/Go");
         Await("UIGuide/Main/Speech"); // shows where the new part belongs
         Press("Tabs/Defence");
         Pass(1.5f);

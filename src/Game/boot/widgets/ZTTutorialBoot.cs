@@ -8,7 +8,7 @@ public class ZTTutorialBoot : EngineComponent
         var battle = VaelResourceManager.instance.LoadSceneAsync("ZTBattle", LoadSceneMode.Single);
         battle.allowActivation = false;
 
-        var story = VaelModalDialogManager.ShowWindow("MessageBoxStory")!;
+        var story = VaelModalDialogManager.ShowWindow("MessageBoxBegin")!;
         story.SetExitCallback(_ => battle.allowActivation = true);
         story.Get<ZTMsgBoxStory>()!.Init("S0");
     }

@@ -1,0 +1,85 @@
+/// <summary>Captains who speak or ask while the battle goes on. Nobody has to listen: what is not answered goes away by itself.</summary>
+public class BattleStory : EngineComponent
+{
+    private const float WriteTime = 1.2f, ReadTime = 3, AnswerTime = 10;
+
+    /// <summary>There is none where nobody looks.</summary>
+    private static BattleStory? _instance;
+
+    public BattleDialog dialog;
+    public BattleNest nest;
+
+    private Unit? _asking;
+    private string _question = "";
+    private float _left;
+
+    public static bool isSeen => _instance != null;
+
+    /// <param name="key">A text of "BattleDialog".</param>
+    public static void Say(Unit speaker, string key) => _instance.Live()?.ShowLine(speaker, key);
+
+    /// <param name="answers">Texts, too. The answer to the first one is the question's text with a 1, and so on.</param>
+    public static void Ask(Unit speaker, string key, string[] answers) => _instance.Live()?.ShowQuestion(speaker, key, answers);
+
+    public override void Awake() => _instance = this;
+
+    // On the clock of the battle: a pause leaves time to read.
+    public override void Update()
+    {
+        if (_left <= 0)
+            return;
+        _left -= EngineTime.deltaTime;
+        if (_asking != null && nest.answer.Count > 0)
+            Reply(nest.answer[^1]);
+        else if (_left <= 0)
+            Quiet();
+    }
+
+    private void ShowLine(Unit speaker, string key)
+    {
+        Quiet();
+        var panel = speaker.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : 1;
+        Draw(dialog.avatar[panel], speaker);
+        dialog.PlayDialog(panel, 0, key, WriteTime, isfadeHideBefore: false, isChangePanel: true);
+        _left = WriteTime + ReadTime;
+    }
+
+    private void ShowQuestion(Unit speaker, string key, string[] answers)
+    {
+        Quiet();
+        Draw(nest.avatar, speaker);
+        nest.answer.Clear();
+        nest.PlayDialog(0, answers, key, WriteTime, fadeShow: true);
+        _asking = speaker;
+        _question = key;
+        _left = WriteTime + AnswerTime;
+    }
+
+    private void Reply(int answer)
+    {
+        var speaker = _asking.Live();
+        Quiet();
+        if (speaker is { isAlive: true })
+            ShowLine(speaker, _question + (answer + 1));
+    }
+
+    private void Quiet()
+    {
+        _asking = null;
+        _left = 0;
+        if (dialog.sceneObject.isActive)
+            dialog.HideAll(fadeHide: true);
+        if (nest.sceneObject.isActive)
+            nest.HideAll(fadeShow: false);
+    }
+
+    private static void Draw(Image avatar, Unit speaker)
+    {
+        var captain = (speaker as AssembleUnit).Live()?.heroCaptain;
+        avatar.sceneObject.isActive = captain != null;
+        if (captain == null)
+            return;
+        avatar.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(captain.sceneObject.name));
+        avatar.color = InfoFaction.GetMainColor(speaker.faction, speaker.style);
+    }
+}
