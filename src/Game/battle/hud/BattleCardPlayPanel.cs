@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>The hand at the lower edge: the cards of the commanded ship, and the points that pay them.</summary>
-public partial class BattleCardPlayPanel : VaelView
+public partial class BattleCardPlayPanel : VaelCompiledLuaView
 {
     private const float SlideTime = 0.3f, PauseBetweenShips = 0.2f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
 

@@ -1,5 +1,5 @@
 /// <summary>Tells what there is to do: it comes in from the left and leaves after a while, or with the result.</summary>
-public class BattleControlTaskMessagePanel : VaelView
+public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
     private const float SlideTime = 0.15f, ShowTime = 5;
 

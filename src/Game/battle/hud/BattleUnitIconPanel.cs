@@ -1,5 +1,5 @@
 /// <summary>One of the player's ships. The commanded one is lit.</summary>
-public class BattleUnitIconPanel : EngineComponent
+public class BattleUnitIconPanel : VaelCompiledLuaView
 {
     private const float FadeTime = 0.5f, RestAlpha = 0.5f;
 
