@@ -31,6 +31,32 @@ public class AssembledShipTest : BattleTest
         Assert.That(target.position.Y, Is.EqualTo(way).Within(way / 3));
     }
 
+    private static IEnumerable<string> all => new[] { "PrefabUnit", "SimpleUnit" }.SelectMany(kind => ContentFolder.roots
+        .Select(root => Path.Combine(root, "Data/Define", kind)).Where(Directory.Exists).SelectMany(Directory.GetFiles)).Select(f => Path.GetFileNameWithoutExtension(f)!);
+
+    [TestCaseSource(nameof(all))]
+    public void WorkedOutAgainAShipIsWhatItWas(string name)
+    {
+        var side = Battle.players[1]!;
+        var ship = SimpleUnitDefine.GetItem(name) is null ? UnitManager.CreatePrefabUnit(side, name, 5, 2)! : (Unit)UnitManager.CreateSimpleUnit(side, name, 5, 2)!;
+        var before = Values();
+        for (var i = 0; i < 2; i++)
+        {
+            ship.Recalc();
+            Assert.That(Values(), Is.EqualTo(before));
+        }
+
+        string Values() => string.Join('\n',
+        [
+            $"{ship.hp} {ship.curHp} {ship.defence} {ship.moveSpeed} {ship.dodge} {ship.cardPointMax} {UnitManager.allUnits.Count()}",
+            string.Join(' ', ship.summaryAttr),
+            ship.shield == null ? "" : $"{ship.shield.hp} {ship.shield.rps} {ship.shield.defence} {ship.shield.shieldRadiusX} {ship.shield.shieldOffsetY}",
+            .. ship.GetAllBelow<Weapon>().Select(w => $"{w.attackInfo.attack} {w.attackInfo.critProb} {w.attackInfo.critAttackAddPercent} {w.attackInfo.accuracy} "
+                + $"{w.cooldown} {w.minCooldown} {w.duration} {w.attackCount} {string.Join(' ', w.attackInfo.antiList.antiList)}"),
+            .. ship.skillList.skills.Select(s => $"{s.name} {s.level} {s.cooldown} {s.cardPointCost} {s.attackInfo?.attack} {string.Join(' ', s.attr.attr)}").Order(),
+        ]);
+    }
+
     [Test]
     public void TwoCruisersShootEachOtherToPieces()
     {
