@@ -77,9 +77,7 @@ public class BattleStory : EngineComponent
     {
         var captain = (speaker as AssembleUnit).Live()?.heroCaptain;
         avatar.sceneObject.isActive = captain != null;
-        if (captain == null)
-            return;
-        avatar.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(captain.sceneObject.name));
-        avatar.color = InfoFaction.GetMainColor(speaker.faction, speaker.style);
+        if (captain != null)
+            avatar.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(captain.sceneObject.name));
     }
 }

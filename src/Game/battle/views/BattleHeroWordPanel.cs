@@ -46,7 +46,7 @@ public class BattleHeroWordPanel : EngineComponent
         showing = true;
         textWord.text = word.wordText;
         textWord.color = _colorWords.GetValueOrDefault(word.emoji, _colorWords[BattleHeroWordEmoji.None]);
-        frame.color = imageAvatar.color = InfoFaction.GetMainColor(word.unit.faction, word.unit.style);
+        frame.color = InfoFaction.GetMainColor(word.unit.faction, word.unit.style);
         var avatar = word.avatar;
         panelAvatar.isActive = avatar != null;
         if (avatar != null)

@@ -56,7 +56,6 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
         if (who is null)
             return;
         picture.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(who.actorName));
-        picture.color = InfoFaction.GetMainColor(IsOfReach(who) ? InfoFaction.FactionId_DefaultEnemy : InfoFaction.FactionId_Player, "");
     }
 
     private static Color ColorOf(DialogActor who, Color[] qualities) => IsOfReach(who)
