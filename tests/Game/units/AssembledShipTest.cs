@@ -15,6 +15,28 @@ public class AssembledShipTest : BattleTest
         Assert.That((ship.allParts, ship.heavyWeapons.Count), Is.EqualTo((parts, 1)), "it can be worked out again and again");
     }
 
+    [Test]
+    public void ABroadsideRollsFromGunToGun()
+    {
+        Given("Data/Define/PrefabUnit/Cruiser.xml", """
+            <Unit>
+              <Root name="MF_Anvil" />
+              <Slot slotName="WeaponHeavy1" name="WH_RailGun" /> <Slot slotName="WeaponHeavy2" name="WH_RailGun" /> <Slot slotName="WeaponHeavy3" name="WH_RailGun" />
+            </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        Cruiser(0, -30).SetMainTarget(Cruiser(1, 30));
+        var shots = new List<float>();
+        for (var time = 0f; time < 4 && shots.Count < 3; time += 0.02f)
+        {
+            Run(0.02f);
+            while (shots.Count < BulletManager.manager!.GetAllBelow<Bullet>().Count(shot => shot.playerId == 0))
+                shots.Add(time);
+        }
+
+        Assert.That(shots.Select(time => time - shots[0]), Is.EqualTo(new[] { 0, 0.2f, 0.4f }).Within(0.1f));
+    }
+
     /// <summary>To be seen, and too little to leave a fight.</summary>
     [TestCase("Slug", 0.6f)]
     [TestCase("Torpedo", 1.5f)]
