@@ -18,6 +18,7 @@ internal sealed class Player(Records records, string id, DateTime now)
     public RoleRecord role => records.Get<RoleRecord>(id, "role");
     public MailBox mails => records.Get<MailBox>(id, "mails");
     public OpenOffers offers => records.Get<OpenOffers>(id, "offers");
+    public Calls calls => records.Get<Calls>(id, "calls");
 
     /// <summary>All lists that the game knows too.</summary>
     public PlayerRecords lists => records.Get(id, "lists", Read, Write);

@@ -5,6 +5,9 @@ internal static class PlayerNames
     public const string MissionPass = "MissionPass";
     public const string NewUserMailGift = "NewUserMailGift";
     public const string SettlementTime = "SettlementTime";
+    public const string Signal = "Signal";
+
+    public static string OfferOf(string side) => "Offer." + side;
 
     // Items.
     public const string FuelBox = "FuelBox";

@@ -62,6 +62,14 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public static T Own<T>(IReadOnlyDictionary<int, T> things, JsonNode record, string id = "id") where T : class =>
         things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
 
+    /// <summary>The game learns with the answer that its server has changed this.</summary>
+    public void Tell(DataPlayerState state)
+    {
+        var json = state.ToJsonObject();
+        json["t"] = state.valueTime.ToTimestamp();
+        answer["scPlayerStates"] = JsonNode.Array([.. answer["scPlayerStates"]?.items ?? [], json]);
+    }
+
     public void SendMail(string text, IEnumerable<RewardRecord> attachments)
     {
         player.mails.Send(text, now, attachments);

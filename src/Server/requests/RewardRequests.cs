@@ -2,7 +2,7 @@
 internal static class RewardRequests
 {
     /// <summary>Takes the price and promises the rewards.</summary>
-    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name again")]
+    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name answer again")]
     public static void Open(Request request)
     {
         // The answer to the first try was lost. Whoever was not heard then pays now.
@@ -19,14 +19,20 @@ internal static class RewardRequests
         request.player.offers.offers.Clear();
 
         var (kind, name) = (request.Text("kind"), request.Text("name"));
+        var battle = "";
         var rewards = kind switch
         {
             "Mission" => StartMission(request, name),
             "Chest" => OpenChest(request, name),
             "Product" => Buy(request, name),
+            "Signal" => Signals.Answer(request, name, out battle),
+            "Harbour" => Harbours.Answer(request, name),
+            "Relic" => TakeApart(request, name),
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
+        if (battle != "")
+            (kind, name) = (Offer.Signal, battle);
         Answer(request, request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
 
@@ -42,6 +48,11 @@ internal static class RewardRequests
             Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id
                 && !record.Has("str") && !record.Has("ts")
                 && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
+
+        if (offer.kind == Offer.Signal)
+            Signals.End(request);
+        else if (offer.kind == "Mission")
+            Signals.Draw(request, Math.Max(Passed(request), InfoMission.Get(offer.name)!.id));
     }
 
     private static void Answer(Request request, Offer offer)
@@ -80,6 +91,15 @@ internal static class RewardRequests
         return RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) is { } reward
             ? [reward]
             : throw new InvalidOperationException($"{name} gives nothing");
+    }
+
+    /// <summary>Some relics hold what the yard needs.</summary>
+    private static RewardList TakeApart(Request request, string name)
+    {
+        var relic = InfoPlayerCollection.Get(name);
+        Request.Need(relic is { usage: "Resolve", usageParam: not null });
+        request.trade.Price(RewardClazz.PlayerCollection, name, 1);
+        return [new RewardPlayerItem(relic.usageParam!, 1)];
     }
 
     private static RewardList Buy(Request request, string name)

@@ -1,7 +1,9 @@
 /// <summary>What the game remembers about a player: states, variables, permissions, lessons. Nothing of it may be worth anything.</summary>
 internal static class StateRequests
 {
-    private static readonly string[] _ownStates = [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime];
+    private static readonly string[] _ownStates =
+        [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime, PlayerNames.Signal, PlayerNames.OfferOf("")];
+
     private static readonly string[] _grants = ["Reinforce.", "DoubleRewardUntil"];
 
     [Answers("playerStates.set", "playerStateSets"), Answers("playerStates.increase", "playerStateIncs")]
@@ -37,5 +39,5 @@ internal static class StateRequests
 
     /// <summary>Some states pay or open something: those are set by the rules that know why.</summary>
     private static void NeedFree(Request request, Func<int, InfoPlayerState?> define, params string[] lists) =>
-        Request.Need(lists.SelectMany(request.body.All).All(record => define(record.Whole("id")) is { } state && !_ownStates.Contains(state.name)));
+        Request.Need(lists.SelectMany(request.body.All).All(record => define(record.Whole("id")) is { } state && !_ownStates.Any(state.name.StartsWith)));
 }

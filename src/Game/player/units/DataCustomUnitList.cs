@@ -78,6 +78,19 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
         });
     }
 
+    /// <summary>Has all ships of a hull wear the lights that a permission such as "CustomUnitSkin.MF_Anvil.Ember" allows.</summary>
+    public void Wear(string permission)
+    {
+        if (permission.Split('.') is not [InfoPlayerPermission.CustomUnitSkin, var hull, var skin])
+            return;
+        foreach (var ship in all.Values.Where(ship => ship.GetMainFrameName() == hull))
+        {
+            var old = ship.skin;
+            ship.skin = skin;
+            DataChange.OnUndo(() => ship.skin = old);
+        }
+    }
+
     /// <summary>What all ships together take up, in steps of 100.</summary>
     public int GetTotalMilitarySupplyCost()
     {

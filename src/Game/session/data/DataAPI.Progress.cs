@@ -22,6 +22,7 @@ public partial class DataAPI
         Change("playerRenown.levelClaim", body =>
         {
             renown.AS_ClaimLevelReward(level, body);
+            rewardList.ForEach(reward => ZTWorldData.customUnits.Wear(reward.name));
             return Give(rewardList, body);
         });
 

@@ -1,5 +1,6 @@
 -- One battle, from its price to the player's return. Whoever offers a mission calls
 --     Battle.Begin(mission, { 1, 2, 3 })          -- an InfoMission, and the ships by their places
+-- It costs fuel, or what "pay" takes: a function that gives the server's offer.
 Battle = {}
 
 BattleResult = { None = 1, Won = 2, Lost = 3, TimeUp = 4, Left = 5 }
@@ -12,9 +13,9 @@ end
 function Battle.IsOn() return Battle.task ~= nil and coroutine.status(Battle.task) ~= "dead" end
 
 -- One at a time: a second touch means the same battle. isOpening: somebody else already opens the scene.
-function Battle.Begin(mission, ships, isOpening)
+function Battle.Begin(mission, ships, isOpening, pay)
     if Battle.IsOn() then return Battle.task end
-    Battle.task = StartCoroutine(function() Battle.Run(mission, ships, isOpening) end)
+    Battle.task = StartCoroutine(function() Battle.Run(mission, ships, isOpening, pay or Battle.PayFuel) end)
     return Battle.task
 end
 
@@ -31,10 +32,14 @@ end
 -- Ends the running battle as left.
 function Battle.Leave() Battle.isLeft = true end
 
-function Battle.Run(mission, ships, isOpening)
-    local offer = Offer.Open("Mission", mission.name, function(body)
+function Battle.PayFuel(mission)
+    return Offer.Open("Mission", mission.name, function(body)
         return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
     end)
+end
+
+function Battle.Run(mission, ships, isOpening, pay)
+    local offer = pay(mission)
     if isOpening then
         Until(function() return EngineBridge.SceneObject.Find("Battle") ~= nil end)
         if not offer then return Yield(VaelResourceManager.instance:LoadSceneAsync("ZTLobby", EngineBridge.LoadSceneMode.Single)) end

@@ -5,21 +5,22 @@ Settlement = { farewell = 2.5 }     -- seconds in which the last shots land and 
 function Settlement.Run(mission, result, offer)
     Settlement.rewards = nil
     if result == BattleResult.Left then return end
-    local isWon, news, isEnd = result == BattleResult.Won, "", false
+    local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
     if isWon then
-        local isFirst = Missions.Passed() < mission.id
+        local isFirst = isCampaign and Missions.Passed() < mission.id
         Settlement.rewards = Victory.Claim(mission, offer)
         isEnd = isFirst and Missions.AreAllWon()
         if isEnd then
             news = VaelLocalization.GetUI("Lobby", "AllWon")
         elseif isFirst then
-            news = VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
+            news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
+                or VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
         end
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
     WaitForSeconds(Settlement.farewell)
-    Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id)
+    if isCampaign then Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id) end
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)
     Until(function() return not BattleResultWindow.isOpen end)
     if isEnd then Settlement.TellEnd() end

@@ -9,7 +9,7 @@ function Victory.Claim(mission, offer)
     Victory.Keep(mission)
     if not GameClient.isLoginOK then VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Battle", "VictoryWaits")) end
     local rewards, request = Offer.Claim(offer, function(body)
-        if Missions.Passed() >= mission.id then return end
+        if mission.missionType ~= "" or Missions.Passed() >= mission.id then return end
         local pass = PlayerStateValueSet.New("MissionPass")
         pass.setInt, pass.valueInt = true, mission.id
         ZTWorldData.states:AS_Set(pass, body)
@@ -26,8 +26,9 @@ end
 
 function Victory.Keep(mission)
     -- With a full disk it still counts as long as the game runs.
-    Victory.player, Victory.mission = DataUser.instance.id, mission.id
-    local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", tostring(mission.id))
+    -- "3", or "Signal 3" for one that is not on the star map.
+    Victory.player, Victory.mission = DataUser.instance.id, (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
+    local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", Victory.mission)
     if not fine then VaelLog.Warning("The victory could not be kept on the disk: " .. problem) end
 end
 
@@ -41,8 +42,8 @@ function Victory.TellAgain(isStart)
     if Victory.isRefused and not isStart then return end
     Victory.isRefused = false
     local isKnown = Victory.mission and Victory.player == DataUser.instance.id
-    local id = isKnown and Victory.mission or math.tointeger(tonumber(VaelPersistentFile.Load(keeper(), "txt") or ""))
-    local mission = id and InfoMission.Get(id)
+    local kind, id = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)")
+    local mission = id and InfoMission.Get(kind, math.tointeger(tonumber(id)))
     if not mission then return end
     StartCoroutine(function()
         Until(function() return GameClient.isLoginOK end)

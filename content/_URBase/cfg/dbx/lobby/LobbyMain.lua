@@ -14,12 +14,13 @@ function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "
 
 -- What the player chose after a battle, as the result screen calls it. The first victories bring parts that want to be built in.
 function LobbyMainLua.AfterBattle(choice, mission)
+    local isCampaign = mission.missionType == ""
     local ship = 0
     for _, id in ipairs(Fleets.Get()) do ship = ship > 0 and ship or id end
     local yard = { "UnitEditor", "", ship }
     LobbyMainLua.next = ({
-        Continue = mission.id <= 2 and ship > 0 and yard or { "StarMap" },
-        Again = { "Mission", "", mission.id },
+        Continue = isCampaign and mission.id <= 2 and ship > 0 and yard or { "StarMap" },
+        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap" },
         LevelUp = { "Ships" },
         Refit = yard,
     })[choice]

@@ -32,6 +32,7 @@ function Offer.Ask(kind, name, pay)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
     Offer.isAsked = false
     Offer.unheard = kind == "Mission" and request.rspCode < 0 and name or nil
+    Offer.Hear(request)
     return request.isRspOK and request.dataRsp or nil
 end
 
@@ -48,5 +49,15 @@ function Offer.Claim(offer, also)
         end
     end
     if also then also(body) end
-    return rewards, GameClient.ANRequestManager:Add("reward.claim", body)
+    local request = GameClient.ANRequestManager:Add("reward.claim", body)
+    StartCoroutine(function()
+        Until(function() return request.isRsp end)
+        Offer.Hear(request)
+    end)
+    return rewards, request
+end
+
+-- The server tells what else has changed with it: somebody calls, or has been answered.
+function Offer.Hear(request)
+    if request.isRspOK then ZTWorldData.scStates:UpdateData(request.dataRsp) end
 end

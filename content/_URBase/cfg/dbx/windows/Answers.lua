@@ -1,0 +1,83 @@
+-- Two answers side by side, each with its price and what it brings: GUI/Pieces/Answer. Signals and harbours ask in this way.
+Answers = { byChance = {} }
+
+local plain, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
+local unknown = VaelColor.HexStrToColor("9aa4b4ff")
+
+-- describe(result) says what one answer is: { text, costs, rewards, note, choose }. A note stands in place of price and gain.
+function Answers.Show(view, path, results, describe)
+    -- Rows are copies of the first one, so all have to be there before it has cells of its own.
+    view:List(path, results, function() end)
+    view:List(path, results, function(row, result)
+        local answer, canPay = describe(result), true
+        local hasPrice, note = #answer.costs > 0, answer.note
+        if not hasPrice and #answer.rewards == 0 then note = note or VaelLocalization.GetUI("Signal", "Nothing") end
+        row:Text("Text", answer.text)
+        row:List("Price", answer.costs, function(cell, cost)
+            local isThere = cost.isBalanceEnoughOrPicked
+            canPay = canPay and isThere
+            Answers.Fill(cell, cost, isThere and plain or red)
+        end)
+        row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain) end)
+        for _, part in ipairs({ "Gain", "GainText" }) do
+            row:Show(part, not note)
+            local rect = row:At(part).rect
+            rect.anchoredPosition = Vector2(rect.anchoredPosition.x, hasPrice and 45 or 94)
+        end
+        for _, part in ipairs({ "Price", "PriceText", "Line" }) do row:Show(part, not note and hasPrice) end
+        row:Show("Note", note ~= nil)
+        row:Text("Note", note or "")
+        row:Enable("", canPay)
+        row:OnTap("", function() answer.choose(answer) end)
+    end)
+end
+
+function Answers.Fill(cell, goods, color)
+    if goods == Answers.byChance then
+        cell:Picture("Cell/Icon", "GUI/CommonIcon", "Unknown")
+        cell:Color("Cell/Frame", unknown)
+        cell:Text("Text", "1")
+        cell:TextColor("Text", color)
+        return
+    end
+    cell:Picture("Cell/Icon", goods.image)
+    cell:Color("Cell/Frame", goods.qualityIconColor)
+    cell:Text("Text", (goods.clazz == RewardClazz.PlayerRenown and "+" or "") .. Amount(goods.amount))
+    cell:TextColor("Text", color)
+end
+
+-- What tables say, as it is for this player. Of rewards by chance he gets one, and does not know which.
+function Answers.Costs(infos)
+    local costs = {}
+    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, ZTWorldData.playerBase.level) end
+    return costs
+end
+
+function Answers.Rewards(infos)
+    local rewards, chance = {}, false
+    for _, info in pairs(infos) do
+        if info.isRandom then chance = true else rewards[#rewards + 1] = RewardFactory.Create(info, ZTWorldData.playerBase.level, 0) end
+    end
+    if chance then rewards[#rewards + 1] = Answers.byChance end
+    return rewards
+end
+
+-- In a coroutine: pays for an answer, and gives the offer of the server.
+function Answers.Pay(kind, name, answer, costs)
+    return Offer.Open(kind, name, function(body)
+        if answer then body:Set("answer", answer) end
+        for i, cost in ipairs(costs) do
+            if not cost:AS_ApplyCost(body, kind) then
+                for paid = 1, i - 1 do costs[paid]:ASRollback() end
+                return false
+            end
+        end
+        return true
+    end)
+end
+
+-- In a coroutine: takes what the answer brings, and shows it.
+function Answers.Take(offer)
+    if offer:get("rewards").count == 0 then return end
+    Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
+end

@@ -1,0 +1,114 @@
+-- A harbour on the star map: what its people think of the player, their gifts, and an offer a day. Template: GUI/MessageBox/MessageBoxHarbour.
+require "lobby/View"
+require "windows/Answers"
+
+Harbour = {}
+
+local gold, grey = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("5a6c89ff")
+local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ffffff80")
+local day = 86400000
+
+-- Each has the lights of its own people.
+Harbour.colors = { Miners = VaelColor.HexStrToColor("ffc040ff"), Traders = VaelColor.HexStrToColor("58d68cff") }
+
+function Harbour.Side(point) return ZTWorldData.renowns:Get(point.events[0].execParam) end
+
+function Missions.ShowHarbour(row, point)
+    local side, waiting = Harbour.Side(point), 0
+    for i = 0, side.level - 1 do waiting = waiting + (side:IsClaim(i) and 0 or 1) end
+    row:Picture("Station", "hulls", point.icon)
+    row:Color("Station", Harbour.colors[side.name])
+    row:Picture("Sign", "GUI/PlayerRenownIcon", side.name)
+    row:Text("Text", Missions.Name(point))
+    row:Show("Count", waiting > 0)
+    row:Text("Count/Text", tostring(waiting))
+    row:OnTap("", function() Harbour.Show(point) end)
+end
+
+function Harbour.Show(point)
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxHarbour")
+    Harbour.Fill(View.Of(box), point)
+end
+
+function Harbour.Fill(view, point)
+    local side = Harbour.Side(point)
+    view:Text("Box/Title/Text", Missions.Name(point))
+    view:Picture("Box/Station/Window/Picture", "hulls", point.icon)
+    view:Color("Box/Station/Window/Picture", Harbour.colors[side.name])
+    view:Text("Box/Name", VaelLocalization.GetCore("PlayerRenown", side.name))
+    view:Text("Box/Value", VaelLocalization.FormatUI("Harbour", "Renown", side.amount))
+    view:Text("Box/Words", VaelLocalization.GetScene("MissionStory", point.title))
+    Harbour.ShowGifts(view, point, side)
+    Harbour.ShowOffer(view, point, side)
+end
+
+-- Each gift stands over its mark on the bar, which ends with the last one.
+function Harbour.ShowGifts(view, point, side)
+    local gifts, most = {}, 0
+    for i, amount in pairs(side.levelRequire) do
+        gifts[#gifts + 1] = { level = #gifts, amount = amount, rewards = RewardFactory.CreateByArray(side.commonRewards[#gifts]) }
+        most = math.max(most, amount)
+    end
+    view:Fill("Box/Renown/Bar", math.min(1, side.amount / most))
+    view:List("Box/Renown/Gifts", gifts, function(row, gift)
+        local reward, isTaken = gift.rewards[gift.rewards.Count - 1], side:IsClaim(gift.level)
+        local isReady = gift.level < side.level and not isTaken
+        row.object.rect.anchoredPosition = Vector2(Harbour.Place(gift.amount / most), 0)
+        row:Show("Glow", isReady)
+        row:Show("Taken", isTaken)
+        row:Color("Frame", isReady and gold or grey)
+        row:Picture("Icon", reward.image)
+        row:Color("Icon", isReady and Color(1, 1, 1, 1) or faint)
+        row:Text("Text", reward.clazz == RewardClazz.PlayerPermission and "" or tostring(reward.amount))
+        row:Text("Renown", tostring(gift.amount))
+        row:TextColor("Renown", side.amount >= gift.amount and bright or dim)
+        row:OnTap("", function()
+            if isReady then return Harbour.Take(view, point, side, gift) end
+            local names = {}
+            for _, one in pairs(gift.rewards) do names[#names + 1] = one.nameWithAmount end
+            VaelPopupTextWindow.ShowBeside(table.concat(names, "\n"), row.object.rect)
+        end)
+    end)
+end
+
+-- The last one would hang over the edge.
+function Harbour.Place(share) return math.min(712, 888 * share - 88) end
+
+function Harbour.Take(view, point, side, gift)
+    local request = DataAPI.PlayerRenown_LevelRewardClaim(gift.level, side, gift.rewards)
+    if not request or request.isError then return end
+    Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards)
+    Harbour.Fill(view, point)
+end
+
+-- Offers take turns, from midnight to midnight. The server counts in the same way.
+function Harbour.ShowOffer(view, point, side)
+    local state, today = "Offer." .. side.name, VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime)
+    local isDone = VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state)) == today
+    if not Harbour.offers then
+        InfoGenericEventList.Init()
+        Harbour.offers = true
+    end
+    local offers = TableOf(InfoGenericEventList.GetEventList(side.name))
+    local offer = offers[(tonumber(today) + day // 2) // day % #offers + 1]
+    view:Text("Box/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or VaelLocalization.GetScene("HarbourOffer", offer.name))
+    view:At("Box").rect.sizeDelta = Vector2(1016, isDone and 872 or 1286)
+    view:Show("Box/Answers", not isDone)
+    view:Show("Box/Note", not isDone)
+    if isDone then return end
+    Answers.Show(view, "Box/Answers", TableOf(offer.results), function(result)
+        return {
+            text = VaelLocalization.GetScene("HarbourAnswer", offer.name .. "_" .. result.name),
+            costs = Answers.Costs(result.consumes),
+            rewards = Answers.Rewards(result.rewards),
+            choose = function(answer)
+                StartCoroutine(function()
+                    local promise = Answers.Pay("Harbour", side.name, result.name, answer.costs)
+                    if not promise then return end
+                    Answers.Take(promise)
+                    Harbour.Fill(view, point)
+                end)
+            end,
+        }
+    end)
+end

@@ -1,0 +1,85 @@
+-- Who calls from the star map. The server draws him after a victory, and he waits until he has an answer. Template: GUI/MessageBox/MessageBoxSignal.
+require "lobby/View"
+require "windows/Answers"
+
+Signal = { chartsForHunt = 3 }
+
+function Signal.Waiting()
+    local id = ZTWorldData.scStates:GetInt("Signal", false)
+    if id == 0 then return nil end
+    if InfoIncident.list.Count == 0 then InfoIncident.Init() end
+    return TableOf(InfoIncident.list, function(incident) return incident.id == id end)[1]
+end
+
+-- Nobody calls during a lesson.
+function Missions.Signal() return Signal.Waiting() and not VaelUIGuide.InWorking() and Signal.Show or nil end
+
+function Signal.Show()
+    local incident = Signal.Waiting()
+    if not incident then return end
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
+    local view, name = View.Of(box), incident.name
+    view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
+    view:Picture("Box/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
+    view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
+    view:Text("Box/Words", VaelLocalization.GetScene("SignalWords", name))
+
+    local paid = ZTWorldData.scStates:GetStr("Signal")
+    Answers.Show(view, "Box/Answers", TableOf(incident.result), function(result)
+        return {
+            text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value),
+            costs = result.value == paid and {} or Answers.Costs(result.consumes),
+            rewards = Answers.Rewards(result.rewards),
+            note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
+            choose = function(answer)
+                box:Exit(ModalDialogExitCode.Close)
+                Signal.Answer(incident, result, answer.costs)
+            end,
+        }
+    end)
+    Signal.ShowRelics(view)
+end
+
+-- Battles are those answers that bring something where somebody calls for help.
+function Signal.Answer(incident, result, costs)
+    local function pay() return Answers.Pay("Signal", incident.name, result.value, costs) end
+    if incident.exeMode == "Battle" and result.rewards.Count > 0 then
+        local ships = TableOf(Fleets.Get(), function(id) return id > 0 end)
+        if #ships == 0 then return GoTo("Fleet", "Main", 1) end
+        return Battle.Begin(InfoMission.Get("Signal", incident.missionId), ships, false, pay)
+    end
+    StartCoroutine(function()
+        local offer = pay()
+        if offer then Answers.Take(offer) end
+    end)
+end
+
+-- Charts are counted up to what leads to a flagship. Of the others a touch tells the use.
+function Signal.ShowRelics(view)
+    local relics = TableOf(InfoPlayerCollection.itemDict, function(relic) return relic.category == "Relic" end)
+    table.sort(relics, function(a, b) return a.sort < b.sort end)
+    view:List("Box/Relics", relics, function(row, relic)
+        local count = ZTWorldData.collections:GetAmount(relic.name)
+        row:Picture("Icon", InfoPlayerCollection.GetIcon(relic.name))
+        row:Text("Text", InfoPlayerCollection.GetNameText(relic.name))
+        row:Text("Count", relic.usage and tostring(count) or VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt))
+        row:OnTap("", function()
+            if relic.usage and count > 0 then return Signal.TakeApart(relic, view) end
+            VaelPopupTextWindow.ShowBeside(InfoPlayerCollection.GetDescText(relic.name), row.object.rect)
+        end)
+    end)
+end
+
+function Signal.TakeApart(relic, view)
+    local gain = VaelLocalization.GetCore("PlayerItem", relic.usageParam)
+    Page.Ask(VaelLocalization.FormatUI("Signal", "AskTakeApart", InfoPlayerCollection.GetNameText(relic.name), gain), function()
+        StartCoroutine(function()
+            local offer = Offer.Open("Relic", relic.name, function(body)
+                return ZTWorldData.collections:AS_Cost(PlayerCollectionChange.New(relic.name, 1), body)
+            end)
+            if not offer then return end
+            Answers.Take(offer)
+            Signal.ShowRelics(view)
+        end)
+    end, "TakeApart")
+end

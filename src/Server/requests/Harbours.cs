@@ -1,0 +1,31 @@
+/// <summary>Each harbour has an offer a day, and two answers to it.</summary>
+internal static class Harbours
+{
+    /// <summary>So many missions have to be won before a harbour takes notice of anybody.</summary>
+    private const int FirstMission = 6;
+
+    private const long Day = 86_400_000;
+
+    public static RewardList Answer(Request request, string side)
+    {
+        Request.Need(request.lists.states.GetInt(PlayerNames.MissionPass) >= FirstMission && InfoPlayerRenown.Get(side) is not null);
+        var (today, answered) = (request.lists.playerInfo.dailyRefreshTime, request.lists.scStates.Get(PlayerNames.OfferOf(side))!);
+        Request.Need(answered.valueTime != today);
+
+        var result = Offer(side, today).GetResult(request.Text("answer")) ?? throw new Refusal(RspCodeBasic.ClientError);
+        foreach (var cost in ConsumeFactory.CreateByArray(result.consumes, request.player.level, player: request.player.holdings))
+            request.trade.Price(cost);
+        answered.valueTime = today;
+        request.Tell(answered);
+        return Signals.Gains(request, result.rewards);
+    }
+
+    /// <summary>They take turns, from midnight to midnight. The game's script Harbour counts in the same way.</summary>
+    private static InfoGenericEvent Offer(string side, DateTime today)
+    {
+        if (InfoGenericEventList.all.Count == 0)
+            InfoGenericEventList.Init();
+        var (events, time) = (InfoGenericEventList.all[side], new DateTimeOffset(today).ToUnixTimeMilliseconds());
+        return events[(time + Day / 2) / Day % events.Length];
+    }
+}

@@ -1,0 +1,80 @@
+/// <summary>Who calls from the star map. A caller waits until he is answered, and only then may the next one come.</summary>
+internal static class Signals
+{
+    /// <summary>So many missions have to be won before anybody calls.</summary>
+    private const int FirstMission = 4;
+
+    /// <summary>Where fleets meet such people.</summary>
+    private const string Place = "Space";
+
+    /// <summary>After a victory. Each group of callers keeps quiet for a while after one of them.</summary>
+    /// <param name="won">The highest mission that was won.</param>
+    public static void Draw(Request request, int won)
+    {
+        Load();
+        var calls = request.player.calls;
+        if (Waiting(request).valueInt > 0 || won < FirstMission)
+            return;
+
+        var draw = new VaelWeightEvent<(InfoIncidentList group, InfoIncident caller)>();
+        foreach (var group in InfoIncidentList.list.Where(group => group.category == Place && calls.IsOver(group, request.now)))
+            foreach (var name in group.incidentTypeList)
+                if (InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult) is { } caller)
+                    draw.AddEvent((group, caller), caller.weight);
+        if (draw.Get() is not { caller: { } next } drawn)
+            return;
+        calls.last[drawn.group.name] = ServerClock.Text(request.now);
+        Set(request, next.id, "");
+    }
+
+    /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
+    public static RewardList Answer(Request request, string name, out string battle)
+    {
+        Load();
+        var (waiting, answer) = (Waiting(request), request.Text("answer"));
+        var caller = InfoIncident.list.Find(caller => caller.id == waiting.valueInt);
+        Request.Need(caller?.name == name);
+        var result = Array.Find(caller!.result, result => result.value == answer) ?? throw new Refusal(RspCodeBasic.ClientError);
+
+        // Whoever lost the battle has paid for it already.
+        if (waiting.valueStr != answer)
+            foreach (var cost in ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings))
+                request.trade.Price(cost);
+
+        battle = caller.exeMode == "Battle" && result.rewards.Count > 0 ? InfoMission.Get("Signal", caller.missionId)!.name : "";
+        if (battle != "")
+            Set(request, caller.id, answer);
+        else
+            End(request);
+        return Gains(request, result.rewards);
+    }
+
+    public static void End(Request request) => Set(request, 0, "");
+
+    /// <summary>Amounts grow with the player's level. Of those by chance he gets one.</summary>
+    public static RewardList Gains(Request request, IReadOnlyCollection<InfoReward> rewards)
+    {
+        List<InfoReward> given = [.. rewards.Where(reward => !reward.isRandom)], chances = [.. rewards.Where(reward => reward.isRandom)];
+        if (chances.Count > 0)
+            given.Add(chances[VaelRandom.RangeInt(0, chances.Count)]);
+        return RewardFactory.CreateByBaseList(given, request.player.level, 0, player: request.player.holdings);
+    }
+
+    private static DataPlayerState Waiting(Request request) => request.lists.scStates.Get(PlayerNames.Signal)!;
+
+    private static void Set(Request request, int caller, string paid)
+    {
+        var waiting = Waiting(request);
+        (waiting.valueInt, waiting.valueStr) = (caller, paid);
+        request.Tell(waiting);
+    }
+
+    /// <summary>The game's scripts read the same tables, and whoever comes first loads them.</summary>
+    private static void Load()
+    {
+        if (InfoIncident.list.Count == 0)
+            InfoIncident.Init();
+        if (InfoIncidentList.list.Count == 0)
+            InfoIncidentList.Init();
+    }
+}
