@@ -16,6 +16,8 @@ public abstract class GameTest : ServerTest
         ZTWorldData.OnDataFillStart();
         ZTWorldData.OnDataPullingSegment(data);
         ZTWorldData.OnDataFillEnd();
+        ZTWorldData.passState.pointLevel = ServiceRecord.GetPointLevels();
+        ZTWorldData.passState.FillData(data);
 
         SessionLink.isLoginOK = () => true;
         SessionLink.newRequest = NewBody;
@@ -64,7 +66,9 @@ public abstract class GameTest : ServerTest
     /// <summary>The request that begins a battle, with its price.</summary>
     protected JsonNode StartOf(string mission)
     {
-        var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body));
+        var morale = Math.Min(ZTWorldData.scItems.GetAmount("MoraleIndex"), 1000);
+        var start = Changed(body => ZTWorldData.playerInfo.AS_FuelCost(ConfigMisc._.BattleFuelCost, body)
+            && ZTWorldData.scItems.AS_Cost(new PlayerItemChange("MoraleIndex", morale), body));
         start["kind"] = "Mission";
         start["name"] = mission;
         return start;

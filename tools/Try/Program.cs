@@ -178,7 +178,7 @@ static void OpenMission(int id)
             for id = Missions.Passed() + 1, {id} - 1 do
                 local mission = InfoMission.Get(id)
                 Victory.Claim(mission, Offer.Open("Mission", mission.name, function(body)
-                    return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
+                    return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle") and Stores.PayBattle(body)
                 end))
             end
             for _, part in pairs(ZTWorldData.parts.all) do part.level = math.max(part.level, InfoMission.Get({id}).unitLevel) end

@@ -21,7 +21,7 @@ public partial class PlayerData
         now.CalcGlobal();
         var sections = new List<string>();
         if (GetSimDynimacIndexPoint(Morale) is > 0 and var points)
-            sections.Add($"{TextUtils.Highlight(VaelLocalization.GetCommon("SimDynamicIndex", Morale))}({points}){MoraleText()}");
+            sections.Add($"{TextUtils.Highlight(VaelLocalization.GetCommon("SimDynamicIndex", Morale))}({points}){MoraleText(points)}");
         ReadOnlySpan<(string, string, bool)> remarks = [("Tech", "Tech", false), ("Building", "Building", false), ("SimOther", "Food,Military", true)];
         foreach (var (title, sources, showDetail) in remarks)
             if (now.GetReinforceDescText(sources, showDetail) is { Length: > 0 } text)
@@ -29,9 +29,10 @@ public partial class PlayerData
         return sections.Count > 0 ? string.Join("\n\n", sections) : VaelLocalization.GetUI("None");
     }
 
-    private string MoraleText()
+    /// <summary>What it does in the next battle, which takes its share before it begins.</summary>
+    private static string MoraleText(int morale)
     {
-        var buff = GetSimMoraleBuffValue();
+        var buff = MoraleBuff(Math.Max(0, morale - ConfigMisc._.MoraleBattleCost));
         if (buff == 0)
             return "";
         const int pointsForOne = 50;

@@ -99,9 +99,11 @@ public partial class PlayerData
     }
 
     /// <summary>How much better or worse its ships fight; 0 for no difference.</summary>
-    public int GetSimMoraleBuffValue()
+    public int GetSimMoraleBuffValue() => MoraleBuff(GetSimDynimacIndexPoint(Morale));
+
+    private static int MoraleBuff(int morale)
     {
-        var (morale, config) = (GetSimDynimacIndexPoint("MoraleIndex"), ConfigMisc._);
+        var config = ConfigMisc._;
         if (morale == 0)
             return 0;
         int step = config.MoraleEffectRangeStep, normal = config.MoraleEffectRange1;

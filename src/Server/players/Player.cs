@@ -49,6 +49,7 @@ internal sealed class Player(Records records, string id, DateTime now)
                 data[name] = JsonNode.Parse(json);
         Newcomer.AddMissing(data, now);
         lists.Read(data);
+        lists.passState.pointLevel = ServiceRecord.GetPointLevels();
         return lists;
     }
 

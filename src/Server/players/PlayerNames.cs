@@ -13,4 +13,5 @@ internal static class PlayerNames
     public const string FuelBox = "FuelBox";
     public const string MoneyToken = "MoneyToken";
     public const string PartCreater = "Q10PartCreater";
+    public const string Morale = "MoraleIndex";
 }

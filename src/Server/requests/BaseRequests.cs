@@ -41,17 +41,17 @@ internal static class BaseRequests
         var (info, latest) = (request.lists.playerInfo, request.now + _clockTolerance);
         if (request.body["fuelRefresh"] is { } fuel)
         {
-            var until = Time(fuel, "fuelRefreshTS");
+            var until = fuel.Time("fuelRefreshTS");
             var periods = (long)((until - info.fuelRefreshTime.ToUniversalTime()).TotalMinutes / ConfigMisc._.FuelIncreaseMinutes);
             var room = Math.Max(0, request.player.maxFuel - info.fuel);
             Request.Need(until >= info.fuelRefreshTime.ToUniversalTime() && until <= latest && fuel.Whole("fuelAdd", least: 0) <= Math.Min(periods, room));
         }
 
         if (request.body["playerDailyRefresh"] is { } day)
-            Request.Need(Time(day, "ts") is var begin
+            Request.Need(day.Time("ts") is var begin
                 && (begin == ServerClock.Today(request.now).ToUniversalTime() || begin == ServerClock.Today(latest).ToUniversalTime()));
         if (request.body["playerWeeklyRefresh"] is { } week)
-            Request.Need(Time(week, "ts") is var begin
+            Request.Need(week.Time("ts") is var begin
                 && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
     }
 
@@ -66,8 +66,10 @@ internal static class BaseRequests
     }
 
     /// <summary>Whether the tank fills from the present moment on. It would have gained much already if the game could say that it began long ago.</summary>
-    public static bool BeginsNow(Request request, JsonNode fuel) =>
-        Time(fuel, "fuelRefreshTS") is var since && since >= request.now - _longestWait && since <= request.now + _clockTolerance;
+    public static bool BeginsNow(Request request, JsonNode fuel) => IsNow(request, fuel.Time("fuelRefreshTS"));
+
+    /// <summary>By the clock of a game that may have waited for its line.</summary>
+    public static bool IsNow(Request request, DateTime time) => time >= request.now - _longestWait && time <= request.now + _clockTolerance;
 
     /// <summary>They only rise: to have the points back costs something.</summary>
     [Answers("talentTech.push", "talentTech")]
@@ -126,6 +128,4 @@ internal static class BaseRequests
         Request.Need(tokens <= ConfigMisc._.MoneyTokenTurnLimit);
         return tokens;
     }
-
-    private static DateTime Time(JsonNode record, string field) => ServerClock.Read(record.Word(field)) ?? throw new Refusal(RspCodeBasic.ClientError);
 }

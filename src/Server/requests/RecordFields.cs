@@ -10,6 +10,8 @@ internal static class RecordFields
 
         public string Word(string field) => record[field]?.asString ?? throw new Refusal(RspCodeBasic.ClientError);
 
+        public DateTime Time(string field) => ServerClock.Read(record.Word(field)) ?? throw new Refusal(RspCodeBasic.ClientError);
+
         public bool IsTrue(string field) => record[field] is { asBool: true };
 
         /// <summary>A record that comes alone.</summary>

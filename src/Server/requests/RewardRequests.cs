@@ -2,7 +2,7 @@
 internal static class RewardRequests
 {
     /// <summary>Takes the price and promises the rewards.</summary>
-    [Answers("reward.open", Trade.Costs, "fuelCost", also = "kind name answer again")]
+    [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes", also = "kind name answer again")]
     public static void Open(Request request)
     {
         // The answer to the first try was lost. Whoever was not heard then pays now.
@@ -28,12 +28,17 @@ internal static class RewardRequests
             "Signal" => Signals.Answer(request, name, out battle),
             "Harbour" => Harbours.Answer(request, name),
             "Relic" => TakeApart(request, name),
+            "Forge" => Workshop.Make(request, name),
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
+        Request.Need(kind == "Forge" || !(request.body.Has("playerVarSets") || request.body.Has("playerVarDeletes")));
         if (battle != "")
             (kind, name) = (Offer.Signal, battle);
-        Answer(request, request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
+
+        // What only works for a while does so already.
+        if (rewards.Count > 0 || kind != "Forge")
+            Answer(request, request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
 
     [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId")]
@@ -43,6 +48,7 @@ internal static class RewardRequests
         var offer = offers.Find(offer => offer.id == request.body.Whole("offerId")) ?? throw new Refusal(RspCodeBasic.ClientError);
         offers.Remove(offer);
         request.trade.Reward(offer.rewards);
+        SendServiceGifts(request, offer);
 
         foreach (var record in request.body.All("playerStateSets"))
             Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id
@@ -73,10 +79,25 @@ internal static class RewardRequests
         var fuel = request.body["fuelCost"];
         Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
 
+        var morale = request.lists.scItems.GetAmount(PlayerNames.Morale, errorWhenMiss: false);
+        request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale, Math.Min(morale, 100 * ConfigMisc._.MoraleBattleCost));
+
         // A full tank does not fill: it begins now. Any other goes on as before.
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
         Request.Need(isFull ? BaseRequests.BeginsNow(request, fuel!) : !fuel!.Has("fuelRefreshTS"));
-        return RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
+        var rewards = RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
+
+        // When the campaign is won, each victory counts for the service record, the last one too.
+        if (Math.Max(Passed(request), mission.id) == missions.Max(other => other.id))
+            rewards.Add(new RewardPassPoint(mission.id));
+        return rewards;
+    }
+
+    private static void SendServiceGifts(Request request, Offer offer)
+    {
+        var (points, gained) = (request.lists.passState.passPoint, offer.rewards.Where(reward => reward.clazz == RewardClazz.PassPoint).Sum(reward => reward.a));
+        foreach (var gift in ServiceRecord.Between(points, points + gained))
+            request.SendMail("Service", RewardFactory.CreateByArray(gift, player: request.player.holdings).Select(RewardRecord.Of));
     }
 
     /// <summary>One of the things that a chest may hold, by their chances.</summary>

@@ -33,7 +33,7 @@ public class ConsumeTest : EconomyTest
     [TestCase(3, false, "3")]
     public void APermissionIsAskedForAndKept(int level, bool isEnough, string told)
     {
-        var cost = new ConsumePlayerPermission("Forge.Basic", level);
+        var cost = new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleHero", level);
         Assert.That(cost.CheckBalanceOrPick(out var message), Is.EqualTo(isEnough));
         Assert.That(message, Does.Contain(told));
         Assert.That(cost.AS_ApplyCost(new JsonNode(), "Test"), Is.EqualTo(isEnough));

@@ -5,7 +5,7 @@ public class RandomChangesTest : PlayerTest
     private static readonly string[] _items = ["FuelBox", "MaterialMetal", "MaterialGlass", "Nothing"];
     private static readonly string[] _collections = ["StarChart", "OldBeacon", "SilentCore", "Blueprint.WH_RailGun"];
     private static readonly string[] _parts = ["WH_RailGun", "WL_Flak", "MN_Capacitor", "MF_Anvil", "MH_Warden"];
-    private static readonly string[] _names = ["DoubleRewardUntil", "Reinforce.GunneryDrill", "PartSingle.WL_Flak", "PartPackage.Tech.Laser", "Forge.Basic"];
+    private static readonly string[] _names = ["DoubleRewardUntil", "Reinforce.GunneryDrill", "PartSingle.WL_Flak", "PartPackage.Tech.Laser", "CustomUnitSlotLevel.ModuleHero"];
 
     private readonly List<Func<JsonNode, bool>> _changes;
 

@@ -26,6 +26,8 @@ require "lobby/Fleets"
 require "lobby/FleetEditor"
 require "lobby/Fuel"
 require "lobby/Income"
+require "lobby/Forge"
+require "lobby/Stores"
 require "guide/Lessons"
 require "guide/FirstBattle"
 

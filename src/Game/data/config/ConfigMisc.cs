@@ -39,4 +39,7 @@ public class ConfigMisc : ConfigTable<ConfigMisc>
     // The morale of a side.
     public VaelXmlField<int> MoraleEffectRange1, MoraleEffectRange2, MoraleEffectRangeStep, MoraleEffectRangeIncreaseValue, MoraleEffectRangeReduceValue;
     public VaelXmlField<int> MoraleValueMin, MoraleValueMax;
+
+    /// <summary>What each battle takes of it.</summary>
+    public VaelXmlField<int> MoraleBattleCost;
 }

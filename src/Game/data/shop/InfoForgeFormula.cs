@@ -54,7 +54,13 @@ public class InfoForgeFormula : InfoOffer
 [XmlRoot("ForgeList")]
 public class InfoForgeFormulaList : List<InfoForgeFormula>
 {
+    /// <summary>Each has a file.</summary>
+    public static readonly string[] kinds = ["Stores", "Build"];
+
     [XmlAttribute] public string typeName = "";
 
     public int GetCount() => Count;
+
+    /// <summary>What can be made there. Nobody keeps it: the page and the server read it when they need it.</summary>
+    public static bool Init(string kind, Action<InfoForgeFormulaList> use) => Tables.Load("Data/Define/Forge", kind, use);
 }

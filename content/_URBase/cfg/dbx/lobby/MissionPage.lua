@@ -10,6 +10,9 @@ function MissionPage:Begin()
     view:OnTap("Fleet", function() GoTo("Fleet", "Main", 1) end)
     view:OnTap("Short", function() GoTo("Shop") end)
     view:OnTap("Start", function() self:Fight() end)
+    view:OnTap("Supplies", function()
+        VaelPopupTextWindow.ShowBeside(ZTWorldData.player:GetDefaultReinforceDescText(), view:At("Supplies").rect)
+    end)
 end
 
 function MissionPage:Open(label, id)
@@ -22,6 +25,9 @@ end
 -- Somebody has something to say about a mission that waits to be won, once the page can be seen.
 function MissionPage:Update()
     Page.Update(self)
+    local minute = VaelNetworkTime.timeTS // 60000
+    if minute ~= self.minute then self:ShowSupplies() end
+    self.minute = minute
     if self.isTold or LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
     self.isTold = true
     Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
@@ -46,6 +52,7 @@ function MissionPage:Refresh()
         plate:OnTap("", function() end)     -- it may have been the plate of a group
     end)
     Fleets.Show(self, "Ships")
+    self:ShowSupplies()
 
     -- A ship that is weaker than the mission asks for stands out.
     for place, id in ipairs(Fleets.Get()) do
@@ -74,6 +81,29 @@ function MissionPage.ShowGroup(plate, kind)
     plate:OnTap("", function()
         VaelPopupTextWindow.ShowMsg(table.concat(words, "\n"), VaelPopupWindowHelper.GetPopupScreenPoint(plate.object.rect, Vector2(0, 1), 0))
     end)
+end
+
+-- What helps the fleet for a while, below its ships. Without help they stand lower.
+function MissionPage:ShowSupplies()
+    local view, gains, shortest = self.view, {}, nil
+    for _, formula in ipairs(Forge.List("Stores")) do
+        local left = Stores.SecondsLeft(formula)
+        if left then
+            gains[#gains + 1] = { formula.name, Stores.Name(formula) }
+            shortest = math.min(left, shortest or left)
+        elseif #TableOf(formula.varSet) == 0 and Stores.Morale() >= Stores.LeastMorale() then
+            gains[#gains + 1] = { formula.name, VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
+        end
+    end
+    view:Show("Supplies", #gains > 0)
+    view:At("Ships").rect.anchoredPosition = Vector2(0, #gains > 0 and 248 or 160)
+    self.panel.goWorldObject.transform:Find("Fleet").localPosition = Vector3(0, #gains > 0 and 40 or 0, 0)
+    view:List("Supplies/Gains", gains, function(row, gain)
+        row:Picture("Icon", "GUI/ForgeIcon", gain[1])
+        row:Text("Text", gain[2])
+    end)
+    view:Show("Supplies/Clock", shortest ~= nil)
+    view:Text("Supplies/Time", shortest and ("%d:%02d"):format(shortest // 3600, shortest // 60 % 60) or "")
 end
 
 function MissionPage:Fight()

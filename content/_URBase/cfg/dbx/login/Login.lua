@@ -39,6 +39,7 @@ function Login.Fill(request)
     ZTWorldData.OnDataPullingSegment(request.dataRsp)
     ZTWorldData.OnDataFillEnd()
     ZTWorldData.inventories:FillDataEnd()
+    ZTWorldData.passState.pointLevel = ServiceRecord.GetPointLevels()
     ZTWorldData.passState:FillData(request.dataRsp)
 end
 

@@ -1,0 +1,43 @@
+-- What the workshop can make: the tables in Data/Define/Forge, each with its price.
+Forge = { lists = {} }
+
+function Forge.List(kind)
+    Forge.lists[kind] = Forge.lists[kind]
+        or TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define/Forge", kind, InfoForgeFormulaList), function(formula) return formula.enable end)
+    return Forge.lists[kind]
+end
+
+-- From the mission on whose number stands in its first formula.
+function Forge.IsOpen(kind) return Missions.Passed() >= tonumber(Forge.List(kind)[1].openCondition) end
+
+function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level) end
+
+-- In a coroutine. Gives what came of it, to be shown; nil when it came to nothing.
+function Forge.Make(formula)
+    ZTWorldData.vars:ResetTimeLimitedVars()     -- what is over would be made longer
+    local offer = Offer.Open("Forge", formula.name, function(body)
+        for _, cost in pairs(Forge.Costs(formula)) do
+            if not cost:AS_ApplyCost(body, "Forge") then return false end
+        end
+        local ended = {}
+        for _, other in ipairs(Forge.Rivals(formula)) do
+            for _, set in pairs(other.varSet) do
+                if ZTWorldData.vars:Get(set.name) then ended[#ended + 1] = PlayerVarValueSet.New(set.name) end
+            end
+        end
+        if #ended > 0 then ZTWorldData.vars:AS_Delete(ended, body) end
+        local sets = formula:GetVarSets()
+        return not sets or ZTWorldData.vars:AS_Set(sets, body)
+    end)
+    if not offer then return nil end
+    return offer:get("offerId") and Offer.Claim(offer) or RewardList.New()
+end
+
+-- What ends when this one begins: others of the same type.
+function Forge.Rivals(formula)
+    local rivals = {}
+    for _, other in ipairs(formula.type == "" and {} or Forge.List("Stores")) do
+        if other.name ~= formula.name and other.type == formula.type then rivals[#rivals + 1] = other end
+    end
+    return rivals
+end

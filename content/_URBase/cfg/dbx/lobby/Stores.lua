@@ -1,0 +1,44 @@
+-- Help for the next battles, and how the crews feel. The workshop sells it, and the page of a mission shows what works.
+Stores = {}
+
+local morale = "MoraleIndex"
+
+-- Seconds that it still works; nil while it doesn't.
+function Stores.SecondsLeft(formula)
+    for _, set in pairs(formula.varSet) do
+        local var = ZTWorldData.vars:Get(set.name)
+        local left = var and (tonumber(VaelDateTime.DateTimeToTimestamp(var.valueTime)) - tonumber(VaelNetworkTime.timeTS)) // 1000
+        if left and left > 0 then return left end
+    end
+end
+
+function Stores.Duration(formula) return TimeUtils.CalcDurationStr(formula.varSet[0].duration) end
+
+function Stores.Time(seconds) return ("%d:%02d:%02d"):format(seconds // 3600, seconds // 60 % 60, seconds % 60) end
+
+function Stores.Name(formula) return VaelLocalization.GetCore("Reinforce", formula.name) end
+
+-- What it does for the fleet, as the tables have it.
+function Stores.Gain(formula)
+    local gains = {}
+    for _, set in pairs(formula.varSet) do gains[#gains + 1] = InfoPlayerVar.GetNameText(set.name, set.valueInt) end
+    return table.concat(gains, ", ")
+end
+
+function Stores.Morale() return ZTWorldData.scItems:GetAmount(morale) // 100 end
+function Stores.MostMorale() return InfoPlayerItem.Get(morale).maxCount // 100 end
+
+-- From so much on it helps in the next battle, which first takes its share.
+function Stores.LeastMorale()
+    local misc = ConfigMisc._
+    return math.floor(misc.MoraleEffectRange1.value + misc.MoraleEffectRangeStep.value + misc.MoraleBattleCost.value)
+end
+
+-- Battles in which so much of it helps.
+function Stores.Battles(amount) return math.max(0, (amount - Stores.LeastMorale()) // math.floor(ConfigMisc._.MoraleBattleCost.value) + 1) end
+
+-- Takes what a battle costs the crews.
+function Stores.PayBattle(body)
+    local share = math.min(ZTWorldData.scItems:GetAmount(morale), 100 * math.floor(ConfigMisc._.MoraleBattleCost.value))
+    return ZTWorldData.scItems:AS_Cost(PlayerItemChange.New(morale, share), body)
+end

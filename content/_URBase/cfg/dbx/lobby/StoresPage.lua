@@ -1,0 +1,81 @@
+-- The workshop's stores: what helps the fleet for a while, and how the crews feel. Template: GUI/Page/Stores.
+require "lobby/Page"
+
+StoresPage = Class("StoresPage", Page)
+
+local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
+local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
+
+local function word(key, ...) return VaelLocalization.FormatUI("Stores", key, ...) end
+
+function StoresPage:Refresh()
+    local view, morale, most = self.view, Stores.Morale(), Stores.MostMorale()
+    view:Text("Morale/Value", ("%d / %d"):format(morale, most))
+    view:Fill("Morale/Bar", morale / most)
+    view:At("Morale/Step").rect.anchoredPosition = Vector2(952 * (Stores.LeastMorale() / most - 0.5), -106)
+    view:Text("Morale/Note", word("MoraleNote", Stores.LeastMorale(), math.floor(ConfigMisc._.MoraleValueMax.value)))
+    self.running = {}
+    view:List("Rows", Forge.List("Stores"), function(row, formula) self:ShowRow(row, formula) end)
+    self:ShowTime()
+end
+
+function StoresPage:ShowRow(row, formula)
+    local left, isMorale = Stores.SecondsLeft(formula), #TableOf(formula.varSet) == 0
+    if left then self.running[row] = formula end
+    row.object.name = formula.name
+    row:Show("Glow", left ~= nil)
+    row:Show("Now", left ~= nil)
+    row:Show("Make", left == nil)
+    row:Color("", left and green or grey)
+    row:Color("Frame", left and green or grey)
+    row:Picture("Icon", "GUI/ForgeIcon", formula.name)
+    row:Text("Text", Stores.Name(formula))
+    row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or Stores.Gain(formula))
+    row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MostMorale())) or StoresPage.NoteOn(formula))
+
+    local cost = Forge.Costs(formula)[0]
+    row:Text("Make/Text", VaelAmount.FormatThousandSeparated(cost.amount))
+    row:TextColor("Make/Text", cost.isBalanceEnoughOrPicked and bright or red)
+    row:OnTap("Make", function() self:Make(row, formula) end)
+end
+
+-- How long it works, or what it puts an end to.
+function StoresPage.NoteOn(formula)
+    for _, other in ipairs(Forge.Rivals(formula)) do
+        if Stores.SecondsLeft(other) then return word("Ends", Stores.Name(other)) end
+    end
+    return word("Hours", Stores.Duration(formula) // 3600)
+end
+
+function StoresPage:Make(row, formula)
+    local isPaid, why = Forge.Costs(formula):CheckBalanceOrPicked()
+    if #TableOf(formula.varSet) == 0 and Stores.Morale() >= Stores.MostMorale() then isPaid, why = false, word("Rested") end
+    if not isPaid then
+        ZTAudioPlayer.PlayOneShot("UIError")
+        return VaelPopupTextWindow.ShowBeside(why, row:At("Make").rect)
+    end
+    StartCoroutine(function()
+        if not Forge.Make(formula) then return end
+        ZTAudioPlayer.PlayOneShot("ForgeDone")
+        if not IsGone(row.object) then row:Swell("Icon", 1.3) end
+    end)
+end
+
+function StoresPage:Update()
+    Page.Update(self)
+    local second = math.floor(EngineBridge.EngineTime.unscaledTime)
+    if second ~= self.second then self:ShowTime() end
+    self.second = second
+end
+
+function StoresPage:ShowTime()
+    for row, formula in pairs(self.running) do
+        local left = Stores.SecondsLeft(formula)
+        if not left then
+            self.isStale = true
+            return
+        end
+        row:Text("Now/Time", Stores.Time(left))
+        row:Fill("Now/Left", left / Stores.Duration(formula))
+    end
+end

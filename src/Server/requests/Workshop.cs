@@ -1,0 +1,64 @@
+/// <summary>What the workshop makes: help for the next battles, which works at once, and things to be taken.</summary>
+internal static class Workshop
+{
+    private static Dictionary<string, InfoForgeFormula>? _formulas;
+
+    static Workshop() => GameLoop.onReset += () => _formulas = null;
+
+    private static Dictionary<string, InfoForgeFormula> formulas
+    {
+        get
+        {
+            if (_formulas is null)
+            {
+                _formulas = [];
+                foreach (var kind in InfoForgeFormulaList.kinds)
+                    InfoForgeFormulaList.Init(kind, list => list.ForEach(formula => _formulas.Add(formula.name, formula)));
+            }
+
+            return _formulas;
+        }
+    }
+
+    /// <summary>Demands the price and the right variables, and gives what else there is to be had.</summary>
+    public static RewardList Make(Request request, string name)
+    {
+        var formula = formulas.GetValueOrDefault(name) ?? throw new Refusal(RspCodeBasic.ClientError);
+        Request.Need(formula.enable && TextValue.Int(formula.openCondition) <= request.lists.states.GetInt(PlayerNames.MissionPass));
+        foreach (var cost in ConsumeFactory.CreateByArray(formula.consumes, request.player.level, player: request.player.holdings))
+            request.trade.Price(cost);
+        NeedVariables(request, formula);
+
+        var rewards = RewardFactory.CreateByArray(formula.rewards, player: request.player.holdings);
+        foreach (var reward in rewards)
+            if (reward.clazz == RewardClazz.ScPlayerItem)
+                FillUp(request, reward);
+        return rewards;
+    }
+
+    /// <summary>Whoever has some of it gets what is missing.</summary>
+    private static void FillUp(Request request, IReward reward)
+    {
+        var room = InfoPlayerItem.Get(reward.name)!.maxCount - request.lists.scItems.GetAmount(reward.name);
+        Request.Need(room > 0);
+        reward.AmountAdd(Math.Min(0, room - reward.amount));
+    }
+
+    /// <summary>What it sets begins now, and ends all else of its type.</summary>
+    private static void NeedVariables(Request request, InfoForgeFormula formula)
+    {
+        var (vars, sets) = (request.lists.vars, request.body.All("playerVarSets"));
+        Request.Need(sets.Count == formula.varSet.Length);
+        foreach (var (set, record) in formula.varSet.Zip(sets))
+            Request.Need(vars.Get(set.name) is null && record.Word("name") == set.name && record.Whole("int") == set.valueInt && !record.Has("str")
+                && BaseRequests.IsNow(request, record.Time("ts").AddSeconds(-TimeUtils.CalcDurationStr(set.duration))));
+
+        var deleted = request.body.All("playerVarDeletes").Select(record => record.Word("name")).ToHashSet();
+        var ended = from other in formulas.Values
+                    where formula.type != "" && other != formula && other.type == formula.type
+                    from set in other.varSet
+                    where vars.Get(set.name) is not null
+                    select set.name;
+        Request.Need(deleted.SetEquals(ended));
+    }
+}
