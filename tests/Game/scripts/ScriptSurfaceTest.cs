@@ -18,6 +18,7 @@ public class ScriptSurfaceTest : SessionTest
     [TestCase("star map and missions", """
         local text
         InfoStarMapPointListBase.Init(function(points)
+            if points[0].type ~= "Mission" then return end
             local event = points[0].events[0]
             local win = event:GetResult("Win")
             text = InfoMission.Get(math.tointeger(tonumber(event.execParam))).quest.quest .. " " .. #RewardFactory.CreateByArray(win.rewards)
