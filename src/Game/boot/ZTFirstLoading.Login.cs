@@ -17,6 +17,7 @@ public partial class ZTFirstLoading
     private IEnumerator SignIn()
     {
         LoadingAnalyticsEvent("signin_start");
+        _menu.isActive = true;
         for (DataUser.LoadLocalData(); ; DataUser.LoadLocalData())
         {
             state = State_UserSignAuto;
@@ -130,6 +131,7 @@ public partial class ZTFirstLoading
     private IEnumerator Enter(StepTask loading)
     {
         ClientDebugManager.EnableDebugModeLockPanel(false);
+        _menu.isActive = false;
         yield return MainServerConnect(_server!.server!.mainURL);
         if (isGameStartError)
             yield break;

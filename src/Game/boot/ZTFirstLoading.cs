@@ -14,6 +14,10 @@ public partial class ZTFirstLoading : EngineComponent
 
     private EntryInfo _entry = null!;
     private StepTask _start = null!;
+
+    /// <summary>Seen until the player enters.</summary>
+    private SceneObject _menu = null!;
+
     private ZTFirstLoadingUserSignInPanel _signInPanel = null!;
     private ZTFirstLoadingServerSelectMainPanel _serverPanel = null!;
 
@@ -156,21 +160,20 @@ public partial class ZTFirstLoading : EngineComponent
             Fail("NoValidServer", "Stopped");
     }
 
-    /// <summary>They come from the newest bundles, not with the scene. The first two are there only when an update has something to tell.</summary>
+    /// <summary>They come from the newest bundles, not with the scene.</summary>
     private void CreateUI()
     {
+        WebTextServer.Create(_entry, GameClient.SceneObject);
         Panel("FirstLoadingAnnouncementPanel");
-        Panel("FirstLoadingMenuPanel");
-        _serverPanel = Panel("FirstLoadingServerSelectMainPanel")!.Get<ZTFirstLoadingServerSelectMainPanel>()!;
-        _signInPanel = Panel("FirstLoadingUserSignPanel")!.Get<ZTFirstLoadingUserSignInPanel>()!;
+        _menu = Panel("FirstLoadingMenuPanel");
+        _serverPanel = Panel("FirstLoadingServerSelectMainPanel").Get<ZTFirstLoadingServerSelectMainPanel>()!;
+        _signInPanel = Panel("FirstLoadingUserSignPanel").Get<ZTFirstLoadingUserSignInPanel>()!;
 
-        static SceneObject? Panel(string name)
+        static SceneObject Panel(string name)
         {
             if (uiRoot.Find(name) is { } made)
                 return made.sceneObject;
-            if (VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", name).Live() is not { } template)
-                return null;
-            var panel = template.Copy(uiRoot);
+            var panel = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", name)!.Copy(uiRoot);
             panel.name = name;
             return panel;
         }

@@ -1,6 +1,6 @@
 using System.Xml;
 
-/// <summary>The words of the server's letters, in one of the languages of the game: the file Mail of its folder.</summary>
+/// <summary>The words of the server's letters and notices, in one of the languages of the game: the file Mail of its folder.</summary>
 internal sealed class MailTexts(XmlElement texts)
 {
     private const string Standard = "English";
@@ -30,6 +30,12 @@ internal sealed class MailTexts(XmlElement texts)
 
     public string Title(string mail) => Word("Title", mail);
     public string Text(string mail) => Word("Text", mail);
+
+    /// <summary>What is new, the newest first.</summary>
+    public IEnumerable<(string id, string title)> notices => texts["Notice"]!.ChildNodes.OfType<XmlElement>().Select(notice => (notice.Name, notice.InnerText));
+
+    /// <summary>Empty when there is no such notice. Whoever asks may have written anything, so that it is only compared.</summary>
+    public string Notice(string id) => texts["NoticeText"]!.ChildNodes.OfType<XmlElement>().FirstOrDefault(text => text.Name == id)?.InnerText ?? "";
 
     private string Word(string kind, string mail) => texts[kind]![mail]!.InnerText;
 }

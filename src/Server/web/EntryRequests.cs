@@ -12,14 +12,14 @@ internal static class EntryRequests
         if (request.rescue is { } rescue)
             request.answer["rescue"] = new JsonNode { ["savedTS"] = rescue.savedAt is { } time ? ServerClock.Text(time) : "" };
 
-        // Only the accounts are served here. What the game finds nothing at, it does without; where there is no address, it doesn't look.
+        // Where there is no address, the game doesn't look.
         var web = $"http://{request.host}";
         request.answer["clientConfig"] = JsonNode.Parse("""{"appConfig": {}, "system": {"dataPullSentinelCheck": true}, "variable": {}}""");
         request.answer["publicService"] = new JsonNode
         {
             ["url"] = new JsonNode
             {
-                ["urdata"] = "", ["urindex"] = "", ["announcement"] = $"{web}/none/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/none/",
+                ["urdata"] = "", ["urindex"] = "", ["announcement"] = $"{web}/announcement/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/webtext/",
             },
             ["defaultLang"] = "English",
             ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 1 },
@@ -35,6 +35,18 @@ internal static class EntryRequests
         });
         request.answer["servers"] = JsonNode.Array(new JsonNode { ["serverId"] = ServerId, ["entryId"] = Entry, ["host"] = request.host });
     }
+
+    /// <summary>What is new, the newest first.</summary>
+    [Answers("announcement/list")]
+    public static void ListNotices(Request request) =>
+        request.answer["announcements"] = JsonNode.Array(
+            [.. TextsFor(request).notices.Select(notice => new JsonNode { ["id"] = notice.id, ["title"] = notice.title })]);
+
+    /// <summary>The words of a notice. Of all other texts the game has the newest itself.</summary>
+    [Answers("webtext/get")]
+    public static void ShowText(Request request) => request.answer["text"] = TextsFor(request).Notice(request.Text("name"));
+
+    private static MailTexts TextsFor(Request request) => MailTexts.In(request.body["langFile"]?.asString ?? "");
 
     /// <summary>The game has a log of its own.</summary>
     [Answers("entry/log"), Answers("helper.bug", isOpen = true), Answers("helper.battleReport", isOpen = true)]

@@ -139,6 +139,22 @@ public class FirstStartTest : StartedGameTest
         Assert.That(strangers.Select(s => s!.name).Distinct(), Is.Empty);
     }
 
+    [Test]
+    public void NewsWaitsAtTheMenuUntilItIsRead()
+    {
+        const string menu = Panels + "MenuPanel/", window = Panels + "AnnouncementPanel/Window";
+        Begin();
+        Press(Agree);
+        Await(menu + "News/Badge");
+        Press(menu + "News");
+        var told = SceneObject.Find(window)!.GetAllBelow<Text>().Select(text => text.text).ToList();
+        Assert.That(told, Does.Contain("Your fleet is at home on this computer").And.Some.StartsWith("You need no line to play."));
+        Press(window + "/Box/Close", Guest);
+        Assert.That(SceneObject.Find(menu + "News/Badge") == null, "it is read");
+        Press(Enter);
+        Await(() => SceneObject.Find(Panels + "MenuPanel") == null);
+    }
+
     private static void Break(string script, string text)
     {
         var file = Path.Combine(DataFolder.persistent, "_URBase", "cfg", "dbx", script + ".lua");

@@ -11,6 +11,13 @@ internal static class LegalTexts
         while (!VaelLocalization.initializeAndNoError)
             yield return null;
         foreach (var (place, type) in texts)
+        {
             place.text = VaelLocalization.GetUI(type, publisher);
+            WebTextServer.AskText($"{type}_{publisher}", newest =>
+            {
+                if (place != null)
+                    place.text = newest;
+            });
+        }
     }
 }

@@ -162,6 +162,8 @@ public class ClientDebugManager : EngineComponent
         VaelLogCommand.SetDebug(debugEnable);
         VaelLogCommand.SetDevMode(devMode);
         ZT2BattlePlaySpeedButton.hasAllSteps = devMode;
+        DebugPanelSelector.debug_v = debugEnable;
+        DebugPanelSelector.debug_vv = devMode;
         debugPanelEntry.isActive = debugEnable;
         devModePanel.isActive = debugEnable && devMode;
         errorTextPanel.SetReceiveEnable(debugEnable || _uiLog.value > 0);

@@ -1,4 +1,4 @@
-/// <summary>Lets testers choose between the open servers, those of the next version and their own. A click begins the game anew.</summary>
+/// <summary>Lets testers choose between the open servers, those of the next version and their own. A click begins the game anew. Nobody else sees it.</summary>
 public class ZTFirstLoadingEntryCtrl : EngineComponent
 {
     private const int Preview = 1, Regression = 2;
@@ -39,10 +39,14 @@ public class ZTFirstLoadingEntryCtrl : EngineComponent
         UserAgentTool.Logout(() => ScreenLoading.GotoFirstLoading(false));
     }
 
-    private void ShowLabel() => label.text = _version.value switch
+    private void ShowLabel()
     {
-        Preview => "preview-entry",
-        Regression => "regression-entry",
-        _ => "",
-    };
+        sceneObject.isActive = _enableEntrySwitch;
+        label.text = _version.value switch
+        {
+            Preview => "preview-entry",
+            Regression => "regression-entry",
+            _ => "",
+        };
+    }
 }

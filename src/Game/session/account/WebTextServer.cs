@@ -1,0 +1,44 @@
+/// <summary>Words that the makers of the game can change without an update: what is new, and long texts by their names.</summary>
+public class WebTextServer : VaelStdWebService
+{
+    private static WebTextServer? _instance;
+
+    private string _announcementURL = "", _webtextURL = "";
+
+    public static void Create(EntryInfo entry, SceneObject on)
+    {
+        if (_instance == null)
+            _instance = on.Add<WebTextServer>();
+        _instance._announcementURL = entry.announcementURL;
+        _instance._webtextURL = entry.webtextURL;
+    }
+
+    /// <summary>Nothing happens where nobody announces anything.</summary>
+    public static void AskAnnouncements(Action<IReadOnlyList<JsonNode>> then)
+    {
+        if (_instance.Live() is { } service)
+            service.Ask(service._announcementURL, "list", "", answer => then([.. answer["announcements"]?.items ?? []]));
+    }
+
+    /// <summary>Nothing happens when there is no such text, and the game keeps its own.</summary>
+    public static void AskText(string name, Action<string> then)
+    {
+        if (_instance.Live() is { } service)
+            service.Ask(service._webtextURL, "get", name, answer =>
+            {
+                if (answer["text"]?.asString is { Length: > 0 } text)
+                    then(text);
+            });
+    }
+
+    private void Ask(string url, string path, string name, Action<JsonNode> then)
+    {
+        if (url == "")
+            return;
+        var body = EntryServer.GenReqJsonVersionWithoutIdToken();
+        body["name"] = name;
+        body["lang"] = VaelLocalization.languageName;
+        body["langFile"] = VaelLocalization.langFileDirName;
+        PostSilent(url + path, body).AddRspSucc(request => then(request.dataRsp!));
+    }
+}
