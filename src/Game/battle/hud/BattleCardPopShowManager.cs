@@ -1,9 +1,21 @@
 /// <summary>Shows beside a ship which card it has just played.</summary>
 public class BattleCardPopShowManager : VaelView
 {
+    private const float Distance = 7, Sideways = 5;
+
+    /// <summary>Half of a card with its name, in units of the world.</summary>
+    private const float CardRadius = 6;
+
+    /// <summary>More room than this around a card is no better.</summary>
+    private const float RoomEnough = 4;
+
     public static BattleCardPopShowManager? instance;
 
+    /// <summary>What may hold a card: the upper row, the switches, the hand and the edges stay free. In shares of the screen.</summary>
+    private static readonly Rect _field = new(0.13f, 0.27f, 0.7f, 0.58f);
+
     private readonly Queue<BattleCardPopShowPanel> _panelPool = [];
+    private readonly List<BattleCardPopShowPanel> _panels = [];
     private SceneObject _template = null!;
 
     public override void Awake()
@@ -25,14 +37,48 @@ public class BattleCardPopShowManager : VaelView
     {
         if (!Battle.isPlaying || !GameClient.isLoginOK)
             return;
-        var panel = _panelPool.TryDequeue(out var idle) ? idle : _template.Copy(transform).Get<BattleCardPopShowPanel>()!;
-        panel.Show(card, target, _panelPool.Enqueue);
+        if (!_panelPool.TryDequeue(out var panel))
+        {
+            panel = _template.Copy(transform).Get<BattleCardPopShowPanel>()!;
+            _panels.Add(panel);
+        }
+
+        panel.Show(card, target, FindPlace(target), _panelPool.Enqueue);
     }
+
+    public bool IsShownBeside(Unit ship) => _panels.Exists(panel => panel.IsOf(ship));
 
     public void Clear()
     {
         for (var i = transform.childCount - 1; i >= 0; i--)
             transform.Child(i).sceneObject.Destroy();
+        _panels.Clear();
         _panelPool.Clear();
+    }
+
+    /// <summary>Beside its ship, away from all others. Where there is no such place it lies on its own ship, never on the next one.</summary>
+    private Vector2 FindPlace(Unit ship)
+    {
+        var seen = BattleCameraController.Camera.WorldToViewport(ship.position);
+        var x = (ship.boundRadius + Distance) * (seen.X > 0.5f ? -1 : 1);
+        var y = seen.Y > 0.5f ? -Sideways : Sideways;
+        var far = ship.boundRadius + Distance;
+        var (best, most) = (Vector2.Zero, -1f);
+        foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, far), new(0, -far)])
+            if (RoomAt(ship, ship.position.Flat() + offset) is var room && room > most + 0.1f)
+                (best, most) = (offset, room);
+        return best;
+    }
+
+    private float RoomAt(Unit ship, Vector2 place)
+    {
+        var seen = BattleCameraController.Camera.WorldToViewport(place.WithDepth(0)).Flat();
+        if (!_field.Contains(seen) || _panels.Exists(panel => panel.IsAt(place, 2 * CardRadius)))
+            return float.MinValue;
+        var room = RoomEnough;
+        foreach (var other in UnitManager.allUnits)
+            if (other != ship && other.isLvLarge && other.isAlive)
+                room = Math.Min(room, Vector2.Distance(other.position.Flat(), place) - other.boundRadius - CardRadius);
+        return room;
     }
 }

@@ -1,65 +1,113 @@
-/// <summary>A small card beside the ship that played it. It counts down until the skill acts, then goes into the ship.</summary>
+/// <summary>
+/// A small card beside the ship that played it: a hologram that becomes solid, and counts down until the skill acts. Then it goes
+/// into the ship.
+/// </summary>
 public class BattleCardPopShowPanel : EngineComponent
 {
-    private const float OwnScale = 0.5f, RestTime = 0.53f, FadeTime = 0.2f, ShrinkTime = 0.4f, EdgeOfScreen = 0.8f, Distance = 6;
-
-    /// <summary>Room for its name at both sides of the screen.</summary>
-    private const float Margin = 0.12f;
+    private const float OwnScale = 0.5f, RestTime = 0.9f, FadeTime = 0.2f, ShrinkTime = 0.4f;
+    private const float Hologram = 6, HologramSpeed = 18, Halftone = 12, HalftoneSpeed = 36;
 
     private static readonly Color _friend = VaelColor.HexStrToColor("4AA8FFFF"), _foe = VaelColor.HexStrToColor("FF5A46FF");
+    private static readonly string?[] _seconds = new string[100];
 
     public Image icon, frame, glow, fill;
-    public Text textName;
+
+    /// <summary>From the card to its ship.</summary>
+    public Image link;
+
+    public Text textCost, textName, textPrepare;
+
+    /// <summary>Only there while the skill is prepared.</summary>
+    public SceneObject panelPrepare;
+
+    /// <summary>The picture wears it until it is solid.</summary>
+    public Material hologram;
 
     private CanvasGroup _canvas = null!;
+    private Material _solidifies = null!;
     private Action<BattleCardPopShowPanel> _onComplete = null!;
     private Unit? _target;
-    private Vector3 _offset;
-    private float _prepareTime, _left;
+    private Vector2 _offset;
+    private float _prepareTime, _left, _hologram, _halftone;
     private bool _isLeaving;
 
-    public override void Awake() => _canvas = sceneObject.Need<CanvasGroup>();
+    public override void Awake()
+    {
+        _canvas = sceneObject.Need<CanvasGroup>();
+        _solidifies = new Material(hologram);
+    }
 
-    public void Show(BattleCard card, Unit target, Action<BattleCardPopShowPanel> onComplete)
+    /// <param name="offset">Of its place from the ship, in units of the world.</param>
+    public void Show(BattleCard card, Unit target, Vector2 offset, Action<BattleCardPopShowPanel> onComplete)
     {
         _target = target;
+        _offset = offset;
         _onComplete = onComplete;
         _isLeaving = false;
         _prepareTime = card.skill.prepareTime;
         _left = RestTime + _prepareTime;
         icon.sprite = card.iconCard;
-        frame.color = glow.color = target.playerId == BattlePlayerId.PlayerId_MainPlayer ? _friend : _foe;
+        icon.material = _solidifies;
+        _hologram = Hologram;
+        _halftone = 0;
+        frame.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
+        glow.color = link.color = target.playerId == BattlePlayerId.PlayerId_MainPlayer ? _friend : _foe;
+        textCost.text = $"{card.pointCost:00}";
         textName.text = card.nameText;
-        fill.sceneObject.isActive = _prepareTime > 0;
+        panelPrepare.isActive = _prepareTime > 0;
 
-        var seen = BattleCameraController.Camera.WorldToViewport(target.position);
-        var side = seen.X > EdgeOfScreen ? -1 : 1;
-        _offset = new Vector3(side * (target.boundRadius + Distance), side < 0 || seen.Y > 0.5f ? -Distance : Distance, 0);
         _canvas.alpha = 0;
         transform.localScale = new Vector3(OwnScale, OwnScale, 1);
-        Follow(_offset);
+        Follow();
         sceneObject.isActive = true;
         Tween.Fade(_canvas, 1, FadeTime).Ease(Ease.OutQuad).For(this);
     }
+
+    public bool IsOf(Unit ship) => sceneObject.isActive && _target == ship;
+
+    public bool IsAt(Vector2 place, float reach) =>
+        sceneObject.isActive && _target != null && Vector2.Distance(_target.position.Flat() + _offset, place) < reach;
 
     public override void LateUpdate()
     {
         if (_isLeaving)
             return;
-        Follow(_offset);
+        Follow();
+        Solidify();
         _left -= GameTime.deltaTime;
-        fill.fillAmount = _prepareTime > 0 ? Math.Min(1, _left / _prepareTime) : 0;
+        if (panelPrepare.isActive)
+            CountDown();
         if (_left <= 0)
             Leave();
     }
 
     public override void OnDestroy() => Tween.Stop(this);
 
+    private void Solidify()
+    {
+        if (icon.material == null)
+            return;
+        _hologram = Math.Max(0, _hologram - HologramSpeed * GameTime.deltaTime);
+        _halftone = Math.Min(Halftone, _halftone + HalftoneSpeed * GameTime.deltaTime);
+        _solidifies.SetFloat("_HologramFade", _hologram);
+        _solidifies.SetFloat("_HalftoneFade", _halftone);
+        if (_hologram <= 0 && _halftone >= Halftone)
+            icon.material = null;
+    }
+
+    private void CountDown()
+    {
+        fill.fillAmount = _left / (RestTime + _prepareTime);
+        var tenths = Math.Clamp((int)MathF.Ceiling(_left * 10), 0, _seconds.Length - 1);
+        textPrepare.text = _seconds[tenths] ??= $"{tenths / 10}.{tenths % 10}";
+    }
+
     private void Leave()
     {
         _isLeaving = true;
+        link.enabled = false;
         if (_target != null && _target.isAlive)
-            Tween.Move(transform, PlaceOf(Vector3.Zero), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
+            Tween.Move(transform, PlaceOf(Vector2.Zero), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
         Tween.Scale(transform, 0, ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this).Then(() =>
         {
             sceneObject.isActive = false;
@@ -67,16 +115,24 @@ public class BattleCardPopShowPanel : EngineComponent
         });
     }
 
-    private void Follow(Vector3 offset)
+    private void Follow()
     {
-        if (_target != null && _target.isAlive)
-            transform.position = PlaceOf(offset);
+        if (_target == null || !_target.isAlive)
+            return;
+        transform.position = PlaceOf(_offset);
+        PointAtShip();
     }
 
-    private Vector3 PlaceOf(Vector3 offset)
+    /// <summary>Ships fly close together: the line leaves no doubt whose card it is.</summary>
+    private void PointAtShip()
     {
-        var place = BattleCameraController.Camera.WorldToScreen(_target!.position + offset);
-        var edge = Drawing.screenSize.X * Margin;
-        return new Vector3(Math.Clamp(place.X, edge, Drawing.screenSize.X - edge), place.Y, transform.position.Z);
+        var way = (PlaceOf(Vector2.Zero) - transform.position).Flat() / transform.worldScale.X;
+        var length = way.Length() - link.rect!.anchoredPosition.X;
+        link.enabled = length > 0;
+        link.transform.parent!.localAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
+        link.rect.sizeDelta = link.rect.sizeDelta with { X = Math.Max(0, length) };
     }
+
+    private Vector3 PlaceOf(Vector2 offset) =>
+        BattleCameraController.Camera.WorldToScreen(_target!.position + offset.WithDepth(0)) with { Z = transform.position.Z };
 }

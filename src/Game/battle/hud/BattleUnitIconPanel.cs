@@ -1,13 +1,19 @@
-/// <summary>One of the player's ships. The commanded one is lit.</summary>
+/// <summary>One of the player's ships, with its hull. The commanded one is lit, and one that calls for help beats.</summary>
 public class BattleUnitIconPanel : VaelCompiledLuaView
 {
-    private const float FadeTime = 0.5f, RestAlpha = 0.5f;
+    private const float FadeTime = 0.5f, RestAlpha = 0.6f;
 
-    public Image icon, glow;
+    private static readonly Color _alarmText = VaelColor.HexStrToColor("FF9A8CFF");
+
+    public CanvasGroup canvas;
+    public Image icon, glow, row, hull;
     public Text textName;
     public Button button;
 
-    private CanvasGroup _canvas = null!;
+    /// <summary>Light around a ship that calls for help.</summary>
+    public SceneObject alarm;
+
+    private Color _textColor, _rowColor;
     private Action<Unit> _changeUnit = null!;
     private Unit _unit = null!;
 
@@ -17,20 +23,38 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
     {
         _unit = unit;
         _changeUnit = changeUnit;
-        _canvas = sceneObject.Need<CanvasGroup>();
+        _textColor = textName.color;
+        _rowColor = row.color;
         var part = (unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "";
         if (PartDefine.GetIcon(part) is { Length: > 0 } picture)
             icon.sprite = IconCacheManager.GetIcon("GUI/PartIcon", picture);
         textName.text = NameOf(unit);
         button.onClick += OnClick;
+        ShowHull();
         Fade(1);
     }
 
-    public override void Update() => Fade(EngineTime.unscaledDeltaTime / FadeTime);
+    public override void Update()
+    {
+        if (_unit != null)
+            ShowHull();
+        Fade(EngineTime.unscaledDeltaTime / FadeTime);
+    }
+
+    private void ShowHull()
+    {
+        hull.fillAmount = (float)_unit.curHp / Math.Max(_unit.hp, 1);
+        var calls = _unit.isAlive && BattleUIHpBar.IsHullLow(_unit);
+        if (calls == alarm.isActive)
+            return;
+        alarm.isActive = calls;
+        row.color = hull.color = calls ? BattleUIHpBar.alarmColor : _rowColor;
+        textName.color = calls ? _alarmText : _textColor;
+    }
 
     private void Fade(float step)
     {
-        _canvas.alpha = EngineMath.MoveTowards(_canvas.alpha, isOn ? 1 : RestAlpha, step);
+        canvas.alpha = EngineMath.MoveTowards(canvas.alpha, isOn || alarm.isActive ? 1 : RestAlpha, step);
         glow.color = glow.color.WithAlpha(EngineMath.MoveTowards(glow.color.a, isOn ? 1 : 0, step));
     }
 

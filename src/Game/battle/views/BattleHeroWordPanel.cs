@@ -1,4 +1,4 @@
-/// <summary>What a captain says, over the ship.</summary>
+/// <summary>What the captains of one side say, at the edge of the fight: one at a time.</summary>
 public class BattleHeroWordPanel : EngineComponent
 {
     private static readonly Dictionary<string, Color> _colorWords = new()
@@ -10,39 +10,47 @@ public class BattleHeroWordPanel : EngineComponent
         [BattleHeroWordEmoji.Mad] = TextUtils.errorTextColor,
     };
 
-    /// <summary>From the middle of the ship to the upper edge of the bubble, and to the bubble's middle, in its own units.</summary>
-    private const float Height = 256, Aside = 30;
-
-    /// <summary>Close by, words would hide the ship that is shown.</summary>
-    private const float LargestScale = 1.3f;
-
-    private const float HighestPlace = 0.81f;
-
-    /// <summary>From one row of bubbles to the next. A new one takes the first row in which it covers no other.</summary>
-    private const float RowHeight = 124;
-
-    private static readonly int[] _rows = [0, 1, -1, 2, -2];
+    /// <summary>What has been read may be followed by the next captain's words.</summary>
+    private const float ReadTime = 1;
 
     public SceneObject panelAvatar;
     public Image imageAvatar, frame;
     public Text textWord;
 
-    /// <summary>Moves within the bubble's place.</summary>
+    /// <summary>Moves within the panel's place.</summary>
     public RectTransform box;
 
+    private readonly Queue<BattleHeroWordInstance> _waiting = [];
     private CanvasGroup _canvas = null!;
-    private BattleHeroWordInstance _word = null!;
-    private float _timer;
-    private int _row;
+    private Unit? _speaker;
+    private float _timer, _spoken;
 
     public bool showing { get; private set; }
 
-    public override void Awake() => _canvas = sceneObject.Need<CanvasGroup>();
+    public override void Awake()
+    {
+        _canvas = sceneObject.Need<CanvasGroup>();
+        box.sceneObject.isActive = false;
+    }
+
+    /// <summary>Nobody interrupts another captain, and nobody hears a ship that cannot be seen.</summary>
+    public void Say(BattleHeroWordInstance word)
+    {
+        if (word.wordText == "" || !IsSeen(word.unit))
+            return;
+        var isFree = !showing || _spoken >= ReadTime || word.unit == _speaker;
+        if (!showing || isFree && word.mode == BattleHeroWordMessage.Mode_Replace)
+            Show(word, word.duration);
+        else if (word.mode == BattleHeroWordMessage.Mode_Queue)
+            _waiting.Enqueue(word);
+    }
 
     public void Show(BattleHeroWordInstance word, float time)
     {
-        _word = word;
+        InfoHeroWordLang.heard.Add(word.line);
+        _speaker = word.unit;
         _timer = time;
+        _spoken = 0;
         showing = true;
         textWord.text = word.wordText;
         textWord.color = _colorWords.GetValueOrDefault(word.emoji, _colorWords[BattleHeroWordEmoji.None]);
@@ -51,74 +59,42 @@ public class BattleHeroWordPanel : EngineComponent
         panelAvatar.isActive = avatar != null;
         if (avatar != null)
             imageAvatar.sprite = avatar;
+        box.sceneObject.isActive = true;
         SetState(word.emoji);
-        sceneObject.isActive = true;
-        Layout.Rebuild(box);
-        foreach (var row in _rows)
-        {
-            _row = row;
-            Follow();
-            if (!CoversAnother())
-                return;
-        }
     }
 
-    /// <summary>Captains of one character have the same words, and two at once sound like an echo.</summary>
-    public bool IsHeardElsewhere(string words) =>
-        transform.parent!.sceneObject.GetAllBelow<BattleHeroWordPanel>().Any(other => other != this && other.showing && other.textWord.text == words);
-
-    public override void LateUpdate()
+    public override void Update()
     {
-        if (_timer <= 0 || _word.unit == null)
-        {
-            OnEnd();
+        if (!showing)
             return;
-        }
+        _spoken += EngineTime.deltaTime;
+        if (_spoken < _timer)
+            return;
+        while (_waiting.TryDequeue(out var word))
+            if (word.timeoutTime >= EngineTime.time && word.unit != null)
+            {
+                Show(word, word.duration);
+                return;
+            }
 
-        _timer -= EngineTime.deltaTime;
-        Follow();
+        Clear();
+    }
+
+    public void Clear()
+    {
+        StopTweens();
+        _waiting.Clear();
+        _speaker = null;
+        showing = false;
+        box.sceneObject.isActive = false;
     }
 
     public override void OnDestroy() => StopTweens();
 
-    private void OnEnd()
+    private static bool IsSeen(Unit unit)
     {
-        StopTweens();
-        showing = false;
-        sceneObject.isActive = false;
-    }
-
-    private void Follow()
-    {
-        var scale = Math.Min(BattleCameraController.CameraScalePercent, LargestScale);
-        transform.localScale = new Vector3(scale, scale, 1);
-
-        // The whole bubble stays in sight, below the ships, the task and the switches. Nobody hears a ship that cannot be seen.
-        var (place, unit) = (BattleCameraController.Camera.WorldToScreen(_word.unit.position), Math.Abs(transform.worldScale.Y));
-        var screen = Drawing.screenSize;
-        var isSeen = place.X >= 0 && place.X <= screen.X && place.Y >= 0 && place.Y <= screen.Y;
-        _canvas.shift = isSeen ? Vector2.Zero : new Vector2(0, 2 * screen.Y / unit);
-        var half = (((RectTransform)textWord.transform.parent!).size.X / 2 + Aside) * unit;
-        place.X = Math.Clamp(place.X, half, Math.Max(half, screen.X - half));
-        var highest = screen.Y * HighestPlace - Height * unit;
-        place.Y = Math.Min(Math.Min(place.Y, highest) + _row * RowHeight * unit, highest);
-        transform.position = place with { Z = transform.position.Z };
-    }
-
-    private bool CoversAnother()
-    {
-        var own = BoxOnScreen();
-        foreach (var other in transform.parent!.sceneObject.GetAllBelow<BattleHeroWordPanel>())
-            if (other != this && other.showing && other.BoxOnScreen().Overlaps(own))
-                return true;
-        return false;
-    }
-
-    private Rect BoxOnScreen()
-    {
-        var words = (RectTransform)textWord.transform.parent!;
-        var size = words.size * words.worldScale.Flat();
-        return new Rect(words.position.Flat() - size / 2, size);
+        var place = BattleCameraController.Camera.WorldToViewport(unit.position);
+        return place.X is >= 0 and <= 1 && place.Y is >= 0 and <= 1;
     }
 
     /// <summary>Each mood has an entrance of its own.</summary>
@@ -131,16 +107,16 @@ public class BattleHeroWordPanel : EngineComponent
         switch (emoji)
         {
             case BattleHeroWordEmoji.Happy:
-                Tween.SlideY(box, 20, 0.2f).Loop(LoopMode.ThereAndBack, 4).Ease(Ease.OutQuad).For(this);
+                Tween.SlideY(box, 10, 0.2f).Loop(LoopMode.ThereAndBack, 4).Ease(Ease.OutQuad).For(this);
                 break;
             case BattleHeroWordEmoji.Angry:
-                Tween.Shake(box, 5, 1).For(this);
+                Tween.Shake(box, 4, 0.6f).For(this);
                 break;
             case BattleHeroWordEmoji.Sad:
                 Tween.Fade(_canvas, 1, 0.6f).From(0).For(this);
                 break;
             case BattleHeroWordEmoji.Mad:
-                box.localAngle = ViewRandom.Range(-25f, 25f);
+                box.localAngle = ViewRandom.Range(-4f, 4f);
                 break;
             default:
                 Tween.Fade(_canvas, 1, 0.3f).From(0).Ease(Ease.OutQuad).For(this);

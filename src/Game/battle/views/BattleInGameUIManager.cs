@@ -6,18 +6,17 @@ public class BattleInGameUIManager : EngineComponent
     public static BattleInGameUIManager? instance;
 
     public RectTransform rootHpBarPanel;
-    public RectTransform rootHeroWordPanel;
+
+    /// <summary>What the captains of the player say, and those of the others.</summary>
+    public BattleHeroWordPanel ownWords, otherWords;
 
     private CanvasGroup _shown = null!;
-    private SceneObject? _heroWordPanel, _hpBarPanel;
+    private SceneObject? _hpBarPanel;
 
-    public static BattleHeroWordPanel? CreateHeroWordPanel()
+    public static void Say(BattleHeroWordInstance word)
     {
-        if (instance == null || instance._heroWordPanel == null)
-            return null;
-        var panel = instance._heroWordPanel.Copy(instance.rootHeroWordPanel).Get<BattleHeroWordPanel>()!;
-        panel.sceneObject.isActive = false;
-        return panel;
+        if (instance != null)
+            (word.unit.playerId == BattlePlayerId.PlayerId_MainPlayer ? instance.ownWords : instance.otherWords).Say(word);
     }
 
     public static BattleUIHpBar? CreateHpBarPanel() =>
@@ -34,16 +33,16 @@ public class BattleInGameUIManager : EngineComponent
     {
         if (instance == null)
             return;
-        foreach (var root in new[] { instance.rootHpBarPanel, instance.rootHeroWordPanel })
-            for (var i = root.childCount - 1; i >= 0; i--)
-                root.Child(i).sceneObject.Destroy();
+        for (var i = instance.rootHpBarPanel.childCount - 1; i >= 0; i--)
+            instance.rootHpBarPanel.Child(i).sceneObject.Destroy();
+        instance.ownWords.Clear();
+        instance.otherWords.Clear();
     }
 
     public override void Awake()
     {
         instance = this;
         _shown = sceneObject.Need<CanvasGroup>();
-        _heroWordPanel = VaelResourceManager.instance.LoadAsset<SceneObject>(Folder, "BattleHeroWordPanel");
         _hpBarPanel = VaelResourceManager.instance.LoadAsset<SceneObject>(Folder, "BattleHpBarPanel");
     }
 }

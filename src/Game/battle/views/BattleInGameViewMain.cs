@@ -8,7 +8,11 @@ public static class BattleInGameViewMain
     private static bool isMainUnitSteered =>
         BattleHumanMainUnitSelect.mainUnit.Live() is { } ship && ship.aiLogic.Live()?.IsInHumanControl() == true;
 
-    public static void Init() => BattleHumanMainUnitSelect.Init();
+    public static void Init()
+    {
+        BattleHumanMainUnitSelect.Init();
+        InfoHeroWordLang.heard.Clear();
+    }
 
     public static void OnUnitLeave(Unit unit) => BattleHumanMainUnitSelect.OnUnitLeave(unit);
 

@@ -1,7 +1,7 @@
 /// <summary>Tells by ear what the player may not see at once: a hull that gives way, a card that works, more enemies.</summary>
 public class BattleSounds : VaelView
 {
-    private const float LowHull = 0.3f, LowShield = 0.25f;
+    private const float LowShield = 0.25f;
 
     /// <summary>Seconds until the same is told again: an order that reaches ten ships is one event.</summary>
     private const float Pause = 0.8f;
@@ -84,7 +84,7 @@ public class BattleSounds : VaelView
     private bool Calls(Unit ship, int lost)
     {
         var left = ship.curHp - lost;
-        if (!IsNews(_lowHulls, ship, left < ship.hp * LowHull) || left <= 0 || (_calledAt.TryGetValue(ship, out var time) && time + CallPause > GameTime.time))
+        if (!IsNews(_lowHulls, ship, BattleUIHpBar.IsHullLow(ship, left)) || left <= 0 || (_calledAt.TryGetValue(ship, out var time) && time + CallPause > GameTime.time))
             return false;
         _calledAt[ship] = GameTime.time;
         return true;

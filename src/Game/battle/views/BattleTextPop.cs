@@ -18,6 +18,12 @@ public class BattleTextPop : EngineComponent
     /// <summary>Another number at each showing, for whoever wants to change what it says.</summary>
     public int use { get; private set; }
 
+    /// <summary>Where it began.</summary>
+    internal Vector2 place { get; private set; }
+
+    /// <summary>To be read, while others are numbers.</summary>
+    internal bool isWord { get; set; }
+
     public override void Awake()
     {
         _text = Get<TextRenderer>()!;
@@ -25,12 +31,15 @@ public class BattleTextPop : EngineComponent
     }
 
     /// <param name="turn">The pops of one ship fly differently far, in turn.</param>
+    /// <param name="spread">How far aside it may fly; 0 keeps it in its place.</param>
     public void Show(Vector2 place, string text, Color color, float scale, bool crit, bool longTime, int turn, float spread)
     {
         shown = true;
         _crit = crit;
         _timer = 0;
         use++;
+        isWord = false;
+        this.place = place;
         transform.position = place.WithDepth(0);
         _text.color = color;
         _text.text = text;
@@ -40,7 +49,7 @@ public class BattleTextPop : EngineComponent
         // Near the upper edge they fall instead of leaving the picture.
         var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
         var isHigh = camera != null && camera.WorldToViewport(transform.position).Y > 0.9f;
-        _drift = new Vector2(ViewRandom.Range(-spread, spread), isHigh ? -1 : 1) * (crit ? SpeedCrit : Speed);
+        _drift = spread == 0 ? Vector2.Zero : new Vector2(ViewRandom.Range(-spread, spread), isHigh ? -1 : 1) * (crit ? SpeedCrit : Speed);
         _moveTime = (crit ? MoveTimeCrit : MoveTime) * _randomFactorList[turn % _randomFactorList.Length];
         var extra = (crit ? ExtraTimeCrit : 0) + (longTime ? ExtraTimeLong : 0);
         _fadeTime = FadeTime + extra;

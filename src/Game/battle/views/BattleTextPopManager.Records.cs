@@ -6,11 +6,14 @@ public partial class BattleTextPopManager
     private const int DAMAGE_HULL = 0, DAMAGE_SHIELD = 1, MEDIC_HULL = 2, MEDIC_SHIELD = 3;
     private const int STATE_GOOD = 4, STATE_BAD = 5, SPECIAL_GOOD = 6, SPECIAL_BAD = 7, PLAYER_COLOR_SIZE = 8;
 
+    /// <summary>Of all words: numbers have the colours.</summary>
+    private const string Pale = "FFE6ACFF";
+
     // First what happens to the player's own side, then to the others.
     private static readonly Color[] _colorType = [.. new[]
     {
-        "FF5A46FF", "FF7C7CFF", "7FE0A0FF", "3CA1FFFF", "00FFFFFF", "FF5A46FF", "C1AFFFFF", "FFEB04FF",
-        "00FFFFFF", "A8FAFDFF", "7FE0A0FF", "3CA1FFFF", "FF5A46FF", "00FFFFFF", "F802AFFF", "FFEB04FF",
+        "FF5A46FF", "FF7C7CFF", "7FE0A0FF", "3CA1FFFF", Pale, Pale, Pale, Pale,
+        "00FFFFFF", "A8FAFDFF", "7FE0A0FF", "3CA1FFFF", Pale, Pale, Pale, Pale,
     }.Select(VaelColor.HexStrToColor)];
 
     private static Color ColorOf(int slot, int playerId) => _colorType[slot + playerId % 2 * PLAYER_COLOR_SIZE];
@@ -45,11 +48,8 @@ public partial class BattleTextPopManager
                 Say(unit, STATE_BAD, Word(record), OwnScale, longTime: true);
                 break;
 
-            case BattleRecordType.BuffAdd:
-                SayBuff(unit, record, record.buff?.GetNameTextInBattleScene());
-                break;
-            case BattleRecordType.BuffCancel when (BuffCancelReason)record.dataInt is BuffCancelReason.TimeUp or BuffCancelReason.Cancel:
-                SayBuff(unit, record, record.buff?.GetNameTextInBattleScene(isCancel: true));
+            case BattleRecordType.BuffAdd when record.buff is { duration: > 0 } buff && buff.buffGetMode != BuffGetMode.Aura:
+                SayBuff(unit, record, buff);
                 break;
             case BattleRecordType.BuffDispel:
                 Say(unit, record.goodOrBad ? STATE_BAD : STATE_GOOD, Word(record), SmallScale, longTime: true);
@@ -76,17 +76,17 @@ public partial class BattleTextPopManager
     private static string Word(BattleRecordMessage record, string value) => VaelLocalization.FormatScene("BattleRecord", $"{record.recordType}", value);
     private static string Points(BattleRecordMessage record) => record.valueFloat.ToString("0.#", CultureInfo.InvariantCulture);
 
-    private void SayBuff(Unit unit, BattleRecordMessage record, string? name)
+    private void SayBuff(Unit unit, BattleRecordMessage record, Buff buff)
     {
-        // A whole wing that gets the same buff would fill the field with words.
-        if (!string.IsNullOrEmpty(name) && unit.isLvLarge)
+        // A whole wing that gets the same buff would fill the field with words. And a card that was played has told its name.
+        if (unit.isLvLarge && buff.GetNameTextInBattleScene() is { Length: > 0 } name && name != buff.srcSkill?.skillInfo.GetSimpleNameText())
             Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
     }
 
     private void Say(Unit unit, int slot, string text, float scale, bool longTime = false)
     {
         if (text != "")
-            ShowWord(unit, ItemOf(unit), slot, text, scale, longTime);
+            ShowWord(unit, slot, text, scale, longTime);
     }
 
     private void Count(Unit unit, int slot, int amount, int full, bool crit)

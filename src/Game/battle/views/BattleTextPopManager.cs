@@ -17,7 +17,9 @@ public partial class BattleTextPopManager : VaelView
     private const float BurstTime = 0.3f;
 
     /// <summary>From one word of a ship to the next, in units of the world.</summary>
-    private const float LineHeight = 5;
+    private const float LineHeight = 4, WordWidth = 20;
+
+    private const int MostLines = 4;
 
     private static readonly string?[] _numbers = new string[10001];
 
@@ -136,15 +138,24 @@ public partial class BattleTextPopManager : VaelView
         return new Shown(pop, pop.use);
     }
 
-    /// <summary>Words stand below the numbers, each in a line of its own as long as there is one.</summary>
-    private void ShowWord(Unit unit, UnitItem item, int slot, string text, float scale, bool longTime)
+    /// <summary>Words stand behind the stern, beyond the bars, each where no other one is read.</summary>
+    private void ShowWord(Unit unit, int slot, string text, float scale, bool longTime)
     {
+        var back = -unit.up.Flat();
+        var place = unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight);
+        for (var line = 0; line < MostLines && IsTaken(place); line++)
+            place += new Vector2(0, back.Y > 0 ? LineHeight : -LineHeight);
         var pop = Take(isBold: false);
-        var line = Math.Max(0, Array.FindIndex(item.lines, shown => !shown.isThere));
-        var below = Math.Min(unit.boundRadius, 10) * 0.7f + line * LineHeight * SizeOf(unit);
-        var place = unit.position.Flat() - new Vector2(0, below);
         pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit), crit: false, longTime, turn: 0, spread: 0);
-        item.lines[line] = new Shown(pop, pop.use);
+        pop.isWord = true;
+    }
+
+    private bool IsTaken(Vector2 place)
+    {
+        foreach (var pop in _shown)
+            if (pop.isWord && Vector2.Abs(pop.place - place) is { X: < WordWidth, Y: < LineHeight * 0.8f })
+                return true;
+        return false;
     }
 
     private UnitItem ItemOf(Unit unit)
@@ -166,7 +177,6 @@ public partial class BattleTextPopManager : VaelView
     private sealed class UnitItem
     {
         public readonly Burst[] bursts = [.. Enumerable.Range(0, 8).Select(_ => new Burst())];
-        public readonly Shown[] lines = new Shown[4];
         public int turn;
     }
 

@@ -6,13 +6,23 @@ public class BattleUIGauge : EngineComponent
 
     private const float HideAlpha = 0.5f, ShowTime = 2, FadeTime = 0.2f;
     private const float DelayTime = 1, DelayTimeReduce = 0.05f, CatchUpTime = 0.5f;
+    private const float BeatSize = 0.22f;
 
     public Image now, late;
+
+    /// <summary>The sign beside it has its colour.</summary>
+    public Image sign;
 
     private CanvasGroup _group = null!;
     private Tween? _fade, _catchUp;
     private int _last;
     private float _hitTimer, _delayTimer, _delayTimeReduce;
+    private bool _calls;
+
+    public Color color
+    {
+        set => now.color = sign.color = value;
+    }
 
     public override void Awake() => _group = sceneObject.Need<CanvasGroup>();
 
@@ -34,8 +44,20 @@ public class BattleUIGauge : EngineComponent
             OnChange(points);
         if (_delayTimer > 0 && (_delayTimer -= GameTime.deltaTime) <= 0)
             _catchUp = Tween.Fill(late, now.fillAmount, CatchUpTime).Ease(Ease.OutQuad);
-        if (_hitTimer > 0 && (_hitTimer -= GameTime.deltaTime) <= 0)
+        if (_hitTimer > 0 && (_hitTimer -= GameTime.deltaTime) <= 0 && !_calls)
             FadeTo(HideAlpha, FadeTime);
+    }
+
+    /// <summary>A bar that calls for help never rests, and beats.</summary>
+    public void Call(bool yes)
+    {
+        var size = yes ? 1 + BattleUIHpBar.beat * BeatSize : 1;
+        if (yes || _calls)
+            transform.localScale = new Vector3(size, size, 1);
+        if (yes == _calls)
+            return;
+        _calls = yes;
+        FadeTo(yes || _hitTimer > 0 ? 1 : HideAlpha, FadeTime);
     }
 
     public override void OnDestroy()

@@ -1,7 +1,17 @@
-/// <summary>The bars behind the stern of a large ship: its hull, its shield while that works, and how long its light guns fire on.</summary>
+/// <summary>
+/// The bars behind the stern of a large ship: its hull, its shield while that works, and how long its light guns fire on. Over the
+/// bow stands what works on it.
+/// </summary>
 public class BattleUIHpBar : VaelView
 {
-    private const float OwnSize = 0.8f;
+    private const float OwnSize = 1.15f, OtherSize = 0.8f;
+
+    /// <summary>What is left of a hull when its ship calls for help.</summary>
+    private const float LowHull = 0.3f;
+
+    private const float BeatsPerSecond = 1.6f, BreakTime = 0.8f;
+
+    public static readonly Color alarmColor = VaelColor.HexStrToColor("FF3B2EFF");
 
     public BattleUIGauge hull, shield;
     public Image barWeaponLight;
@@ -9,11 +19,28 @@ public class BattleUIHpBar : VaelView
     /// <summary>Nothing can hit it before its towers have fallen.</summary>
     public Image imageSafe;
 
+    /// <summary>Light behind the bar of a ship that calls for help.</summary>
+    public SceneObject alarm;
+
+    /// <summary>Splinters when a hull or a shield is gone.</summary>
+    public SceneObject brakeHp, brakeShield;
+
+    public BattleUIBuffRow buffs;
+
     private CanvasGroup _all = null!;
     private Unit _unit = null!;
     private Transform? _hpBarNode;
+    private Color _color;
     private bool _isLoad;
     private float _lightWeaponFireTime;
+
+    /// <summary>All who call for help beat together: 0 to 1.</summary>
+    internal static float beat => EngineMath.PingPong(GameTime.time * 2 * BeatsPerSecond, 1);
+
+    private bool isOwn => _unit.playerId == BattlePlayerId.PlayerId_MainPlayer;
+
+    public static bool IsHullLow(Unit unit) => IsHullLow(unit, unit.curHp);
+    public static bool IsHullLow(Unit unit, int points) => points < unit.hp * LowHull;
 
     public void Init(Unit unit)
     {
@@ -25,8 +52,8 @@ public class BattleUIHpBar : VaelView
         SetDefaultHpColor(unit);
     }
 
-    public void SetSpecialHpColor(Color color) => hull.now.color = color;
-    public void SetDefaultHpColor(Unit unit) => hull.now.color = unit.model!.styleMainColor;
+    public void SetSpecialHpColor(Color color) => hull.color = _color = color;
+    public void SetDefaultHpColor(Unit unit) => SetSpecialHpColor(unit.model!.styleMainColor);
 
     /// <summary>After the ship and the camera have moved.</summary>
     public override void LateUpdate()
@@ -41,10 +68,32 @@ public class BattleUIHpBar : VaelView
 
         _all.alpha = ZTOption.battleShowHpBar ? 1 : 0;
         hull.Show(_unit.curHp, _unit.hp);
+        ShowAlarm(isOwn && IsHullLow(_unit));
         ShowShield();
         ShowLightGuns();
         imageSafe.sceneObject.isActive = _unit.subUnits.Count > 0;
+        buffs.Show(_unit);
         Follow();
+    }
+
+    public override void OnDestroy() => Tween.Stop(this);
+
+    /// <summary>The hull is gone: its bar bursts.</summary>
+    public void SelfDestory()
+    {
+        buffs.sceneObject.isActive = alarm.isActive = hull.sceneObject.isActive = shield.sceneObject.isActive = false;
+        barWeaponLight.sceneObject.isActive = imageSafe.sceneObject.isActive = false;
+        Break(brakeHp);
+        Tween.After(BreakTime, sceneObject.Destroy).For(this);
+    }
+
+    private void ShowAlarm(bool yes)
+    {
+        hull.Call(yes);
+        if (alarm.isActive == yes)
+            return;
+        alarm.isActive = yes;
+        hull.color = yes ? alarmColor : _color;
     }
 
     private void ShowShield()
@@ -55,10 +104,18 @@ public class BattleUIHpBar : VaelView
             shield.sceneObject.isActive = works;
             if (works)
                 shield.Begin(_unit.shield!.curHp, _unit.shield.hp);
+            else if (_unit.shield != null && _unit.shield.curHp < 1)
+                Break(brakeShield);
         }
 
         if (works)
             shield.Show(_unit.shield!.curHp, _unit.shield.hp);
+    }
+
+    private void Break(SceneObject splinters)
+    {
+        splinters.isActive = true;
+        Tween.After(BreakTime, () => splinters.isActive = false).For(this);
     }
 
     private void ShowLightGuns()
@@ -75,11 +132,17 @@ public class BattleUIHpBar : VaelView
 
     private void Follow()
     {
+        var camera = BattleCameraController.Camera;
         var place = _hpBarNode != null ? _hpBarNode.position : _unit.position - _unit.up * (_unit.boundRadius * 1.1f);
-        transform.position = BattleCameraController.Camera.WorldToScreen(place) with { Z = transform.position.Z };
-        transform.angle = _unit.rotateZ;
+        transform.position = camera.WorldToScreen(place) with { Z = transform.position.Z };
+
+        // A ship that flies down would have its signs upside down.
+        transform.angle = _unit.up.Y < 0 ? _unit.rotateZ + 180 : _unit.rotateZ;
         imageSafe.transform.angle = 0;
-        var scale = Math.Max(BattleCameraController.CameraScalePercent * OwnSize, 0.1f);
+        var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn ? OwnSize : OtherSize), 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
+
+        buffs.transform.angle = 0;
+        buffs.transform.position = camera.WorldToScreen(_unit.position + _unit.up * (_unit.boundRadius * 1.15f)) with { Z = transform.position.Z };
     }
 }

@@ -3,8 +3,6 @@ public class BattleUnitInGameViewCtrl : UnitView
 {
     private static readonly Color _commanded = VaelColor.HexStrToColor("40FF40FF");
 
-    private readonly Queue<BattleHeroWordInstance> _heroWordQueue = [];
-    private BattleHeroWordPanel? _heroWordPanel;
     private BattleUIHpBar? _hpBarPanel;
     private BattleCameraFocusCtrl _focusCtrl = null!;
     private Unit _unit = null!;
@@ -35,7 +33,6 @@ public class BattleUnitInGameViewCtrl : UnitView
             {
                 _hpBarPanel.sceneObject.name += unit.sceneObject.name;
                 _hpBarPanel.Init(unit);
-                _heroWordPanel = BattleInGameUIManager.CreateHeroWordPanel();
             }
         }
 
@@ -52,28 +49,23 @@ public class BattleUnitInGameViewCtrl : UnitView
     {
         indicatorSet.ForceCloseAllIndicator();
         _focusCtrl.OnUnitLeave();
-        _hpBarPanel.Live()?.sceneObject.Destroy();
+        _hpBarPanel.Live()?.SelfDestory();
+        _hpBarPanel = null;
     }
 
     public override void HeroWord(string wordName, Module? hero = null)
     {
-        if (_heroWordPanel == null)
-            return;
-        var word = new BattleHeroWordInstance(_unit, hero, wordName);
-        if (word.wordText == "" || _heroWordPanel.IsHeardElsewhere(word.wordText))
-            return;
-        if (!_heroWordPanel.showing || word.mode == BattleHeroWordMessage.Mode_Replace)
-            _heroWordPanel.Show(word, word.duration);
-        else if (word.mode == BattleHeroWordMessage.Mode_Queue)
-            _heroWordQueue.Enqueue(word);
+        if (_hpBarPanel != null)
+            BattleInGameUIManager.Say(new BattleHeroWordInstance(_unit, hero, wordName));
     }
 
+    /// <summary>The skill is named once: here only when no card beside the ship tells it.</summary>
     public override void HeroWordSkill(Skill skill, string wordName, Module? hero = null)
     {
-        if (_heroWordPanel == null)
-            return;
-        var word = new BattleHeroWordInstance(_unit, hero, wordName, skill);
-        _heroWordPanel.Show(word, word.duration);
+        if (BattleCardPopShowManager.instance.Live()?.IsShownBeside(_unit) == true)
+            HeroWord(wordName, hero);
+        else if (_hpBarPanel != null)
+            BattleInGameUIManager.Say(new BattleHeroWordInstance(_unit, hero, wordName, skill));
     }
 
     public override void Awake() =>
@@ -100,8 +92,6 @@ public class BattleUnitInGameViewCtrl : UnitView
 
     public override void Update()
     {
-        if (_heroWordPanel != null && !_heroWordPanel.showing && _heroWordQueue.TryDequeue(out var word) && word.timeoutTime >= EngineTime.time)
-            _heroWordPanel.Show(word, word.duration);
         indicatorSet.Update();
         _focusCtrl.Update();
     }
@@ -110,10 +100,7 @@ public class BattleUnitInGameViewCtrl : UnitView
 
     private void RemoveWidgets()
     {
-        _heroWordQueue.Clear();
-        _heroWordPanel.Live()?.sceneObject.Destroy();
         _hpBarPanel.Live()?.sceneObject.Destroy();
-        _heroWordPanel = null;
         _hpBarPanel = null;
     }
 }

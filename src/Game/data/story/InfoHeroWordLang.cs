@@ -6,9 +6,16 @@ public class InfoHeroWordLang
 {
     public static InfoHeroWordLangDict instance = [];
 
+    /// <summary>Lines that nobody repeats: a battle keeps here what was said in it.</summary>
+    public static readonly HashSet<string> heard = [];
+
     private static readonly List<InfoHeroWordItem> _fitting = [];
 
-    static InfoHeroWordLang() => GameLoop.onReset += () => instance = [];
+    static InfoHeroWordLang() => GameLoop.onReset += () =>
+    {
+        instance = [];
+        heard.Clear();
+    };
 
     [XmlAttribute] public string name = "";
     [XmlElement("d")] public InfoHeroWordItem[] items = [];
@@ -17,7 +24,7 @@ public class InfoHeroWordLang
     [XmlAttribute] public float prob;
 
     /// <summary>Seconds on the screen.</summary>
-    [XmlAttribute] public float showDuration = 4;
+    [XmlAttribute] public float showDuration = 2;
 
     /// <summary>What becomes of a line that is still shown: "Normal", "Replace" or "Queue".</summary>
     [XmlAttribute] public string mode = "Normal";
@@ -29,7 +36,7 @@ public class InfoHeroWordLang
     public static bool Load(TextAsset? ta) =>
         Keep(ta == null ? null : VaelXmlSerialize.Deserialize<InfoHeroWordLangDict>("HeroWord", ta.bytes, VaelFile.EncryptionMode.None));
 
-    /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said.</summary>
+    /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said, or all was heard.</summary>
     /// <param name="probRandomTest">Leaves it to chance whether anything is said.</param>
     public static string Find(string heroWordTypeName, string[] who, bool probRandomTest,
         out string emoji, out float showDuration, out string mode, out float queueTimeout)
@@ -76,7 +83,7 @@ public class InfoHeroWordLang
     {
         _fitting.Clear();
         foreach (var line in items)
-            if (who.Contains(line.character))
+            if (who.Contains(line.character) && !heard.Contains(line.word))
                 _fitting.Add(line);
         return _fitting.Count > 0;
     }

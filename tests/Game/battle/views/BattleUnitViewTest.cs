@@ -27,34 +27,38 @@ public class BattleUnitViewTest : BattleTest
         Assert.That(bars.childCount, Is.EqualTo(1));
     }
 
-    [TestCase(0, TestName = "in the middle of the field")]
-    [TestCase(45, TestName = "at its upper edge, where bubbles are kept in sight")]
-    public void ShipsThatStandCloseDoNotCoverEachOthersWords(float y)
+    [Test]
+    public void OneCaptainOfEachSideSpeaksAtATimeAndNobodyRepeatsALine()
     {
-        var bubbles = BattleInGameUIManager.instance!.rootHeroWordPanel;
-        for (var x = -1; x <= 1; x++)
-        {
-            var ship = Ship(0, x, y);
-            BattleInGameUIManager.CreateHeroWordPanel()!.Show(new BattleHeroWordInstance(ship, null, "BattleStart"), 2);
-        }
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> <d>There!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        var ships = new[] { ShownShip(1, 0), ShownShip(1, 10), ShownShip(0, 20) };
+        foreach (var ship in ships)
+            ship.viewCtrl!.HeroWord("Echo");
+        Assert.That(Spoken(), Is.EquivalentTo(new[] { "Here!", "There!" }), "one on each side");
+        Run(seconds: 3);
+        ships[1].viewCtrl!.HeroWord("Echo");
+        Assert.That(Spoken(), Is.Empty, "all was said");
 
-        Run(seconds: 0.5f);
-        var heights = bubbles.sceneObject.GetAllBelow<BattleHeroWordPanel>().Select(b => b.transform.position.Y).Order().ToArray();
-        Assert.That(heights.Zip(heights.Skip(1), (low, high) => high - low), Is.All.GreaterThan(20));
+        static string[] Spoken() =>
+            [.. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }.Where(w => w.showing).Select(w => w.textWord.text)];
     }
 
-    [Test]
-    public void CaptainsOfOneMindDoNotSpeakAtOnce()
+    [TestCase(0.35f, false)]
+    [TestCase(0.25f, true)]
+    public void AShipWhoseHullGivesWayCallsForHelp(float left, bool calls)
     {
-        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> </Item> </HeroWordLang>"""u8.ToArray()));
-        for (var x = 0; x < 3; x++)
-        {
-            var ship = Ship(1, 10 * x, 0, "Outrider");
-            BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
-            ship.viewCtrl!.HeroWord("Echo");
-        }
+        var ship = ShownShip(0, 0);
+        Run(seconds: 2);
+        ship.curHp = (int)(ship.hp * left);
+        Run(seconds: 4);
+        var bar = BattleInGameUIManager.instance!.rootHpBarPanel.sceneObject.GetAllBelow<BattleUIHpBar>().Single();
+        Assert.That((bar.alarm.isActive, bar.hull.Get<CanvasGroup>()!.alpha), Is.EqualTo((calls, calls ? 1f : 0.5f)), "long after the last hit");
+    }
 
-        var bubbles = BattleInGameUIManager.instance!.rootHeroWordPanel.sceneObject.GetAllBelow<BattleHeroWordPanel>();
-        Assert.That(bubbles.Count(bubble => bubble.showing), Is.EqualTo(1));
+    private static Unit ShownShip(int side, float x)
+    {
+        var ship = Ship(side, x, 0, "Outrider");
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+        return ship;
     }
 }
