@@ -92,14 +92,14 @@ public class CharacteristicsTest : BattleTest
     [Test]
     public void PartsOfASetHelpEachOther()
     {
-        var (cannon, needler) = (Of("WH_TwinCannon"), Of("WL_Needler"));
+        var (cannon, flak) = (Of("WH_TwinCannon"), Of("WL_Flak"));
         var sets = new PartSetCharList();
         cannon.CalcPartSetChar(sets);
         cannon.CalcPartSetChar(sets);
         cannon.ApplyPartSetChar(sets);
         Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.False, "two of the same count once");
 
-        needler.CalcPartSetChar(sets);
+        flak.CalcPartSetChar(sets);
         cannon.ApplyPartSetChar(sets);
         Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.True);
 

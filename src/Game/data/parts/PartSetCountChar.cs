@@ -8,4 +8,6 @@ public class PartSetCountChar
     [XmlAttribute] public string target = "";
     [XmlAttribute] public int count;
     [XmlAttribute] public CharScope scope;
+
+    public string text => CharTypeValueHelper.GetText(name, value);
 }

@@ -5,7 +5,7 @@ require "lobby/View"
 WorkshopTabs = Class("WorkshopTabs")
 
 -- Tabs by their pages. What stands in a forge's table opens with it.
-local tabs = { Workshop = "Traits", Stores = "Stores" }
+local tabs = { Workshop = "Traits", Build = "Build", Stores = "Stores" }
 
 function WorkshopTabs:Awake(object)
     self.view = View:New(object)

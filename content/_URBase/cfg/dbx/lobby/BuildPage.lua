@@ -1,0 +1,147 @@
+-- Where parts of sets are built from blueprints, a set in each row. Template: GUI/Page/Build.
+require "lobby/Page"
+require "windows/Rewards"
+
+BuildPage = Class("BuildPage", Page)
+
+local setQuality = 10
+local grey, dim, bright, red = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
+
+local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
+
+function BuildPage:Begin()
+    self.sets, self.parts = {}, {}
+    for _, formula in ipairs(Forge.List("Build")) do
+        self.parts[formula] = RewardFactory.CreateByArray(formula.rewards)[0]
+        local last = self.sets[#self.sets]
+        if not last or last.name ~= formula.type then
+            last = { name = formula.type, formulas = {} }
+            self.sets[#self.sets + 1] = last
+        end
+        last.formulas[#last.formulas + 1] = formula
+    end
+    self.view:List("Sets", self.sets, function() end)     -- all rows are made like the first one, which must be empty still
+    self.view:OnTap("Chosen/Make", function() self:Make() end)
+    self.view:OnTap("Chosen/Missing", function() VaelPopupTextWindow.ShowBeside(word("Missing"), self.view:At("Chosen/Missing").rect) end)
+end
+
+-- Begins with what can be built, or with what is nearest to it.
+function BuildPage:Open()
+    local most = -1
+    for _, formula in ipairs(Forge.List("Build")) do
+        local share = BuildPage.Share(formula) - (BuildPage.Owned(formula) and 1 or 0)
+        if share > most then self.chosen, most = formula, share end
+    end
+end
+
+function BuildPage.Blueprints(formula) return Forge.Costs(formula)[0] end
+
+function BuildPage.Share(formula)
+    local cost = BuildPage.Blueprints(formula)
+    return math.min(1, cost.balance / cost.amount)
+end
+
+function BuildPage.Owned(formula)
+    for _, part in pairs(ZTWorldData.parts.all) do
+        if part.name == formula.name and part.quality == setQuality then return true end
+    end
+    return false
+end
+
+-- Different parts of a set on the ship that has most of them.
+function BuildPage.Fitted(set)
+    local ships, most = {}, 0
+    for _, formula in ipairs(set.formulas) do
+        local known = {}
+        for _, part in pairs(ZTWorldData.parts.all) do
+            local ship = part.installOn
+            if part.name == formula.name and part.quality == setQuality and part.isInstalled and not known[ship] then
+                known[ship], ships[ship] = true, (ships[ship] or 0) + 1
+                most = math.max(most, ships[ship])
+            end
+        end
+    end
+    return most
+end
+
+function BuildPage:Refresh()
+    self.view:List("Sets", self.sets, function(row, set) self:ShowSet(row, set) end)
+    self:ShowChosen()
+end
+
+function BuildPage:ShowSet(row, set)
+    local fitted, color = BuildPage.Fitted(set), self.parts[set.formulas[1]].qualityIconColor
+    row.object.name = set.name
+    row:Color("", color)
+    row:Text("Text", VaelLocalization.GetCore("PartSet", set.name))
+    row:Text("From", word(set.name))
+    for place, gain in ipairs(TableOf(InfoPartSet.Get(set.name).charList)) do
+        local at = place == 1 and "Two" or "Three"
+        row:Text(at, word("Gain", gain.count, gain.text))
+        row:TextColor(at, fitted >= gain.count and color or dim)
+    end
+    row:List("Parts", set.formulas, function(cell, formula)
+        local cost, isOwned = BuildPage.Blueprints(formula), BuildPage.Owned(formula)
+        cell.object.name = formula.name
+        cell:Picture("Icon", self.parts[formula].image)
+        cell:Color("Frame", (isOwned or cost.isBalanceEnoughOrPicked) and color or grey)
+        cell:Show("On", formula == self.chosen)
+        cell:Show("Have", isOwned)
+        cell:Fill("Blueprints", BuildPage.Share(formula))
+        cell:Text("Blueprints/Text", ("%d / %d"):format(cost.balance, cost.amount))
+        cell:OnTap("", function()
+            self.chosen = formula
+            self:Refresh()
+        end)
+    end)
+end
+
+function BuildPage:ShowChosen()
+    local view, formula = self.view, self.chosen
+    local reward, costs = self.parts[formula], Forge.Costs(formula)
+    local color = reward.qualityIconColor
+    view:Color("Chosen", color)
+    view:Color("Chosen/Light", Color(color.r, color.g, color.b, 0.5))
+    view:Color("Chosen/Ring", Color(color.r, color.g, color.b, 0.6))
+    view:Get("Chosen/Part", "RewardGridPanel"):Show(reward)
+    view:Text("Chosen/Name", reward.nameText)
+    view:TextColor("Chosen/Name", color)
+    view:Text("Chosen/Kind", word("Kind", PartDefine.GetSubNameText(formula.name), reward:CreateData().dataPart.ilvl))
+    view:Text("Chosen/Fits", self:Advice(formula))
+    view:List("Chosen/Costs", TableOf(costs), function(cell, cost)
+        cell:Picture("Cell/Icon", cost.image)
+        cell:Color("Cell/Frame", cost.qualityIconColor)
+        cell:Text("Text", ("%d / %d"):format(cost.balance, cost.amount))
+        cell:TextColor("Text", cost.isBalanceEnoughOrPicked and bright or red)
+    end)
+    local isPaid, why = costs:CheckBalanceOrPicked()
+    view:Show("Chosen/Make", isPaid)
+    view:Show("Chosen/Missing", not isPaid)
+    view:Text("Chosen/Missing/Text", why or "")
+end
+
+-- What this part would do beside the others of its set.
+function BuildPage:Advice(formula)
+    if BuildPage.Owned(formula) then return word("Again") end
+    local count = 1
+    for _, other in ipairs(Forge.List("Build")) do
+        if other.type == formula.type and BuildPage.Owned(other) then count = count + 1 end
+    end
+    for _, gain in pairs(InfoPartSet.Get(formula.type).charList) do
+        if gain.count == count then return word("Next", count, gain.text) end
+    end
+    return word("First")
+end
+
+function BuildPage:Make()
+    local formula = self.chosen
+    local isFull, why = RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
+    if isFull then return VaelMsgScrollManager.ShowMsg(why) end
+    StartCoroutine(function()
+        ZTAudioPlayer.PlayOneShot("ForgeWork")
+        local rewards = Forge.Make(formula)
+        if not rewards then return end
+        ZTAudioPlayer.PlayOneShot("ForgeDone")
+        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards):SetExitCallback(function() ZTMsgBoxFleetSuggest.CheckAndShow() end)
+    end)
+end
