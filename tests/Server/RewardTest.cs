@@ -27,6 +27,15 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.open", StartOf("BadCompany"))), Is.Zero);
     }
 
+    [Test]
+    public void ACodeBringsItsGiftByMailAndOnlyOnce()
+    {
+        Play();
+        int Redeem(string code) => Code(Ask("cdKeyReward.redeem", With(With(With(NewBody(), "cdKey", code), "serverEntryId", "1"), "serverId", 1)));
+        Assert.That((Redeem("NOSUCHCODE"), Redeem("firstlight"), Redeem("FIRSTLIGHT")), Is.EqualTo((301, 0, 302)));
+        Assert.That(Ask("mails.get")["mails"]!.items.Count(mail => $"{mail["attachments"]}".Contains("PartChest")), Is.EqualTo(1));
+    }
+
     /// <summary>The line breaks between the price and the reward, and the game signs in anew.</summary>
     [Test]
     public void AChestWhoseContentsNeverCameIsInTheMailAtTheNextLogin()

@@ -8,6 +8,9 @@ internal sealed class RoleRecord
 
     /// <summary>Unit types whose lesson is over.</summary>
     public List<string> taughtUnits = [];
+
+    /// <summary>Gift codes, in capital letters.</summary>
+    public List<string> usedCodes = [];
 }
 
 /// <summary>One player with all that is kept here. Changes are saved with the request that makes them.</summary>

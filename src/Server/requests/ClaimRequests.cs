@@ -28,9 +28,18 @@ internal static class ClaimRequests
         }
     }
 
-    /// <summary>There are no codes here.</summary>
+    /// <summary>Each code once; capital letters make no difference. The gift comes by mail.</summary>
     [Answers("cdKeyReward.redeem", also = "cdKey serverEntryId serverId")]
-    public static void RedeemCode(Request request) => throw new Refusal(RspCode.CDKeyError_NotFound);
+    public static void RedeemCode(Request request)
+    {
+        var codes = new VaelINIFile();
+        codes.LoadResource("Data/Net/GiftCodes");
+        var (code, used) = (request.Text("cdKey").ToUpperInvariant(), request.player.role.usedCodes);
+        Request.Need(codes.configDict.TryGetValue(code, out var item), RspCode.CDKeyError_NotFound);
+        Request.Need(!used.Contains(code), RspCode.CDKeyError_Redeemed);
+        used.Add(code);
+        request.SendMail("GiftCode", [RewardRecord.Of("PlayerItem", item!, 1)]);
+    }
 
     /// <summary>Nothing is sold here, so nothing is left to be paid.</summary>
     [Answers("alipay.query", also = "orderId")]

@@ -1,6 +1,7 @@
 -- The shop: ships and boxes for the money of the game. What the player has is opened and used here too. Template: GUI/Page/Shop.
 require "lobby/Page"
 require "windows/ChestOpen"
+require "windows/ChipExchange"
 
 ShopPage = Class("ShopPage", Page)
 
@@ -10,6 +11,8 @@ function ShopPage:Begin()
     self.view:OnTap("Head/Bill", function()
         VaelPopupTextWindow.ShowBeside(VaelLocalization.Get("AccountDesc", "Bill"), self.view:At("Head/Bill").rect)
     end)
+    self.view:OnTap("List/Offers/More/Chips", ChipExchange.Show)
+    self.view:OnTap("List/Offers/More/Code", function() VaelModalDialogManager.ShowWindow("MessageBoxGiftCode") end)
     self.products = TableOf(VaelResourceManager.instance:LoadXmlData("Data/Define", "ShopProduct", InfoShopProductList), function(product)
         return product.enable and product.gameCost ~= nil
     end)

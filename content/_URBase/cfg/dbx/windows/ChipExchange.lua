@@ -1,0 +1,43 @@
+-- Turns credits into chips and back, for the same price. Template: GUI/MessageBox/MessageBoxChips.
+require "lobby/View"
+
+ChipExchange = {}
+
+local chip = "MoneyToken"
+
+function ChipExchange.Show()
+    ChipExchange.view = View.Of(VaelModalDialogManager.ShowWindow("MessageBoxChips"))
+    ChipExchange.amount = 1
+    ChipExchange.view:Picture("Box/Icon", "GUI/PlayerItemIcon", chip)
+    ChipExchange.view:OnTap("Box/Less", function() ChipExchange.Choose(-1) end)
+    ChipExchange.view:OnTap("Box/More", function() ChipExchange.Choose(1) end)
+    ChipExchange.view:OnTap("Box/Answers/Buy", function() ChipExchange.Change(DataAPI.Account_MoneyToToken, "UIGetItem") end)
+    ChipExchange.view:OnTap("Box/Answers/Sell", function() ChipExchange.Change(DataAPI.Account_TokenToMoney, "UISell") end)
+    ChipExchange.Refresh()
+end
+
+function ChipExchange.Choose(more)
+    ChipExchange.amount = ChipExchange.amount + more
+    ChipExchange.Refresh()
+end
+
+function ChipExchange.Credits() return AccountChange.New(AccountType.Money, ChipExchange.amount * ConfigMisc._.MoneyTokenAmount) end
+
+function ChipExchange.Change(request, sound)
+    if not request(ChipExchange.Credits(), PlayerItemChange.New(chip, ChipExchange.amount)) then return end
+    ZTAudioPlayer.PlayOneShot(sound)
+    ChipExchange.view:Swell("Box/Owned", 1.15)
+    ChipExchange.Refresh()
+end
+
+function ChipExchange.Refresh()
+    local view, amount, owned = ChipExchange.view, ChipExchange.amount, ZTWorldData.items:GetAmount(chip)
+    local credits = amount * ConfigMisc._.MoneyTokenAmount
+    view:Text("Box/Owned", VaelLocalization.FormatUI("Shop", "Yours", VaelAmount.FormatThousandSeparated(owned)))
+    view:Text("Box/Amount", tostring(amount))
+    view:Text("Box/Worth", VaelLocalization.FormatUI("Shop", "ChipsWorth", VaelAmount.FormatThousandSeparated(credits)))
+    view:Enable("Box/Less", amount > 1)
+    view:Enable("Box/More", amount < ConfigMisc._.MoneyTokenTurnLimit)
+    view:Enable("Box/Answers/Buy", ZTWorldData.account.money >= credits)
+    view:Enable("Box/Answers/Sell", owned >= amount)
+end
