@@ -26,6 +26,7 @@
 //   dotnet run --project tools/Try -- FOLDER - storm STARTS SEED
 //
 // plays at random through so many starts of the game, while the line breaks and answers come late. 100 starts take about an hour.
+// Whoever is in FOLDER already plays on.
 using System.Globalization;
 using static QuickPlayer;
 

@@ -10,6 +10,10 @@ public sealed class Storm(int seed, Action<string> tell)
     private static readonly string[] _languages = ["English", "ChineseSimplified"];
     private static readonly (int width, int height)[] _sizes = [(1080, 1920), (720, 1280), (1080, 2160), (1440, 1920)];
 
+    /// <summary>Into a battle, to whoever calls, into a harbour.</summary>
+    private static readonly string[][] _ways =
+        [["Base/StarMap", "StarMap/Open", "Mission/Start"], ["Base/StarMap", "Space/Signal"], ["Base/StarMap", "Harbours/HarbourPoint"]];
+
     /// <summary>They would end the account or the game.</summary>
     private static readonly string[] _spared = ["MessageBoxOption", "MessageBoxUserInfo"];
 
@@ -22,6 +26,7 @@ public sealed class Storm(int seed, Action<string> tell)
     public void Play(int starts, int stretches)
     {
         Dictionary<string, string> before = [];
+        var isNewcomer = !Directory.Exists(Path.Combine(DataFolder.persistent, "Server"));
         for (var i = 0; i < starts; i++)
         {
             // He comes back when there is fuel again.
@@ -33,7 +38,7 @@ public sealed class Storm(int seed, Action<string> tell)
             SteadyClock.source = _absence;
             new SceneObject("Scripts").Add<LuaWrapBoot>();
             Scenes.Load("ZTFirstLoading");
-            if (i == 0)
+            if (i == 0 && isNewcomer)
                 Press("I agree", "Play as a guest");
             Press("FirstLoadingServerSelectMainPanel/Enter");
             Until(() => ZTWorldData.isDataOK, "The player's data do not come");
@@ -90,7 +95,7 @@ public sealed class Storm(int seed, Action<string> tell)
                 Resize(width, height);
                 break;
             case 4 or 5:
-                foreach (var way in (string[])["Base/StarMap", "StarMap/Open", "Mission/Start"])
+                foreach (var way in _ways[_random.Next(_ways.Length)])
                     if (TryPress(way))
                         Pass(3);
                 break;

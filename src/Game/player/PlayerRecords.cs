@@ -75,6 +75,11 @@ public class PlayerRecords : IPlayerHoldings
     /// as <see cref="PlayerChanges"/> calls them: "partCosts". Others are passed over.</param>
     /// <param name="comparesOld">See <see cref="ChangeRecord"/>.</param>
     /// <returns>Why it was refused; null when it was done.</returns>
-    public string? Apply(JsonNode request, IReadOnlyCollection<string> allowed, bool comparesOld = true) =>
-        PlayerChanges.Apply(this, request, allowed, comparesOld);
+    public string? Apply(JsonNode request, IReadOnlyCollection<string> allowed, bool comparesOld = true)
+    {
+        var problem = PlayerChanges.Apply(this, request, allowed, comparesOld);
+        if (problem is null)
+            customUnits.Wear(permissions);
+        return problem;
+    }
 }

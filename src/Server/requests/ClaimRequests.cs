@@ -22,9 +22,7 @@ internal static class ClaimRequests
         {
             var (side, level) = (request.lists.renowns.Get(record.Whole("id")), record.Whole("levelClaimId", least: 0));
             Request.Need(level < side?.commonRewards.Count);
-            var gifts = RewardFactory.CreateByArray(side!.commonRewards[level], player: request.player.holdings);
-            request.trade.Reward(gifts);
-            gifts.ForEach(gift => request.lists.customUnits.Wear(gift.name));
+            request.trade.Reward(RewardFactory.CreateByArray(side!.commonRewards[level], player: request.player.holdings));
         }
     }
 

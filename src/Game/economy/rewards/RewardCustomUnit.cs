@@ -52,6 +52,7 @@ public class RewardCustomUnit : RewardBase
             return;
         player.customUnits.AS_Add(_ship, data);
         player.parts.AS_Add(_parts, setUserFlagNew: false, data);
+        player.customUnits.Wear(player.permissions);
         onShipsChanged?.Invoke();
     }
 

@@ -46,6 +46,7 @@ public partial class RewardPart
         var ship = new DataCustomUnit(player.parts) { nickName = VaelLocalization.GetCore("MainFrameDefaultUnitAgent", part.name), rootId = part.id };
         player.customUnits.AS_Add(ship, data);
         part.installOn = ship.id;
+        player.customUnits.Wear(player.permissions);
         RewardCustomUnit.onShipsChanged?.Invoke();
     }
 

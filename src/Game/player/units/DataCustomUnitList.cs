@@ -78,17 +78,16 @@ public partial class DataCustomUnitList(DataPartList parts) : LongPlayerList("cu
         });
     }
 
-    /// <summary>Has all ships of a hull wear the lights that a permission such as "CustomUnitSkin.MF_Anvil.Ember" allows.</summary>
-    public void Wear(string permission)
+    /// <summary>Ships wear the lights that their owner has for their hull.</summary>
+    public void Wear(DataPlayerPermissionList permissions)
     {
-        if (permission.Split('.') is not [InfoPlayerPermission.CustomUnitSkin, var hull, var skin])
-            return;
-        foreach (var ship in all.Values.Where(ship => ship.GetMainFrameName() == hull))
-        {
-            var old = ship.skin;
-            ship.skin = skin;
-            DataChange.OnUndo(() => ship.skin = old);
-        }
+        foreach (var ship in all.Values.Where(ship => ship.skin == ""))
+            if (InfoPlayerPermission.allCustomUnitSkins.TryGetValue(ship.GetMainFrameName(), out var skins)
+                && skins.Find(skin => permissions.HasCustomUnitSkinPackage(ship.GetMainFrameName(), skin)) is { } skin)
+            {
+                ship.skin = skin;
+                DataChange.OnUndo(() => ship.skin = "");
+            }
     }
 
     /// <summary>What all ships together take up, in steps of 100.</summary>

@@ -22,8 +22,9 @@ public partial class DataAPI
         Change("playerRenown.levelClaim", body =>
         {
             renown.AS_ClaimLevelReward(level, body);
-            rewardList.ForEach(reward => ZTWorldData.customUnits.Wear(reward.name));
-            return Give(rewardList, body);
+            Give(rewardList, body);
+            ZTWorldData.customUnits.Wear(ZTWorldData.permissions);
+            return true;
         });
 
     /// <summary>The gift comes by mail. A failure concerns only whoever asked.</summary>

@@ -78,7 +78,19 @@ function Harbour.Take(view, point, side, gift)
     local request = DataAPI.PlayerRenown_LevelRewardClaim(gift.level, side, gift.rewards)
     if not request or request.isError then return end
     Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards)
+    local last = gift.rewards[gift.rewards.Count - 1]
+    if last.clazz == RewardClazz.PlayerPermission then
+        Harbour.Refit()
+        VaelMsgScrollManager.ShowMsg(last.desc)
+    end
     Harbour.Fill(view, point)
+end
+
+-- Ships that stand in the yard have an open slot now, or other lights.
+function Harbour.Refit()
+    local ships = ZTWorldData.player.sourceList
+    for _, id in pairs(ZTWorldData.customUnits.unitIdList) do ships:RemoveCustomUnits(id) end
+    ships:ReloadCustomUnits()
 end
 
 -- Offers take turns, from midnight to midnight. The server counts in the same way.
