@@ -9,6 +9,15 @@ public abstract class OperButton : VaelNetButton
 
     protected abstract Component? card { get; }
 
+    // The commander gets the levels of a battle when the lobby has opened already, and parts may grow with him.
+    public override void OnEnable()
+    {
+        base.OnEnable();
+        DataPlayerBase.onLevelUp += UpdateState;
+    }
+
+    public override void OnDisable() => DataPlayerBase.onLevelUp -= UpdateState;
+
     public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
 
     /// <summary>The card shows what is true now, and all its buttons ask whether they may be used.</summary>

@@ -36,6 +36,9 @@ public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrow
     public bool couldRemove => true;
     public Part part => this;
 
+    /// <summary>The hull of a ship is called like the ship.</summary>
+    public string nameText => partType == PartType.MainFrame && unit is CustomUnit ship ? ship.nameText : dataPart!.nameText;
+
     int IPartProperty.star => star;
     int IGrowing.star => star;
     int IGrowing.potential => potential;

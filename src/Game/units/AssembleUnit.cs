@@ -29,6 +29,9 @@ public abstract partial class AssembleUnit : Unit
     public bool isError => rootPart == null;
     public DataAssembleUnit? dataAssembleUnit { get; protected set; }
 
+    /// <summary>Its own name, or that of its kind.</summary>
+    public virtual string nameText => PartDefine.GetAssembleUnitNameText(rootPart!.name);
+
     public override void Reinit()
     {
         base.Reinit();

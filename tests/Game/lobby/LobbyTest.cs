@@ -145,7 +145,7 @@ public class LobbyTest : SessionTest
         AwaitRest();
         Assert.That(ShownAfterLogin<PartGridButton>("Parts").Single(cell => cell.partData is not null).partData,
             Is.SameAs(ZTWorldData.parts.all.Values.Single(part => !part.isInstalled)));
-        Assert.That(ShownAfterLogin<ShipPicture>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.customUnits));
+        Assert.That(ShownAfterLogin<ShipPicture>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.strongestFirst));
 
         static List<T> ShownAfterLogin<T>(string page) where T : Component
         {
@@ -194,6 +194,18 @@ public class LobbyTest : SessionTest
         var cells = yard.GetAllBelow<PartGridDragButton>().Where(cell => cell.partData is not null);
         Assert.That(cells.Select(cell => cell.textLevel.Live()?.text ?? cell.levelPanel!.textLevel.text), Is.All.EqualTo("1"));
         Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Level"));
+    }
+
+    /// <summary>He rises when the lobby has opened, and the yard may be open by then.</summary>
+    [Test]
+    public void WhatTheCommandersNewLevelAllowsCanBeDoneAtOnce()
+    {
+        var (yard, _) = OpenYard();
+        var button = yard.transform.Find("Info/Operations/LevelUp")!.Get<VaelButton>()!;
+        Assert.That(button.interactable, Is.False);
+        ZTWorldData.playerBase.level = 2;
+        DataPlayerBase.onLevelUp!();
+        Assert.That(button.interactable);
     }
 
     [Test]

@@ -35,8 +35,7 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     private void FillSource()
     {
-        var ships = ZT2GenericSourceList.own?.customUnits ?? [];
-        _sources = [.. ships.Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship)).OrderByDescending(ship => ship.score)];
+        _sources = [.. (ZT2GenericSourceList.own?.strongestFirst ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship))];
         panelEmpty.Live()?.isActive = _sources.Count == 0;
         if (textCapacity == null)
             return;

@@ -65,9 +65,9 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         }
 
         var how = upgradeComplete ? "_Complete" : totalLimitType.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "_UncompleteByMoney" : "_UncompleteByPower";
-        var price = VaelAmount.FormatThousandSeparated(_plan.moneyCost);
-        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price);
-        msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price);
+        var (price, highest) = (VaelAmount.FormatThousandSeparated(_plan.moneyCost), _plan.partLevelUps.Max(up => up.part.level + up.levelAdd));
+        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price, highest);
+        msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price, highest);
         return true;
     }
 

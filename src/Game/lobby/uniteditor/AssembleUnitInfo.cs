@@ -78,8 +78,7 @@ public class AssembleUnitInfo_StatPoint : EngineComponent
 /// <summary>The name that the player gave the ship.</summary>
 public class AssembleUnitInfo_NickName : EngineComponent
 {
-    public void MC_Show(AssembleUnit unit) =>
-        Get<Text>()!.text = unit is CustomUnit { nickName: not "" } own ? own.nickName : PartDefine.GetAssembleUnitNameText(unit.rootPart!.name);
+    public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = unit.nameText;
 }
 
 /// <summary>What kind of ship it is, its level and its stars.</summary>

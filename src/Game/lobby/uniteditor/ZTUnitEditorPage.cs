@@ -17,7 +17,7 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override PlayerData player => WorldData.player;
     public override bool canEdit => true;
 
-    public override List<int> unitOrder => [.. WorldData.customUnits.unitIdList.OrderByDescending(id => WorldData.customUnits.Get(id)!.GetScore())];
+    public override List<int> unitOrder => [.. sources.strongestFirst.Select(ship => ship.id)];
 
     public override void Awake() => instance = this;
 

@@ -1,19 +1,20 @@
-/// <summary>All ships of the player, in the order in which they came.</summary>
+/// <summary>All ships of the player, the strongest first.</summary>
 public class CustomUnitWarehouseView : VaelPageGridView
 {
     public Text? textCapacity;
 
-    private static List<ZT2GenericSource> ships => ZT2GenericSourceList.own?.customUnits ?? [];
+    private List<ZT2GenericSource> _ships = [];
 
     public override void OnEnable()
     {
-        ShowView(ships.Count);
+        _ships = [.. ZT2GenericSourceList.own?.strongestFirst ?? []];
+        ShowView(_ships.Count);
         var most = ZTWorldData.totalCustomUnitCapacity;
-        var count = ships.Count > most ? TextUtils.ErrorText($"{ships.Count}") : $"{ships.Count}";
+        var count = _ships.Count > most ? TextUtils.ErrorText($"{_ships.Count}") : $"{_ships.Count}";
         textCapacity.Live()?.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{count} / {most}");
     }
 
-    public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(ships[index]);
+    public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(_ships[index]);
 }
 
 /// <summary>Marks ships that fly in a fleet.</summary>

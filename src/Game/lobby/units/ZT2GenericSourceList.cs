@@ -15,6 +15,9 @@ public partial class ZT2GenericSourceList : IUnitSourceList
 
     public bool isLoad => _player is not null;
 
+    /// <summary>The ships in the order in which all screens show them.</summary>
+    public IEnumerable<ZT2GenericSource> strongestFirst => customUnits.OrderByDescending(static ship => ship.score);
+
     private IEnumerable<ZT2GenericSource> all => customUnits.Concat(prefabUnits).Concat(simpleUnits.Values);
 
     public virtual void Load(PlayerData data)

@@ -1,15 +1,25 @@
--- Shows what the player has received: ships and parts one by one, of all else the sum.
+-- Shows what the player has received: a ship by itself, parts one by one, of all else the sum.
 require "lobby/View"
+require "windows/ShipArrival"
 
 Code2Lua = Code2Lua or {}
 Code2Lua.MessageBoxRewardShow = {}
 
 function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
-    local counted, shown = RewardList.New(), RewardList.New()
+    local counted, shown, ship = RewardList.New(), RewardList.New(), nil
     for _, reward in pairs(rewards) do
-        if RewardClazzHelper.IsAmountType(reward.clazz) then counted:Add(reward) else shown:Add(reward) end
+        local arrived = not ship and ShipArrival.Of(reward)
+        if arrived then ship = arrived
+        elseif RewardClazzHelper.IsAmountType(reward.clazz) then counted:Add(reward) else shown:Add(reward) end
     end
     for _, reward in pairs(counted:Merge(true)) do shown:Add(reward) end
+    if not ship then return Code2Lua.MessageBoxRewardShow.ShowList(shown) end
+    return ShipArrival.Show(ship, function()
+        if #TableOf(shown) > 0 then Code2Lua.MessageBoxRewardShow.ShowList(shown) end
+    end)
+end
+
+function Code2Lua.MessageBoxRewardShow.ShowList(shown)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
     local view = View.Of(box)
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)

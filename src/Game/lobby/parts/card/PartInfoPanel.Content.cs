@@ -85,13 +85,14 @@ public partial class PartInfoPanel
         foreach (var graphic in qualityGraphics)
             graphic.color = color.WithAlpha(graphic.color.a);
 
-        Write(textName, partData.nameTextWithoutHeroTitle, color);
+        Write(textName, part!.nameText, color);
         textQuality.Live()?.text = quality == PartQuality.MainFrame19 ? "" : ZTUtils.QualityTextColor(quality);
         if (isHero)
             textHeroTitle.Live()?.text = HeroTitle();
         Write(textGenericScore, partData.genericScoreLevel, color);
-        textSubName.Live()?.text = partData.type == PartType.MainFrame ? PartDefine.GetSubNameText(partData.name)
-            : $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}";
+        textSubName.Live()?.text = partData.type != PartType.MainFrame ? $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}"
+            : part.nameText == partData.nameText ? PartDefine.GetSubNameText(partData.name)
+            : $"{partData.nameText} · {PartDefine.GetSubNameText(partData.name)}";
         cateogryImage.Live()?.Show(partData);
     }
 

@@ -45,7 +45,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
     {
         _costs = PartInfoOperButtonInfoStarUp.Costs(record);
         srcPartButton.Show(record, PartGridButtonClickMode.CallbackFunc, null, null);
-        textTitle.text = record.nameText;
+        textTitle.text = part.nameText;
         textTitle.color = ConstCommon.partQualityColors[record.quality];
         textOld.text = $"{record.star}";
         textNew.text = $"{record.star + 1}";

@@ -28,7 +28,8 @@ public class PartInfoOperButton : OperButton
     {
         base.UpdateState();
         var own = Get<Image>()!;
-        own.color = interactable ? _color ??= own.color : colorDisabled;
+        var bright = _color ??= own.color;
+        own.color = interactable ? bright : colorDisabled;
     }
 }
 
