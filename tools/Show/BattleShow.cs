@@ -13,6 +13,8 @@ public static class BattleShow
         EffectPostProcessing.enableEffectPPOnly = true;
         VaelFacade.Init();
         Sounds();
+        _ = new LuaWrapBindImplement();
+        VaelLuaClient.Create().Init();
 
         Scenes.Load("ZTBattle");
         GameLoop.Step(0);

@@ -13,7 +13,7 @@ public sealed class ShowRange : EngineComponent
 
     private readonly List<(Unit ship, float health)> _all = [];
     private AssembleUnit? _ship;
-    private Skill? _skill;
+    private Skill? _skill, _gain;
     private string? _weapon, _skillName, _buff;
     private float _wait;
     private bool _isAiming;
@@ -70,6 +70,9 @@ public sealed class ShowRange : EngineComponent
         Place(1, "Outrider", -24, -32 + reach);
         Place(1, "Pike", 24, -28 + reach);
         _skill = _skillName is null ? null : Learn(_ship, _skillName);
+
+        // Some cards take off what an enemy has gained.
+        _gain = _skill?.defaultTargetFinder is SkillTargetEnemyMainGaining ? Learn((AssembleUnit)_all[3].ship, "Overdrive") : null;
     }
 
     /// <summary>All slots that take such a weapon have it.</summary>
@@ -110,6 +113,7 @@ public sealed class ShowRange : EngineComponent
         if (_wait is <= 0 or > 1 || _isAiming || _skill is not { mode: not SkillCastMode.Passive, defaultTargetFinder: { } finder })
             return;
         _isAiming = true;
+        _gain?.Cast();
         if (finder.AutoFind(""))
             _skill.ShowTargetIndicator();
     }

@@ -98,7 +98,15 @@ public abstract partial class Skill
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target += " " + TextUtils.ErrorText($"({Message(finder is SkillTargetSelfHpRecover ? "SkillTargetUnhurt" : "SkillTargetNoFound")})");
+        {
+            var nobody = finder switch
+            {
+                SkillTargetSelfHpRecover => "SkillTargetUnhurt",
+                SkillTargetEnemyMainGaining => "SkillTargetNoGain",
+                _ => "SkillTargetNoFound",
+            };
+            target += " " + TextUtils.ErrorText($"({Message(nobody)})");
+        }
         var why = isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
         string?[] lines =
         [

@@ -48,6 +48,37 @@ public class ScriptedSkillTest : SkillTest
     }
 
     [Test]
+    public void TheReachSilencesAnEnemyAndCoolsHimDown()
+    {
+        VaelLuaClient.instance!.lua!.Run("""
+            Gain = Class("Gain", BuffLua)
+            function Gain:Construct() end
+            function Gain:InitSkill() end
+            """, "test");
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        ship.SetMainTarget(enemy);
+
+        var jam = Learn(ship, """<Controller class="Jam" /> <Generic duration="4" /> <Target finder="SkillTargetEnemyMain" castDistance="70" />""");
+        Assert.That(jam.defaultTargetFinder!.AutoFind("") && jam.Cast());
+        Run(seconds: 3.9f);
+        Assert.That(enemy.isForbidSkill && enemy.isForbidWeapon);
+        Run(seconds: 0.2f);
+        Assert.That(enemy.isForbidSkill || enemy.isForbidWeapon || enemy.HasBuff("Jam"), Is.False);
+
+        var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMainGaining" castDistance="70" />""");
+        Assert.That(water.defaultTargetFinder!.ExistAnyTarget(), Is.False, "nothing to take off");
+        GiveGain();
+        Assert.That(water.defaultTargetFinder.AutoFind("") && water.Cast());
+        GiveGain();
+        Assert.That(enemy.HasBuff("Gain"), Is.False);
+        Run(seconds: 6.1f);
+        GiveGain();
+        Assert.That(enemy.HasBuff("Gain"));
+
+        void GiveGain() => Buff.CreateAndAdd(enemy, null, "Gain", "Gain", BuffGetMode.Normal);
+    }
+
+    [Test]
     public void AScriptedMarkHearsOfItsCard()
     {
         Given("Model/TargetIndicator/Pointer.xml", """<Object> <BridgeComponent LuaClass="Pointer" /> </Object>""");

@@ -26,7 +26,7 @@ public partial class InfoPlayerPermission
         var parts = new List<DataPart>();
         PartDefine.TraversalEvent(definition =>
         {
-            if (definition.package != package)
+            if (definition.package != package && "Tech." + definition.package != package)
                 return;
             var part = new DataPart { name = definition.name, quality = Math.Max(0, definition.quality) };
             part.CalcMemoryData();

@@ -41,6 +41,12 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
 
 public class SkillTargetEnemyMain(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller);
 
+/// <summary>One who has gained something that can be taken off.</summary>
+public class SkillTargetEnemyMainGaining(Skill skill, Unit caller) : SkillTargetEnemyMain(skill, caller)
+{
+    protected override bool IsInReach(Unit target) => base.IsInReach(target) && target.GetCanDispelBuffCount(BuffGainType.Buff, BuffGetMode.Normal) > 0;
+}
+
 public class SkillTargetEnemyMainInFireRange(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller)
 {
     private readonly float _angle = skill.unit.fireAngle;
