@@ -10,9 +10,7 @@ function Settlement.Run(mission, result, offer)
         local isFirst = isCampaign and Missions.Passed() < mission.id
         Settlement.rewards = Victory.Claim(mission, offer)
         isEnd = isFirst and Missions.AreAllWon()
-        if isEnd then
-            news = VaelLocalization.GetUI("Lobby", "AllWon")
-        elseif isFirst then
+        if isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
                 or VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
         end

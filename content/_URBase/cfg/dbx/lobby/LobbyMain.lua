@@ -4,7 +4,10 @@ LobbyMainLua = {}
 -- Where the player goes when the lobby opens: { page, label, data }. Whoever sends him home sets it.
 LobbyMainLua.next = nil
 
-function LobbyMainLua.Start() Missions.Load() end
+function LobbyMainLua.Start()
+    Missions.Load()
+    ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
+end
 
 -- After a lost line or a refused change, all data were read anew.
 function LobbyMainLua.OnGameLoginFinish() LobbyScreenController.frame.isStale = true end

@@ -19,7 +19,14 @@ function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.mission = Missions.Of(self.point)
     self.isTold = Missions.IsWon(self.point)
-    self.view:Get("Reward/Cells", "RewardGridListPanel"):Show(RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards))
+    local rewards = RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards)
+    if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
+
+    -- Four have room side by side. More are smaller.
+    local cells, count = self.view:At("Reward/Cells"), math.max(4, #TableOf(rewards))
+    cells.rect.sizeDelta = Vector2(160 * count - 16, 192)
+    cells.transform.localScale = Vector3(4 / count, 4 / count, 1)
+    cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
 -- Somebody has something to say about a mission that waits to be won, once the page can be seen.
