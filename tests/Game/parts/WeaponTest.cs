@@ -39,4 +39,25 @@ public class WeaponTest : BattleTest
         Run(seconds: 1.5f);
         Assert.That(target.curHp, Is.EqualTo(target.hp - 2));
     }
+
+    [TestCase("jump")]
+    [TestCase("ban")]
+    public void ABurstEndsWhereItsShipMayNoLongerFire(string why)
+    {
+        GivenShip("Rattler", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Kinetic" attackInterval="0.1"> <AttrBase attack="1" attackCount="20" cooldown="10" /> </Weapon>
+            """, UnitType.Middle, """class="MiddleUnitMainCtrl" """);
+        var (ship, target) = (Ship(0, 0, 0, "Rattler"), Ship(1, 0, 12));
+        ship.SetMainTarget(target);
+        Run(seconds: 0.5f);
+        Assert.That(target.curHp, Is.LessThan(target.hp));
+        if (why == "jump")
+            ship.Teleport(default, 0, 0);
+        else
+            ship.ForbidWeapon(null, default, 5);
+        Run(seconds: 0.1f);
+        var left = target.curHp;
+        Run(seconds: 0.3f);
+        Assert.That(target.curHp, Is.EqualTo(left));
+    }
 }

@@ -155,6 +155,17 @@ public class AssembledShipTest : BattleTest
         int Points() => ship.curHp + (isShielded ? ship.shield!.curHp : 0);
     }
 
+    [Test]
+    public void AShipThatIsLostAsItComesLeavesAColdWreck()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!;
+        Run(ship.Appear("", makeValid: true) + 0.1f);
+        ship.curHp = 0;
+        Run(seconds: 1.6f);
+        Assert.That((ship.isDying, ship.flameCtrl.IsShutdownComplete(FlameCtrl.MAIN)), Is.EqualTo((true, true)));
+    }
+
     private static PrefabUnit Cruiser(int side, float y)
     {
         var ship = UnitManager.CreatePrefabUnit(Battle.players[side]!, "Cruiser", 1, 0)!;

@@ -41,7 +41,7 @@ public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool
             return !unit.inTeleport;
         _wait -= seconds;
         var (place, isWorthIt) = (target!.position + offset, false);
-        if (_wait <= 0 && _skill is not null)
+        if (_wait <= 0 && _skill is not null && !unit.isForbidMove)
             isWorthIt = CalcDistance(place) is > ShortestLeap and var distance && distance < _longestLeap && !isInPlace;
         if (!isWorthIt || !_skill!.CanCast() || !_skill.Cast())
             return false;

@@ -108,9 +108,10 @@ public abstract class WeaponBurst(Weapon weapon) : WeaponCtrlBase(weapon)
         sight.OnFire(target, fireFreezeTime, _followsInPose);
     }
 
+    /// <summary>Its ship may have jumped since the burst began, or may no longer fire.</summary>
     private void Shoot()
     {
-        if (unit == null || !unit.isAlive)
+        if (unit == null || !unit.isAlive || unit.inTeleport || unit.isForbidWeapon)
             return;
         var muzzle = NextMuzzle();
         if (muzzle >= firePoints.Count)

@@ -60,9 +60,11 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
         return coming == null ? 0 : coming.GetPlayDuration();
     }
 
-    /// <summary>From now on its engines and lights are on.</summary>
+    /// <summary>From now on its engines and lights are on, unless it was lost while it came.</summary>
     protected void Wake(string playKeys = "", bool withJets = true)
     {
+        if (unit.isInvalid)
+            return;
         _morning = _sleeps ? (playKeys, withJets) : null;
         if (_sleeps)
             return;
