@@ -178,9 +178,7 @@ static void OpenMission(int id)
         StartCoroutine(function()
             for id = Missions.Passed() + 1, {id} - 1 do
                 local mission = InfoMission.Get(id)
-                Victory.Claim(mission, Offer.Open("Mission", mission.name, function(body)
-                    return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle") and Stores.PayBattle(body)
-                end))
+                Victory.Claim(mission, Battle.PayFuel(mission))
             end
             for _, part in pairs(ZTWorldData.parts.all) do part.level = math.max(part.level, InfoMission.Get({id}).unitLevel) end
             GoTo("Mission", "", {id})

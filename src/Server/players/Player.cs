@@ -34,7 +34,7 @@ internal sealed class Player(Records records, string id, DateTime now)
     public int maxFuel =>
         ConfigMisc._.FuelCapacityBase + lists.playerInfo.fuelCapacity + ConfigPrivilege.GetPrivilegeInt(PrivilegeType.FuelCapacityAdd, holdings);
 
-    /// <summary>Somebody may have set the machine's clock back. Fuel and income don't wait until it is as late again.</summary>
+    /// <summary>Somebody may have set the machine's clock back. Fuel and income don't wait until it is as late again, and no meal lasts that long.</summary>
     public void MendTimes()
     {
         var (present, income) = (now.ToLocalTime(), lists.scStates.Get(PlayerNames.SettlementTime)!);
@@ -42,6 +42,7 @@ internal sealed class Player(Records records, string id, DateTime now)
             lists.playerInfo.fuelRefreshTime = present;
         if (income.valueTime > present)
             income.valueTime = present;
+        Workshop.MendTimes(lists.vars, present);
     }
 
     private PlayerRecords Read(IReadOnlyDictionary<string, string> saved)

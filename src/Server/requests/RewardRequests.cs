@@ -35,6 +35,9 @@ internal static class RewardRequests
         Request.Need(kind == "Forge" || !(request.body.Has("playerVarSets") || request.body.Has("playerVarDeletes")));
         if (battle != "")
             (kind, name) = (Offer.Signal, battle);
+        if (kind is "Mission" or Offer.Signal)
+            request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
+                Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
 
         // What only works for a while does so already.
         if (rewards.Count > 0 || kind != "Forge")
@@ -78,9 +81,6 @@ internal static class RewardRequests
 
         var fuel = request.body["fuelCost"];
         Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
-
-        var morale = request.lists.scItems.GetAmount(PlayerNames.Morale, errorWhenMiss: false);
-        request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale, Math.Min(morale, 100 * ConfigMisc._.MoraleBattleCost));
 
         // A full tank does not fill: it begins now. Any other goes on as before.
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;

@@ -44,6 +44,14 @@ internal static class Workshop
         reward.AmountAdd(Math.Min(0, room - reward.amount));
     }
 
+    /// <summary>Nothing works longer than if it began now.</summary>
+    public static void MendTimes(DataPlayerVarList vars, DateTime present)
+    {
+        foreach (var set in formulas.Values.SelectMany(formula => formula.varSet))
+            if (vars.Get(set.name) is { } value && present.AddSeconds(TimeUtils.CalcDurationStr(set.duration)) is var latest && value.valueTime > latest)
+                value.valueTime = latest;
+    }
+
     /// <summary>What it sets begins now, and ends all else of its type.</summary>
     private static void NeedVariables(Request request, InfoForgeFormula formula)
     {

@@ -34,7 +34,8 @@ function Battle.Leave() Battle.isLeft = true end
 
 function Battle.PayFuel(mission)
     return Offer.Open("Mission", mission.name, function(body)
-        return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle") and Stores.PayBattle(body)
+        return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
+            and Offer.PayAll(body, "Battle", Stores.BattleCosts())
     end)
 end
 

@@ -16,9 +16,7 @@ function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consum
 function Forge.Make(formula)
     ZTWorldData.vars:ResetTimeLimitedVars()     -- what is over would be made longer
     local offer = Offer.Open("Forge", formula.name, function(body)
-        for _, cost in pairs(Forge.Costs(formula)) do
-            if not cost:AS_ApplyCost(body, "Forge") then return false end
-        end
+        if not Offer.PayAll(body, "Forge", TableOf(Forge.Costs(formula))) then return false end
         local ended = {}
         for _, other in ipairs(Forge.Rivals(formula)) do
             for _, set in pairs(other.varSet) do

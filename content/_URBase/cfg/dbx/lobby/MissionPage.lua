@@ -22,10 +22,12 @@ function MissionPage:Open(label, id)
     local rewards = RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards)
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
-    -- Four have room side by side. More are smaller.
-    local cells, count = self.view:At("Reward/Cells"), math.max(4, #TableOf(rewards))
-    cells.rect.sizeDelta = Vector2(160 * count - 16, 192)
-    cells.transform.localScale = Vector3(4 / count, 4 / count, 1)
+    -- Four have room side by side. A fifth one takes some of the room of the goal.
+    local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
+    local size = count > 4 and 0.9 or 1
+    cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
+    cells.transform.localScale = Vector3(size, size, 1)
+    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 130)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 

@@ -37,8 +37,8 @@ end
 -- Battles in which so much of it helps.
 function Stores.Battles(amount) return math.max(0, (amount - Stores.LeastMorale()) // math.floor(ConfigMisc._.MoraleBattleCost.value) + 1) end
 
--- Takes what a battle costs the crews.
-function Stores.PayBattle(body)
+-- What a battle takes from the crews, as a list of costs.
+function Stores.BattleCosts()
     local share = math.min(ZTWorldData.scItems:GetAmount(morale), 100 * math.floor(ConfigMisc._.MoraleBattleCost.value))
-    return ZTWorldData.scItems:AS_Cost(PlayerItemChange.New(morale, share), body)
+    return share > 0 and { ConsumeScPlayerItem.New(morale, share) } or {}
 end

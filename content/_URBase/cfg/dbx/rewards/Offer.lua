@@ -12,6 +12,17 @@ function Offer.Open(kind, name, pay)
     return Offer.Ask(kind, name, pay)
 end
 
+-- Takes all of these costs, or none of them.
+function Offer.PayAll(body, kind, costs)
+    for i, cost in ipairs(costs) do
+        if not cost:AS_ApplyCost(body, kind) then
+            for paid = 1, i - 1 do costs[paid]:ASRollback() end
+            return false
+        end
+    end
+    return true
+end
+
 -- In a coroutine. For a battle that was paid for; nil when nobody answers, and without an offerId when the server knows of none.
 function Offer.AskAgain(name)
     return Offer.Ask("Mission", name, function(body)

@@ -66,13 +66,7 @@ end
 function Answers.Pay(kind, name, answer, costs)
     return Offer.Open(kind, name, function(body)
         if answer then body:Set("answer", answer) end
-        for i, cost in ipairs(costs) do
-            if not cost:AS_ApplyCost(body, kind) then
-                for paid = 1, i - 1 do costs[paid]:ASRollback() end
-                return false
-            end
-        end
-        return true
+        return Offer.PayAll(body, kind, costs)
     end)
 end
 

@@ -44,6 +44,7 @@ end
 function Signal.Answer(incident, result, costs)
     local function pay() return Answers.Pay("Signal", incident.name, result.value, costs) end
     if incident.exeMode == "Battle" and result.rewards.Count > 0 then
+        costs = table.move(Stores.BattleCosts(), 1, 1, #costs + 1, { table.unpack(costs) })
         local ships = TableOf(Fleets.Get(), function(id) return id > 0 end)
         if #ships == 0 then return GoTo("Fleet", "Main", 1) end
         return Battle.Begin(InfoMission.Get("Signal", incident.missionId), ships, false, pay)
