@@ -98,16 +98,8 @@ public abstract partial class Skill
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-        {
-            var nobody = finder switch
-            {
-                SkillTargetSelfHpRecover => "SkillTargetUnhurt",
-                SkillTargetEnemyMainGaining => "SkillTargetNoGain",
-                _ => "SkillTargetNoFound",
-            };
-            target += " " + TextUtils.ErrorText($"({Message(nobody)})");
-        }
-        var why = isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
+            target += " " + TextUtils.ErrorText($"({Message(WhyNoTarget(finder))})");
+        var why = WhyNotReady();
         string?[] lines =
         [
             points,
@@ -117,9 +109,29 @@ public abstract partial class Skill
             why == "" ? null : TextUtils.ErrorText($"({Message(why)})"),
         ];
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
-
-        static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
     }
+
+    /// <summary>Why its card cannot be played: the first reason that holds.</summary>
+    public string GetWhyNotText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
+    {
+        if (!enoughCardPoint)
+            return Message("SkillCardPointNotEnough");
+        if (WhyNotReady() is not "" and var why)
+            return Message(why);
+        return Message(targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : "SkillDiableOther");
+    }
+
+    private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
+
+    private static string WhyNoTarget(ISkillTargetFinder finder) => finder switch
+    {
+        SkillTargetSelfHpRecover => "SkillTargetUnhurt",
+        SkillTargetEnemyMainGaining => "SkillTargetNoGain",
+        _ => "SkillTargetNoFound",
+    };
+
+    private string WhyNotReady() =>
+        isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
 
     private Effect? Play(InfoEffect info, Model model, string playKey)
     {

@@ -30,6 +30,10 @@ public class BattleCard
     public string name => skill.name;
     public string nameText => VaelLocalization.GetCore("Skill", name);
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
+
+    /// <summary>The first thing that keeps it from being played.</summary>
+    public string whyNotText => skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
+
     public int pointCost => skill.cardPointCost;
     public int quality => skill.quality;
 

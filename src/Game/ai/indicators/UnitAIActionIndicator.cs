@@ -249,27 +249,51 @@ public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicato
     }
 }
 
-/// <summary>A ring around the ship itself. Its bars lie below it, so that no words are needed.</summary>
+/// <summary>A ring around the ship itself, and a word below its bars.</summary>
 public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(unit)
 {
+    private const float TextSize = 0.35f, BarsHeight = 6;
+
     private Color _color;
+    private string _text = "";
     private bool _alphaAnim;
     private float _timer;
 
-    public void Open(object caller, Color color, bool alphaAnim, bool autoHide)
+    public void Open(object caller, Color color, string text, bool alphaAnim, bool autoHide)
     {
         _color = color;
+        _text = text;
         _alphaAnim = alphaAnim;
         _timer = 0;
-        Open(caller, autoHide ? DefaultShowTime : 0, ("Circle", PositionIndicatorCtrl.DefaultType_Circle));
+        (string, string) circle = ("Circle", PositionIndicatorCtrl.DefaultType_Circle);
+        Open(caller, autoHide ? DefaultShowTime : 0, text == "" ? [circle] : [circle, ("Text", PositionIndicatorCtrl.DefaultType_Text)]);
+    }
+
+    public override void Update()
+    {
+        _timer += GameTime.deltaTime * 2;
+        base.Update();
     }
 
     protected override void Draw(PositionIndicator indicator, string label)
     {
-        _timer += GameTime.deltaTime * 2;
+        if (label == "Text")
+        {
+            DrawWord(indicator);
+            return;
+        }
+
         var alpha = _alphaAnim ? 0.5f + EngineMath.PingPong(_timer, 0.5f) : _color.a;
         if (unit.isAlive)
             indicator.Show(unit.boundRadius - Inset, unit.position, Vector3.Zero, _color.WithAlpha(alpha));
+        else
+            indicator.ShowEmpty();
+    }
+
+    private void DrawWord(PositionIndicator indicator)
+    {
+        if (unit.isAlive)
+            indicator.Show(TextSize, unit.position - new Vector3(0, unit.boundRadius * 1.1f + BarsHeight, 0), Vector3.UnitY, _color, _text);
         else
             indicator.ShowEmpty();
     }

@@ -27,8 +27,12 @@ public class UnitAIActionIndicatorSet
     }
 
     // The ship itself.
-    public void OpenSelfMarkIndicator(object caller, Color color, bool alphaAnim, bool autoHide) => _selfMark?.Open(caller, color, alphaAnim, autoHide);
-    public void OpenSelfMarkIndicator_HumanCtrl(object caller, bool autoHide) => OpenSelfMarkIndicator(caller, Color.white, true, autoHide);
+    public void OpenSelfMarkIndicator(object caller, Color color, string text, bool alphaAnim, bool autoHide) =>
+        _selfMark?.Open(caller, color, text, alphaAnim, autoHide);
+
+    public void OpenSelfMarkIndicator_HumanCtrl(object caller, bool autoHide) =>
+        OpenSelfMarkIndicator(caller, Color.white, VaelLocalization.GetScene("BattlePositionIndicatorText", "SelfMark_HumanControl"), true, autoHide);
+
     public void CloseSelfMarkIndicator(object caller) => _selfMark?.Close(caller);
 
     // What it fights.

@@ -2,12 +2,21 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.5f, GlideTime = 0.5f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3;
 
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
     public Text textCost, textName;
     public SceneObject panelFriendCard;
+
+    /// <summary>Light around a card that can be played, and the burst with which it begins.</summary>
+    public SceneObject partical, psEffectCooldown;
+
+    /// <summary>Sparks that a played card leaves behind on its way.</summary>
+    public ParticleSystem psEffectPlay;
+
+    /// <summary>The picture wears it on its way into the ship.</summary>
+    public Material hologram;
 
     private CanvasGroup _canvas = null!;
     private Color _costColor;
@@ -45,6 +54,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         panelFriendCard.isActive = card.isFriendCard;
         blackMask.sceneObject.isActive = true;
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
+        partical.isActive = psEffectCooldown.isActive = false;
         highLight.sceneObject.isActive = false;
     }
 
@@ -75,9 +85,14 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (!isDragged)
             return;
         if (_available && Battle.isRunning)
+        {
             card.OnUpdateDrag();
-        else
-            ForceStopDrag();
+            return;
+        }
+
+        ForceStopDrag();
+        if (Battle.isRunning)
+            TellWhyNot();
     }
 
     public void OnPointerDown(PointerEvent eventData)
@@ -118,7 +133,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public void OnPointerUp(PointerEvent eventData)
     {
         if (!isDragged)
+        {
+            if (_bar != null && !_available && !_inPlaying && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
+                TellWhyNot();
             return;
+        }
+
         var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
         if (isHigh && card.Play())
@@ -129,6 +149,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         }
 
         card.OnEndDrag(useOrCancel: false);
+        if (isHigh)
+            TellWhyNot();
         BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
     }
@@ -149,14 +171,18 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _canvas.interactable = false;
         _canvas.blocksPointer = false;
         highLight.sceneObject.isActive = true;
-        blackMask.sceneObject.isActive = false;
+        blackMask.sceneObject.isActive = partical.isActive = false;
+        psEffectPlay.Play();
         Tween.Scale(transform, 1.12f, RiseTime).Ease(Ease.OutQuad).Unscaled().For(this).Then(() =>
         {
             var goal = ship == null ? transform.position : BattleCameraController.Camera.WorldToScreen(ship.position) with { Z = transform.position.Z };
             Tween.Fade(canvasSubInfo, 0, RiseTime).Unscaled().For(this);
             Tween.Move(transform, goal, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
             Tween.Scale(transform, 0.15f, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
-            Tween.Fade(_canvas, 0, FlyTime).Ease(Ease.InQuad).Unscaled().For(this).Then(sceneObject.Destroy);
+            Tween.Fade(_canvas, 0, FlyTime).Ease(Ease.InQuad).Unscaled().For(this).Then(() => psEffectPlay.Stop());
+            Tween.After(FlyTime + SparksTime, sceneObject.Destroy).Unscaled().For(this);
+            var light = icon.material = new Material(hologram);
+            Tween.Value(0, 1, FlyTime / 2, share => light.SetFloat("_HologramFade", share)).Unscaled().For(this);
         });
     }
 
@@ -164,7 +190,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         Tween.Stop(this);
         VaelPopupHyperFixWidthWindow.HideMsg(this);
+        VaelPopupTextWindow.HideMsg(this);
     }
+
+    /// <summary>A card that is dropped and does nothing never leaves the player guessing.</summary>
+    private void TellWhyNot() =>
+        VaelPopupTextWindow.ShowMsg(card.whyNotText, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), ReasonTime, this);
 
     private void EndDrag(float cameraRest)
     {
@@ -191,6 +222,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void SetAvailable(bool yes)
     {
         _available = yes;
+        partical.isActive = psEffectCooldown.isActive = yes && _bar != null;
         if (yes && _bar != null)
             ZTAudioPlayer.PlayOneShot(ZTAudio.UICardAvaliable);
         Tween.Fade(blackMask, yes ? 0 : VeilAlpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);

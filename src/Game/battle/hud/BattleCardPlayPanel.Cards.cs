@@ -41,7 +41,7 @@ public partial class BattleCardPlayPanel
         if (_player == null || dragged != null)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        MsgBoxBattleCardShowPanel.ShowWindow(_player.table.waitCards, 0);
+        MsgBoxBattleCardShowPanel.ShowWindow(_player.table);
     }
 
     private void DrawCard(BattleCard card)

@@ -26,6 +26,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     public Image sliderEnergy;
     public Text textEnergy, textEnergyRecover, textCardDesc;
 
+    /// <summary>Light around points that can't grow any more: from now on they are lost.</summary>
+    public SceneObject full;
+
     /// <summary>One of them parts a point from the next.</summary>
     public RectTransform rootMarks;
     public SceneObject mark;
@@ -201,6 +204,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         var tenths = (int)(Math.Max(0, _cardPointValue.Get()) * 10 + 0.001f);
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
+        full.isActive = player.cardPoint >= player.cardPointMax;
         textEnergyRecover.text = sliderEnergy.fillAmount >= 1 ? "" : GainText((int)MathF.Round(player.cardPointRsp * 10));
     }
 

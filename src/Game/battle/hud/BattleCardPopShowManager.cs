@@ -3,6 +3,9 @@ public class BattleCardPopShowManager : VaelView
 {
     private const float Distance = 7, Sideways = 5;
 
+    /// <summary>What works on a ship stands over its bow.</summary>
+    private const float SignsHeight = 6;
+
     /// <summary>Half of a card with its name, in units of the world.</summary>
     private const float CardRadius = 6;
 
@@ -56,15 +59,15 @@ public class BattleCardPopShowManager : VaelView
         _panelPool.Clear();
     }
 
-    /// <summary>Beside its ship, away from all others. Where there is no such place it lies on its own ship, never on the next one.</summary>
-    private Vector2 FindPlace(Unit ship)
+    /// <summary>From the ship to its card: beside it, away from all others. Where there is no such place it lies on its own ship, never on the next one.</summary>
+    public Vector2 FindPlace(Unit ship)
     {
         var seen = BattleCameraController.Camera.WorldToViewport(ship.position);
         var x = (ship.boundRadius + Distance) * (seen.X > 0.5f ? -1 : 1);
         var y = seen.Y > 0.5f ? -Sideways : Sideways;
         var far = ship.boundRadius + Distance;
         var (best, most) = (Vector2.Zero, -1f);
-        foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, far), new(0, -far)])
+        foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, -far - 2), new(0, far + SignsHeight)])
             if (RoomAt(ship, ship.position.Flat() + offset) is var room && room > most + 0.1f)
                 (best, most) = (offset, room);
         return best;

@@ -6,6 +6,11 @@ public class BattleControlUnitSelectPanel : VaelView
     /// <summary>The button of one ship.</summary>
     public SceneObject unitTemplate;
 
+    /// <summary>Remembers that the player knows what becomes of his points.</summary>
+    private const string Told = "CaptainTakesOver";
+
+    private const int ManyPoints = 3;
+
     private readonly List<BattleUnitIconPanel> _icons = [];
 
     public override void Awake() => sceneObject.isActive = false;
@@ -44,8 +49,20 @@ public class BattleControlUnitSelectPanel : VaelView
             if (!ship.isAssemblyUnit || !ship.isAlive)
                 continue;
             var icon = unitTemplate.Copy(transform).Get<BattleUnitIconPanel>()!;
-            icon.Init(ship, BattleHumanMainUnitSelect.ChangeMainUnit);
+            icon.Init(ship, Command);
             _icons.Add(icon);
         }
+    }
+
+    /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>
+    private static void Command(Unit ship)
+    {
+        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last && last.aiLogic.IsInHumanControl() && Preferences.GetInt(Told, 0) == 0)
+        {
+            Preferences.SetInt(Told, 1);
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", "CaptainTakesOver", BattleUnitIconPanel.NameOf(last)));
+        }
+
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
     }
 }

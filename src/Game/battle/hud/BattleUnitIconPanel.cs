@@ -58,7 +58,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         glow.color = glow.color.WithAlpha(EngineMath.MoveTowards(glow.color.a, isOn ? 1 : 0, step));
     }
 
-    private static string NameOf(Unit unit) => unit is CustomUnit { nickName: not "" and var name }
+    internal static string NameOf(Unit unit) => unit is CustomUnit { nickName: not "" and var name }
         ? name
         : PartDefine.GetNameText((unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "");
 

@@ -1,29 +1,44 @@
-/// <summary>Lays cards out: those that may still be drawn, or others. A touch tells what one does.</summary>
+/// <summary>Lays out the cards that are not in the hand: those to come, those that were played and recover, and those that are used up. A touch tells what one does.</summary>
 public class MsgBoxBattleCardShowPanel : EngineComponent
 {
     private static readonly string[] _titles = ["WaitCards", "UsedCards", "DropCards"];
 
-    public Text textTitle;
-    public RectTransform root;
+    /// <summary>Of each list, in the order of their titles.</summary>
+    public List<Text> textTitles;
+
+    /// <inheritdoc cref="textTitles"/>
+    public List<RectTransform> roots;
+
+    /// <summary>Holds all lists.</summary>
+    public RectTransform all;
+
     public SceneObject card;
 
     /// <summary>The window: lower for a few cards, while many scroll in it.</summary>
     public RectTransform box;
 
-    /// <param name="type">0: to come, 1: used up, 2: laid aside.</param>
-    public static VaelModalDialog ShowWindow(IReadOnlyList<BattleCard> cards, int type)
+    public static VaelModalDialog ShowWindow(BattleCardTable table)
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxBattleCardShowPanel")!;
-        dialog.Get<MsgBoxBattleCardShowPanel>()!.Init(cards, type);
+        var panel = dialog.Get<MsgBoxBattleCardShowPanel>()!;
+        panel.Fill(0, table.waitCards.FindAll(c => c.skill.IsStateReady()));
+        panel.Fill(1, table.waitCards.FindAll(c => !c.skill.IsStateReady()));
+        panel.Fill(2, table.disableCards);
+        panel.Fit();
         return dialog;
     }
 
-    private void Init(IReadOnlyList<BattleCard> cards, int type)
+    private void Fill(int list, List<BattleCard> cards)
     {
-        textTitle.text = type >= 0 && type < _titles.Length ? VaelLocalization.GetUI("BattleCard", _titles[type]) : "";
+        textTitles[list].text = VaelLocalization.GetUI("BattleCard", _titles[list]);
+        textTitles[list].sceneObject.isActive = roots[list].sceneObject.isActive = cards.Count > 0;
         foreach (var shown in cards)
-            card.Copy(root).Get<BattleCardPanel>()!.New(shown, null);
-        Layout.Rebuild(root);
-        box.sizeDelta -= new Vector2(0, Math.Max(0, ((RectTransform)root.parent!).size.Y - root.size.Y));
+            card.Copy(roots[list]).Get<BattleCardPanel>()!.New(shown, null);
+    }
+
+    private void Fit()
+    {
+        Layout.Rebuild(all);
+        box.sizeDelta -= new Vector2(0, Math.Max(0, ((RectTransform)all.parent!).size.Y - all.size.Y));
     }
 }

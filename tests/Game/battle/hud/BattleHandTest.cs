@@ -53,6 +53,38 @@ public class BattleHandTest : BattleTest
         Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
     }
 
+    [TestCase(true, TestName = "A card that was held when it became impossible says why")]
+    [TestCase(false, TestName = "A card that was never possible says why when somebody tries to play it")]
+    public void ACardThatDoesNothingSaysWhy(bool isHeld)
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        var place = panel.transform.position;
+        if (isHeld)
+            Press(panel);
+        _ship.cardPoint = 0;
+        Run(seconds: 0.1f);
+        if (!isHeld)
+            Press(panel);
+        panel.OnPointerUp(At(place, 400));
+        Assert.That(VaelPopupTextWindow.IsShown());
+        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text), Does.Contain(VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")));
+    }
+
+    /// <summary>Three ships side by side, hull by hull.</summary>
+    [TestCase(-1)]
+    [TestCase(0)]
+    [TestCase(1)]
+    public void ACardIsShownAtItsOwnShipNotAtTheNextOne(int place)
+    {
+        var ships = new[] { GiveShip(-24), _ship, GiveShip(24) };
+        var own = ships[place + 1];
+        var card = own.position.Flat() + BattleCardPopShowManager.instance!.FindPlace(own);
+        foreach (var other in ships)
+            if (other != own)
+                Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(other.boundRadius + 3));
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
@@ -163,5 +195,5 @@ public class BattleHandTest : BattleTest
     }
 
     private static void Press(BattleCardPanel panel) => panel.OnPointerDown(At(panel.transform.position, 0));
-    private static PointerEvent At(Vector3 place, float up) => new() { position = place.Flat() + new Vector2(0, up) };
+    private static PointerEvent At(Vector3 place, float up) => new() { position = place.Flat() + new Vector2(0, up), pressPosition = place.Flat() };
 }
