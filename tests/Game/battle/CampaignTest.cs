@@ -17,6 +17,8 @@ public class CampaignTest : SessionTest
         Begin(mission: 1);
         Assert.That((UnitManager.GetLargeUnits(0).Count, UnitManager.GetLargeUnits(1).Count), Is.EqualTo((3, 2)));
 
+        UnitManager.GetLargeUnits(0).First(ship => ((CustomUnit)ship).nickName == "Old Patience").SelfDestory();
+
         // Others come later, and the battle is not won before.
         PassUntil(() => Battle.state != BattleState.InPlaying, () =>
         {
@@ -26,6 +28,8 @@ public class CampaignTest : SessionTest
 
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(GameState.isBattleVisible, Is.False, "What goes on behind the window is not heard");
+        Assert.That(SceneObject.Find("MessageBoxBattleWin/Result/News")!.Get<Text>()!.text,
+            Is.EqualTo("New on the star map: Bad company\nOld Patience was lost and towed home"));
         SceneObject.Find("MessageBoxBattleWin/Go")!.Get<Button>()!.OnPointerClick(new PointerEvent());
         Await(() => Battle.state == BattleState.Quit);
         Assert.That((BattleFramework.battleResult, BattleResultWindow.choice), Is.EqualTo((BattleResult.Win, "Continue")));

@@ -231,6 +231,18 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void TypingReplacesTheNameThatTheFormOffers()
+    {
+        ZTMsgBoxUserNickNameModify.ShowWindow(ZTMsgBoxUserNickNameModify.MsgType.UIEnter);
+        var field = SceneObject.FindOne<ZTMsgBoxUserNickNameModify>()!.inputNickName;
+        Run(seconds: 0.5f);
+        Assert.That(field.text, Is.EqualTo(ZTWorldData.user.nickName).And.Not.Empty);
+        InputQueue.Type("Ada");
+        RunFrames();
+        Assert.That(field.text, Is.EqualTo("Ada"));
+    }
+
+    [Test]
     public void TheLobbySpeaksANewLanguageAtOnce()
     {
         ZTMsgBoxOption.ShowSubWindow();

@@ -18,10 +18,7 @@ public sealed partial class InputField
         var command = Input.IsHeld(Key.Control);
         var keepsMark = Input.IsHeld(Key.Shift);
         if (command && Input.IsTyped(Key.A))
-        {
-            _anchor = 0;
-            _caret = _text.Length;
-        }
+            MarkAll();
 
         if (command && (Input.IsTyped(Key.C) || Input.IsTyped(Key.X)) && isMarked && kind != FieldKind.Password)
         {

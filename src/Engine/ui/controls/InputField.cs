@@ -86,10 +86,15 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     public override void OnSelect(BaseEvent eventData)
     {
         _before = _text;
+        MarkAll();
+    }
+
+    /// <summary>The next letter takes the place of the whole text.</summary>
+    public void MarkAll()
+    {
         _anchor = 0;
         _caret = _text.Length;
-        _typedAt = EngineTime.unscaledTime;
-        Show();
+        Touched();
     }
 
     public void OnDeselect(BaseEvent eventData)

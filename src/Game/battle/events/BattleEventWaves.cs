@@ -49,7 +49,6 @@ public class BattleEventWaves : BattleEventShips
     private const float Breath = 2;
 
     private readonly Queue<DataPrefabUnit[]> _waves = [];
-    private int _all;
     private float _waited;
 
     /// <summary>So many ships may still be there when it is called: a half one is badly hurt.</summary>
@@ -61,7 +60,11 @@ public class BattleEventWaves : BattleEventShips
     /// <summary>It is on its way.</summary>
     protected bool isCalled { get; private set; }
 
-    private int number => _all - _waves.Count;
+    /// <summary>With whoever waits for the player at the begin.</summary>
+    protected int all { get; private set; }
+
+    /// <summary>How many have come.</summary>
+    protected int number => all - _waves.Count;
 
     public override bool IsComplete() => _waves.Count == 0;
 
@@ -70,7 +73,7 @@ public class BattleEventWaves : BattleEventShips
     {
         foreach (var wave in ReadWaves())
             _waves.Enqueue(wave);
-        _all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
+        all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
     }
 
     public override void OnBattleUpdate()
@@ -92,7 +95,7 @@ public class BattleEventWaves : BattleEventShips
     }
 
     public override string GetTaskMessageText() =>
-        isCalled ? Text("WaveComes", number + 1, _all) : _all > 1 && number > 0 ? Text("Waves", number, _all) : "";
+        isCalled ? Text("WaveComes", number + 1, all) : all > 1 && number > 0 ? Text("Waves", number, all) : "";
 
     /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
     private static float ShipsThere()
@@ -111,10 +114,13 @@ public class BattleEventRelief : BattleEventWaves
     protected override float enough => 0.5f;
 }
 
-/// <summary>They disturb a player who digs, and leave him time for it. The battle can be won before all have come.</summary>
+/// <summary>
+/// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
+/// The battle can be won before all have come.
+/// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    protected override float rest => 10;
+    protected override float rest => Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? float.PositiveInfinity : 1;
 
     public override bool IsComplete() => true;
     public override string GetTaskMessageText() => isCalled && Battle.isRunning ? Text("RaidComes") : "";

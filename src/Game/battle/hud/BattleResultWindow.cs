@@ -1,7 +1,8 @@
 /// <summary>How a battle ended, what it brought, and what the player wants to do next.</summary>
 public class BattleResultWindow : EngineComponent, IPointerDown
 {
-    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 96;
+    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 108;
+    private const int MostWays = 3;
 
     static BattleResultWindow() => GameLoop.onReset += () =>
     {
@@ -18,7 +19,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <summary>True until the player has chosen how to go on.</summary>
     public static bool isOpen => _open != null;
 
-    /// <summary>The button that was pressed last: "Continue", "Again", "Base", "LevelUp" or "Refit".</summary>
+    /// <summary>The button that was pressed last: "Continue", "Again", "Base", or the name of a way to do better.</summary>
     public static string choice { get; private set; } = "";
 
     /// <summary>What lies behind, far from the battlefield.</summary>
@@ -33,9 +34,9 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     public RectTransform? cells;
     public SceneObject? cell;
 
-    // Only a defeat has these: what could help, and the ways to higher levels and to other parts.
+    // Only a defeat has these: what could help, and the ways to it, the best first.
     public Text? textHelp;
-    public SceneObject? wayLevelUp, wayRefit;
+    public RectTransform? ways;
 
     private SceneObject _stage = null!;
     private int _level;
@@ -43,13 +44,14 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
     /// <summary>For the scripts that settle a battle.</summary>
     /// <param name="news">What else the player should know; may be empty.</param>
-    public static void Show(bool won, string mission, string news, RewardList? rewards)
+    /// <param name="unused">What he has and could use: names of ways, with commas.</param>
+    public static void Show(bool won, string mission, string news, RewardList? rewards, string unused = "")
     {
         choice = "";
         BattleFramework.BattlefieldShow(false); // craft and mines go on behind the window, but unheard
         ZTAudioPlayer.PlayBGMOnce(won ? "Victory" : "Defeat");
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
-        _open.Fill(mission, news, rewards ?? []);
+        _open.Fill(mission, news, rewards ?? [], unused);
     }
 
     internal static void RememberFleet()
@@ -93,34 +95,52 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _stage.Destroy();
     }
 
-    private void Fill(string mission, string news, RewardList rewards)
+    private void Fill(string mission, string news, RewardList rewards, string unused)
     {
         _stage = stage.Copy();
         foreach (var fighter in _fleet)
             RememberLook(fighter.ship);
         _stage.Get<BattleStage>()!.Show([.. _fleet.Select(f => (f.hull, f.portrait))]);
         textMission.text = mission;
-        textNews.text = news != "" || cells != null ? news : BattleFoes.Tell();
+        textNews.text = cells != null ? string.Join('\n', new[] { news, TellLost() }.Where(line => line != "")) : news != "" ? news : BattleFoes.Tell();
         heading.alpha = 0;
         Tween.Fade(heading, 1, FadeTime).Unscaled();
         if (cells == null)
-            Advise();
+            Advise([.. unused.Split(',')]);
         else
             ShowGains(rewards);
     }
 
+    /// <summary>No ship is ever gone: whoever fell in a battle that was won comes home on a line.</summary>
+    private static string TellLost()
+    {
+        var lost = _fleet.Where(f => f.ship == null || f.ship.life != f.life || !f.ship.isAlive).Select(f => f.design?.nickName ?? "").Where(name => name != "").ToArray();
+        return lost.Length == 0 ? "" : VaelLocalization.FormatUI("Battle", lost.Length == 1 ? "TowedHome" : "TowedHomeMany", string.Join(", ", lost));
+    }
+
     /// <summary>Nobody is sent to buy levels that his ships cannot have yet or that he cannot pay, or to an empty store.</summary>
-    private void Advise()
+    private void Advise(HashSet<string> open)
     {
         var costs = _fleet.Select(ship => ship.design?.GetLevelUpMoneyCost() ?? 0).Where(cost => cost > 0).ToArray();
-        wayLevelUp!.isActive = costs.Any(cost => cost <= ZTWorldData.account.money);
-        textHelp!.text = wayLevelUp.isActive ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
-            : VaelLocalization.GetUI("Battle", costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
-        wayRefit!.isActive = ZTWorldData.parts.all.Values.Any(part => !part.isInstalled && part.type != PartType.MainFrame);
+        var canLevelUp = costs.Any(cost => cost <= ZTWorldData.account.money);
+        if (canLevelUp)
+            open.Add("LevelUp");
+        if (ZTWorldData.parts.all.Values.Any(part => !part.isInstalled && part.type != PartType.MainFrame))
+            open.Add("Refit");
+
+        var shown = 0;
+        for (var i = 0; i < ways!.childCount; i++)
+        {
+            var way = ways.Child(i).sceneObject;
+            way.isActive = shown < MostWays && open.Contains(way.name);
+            shown += way.isActive ? 1 : 0;
+        }
+
+        textHelp!.text = canLevelUp ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
+            : VaelLocalization.GetUI("Battle", shown > 0 ? "DefeatUnused" : costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
 
         // The box is as high as there are ways in it.
-        var missing = (wayLevelUp.isActive ? 0 : 1) + (wayRefit.isActive ? 0 : 1);
-        ((RectTransform)textHelp.transform.parent!).sizeDelta -= new Vector2(0, missing * WayHeight);
+        ((RectTransform)ways.parent!).sizeDelta -= new Vector2(0, (MostWays - shown) * WayHeight);
     }
 
     private void ShowGains(RewardList rewards)

@@ -33,6 +33,7 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         textMsg.text = VaelLocalization.GetUI("User", "NickNameModifyMsg_" + msgType);
         inputNickName.text = ZTWorldData.user.nickName;
         inputNickName.Focus();
+        inputNickName.MarkAll();
     }
 
     public override void Show(float animTime)

@@ -6,8 +6,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
-    /// <summary>Parts that a player has been told about. He need not take advice.</summary>
-    private static readonly HashSet<(string player, int part)> _told = [];
+    /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
+    private static readonly HashSet<(string player, int part, int old)> _told = [];
 
     static ZTMsgBoxFleetSuggest() => GameLoop.onReset += _told.Clear;
 
@@ -26,7 +26,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
         var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id))) > 0)
+        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0)
             ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
     }
 

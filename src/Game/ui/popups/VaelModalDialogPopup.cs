@@ -15,6 +15,9 @@ public class VaelModalDialogPopup : VaelModalDialog
     /// <summary>Points at what was touched, as long as the popup stands beside it. It hangs from its lower edge.</summary>
     public RectTransform? tip;
 
+    /// <summary>Darkens all around the popup. The touch that closes it presses nothing there.</summary>
+    public SceneObject? shade;
+
     /// <summary>Room to the edges of the window.</summary>
     public Vector2 edgePadding;
 
@@ -91,7 +94,7 @@ public class VaelModalDialogPopup : VaelModalDialog
     public override void Update()
     {
         base.Update();
-        if (_isPlaced && isEnableClose && !VaelUIGuide.holdsTouches && OutsideTouch.Began(transform) && isTop)
+        if (_isPlaced && isEnableClose && !VaelUIGuide.holdsTouches && OutsideTouch.Began(transform, shade) && isTop)
             ExitPopup();
     }
 

@@ -53,7 +53,6 @@ public class BattleEventTest : BattleTest
     [TestCase("Waves", 0.4f, 1)]
     [TestCase("Relief", 0.6f, 1)]
     [TestCase("Relief", 0.4f, 2)]
-    [TestCase("Raids", 0, 0)]
     public void TheNextOnesComeInTime(string clazz, float left, int expected)
     {
         GivenShip("Burr", hull: 100, type: UnitType.Mine);
@@ -62,10 +61,24 @@ public class BattleEventTest : BattleTest
         var first = Ship(1, 0, 100);
         BattleFramework.CreateBattleEvent(clazz, $"{Scout}|{Scout},{Scout}");
         Begin();
-        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo(clazz == "Raids" ? "" : "Wave 1 of 3"));
+        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Wave 1 of 3"));
         first.curHp = (int)(first.hp * left);
         Pass(seconds: 3);
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
+    }
+
+    [TestCase(2.9f, 0)]
+    [TestCase(3, 1)]
+    [TestCase(8.9f, 1)]
+    public void ARaidComesWithEachShareOfTheOre(float ore, int expected)
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("Raids", $"{Scout}|{Scout}|{Scout}");
+        BattleFramework.CreateBattleResultCondition("MineCollect", "12");
+        Begin();
+        Battle.statistics.mineCollect = ore;
+        Pass(seconds: 4.5f);
+        Assert.That(Enemies().Length, Is.EqualTo(expected));
     }
 
     [Test]

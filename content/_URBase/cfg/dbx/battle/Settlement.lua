@@ -19,7 +19,8 @@ function Settlement.Run(mission, result, offer)
     end
     WaitForSeconds(Settlement.farewell)
     if isCampaign then Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id) end
-    BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards)
+    BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
+        isWon and "" or LobbyMainLua.Unused())
     Until(function() return not BattleResultWindow.isOpen end)
     if isEnd then Settlement.TellEnd() end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)

@@ -56,15 +56,14 @@ function BasePage:Update()
 end
 
 function BasePage:Refresh()
-    local view, level, won = self.view, ZTWorldData.playerBase.level, Missions.Passed()
+    local view = self.view
     Fleets.Show(self, "Ships")
-    local techLevel = math.floor(ConfigMisc._.TechOpenLevelCondition.value)
-    view:Show("Ways/Technology", level >= techLevel)
-    view:Show("Ways/TechnologyClosed", level < techLevel)
-    view:Text("Ways/TechnologyClosed/Condition", VaelLocalization.FormatUI("Lobby", "Level", techLevel))
-    view:Show("Ways/Shop", won >= 2)
-    view:Show("Ways/ShopClosed", won < 2)
-    view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", 2))
+    view:Show("Ways/Technology", BasePage.HasTechnology())
+    view:Show("Ways/TechnologyClosed", not BasePage.HasTechnology())
+    view:Text("Ways/TechnologyClosed/Condition", VaelLocalization.FormatUI("Lobby", "Level", BasePage.TechnologyLevel()))
+    view:Show("Ways/Shop", BasePage.HasShop())
+    view:Show("Ways/ShopClosed", not BasePage.HasShop())
+    view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", BasePage.shopMission))
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CountStars(), ToDoTipsType.Normal)
@@ -75,6 +74,12 @@ function BasePage:Refresh()
     self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
 end
+
+-- These pages open as the player grows.
+BasePage.shopMission = 2
+function BasePage.HasShop() return Missions.Passed() >= BasePage.shopMission end
+function BasePage.TechnologyLevel() return math.floor(ConfigMisc._.TechOpenLevelCondition.value) end
+function BasePage.HasTechnology() return ZTWorldData.playerBase.level >= BasePage.TechnologyLevel() end
 
 -- Points are worth nothing where all is known.
 function BasePage.StepsWaiting()

@@ -1,3 +1,5 @@
+require "lobby/BasePage"
+
 -- What the lobby asks its scripts. The game calls these functions by name.
 LobbyMainLua = {}
 
@@ -25,6 +27,18 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Continue = isCampaign and mission.id <= 2 and ship > 0 and yard or { "StarMap" },
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap" },
         LevelUp = { "Ships" },
+        Stars = { "Ships" },
+        Chests = { "Shop" },
+        Technology = { "Technology" },
         Refit = yard,
     })[choice]
+end
+
+-- What lies about and would make the fleet stronger, by the names of the choices above.
+function LobbyMainLua.Unused()
+    local unused = {}
+    if ZTMsgBoxFleetSuggest.CountStars() > 0 then unused[#unused + 1] = "Stars" end
+    if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
+    if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
+    return table.concat(unused, ",")
 end

@@ -18,7 +18,7 @@ end
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.mission = Missions.Of(self.point)
-    self.isTold = Missions.IsWon(self.point)
+    self.isTold, self.isAdvised = Missions.IsWon(self.point), false
     local rewards = RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards)
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
@@ -31,15 +31,21 @@ function MissionPage:Open(label, id)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
--- Somebody has something to say about a mission that waits to be won, once the page can be seen.
+-- Once the page can be seen: somebody has something to say about a mission that waits to be won, and the fleet may carry
+-- what helps elsewhere, such as a drill.
 function MissionPage:Update()
     Page.Update(self)
     local minute = VaelNetworkTime.timeTS // 60000
     if minute ~= self.minute then self:ShowSupplies() end
     self.minute = minute
-    if self.isTold or LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
-    self.isTold = true
-    Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
+    if self.isAdvised or LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
+    if not self.isTold then
+        self.isTold = true
+        Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
+    else
+        self.isAdvised = true
+        ZTMsgBoxFleetSuggest.CheckAndShow()
+    end
 end
 
 function MissionPage:Refresh()
