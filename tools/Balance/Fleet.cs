@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>The three ships that a player sends, and how far they have grown by a mission.</summary>
 /// <param name="grown">The level of all parts, the stars of hulls, and those of the rest.</param>
 public record Fleet(string name, Func<int, (int level, int hullStar, int star)> grown)
@@ -14,6 +16,18 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
         new("fitting", mission => (mission, Math.Min(1, mission / 5), mission / 10)),
         new("strong", mission => (mission + 3, mission / 4 + 1, mission / 4 + 1)),
     ];
+
+    /// <summary>One of them, or one with other levels: "fitting-3", "starter+2".</summary>
+    public static Fleet Named(string name)
+    {
+        var end = name.IndexOfAny(['-', '+']);
+        var fleet = all.Single(f => f.name == (end < 0 ? name : name[..end]));
+        if (end < 0)
+            return fleet;
+
+        var more = int.Parse(name[end..], CultureInfo.InvariantCulture);
+        return new(name, mission => fleet.grown(mission) is var (level, hullStar, star) ? (Math.Max(1, level + more), hullStar, star) : default);
+    }
 
     /// <summary>Other parts to try, by the ones whose places they take.</summary>
     public static readonly Dictionary<string, string> swaps = [];

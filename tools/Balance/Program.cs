@@ -4,7 +4,7 @@
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
-// FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all"
+// FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
 // worth=    what each part is worth that fits there, such as worth=ModuleNormal for all such places of the fleet or worth=WeaponHeavy2 for
@@ -34,13 +34,13 @@ try
     foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
         Fleet.swaps[swap[0]] = swap[1];
     var missions = InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
-    var fleets = Fleet.all.Where(f => places.Length < 3 || places[2] == "all" || places[2].Split(',').Contains(f.name));
+    var fleets = places.Length < 3 || places[2] == "all" ? Fleet.all : places[2].Split(',').Select(Fleet.Named);
     if (Fleet.swaps.Remove("worth", out var place))
         foreach (var fleet in fleets)
             Worth.Measure(place, missions, fleet, runs);
     else
     {
-        Console.WriteLine($"{"mission",-20}{"fleet",-8}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
+        Console.WriteLine($"{"mission",-20}{"fleet",-10}{"won",5}{"minutes",16}{"from",6}{"to",6}{"hull",7}{"quiet",7}");
         foreach (var mission in missions)
             foreach (var fleet in fleets)
                 Measure(mission, fleet);
@@ -59,7 +59,7 @@ void Measure(InfoMissionList.Mission mission, Fleet fleet)
     var (clock, tally) = (Stopwatch.StartNew(), new SceneObject("Tally").Add<Tally>());
     for (var run = 1; run <= runs; run++)
         Field.Fight(mission, fleet, run, tally, oddities);
-    tally.Print($"{mission.id + " " + VaelLocalization.GetScene("Mission", mission.name),-20}{fleet.name,-8}");
+    tally.Print($"{mission.id + " " + VaelLocalization.GetScene("Mission", mission.name),-20}{fleet.name,-10}");
     Console.WriteLine(FormattableString.Invariant($"  {tally.seconds / clock.Elapsed.TotalSeconds:0} times faster than real time\n"));
     oddities?.Print();
     tally.sceneObject.Destroy();
