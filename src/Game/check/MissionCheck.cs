@@ -3,7 +3,8 @@ using System.Reflection;
 /// <summary>Missions: has each event read its text, as in battle, and follows the names in it. Each mission needs a place on the star map.</summary>
 internal static class MissionCheck
 {
-    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) => [.. Events(values, known), .. Levels(values, known), .. Places(values)];
+    public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
+        [.. Events(values, known), .. Levels(values, known), .. Places(values), .. Calls(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -51,6 +52,13 @@ internal static class MissionCheck
             .Concat(places.Where(p => ((InfoStarMapEvent)p.record!).GetResult("Win") is null)
                 .Select(p => new Mistake(p.file, p.line, "<Event> needs a <Result name=\"Win\">: what the victory brings")));
     }
+
+    /// <summary>Battles that somebody calls for have a list of their own.</summary>
+    private static IEnumerable<Mistake> Calls(List<XmlValue> values) =>
+        from value in values
+        where value.record is InfoIncident { exeMode: "Battle" } && value.member?.Name == nameof(InfoIncident.missionId)
+            && !values.Exists(v => v.record is InfoMissionList.Mission { missionType: "Signal" } && v.member?.Name == "id" && v.text == value.text)
+        select new Mistake(value.file, value.line, $"there is no mission {value.text} in Data/Define/MissionDefine_Signal.xml");
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
     {

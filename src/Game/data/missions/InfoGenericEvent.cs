@@ -4,7 +4,8 @@ using System.Xml.Serialization;
 [XmlRoot("GenericEvent")]
 public class InfoGenericEvent
 {
-    [XmlAttribute] public string name = "", execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
+    [XmlAttribute, HasText("HarbourOffer")] public string name = "";
+    [XmlAttribute] public string execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
     [XmlElement("Result")] public InfoGenericEventResult[] results = [];
 
     public InfoGenericEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);

@@ -11,7 +11,10 @@ public class InfoIncident
     public static List<InfoIncident> list = [];
     public static Dictionary<string, List<InfoIncident>> dict = [];
 
-    [XmlAttribute] public string exeMode = "", exeParam = "", name = "", NPC = "";
+    [XmlAttribute] public string exeMode = "", exeParam = "";
+    [XmlAttribute, HasText("SignalWords", when = nameof(exeMode), value = "Dialog"), HasText("SignalWords", when = nameof(exeMode), value = "Battle")]
+    public string name = "";
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
     [XmlAttribute] public int id, weight, total, missionId, difficult;
     [XmlAttribute] public bool isRandomReward, isRandomConsume;
     [XmlElement("Reward")] public List<InfoReward> rewards = [];

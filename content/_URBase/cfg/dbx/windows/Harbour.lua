@@ -2,7 +2,7 @@
 require "lobby/View"
 require "windows/Answers"
 
-Harbour = {}
+Harbour = { bar = 888, lastMark = 800 }
 
 local gold, grey = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("5a6c89ff")
 local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ffffff80")
@@ -42,18 +42,18 @@ function Harbour.Fill(view, point)
     Harbour.ShowOffer(view, point, side)
 end
 
--- Each gift stands over its mark on the bar, which ends with the last one.
+-- Each gift stands over its mark on the bar, the last one a little before its end.
 function Harbour.ShowGifts(view, point, side)
     local gifts, most = {}, 0
     for i, amount in pairs(side.levelRequire) do
         gifts[#gifts + 1] = { level = #gifts, amount = amount, rewards = RewardFactory.CreateByArray(side.commonRewards[#gifts]) }
         most = math.max(most, amount)
     end
-    view:Fill("Box/Renown/Bar", math.min(1, side.amount / most))
+    view:Fill("Box/Renown/Bar", side.amount >= most and 1 or side.amount / most * Harbour.lastMark / Harbour.bar)
     view:List("Box/Renown/Gifts", gifts, function(row, gift)
         local reward, isTaken = gift.rewards[gift.rewards.Count - 1], side:IsClaim(gift.level)
         local isReady = gift.level < side.level and not isTaken
-        row.object.rect.anchoredPosition = Vector2(Harbour.Place(gift.amount / most), 0)
+        row.object.rect.anchoredPosition = Vector2(gift.amount / most * Harbour.lastMark - row.object.rect.sizeDelta.x / 2, 0)
         row:Show("Glow", isReady)
         row:Show("Taken", isTaken)
         row:Color("Frame", isReady and gold or grey)
@@ -70,9 +70,6 @@ function Harbour.ShowGifts(view, point, side)
         end)
     end)
 end
-
--- The last one would hang over the edge.
-function Harbour.Place(share) return math.min(712, 888 * share - 88) end
 
 function Harbour.Take(view, point, side, gift)
     local request = DataAPI.PlayerRenown_LevelRewardClaim(gift.level, side, gift.rewards)
