@@ -25,7 +25,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
     local yard = { "UnitEditor", "", ship }
     LobbyMainLua.next = ({
         Continue = isCampaign and mission.id <= 2 and ship > 0 and yard or { "StarMap" },
-        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap" },
+        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", "Signal" },
         LevelUp = { "Ships" },
         Stars = { "Ships" },
         Chests = { "Shop" },

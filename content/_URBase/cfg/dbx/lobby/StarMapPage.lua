@@ -14,8 +14,9 @@ function StarMapPage:Begin()
     self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
--- Opens with what comes next.
+-- Opens with what comes next. Whoever wants to try a signal's battle again hears the signal at once.
 function StarMapPage:Open(label, id)
+    self.answers = label == "Signal"
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = true
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
@@ -30,7 +31,12 @@ end
 -- The way from the mission that was won last is drawn when the page can be seen.
 function StarMapPage:Update()
     Page.Update(self)
-    if self.drawn == 1 or LobbyPageManager.InSwitching then return end
+    if LobbyPageManager.InSwitching then return end
+    if self.answers then
+        self.answers = false
+        Signal.Show()
+    end
+    if self.drawn == 1 then return end
     self.drawn = math.min(1, self.drawn + EngineBridge.EngineTime.unscaledDeltaTime / StarMapPage.drawing)
     self:ShowLanes()
 end
