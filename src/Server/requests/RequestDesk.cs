@@ -75,8 +75,8 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
             if (!_answers.TryGetValue(name, out var answer) || name.Contains('/') != line is null)
                 return request.Fail(RspCodeBasic.ClientError);
 
-            // Web calls need no tables, and to check a password takes longer than a frame.
-            if (line is null)
+            // Most web calls need nothing of the game, and to check a password takes longer than a frame.
+            if (line is null && !answer.mark.readsTexts)
                 Decide(request, answer.mark, answer.method);
             else
                 await OnTablesThread(() => Decide(request, answer.mark, answer.method));
