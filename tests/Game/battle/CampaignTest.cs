@@ -41,7 +41,8 @@ public class CampaignTest : SessionTest
     }
 
     [TestCase(1, "New on the star map: Bad company", false)]
-    [TestCase(12, "All missions are won", true)]
+    [TestCase(4, "Somebody is calling.", false)]
+    [TestCase(12, "The lane stays open as long as you fly it.", true)]
     public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd)
     {
         LogIn();
