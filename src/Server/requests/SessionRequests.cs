@@ -47,12 +47,15 @@ internal static class SessionRequests
         request.answer["pvpDefenceNoticeCount"] = 0;
     }
 
-    [Answers("userData.pull")]
+    /// <summary>All lists, but for those of which the game has shown that it knows them as they are.</summary>
+    [Answers("userData.pull", also = "md5")]
     public static void Pull(Request request)
     {
-        var lists = request.lists;
+        var (lists, known) = (request.lists, request.body["md5"]);
+        var prints = known is null ? new JsonNode() : PrintsOf(lists);
         foreach (var name in lists.names)
-            request.answer[name] = lists.Write(name);
+            if (prints[name]?.asString is not { } print || print != known![name]?.asString)
+                request.answer[name] = lists.Write(name);
 
         // The game takes an answer without it for a broken one.
         request.answer["sentinel"] = JsonNode.Array(new JsonNode { ["sentinel"] = "sentinel" });
@@ -118,5 +121,18 @@ internal static class SessionRequests
         answer["createServerId"] = EntryRequests.ServerId;
         answer["createEntryId"] = EntryRequests.Entry;
         answer["createEntryName"] = "Home";
+    }
+
+    private static JsonNode PrintsOf(PlayerRecords lists)
+    {
+        var prints = new JsonNode();
+        lists.account.SetMD5CheckData(prints);
+        lists.playerBase.SetMD5CheckData(prints);
+        lists.playerInfo.SetMD5CheckData(prints);
+        lists.parts.SetMD5CheckData(prints);
+        lists.items.SetMD5CheckData(prints);
+        lists.renowns.SetMD5CheckData(prints);
+        lists.collections.SetMD5CheckData(prints);
+        return prints;
     }
 }

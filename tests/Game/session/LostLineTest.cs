@@ -120,6 +120,34 @@ public class LostLineTest : SessionTest
         Assert.That(pulls, Is.EqualTo(isPulled ? 2 : 0));
     }
 
+    [Test]
+    public void AfterAnAbsenceOnlyWhatDiffersIsSent()
+    {
+        var clock = new OddClock();
+        SteadyClock.source = clock;
+        LogIn();
+        AwaitRest();
+        var sent = "";
+        line.falsify = words =>
+        {
+            if (words.Contains("playerStates", StringComparison.Ordinal))
+                sent = words;
+            return words;
+        };
+        LoseLine(() => clock.Pass(20, 20));
+        Assert.That(sent, Does.Contain("playerStates").And.Not.Contain("\"parts\"").And.Not.Contain("\"account\""));
+
+        var (gun, money) = (ZTWorldData.parts.all.Values.First(), ZTWorldData.account.money);
+        gun.level += 3;
+        ZTWorldData.account.AS_Add(new AccountChange(AccountType.Money, 5), new JsonNode());
+        GameLoop.Pause(true);
+        clock.Pass(20, 20);
+        GameLoop.Pause(false);
+        LoseLine();
+        Assert.That((ZTWorldData.account.money, gun.level), Is.EqualTo((money, 1)), sent);
+        Assert.That(GameClient.isLoginOK);
+    }
+
     /// <summary>What the server tells after an absence is older than what the player did while it was on its way.</summary>
     [Test]
     public void NothingIsUndoneWhileThePlayerIsBroughtUpToDate()
