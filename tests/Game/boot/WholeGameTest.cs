@@ -34,7 +34,11 @@ public class WholeGameTest : StartedGameTest
         Enter();
         Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
         Assert.That(ZTWorldData.user.avatar, Is.EqualTo("Volley"));
-        Press("Star map");
+        Await("UIGuide/Main/Speech"); // shows the way to the first chest
+        Press("Ways/Shop");
+        Await("Let's see what is in it.");
+        Press("Products/PartChest", "MessageBoxChestOpen/Opened/Actions/Done");
+        Press("GoBack/Plate", "Star map");
         Press("StarMap/Open", Silence);
         Fight();
     }

@@ -5,10 +5,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
 {
     private const float SpeakTime = 15;
 
-    private static readonly string[] _usable =
-    [
-        "GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp", "SlotLayerButton_Weapon", "SlotLayerButton_Armor",
-    ];
+    private static readonly string[] _usable = ["GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp"];
 
     private SlotLayer _layer = SlotLayer.MainFrame;
 
@@ -17,6 +14,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
         base.Show(focus);
         GlobalTutorial.disableAllWindows = true;
         GlobalTutorial.enableWindowNames.UnionWith(_usable);
+        GlobalTutorial.enableWindowNames.UnionWith(ZTUnitEditorPage.instance!.sceneObject.GetAllBelow<ZTUnitEditorSlotLayerButton>().Select(tab => tab.name));
     }
 
     public override void Hide()
@@ -32,7 +30,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
         if (ZTUnitEditorPage.instance == null || ZTUnitEditorPage.instance.curSlotLayer is var layer && layer == _layer || WordsOf(layer) is not { } words)
             return;
         _layer = layer;
-        VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, 0);
+        VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, 0, panelIdx: 1);
         Tween.Stop(this);
         Tween.After(SpeakTime, VaelUIGuide.instance.HideText).Unscaled().For(this);
     }

@@ -17,8 +17,14 @@ function Lessons.Check(page)
     end
 end
 
--- A new page of the lobby is there. Whoever goes to the first battle at once only passes by.
+-- What steps of lessons ask, by the names in the table.
+TutorialSystem = {}
+
+-- The player has moved a ship since he opened the page.
+function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isChanged == true end
+
+-- A new page of the lobby is there. Whoever goes to the first battle or on to another page at once only passes by.
 UIGuideCheck = {}
 function UIGuideCheck.Check()
-    if not LobbyMainLua.FirstTutorialBattle_IsNeedBoot() then Lessons.Check(LobbyPageManager.CurPage.name) end
+    if not LobbyMainLua.isPassing and not LobbyMainLua.FirstTutorialBattle_IsNeedBoot() then Lessons.Check(LobbyPageManager.CurPage.name) end
 end

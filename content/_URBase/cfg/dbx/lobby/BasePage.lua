@@ -22,20 +22,21 @@ end
 
 -- A battle may have sent the player on to another page.
 function BasePage:Open()
-    self.income, self.second, self.advised = nil, nil, false
+    self.income, self.second, self.advised, self.isQuiet = nil, nil, false, false
     self.goes = LobbyMainLua.next
-    LobbyMainLua.next = nil
+    LobbyMainLua.next, LobbyMainLua.isPassing = nil, self.goes ~= nil
 end
 
 function BasePage:Update()
     Page.Update(self)
     if self.goes then
         local page, label, data = table.unpack(self.goes)
-        self.goes = nil
+        self.goes, LobbyMainLua.isPassing = nil, false
         GoTo(page, label, data)
-    elseif not self.advised and not LobbyPageManager.InSwitching then
-        ZTMsgBoxFleetSuggest.CheckAndShow()
-        self.advised = true
+    elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() then
+        -- A lesson begins a frame after its page, and goes first.
+        if self.isQuiet then ZTMsgBoxFleetSuggest.CheckAndShow() end
+        self.advised, self.isQuiet = self.isQuiet, true
     end
 
     -- These change by themselves, with time or by the server.
