@@ -20,6 +20,7 @@ public abstract partial class Skill
     public void _StartPrepare()
     {
         unit.skillList.isInPreparing = true;
+        isInPreparing = true;
         _hullBefore = unit.curHp;
         OnStartPrepare();
         var effect = infoSkill.castEffect;
@@ -27,7 +28,6 @@ public abstract partial class Skill
             ShowToCamera(effect);
         if (effect.prepareEffect != "")
             UseEffect(effect.prepareEffect);
-        isInPreparing = true;
         BattleRecordDispatcher.SkillPrepare(unit, this, curTargetFinder?.GetUnit());
         if (prepareTime <= 0)
             return;
@@ -52,10 +52,8 @@ public abstract partial class Skill
         unit.buffList.OnSkillCast(this);
         castCounter++;
         unit.skillList.ExclusiveLock(name, exclusive);
-        unit.skillList.isInPreparing = false;
-
-        OnStartCast();
         StopPreparing();
+        OnStartCast();
 
         var effect = infoSkill.castEffect;
         if (effect.anim != "")
@@ -80,9 +78,13 @@ public abstract partial class Skill
         // Whatever its class does wrong here, the unit can cast again.
         Guard(static s => s.OnEndCast(), "EndCast");
         unit.skillList.ExclusiveUnlock(name, exclusive);
-        unit.skillList.isInPreparing = false;
-        StopPreparing();
         curTargetFinder = null;
+        if (isInPreparing)
+        {
+            // Nothing of the cast itself was to be seen yet, and what is there belongs to others.
+            StopPreparing();
+            return;
+        }
 
         var effect = infoSkill.castEffect;
         if (effect.anim != "")

@@ -105,8 +105,9 @@ public abstract partial class Skill
     {
         if (!isInPreparing)
             return;
-        UseEffectStop(infoSkill.castEffect.prepareEffect);
         isInPreparing = false;
+        unit.skillList.isInPreparing = false;
+        UseEffectStop(infoSkill.castEffect.prepareEffect);
         Unmark();
     }
 }

@@ -17,7 +17,8 @@ public partial class Unit
         if (!canBeTouched)
             return;
         var realDamage = AttackCalc.DamageOnUnit(this, hit);
-        if (realDamage < 1)
+        // Buffs strike back, and the answer to that may have been the end of this unit.
+        if (realDamage < 1 || curHp < 1)
             return;
 
         unitCtrls.OnTakeDamageEffect(hit, realDamage);

@@ -33,6 +33,39 @@ public class SkillStateTest : SkillTest
         Assert.That(string.Join(' ', skill.notes), Is.EqualTo(expected));
     }
 
+    [Test]
+    public void WhatEndsWhileAnotherPreparesChangesNothingForThatOne()
+    {
+        var ship = Ship(0, 0, 0);
+        var first = Learn<NotingSkill>(ship, """<Generic duration="1" cooldown="20" />""" + NoTarget);
+        var second = Learn<NotingSkill>(ship, """<Generic prepareTime="3" cooldown="20" />""" + NoTarget);
+        var third = Learn<NotingSkill>(ship, NoTarget);
+        Assert.That(first.Cast() && second.Cast());
+        Run(seconds: 2);
+        Assert.That((first.notes[^1], third.CanCast()), Is.EqualTo(("end", false)));
+        Run(seconds: 1.1f);
+        Assert.That((second.notes[^1], third.CanCast()), Is.EqualTo(("end", true)));
+    }
+
+    [Test]
+    public void APreparationThatIsBrokenOffLeavesTheLightOfOtherCasts()
+    {
+        const string lit = """<CastEffect unitAction="LookAttack" />""";
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        ship.Valid();
+        var first = Learn<NotingSkill>(ship, """<Generic duration="10" />""" + lit + NoTarget);
+        var second = Learn<NotingSkill>(ship, """<Generic prepareTime="2" cooldown="20" />""" + lit + NoTarget);
+        Assert.That(first.Cast() && second.Cast());
+        Run(seconds: 1);
+        ship.curHp /= 2;
+        Run(seconds: 2);
+        Assert.That((second.notes[^1], IsLit()), Is.EqualTo(("end", true)));
+        Run(seconds: 9);
+        Assert.That(IsLit(), Is.False);
+
+        bool IsLit() => ship.model!.GetAllBelow<HullLight>().Exists(l => l.enabled);
+    }
+
     [TestCase("a", "a", false)]
     [TestCase("a", "b", true)]
     [TestCase("", "", true)]

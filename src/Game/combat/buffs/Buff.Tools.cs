@@ -8,6 +8,14 @@ public abstract partial class Buff
             duration = srcSkill.duration;
     }
 
+    /// <summary>For what a ship does to others only while it is there. From OnUpdate.</summary>
+    protected void LastAsGiver()
+    {
+        var giver = srcSkill?.unit;
+        if (giver == null || !giver.isAlive)
+            unitOn.CancelBuff(this);
+    }
+
     /// <summary>Percent of a number, rounded up.</summary>
     protected static int ShareOf(int number, float percent) => (int)Math.Ceiling(number * (decimal)percent / 100);
 

@@ -201,6 +201,30 @@ public class BuffKindsTest : SkillTest
     }
 
     [Test]
+    public void AThornyShipDiesOnceOfAHitAndItsEcho()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));
+        Give(ship, nameof(BuffJingJi), "percent='50'");
+        Give(enemy, nameof(BuffJingJi), "percent='50'");
+        var notches = new Notches();
+        notches.New("", nameof(Notches), nameof(Notches), BuffGetMode.Normal);
+        notches.Init(enemy, null, null);
+        enemy.buffList.Add(notches);
+        ship.curHp = 20;
+        Hit(ship, 100, DamageType.Normal, enemy);
+        Assert.That((ship.curHp, notches.count), Is.EqualTo((0, 1)));
+    }
+
+    /// <summary>One for each ship that its own has killed.</summary>
+    private sealed class Notches : Buff
+    {
+        public int count;
+
+        public override void OnNew() => killEffect = true;
+        public override void OnKill(Unit target, IDamageSource? damageSource) => count++;
+    }
+
+    [Test]
     public void AShipRisesOnceFromTheDead()
     {
         var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 20));

@@ -7,12 +7,7 @@ public class BuffAuraXingHe : Buff
     public override void OnStart() => unitOn.dodgeBuffAdd += unitDodge;
     public override void OnCancel(BuffCancelReason reason) => unitOn.dodgeBuffAdd -= unitDodge;
 
-    public override void OnUpdate()
-    {
-        var source = srcSkill?.unit;
-        if (source == null || !source.isAlive)
-            unitOn.CancelBuff(this);
-    }
+    public override void OnUpdate() => LastAsGiver();
 
     public override void OnCalcWeaponAttackInfo(AttackInfo info, Weapon weapon, ref bool resetCD)
     {

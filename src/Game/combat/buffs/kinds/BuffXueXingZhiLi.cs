@@ -1,6 +1,8 @@
 /// <summary>On the friends of a ship: when one of them dies, the ship grows stronger.</summary>
 public class BuffXueXingZhiLi : Buff
 {
+    public override void OnUpdate() => LastAsGiver();
+
     public override void OnLeave(bool isDie)
     {
         if (isDie && srcSkill is SkillXueXingZhiLi { holder.now: BuffXueXingZhiLiHolder holder } && srcSkill.CheckUnit() != null)
