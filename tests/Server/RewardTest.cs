@@ -36,6 +36,46 @@ public class RewardTest : GameTest
         Assert.That(Ask("mails.get")["mails"]!.items.Count(mail => $"{mail["attachments"]}".Contains("PartChest")), Is.EqualTo(1));
     }
 
+    /// <summary>Whom the player has sunk only his game knows. It can name nobody who was not there, and take no more than they had.</summary>
+    [Test]
+    public void WrecksHoldWhatTheServerHasPromisedAndNoMore()
+    {
+        PlayAs("""{"playerStates": [{"id": 3, "i": 12, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}]}""");
+        Assert.That(Ask("reward.open", StartOf("FirstContact")).Has("wrecks"), Is.False, "scouts have nothing");
+        var offer = Ask("reward.open", StartOf("TollStation"));
+        var (fortress, raider) = (offer["wrecks"]![0]!, offer["wrecks"]![1]!);
+        Assert.That((fortress["ship"]!.asString, fortress["chest"]!["n"]!.asString, raider["ship"]!.asString, raider["chest"]!["n"]!.asString),
+            Is.EqualTo(("Ember_Citadel", "PartGoldenChest", "Ember_Maul", "PartChest")), "the finest first");
+        Assert.That(PartDefine.GetPartSetName(raider["blueprints"]!["n"]!.asString!.Split('.')[1]), Is.EqualTo("Broadside"));
+
+        var honest = Changed(body => GiveAll(JsonNode.Array([.. offer["rewards"]!.items, fortress["chest"], fortress["blueprints"], raider["blueprints"]]), body));
+        honest["offerId"] = offer["offerId"];
+        honest["wrecks"] = "Ember_Citadel,Ember_Maul";
+        foreach (var cheat in (Action<JsonNode>[])
+        [
+            body => body["playerItemAdds"]!.Add(JsonNode.Parse("""{"id": 11, "old": 0, "amount": 1}""")),
+            body => body["playerCollectionAdds"]![0]!["amount"] = 10,
+            body => body["wrecks"] = "Ember_Maul",
+            body => body["wrecks"] = "Ember_Citadel,Ember_Maul,Ember_Kolm",
+            body => body["wrecks"] = "Ember_Citadel,Ember_Maul,Ember_Maul",
+            body => body.Remove("wrecks"),
+        ])
+        {
+            var greedy = honest.Copy();
+            cheat(greedy);
+            Assert.That(Code(Ask("reward.claim", greedy)), Is.EqualTo(RspCodeBasic.ClientError), $"{greedy}");
+            now += TimeSpan.FromMinutes(1);
+        }
+
+        Assert.That(Code(Ask("reward.claim", honest)), Is.Zero, $"{honest}");
+        AssertInStep();
+        now += TimeSpan.FromMinutes(1);
+        Assert.That(Code(Ask("reward.claim", honest)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+
+        // It got away.
+        Assert.That(Code(Ask("reward.claim", Claim(Ask("reward.open", StartOf("BadCompany"))))), Is.Zero);
+    }
+
     /// <summary>The line breaks between the price and the reward, and the game signs in anew.</summary>
     [Test]
     public void AChestWhoseContentsNeverCameIsInTheMailAtTheNextLogin()

@@ -34,5 +34,15 @@ internal sealed class Offer
     public string kind = "", name = "";
     public List<RewardRecord> rewards = [];
 
+    /// <summary>What the ships of a battle have aboard, the finest chest first.</summary>
+    public List<Wreck> wrecks = [];
+
     [JsonIgnore] public bool isBattle => kind is "Mission" or Signal;
+}
+
+/// <summary>A kind of ship that leaves something when it sinks.</summary>
+internal sealed class Wreck
+{
+    public string ship = "";
+    public RewardRecord? chest, blueprints;
 }

@@ -40,17 +40,22 @@ internal static class RewardRequests
                 Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
 
         // What only works for a while does so already.
-        if (rewards.Count > 0 || kind != "Forge")
-            Answer(request, request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
+        if (rewards.Count == 0 && kind == "Forge")
+            return;
+        var made = request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
+        if (made.isBattle)
+            made.wrecks = Wrecks.Of(request, InfoMission.Get(kind == Offer.Signal ? "Signal" : "", name)!);
+        Answer(request, made);
     }
 
-    [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId")]
+    [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId wrecks")]
     public static void Claim(Request request)
     {
         var offers = request.player.offers.offers;
         var offer = offers.Find(offer => offer.id == request.body.Whole("offerId")) ?? throw new Refusal(RspCodeBasic.ClientError);
         offers.Remove(offer);
         request.trade.Reward(offer.rewards);
+        request.trade.Reward(Wrecks.Search(offer, request.body["wrecks"]?.asString ?? ""));
         SendServiceGifts(request, offer);
 
         foreach (var record in request.body.All("playerStateSets"))
@@ -68,6 +73,8 @@ internal static class RewardRequests
     {
         request.answer["offerId"] = offer.id;
         request.answer["rewards"] = JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]);
+        if (offer.wrecks.Count > 0)
+            request.answer["wrecks"] = JsonNode.Array([.. offer.wrecks.Select(Wrecks.ToJson)]);
     }
 
     private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);

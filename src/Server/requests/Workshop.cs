@@ -20,6 +20,11 @@ internal static class Workshop
         }
     }
 
+    /// <summary>Whether something can be built of it yet.</summary>
+    /// <param name="won">The highest mission that was won.</param>
+    public static bool Uses(string collection, int won) =>
+        formulas.Values.Any(formula => formula.enable && TextValue.Int(formula.openCondition) <= won && formula.consumes.Any(cost => cost.name == collection));
+
     /// <summary>Demands the price and the right variables, and gives what else there is to be had.</summary>
     public static RewardList Make(Request request, string name)
     {

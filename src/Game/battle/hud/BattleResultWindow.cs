@@ -45,13 +45,14 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <summary>For the scripts that settle a battle.</summary>
     /// <param name="news">What else the player should know; may be empty.</param>
     /// <param name="unused">What he has and could use: names of ways, with commas.</param>
-    public static void Show(bool won, string mission, string news, RewardList? rewards, string unused = "")
+    /// <param name="found">What lay in the wrecks of the enemy.</param>
+    public static void Show(bool won, string mission, string news, RewardList? rewards, string unused = "", RewardList? found = null)
     {
         choice = "";
         BattleFramework.BattlefieldShow(false); // craft and mines go on behind the window, but unheard
         ZTAudioPlayer.PlayBGMOnce(won ? "Victory" : "Defeat");
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
-        _open.Fill(mission, news, rewards ?? [], unused);
+        _open.Fill(mission, news, rewards ?? [], unused, found ?? []);
     }
 
     internal static void RememberFleet()
@@ -95,7 +96,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _stage.Destroy();
     }
 
-    private void Fill(string mission, string news, RewardList rewards, string unused)
+    private void Fill(string mission, string news, RewardList rewards, string unused, RewardList found)
     {
         _stage = stage.Copy();
         foreach (var fighter in _fleet)
@@ -108,7 +109,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         if (cells == null)
             Advise([.. unused.Split(',')]);
         else
-            ShowGains(rewards);
+            ShowGains(rewards, found);
     }
 
     /// <summary>No ship is ever gone: whoever fell in a battle that was won comes home on a line.</summary>
@@ -143,7 +144,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         ((RectTransform)ways.parent!).sizeDelta -= new Vector2(0, (MostWays - shown) * WayHeight);
     }
 
-    private void ShowGains(RewardList rewards)
+    private void ShowGains(RewardList rewards, RewardList found)
     {
         var player = ZTWorldData.playerBase;
         var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
@@ -156,8 +157,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         for (var i = cells!.childCount - 1; i >= 0; i--)
             cells.Child(i).sceneObject.Destroy();
         var delay = FadeTime;
-        foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp))
-            cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards);
+        foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp).Concat(found))
+            cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards, isFound: found.Contains(reward));
     }
 
     /// <param name="level">With the way to the next one as a fraction.</param>

@@ -5,12 +5,17 @@ public class BattleRewardCell : EngineComponent
 
     public Image icon, frame, glow;
     public Text textAmount;
+
+    /// <summary>Shown where it comes from a wreck.</summary>
+    public SceneObject wreck;
+
     public Button button;
 
     private CanvasGroup _group = null!;
 
-    public void Show(IReward reward, float delay)
+    public void Show(IReward reward, float delay, bool isFound = false)
     {
+        wreck.isActive = isFound;
         icon.sprite = reward.image;
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)

@@ -31,6 +31,13 @@ public class PrefabUnitDefine
         return type != "";
     }
 
+    /// <summary>The set that the ship carries whole: its wreck shows how those parts are built. Null for none.</summary>
+    public static InfoPartSet? GetPartSet(string prefabUnitName)
+    {
+        var parts = _units.GetValueOrDefault(prefabUnitName)?.places.Select(place => place.name).ToHashSet() ?? [];
+        return parts.Select(InfoPartSet.GetWithPartName).FirstOrDefault(set => set?.partNameList.All(part => parts.Contains(part.value)) == true);
+    }
+
     /// <summary>Builds the ship for one side of a battle, without the parts that do not exist. Null for an unknown name.</summary>
     public static DataPrefabUnit? CreateUnitAndParts(PlayerData player, string prefabUnitName, int level, int star)
     {

@@ -10,6 +10,7 @@ function Mission.Create(mission)
     if quest.loseQuest ~= "" then BattleFramework.CreateBattleResultCondition(quest.loseQuest, quest.loseQuestParam) end
 
     BattleFramework.CreateBattleEvent("Frigates", "", "", "")
+    BattleFramework.CreateBattleEvent("Wrecks", "", "", "")
 
     local place = 0
     for _, ship in pairs(fleet and fleet.units or {}) do

@@ -3,12 +3,12 @@ Settlement = { farewell = 2.5 }     -- seconds in which the last shots land and 
 
 -- Waits until the player has seen it and says how to go on.
 function Settlement.Run(mission, result, offer)
-    Settlement.rewards = nil
+    Settlement.rewards, Settlement.found = nil, nil
     if result == BattleResult.Left then return end
     local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
     if isWon then
         local isFirst = isCampaign and Missions.Passed() < mission.id
-        Settlement.rewards = Victory.Claim(mission, offer)
+        Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten)
         isEnd = isFirst and Missions.AreAllWon()
         if isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
@@ -20,7 +20,7 @@ function Settlement.Run(mission, result, offer)
     WaitForSeconds(Settlement.farewell)
     if isCampaign then Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id) end
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
-        isWon and "" or LobbyMainLua.Unused())
+        isWon and "" or LobbyMainLua.Unused(), Settlement.found)
     Until(function() return not BattleResultWindow.isOpen end)
     if isEnd then Settlement.TellEnd() end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)

@@ -4,11 +4,14 @@ Victory = {}
 
 local function keeper() return ("Victory-%d-%s"):format(DataUser.serverId, DataUser.instance.id) end
 
--- In a coroutine. Gives the rewards, to be shown.
-function Victory.Claim(mission, offer)
-    Victory.Keep(mission)
+-- In a coroutine. Gives the rewards, to be shown, and beside them those that lay in wrecks.
+-- beaten: the ships that were sunk, as keys.
+function Victory.Claim(mission, offer, beaten)
+    Victory.Keep(mission, beaten or {})
     if not GameClient.isLoginOK then VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Battle", "VictoryWaits")) end
+    local found
     local rewards, request = Offer.Claim(offer, function(body)
+        found = Wrecks.Take(offer, beaten or {}, body)
         if mission.missionType ~= "" or Missions.Passed() >= mission.id then return end
         local pass = PlayerStateValueSet.New("MissionPass")
         pass.setInt, pass.valueInt = true, mission.id
@@ -21,13 +24,14 @@ function Victory.Claim(mission, offer)
         -- A full disk, say. Asked again at once the server would refuse it for ever.
         Victory.isRefused = request.rspCode >= 0 and request.rspCode ~= RspCode.TokenError
     end)
-    return rewards
+    return rewards, found
 end
 
-function Victory.Keep(mission)
+function Victory.Keep(mission, beaten)
     -- With a full disk it still counts as long as the game runs.
-    -- "3", or "Signal 3" for one that is not on the star map.
+    -- "3", or "Signal 3" for one that is not on the star map; then who was sunk.
     Victory.player, Victory.mission = DataUser.instance.id, (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
+    for ship in pairs(beaten) do Victory.mission = Victory.mission .. " " .. ship end
     local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", Victory.mission)
     if not fine then VaelLog.Warning("The victory could not be kept on the disk: " .. problem) end
 end
@@ -42,15 +46,18 @@ function Victory.TellAgain(isStart)
     if Victory.isRefused and not isStart then return end
     Victory.isRefused = false
     local isKnown = Victory.mission and Victory.player == DataUser.instance.id
-    local kind, id = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)")
+    local kind, id, ships = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)(.*)")
     local mission = id and InfoMission.Get(kind, math.tointeger(tonumber(id)))
     if not mission then return end
+    local beaten = {}
+    for ship in ships:gmatch("%S+") do beaten[ship] = true end
     StartCoroutine(function()
         Until(function() return GameClient.isLoginOK end)
         local offer = Offer.AskAgain(mission.name)
         if not offer then return end
         if not offer:get("offerId") then return Victory.Forget() end
-        local rewards = Victory.Claim(mission, offer)
+        local rewards, found = Victory.Claim(mission, offer, beaten)
+        for _, reward in pairs(found) do rewards:Add(reward) end
         if isKnown then return end
 
         -- Whoever closed the game has not seen what he won.

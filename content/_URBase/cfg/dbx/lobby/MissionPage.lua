@@ -62,6 +62,7 @@ function MissionPage:Refresh()
     view:List("Enemies", kinds, function(plate, kind)
         plate:Get("", GenericUnitGridButton):Show(kind.unit)
         plate:Show("Group", kind.group ~= nil)
+        MissionPage.ShowChest(plate, kind.name)
         if kind.group then return MissionPage.ShowGroup(plate, kind) end
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
         plate:OnTap("", function() end)     -- it may have been the plate of a group
@@ -81,6 +82,19 @@ function MissionPage:Refresh()
     view:Text("Start/Cost", tostring(price))
     view:Show("Short", isShort)
     view:Text("Short/Text", VaelLocalization.FormatUI("Lobby", "FuelIn", Fuel.Time(Fuel.Minutes(price))))
+end
+
+-- What lies in the hold of such a ship.
+function MissionPage.ShowChest(plate, ship)
+    local hasChest, chest = false, nil
+    if ship then hasChest, chest = PrefabUnitDefine.GetChestType(ship) end
+    plate:Show("Chest", hasChest)
+    if not hasChest then return end
+    local reward = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
+    plate:Color("Chest", reward.qualityIconColor)
+    plate:OnTap("Chest", function()
+        VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText), plate:At("Chest").rect)
+    end)
 end
 
 -- Towers or mines: how many, and what each kind of them does. A bastion is known by what stands in its middle.

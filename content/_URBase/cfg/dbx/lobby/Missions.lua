@@ -72,13 +72,13 @@ end
 -- Events whose text is a list of ships.
 Missions.lists = { Waves = true, Relief = true, Raids = true, Fill = true }
 
--- Who waits there: { unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
+-- Who waits there: { name, unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
 function Missions.Enemies(mission)
     local ships, kinds, groups, byName = Missions.Enemy(mission), {}, {}, {}
     local function add(name)
         if not byName[name] then
             local unit = ships:GetPrefabUnitSource(name)
-            byName[name] = { unit = unit, score = unit.score, order = #kinds, count = 0 }
+            byName[name] = { name = name, unit = unit, score = unit.score, order = #kinds, count = 0 }
             kinds[#kinds + 1] = byName[name]
         end
         byName[name].count = byName[name].count + 1

@@ -1,0 +1,44 @@
+/// <summary>What the enemy's ships have aboard. Whoever sinks them finds it; what gets away takes it along.</summary>
+internal static class Wrecks
+{
+    private const int BlueprintsInOne = 2;
+
+    public static List<Wreck> Of(Request request, InfoMissionList.Mission mission)
+    {
+        var wrecks = new List<Wreck>();
+        foreach (var ship in MissionShips.Of(mission))
+        {
+            var wreck = new Wreck { ship = ship };
+            if (PrefabUnitDefine.GetChestType(ship, out var chest))
+                wreck.chest = RewardRecord.Of(new RewardPlayerItem(chest, 1));
+
+            // One part of its set, by chance.
+            if (PrefabUnitDefine.GetPartSet(ship) is { } set && "Blueprint." + set.partNameList[VaelRandom.RangeInt(0, set.partNameList.Length)].value is var blueprint
+                && Workshop.Uses(blueprint, request.lists.states.GetInt(PlayerNames.MissionPass)))
+                wreck.blueprints = RewardRecord.Of(new RewardPlayerCollection(blueprint, BlueprintsInOne));
+            if (wreck.chest is not null || wreck.blueprints is not null)
+                wrecks.Add(wreck);
+        }
+
+        return [.. wrecks.OrderByDescending(wreck => wreck.chest is null ? -1 : InfoPlayerItem.Get(wreck.chest.n)!.quality)];
+    }
+
+    /// <summary>Of all chests in the wrecks the player takes the finest, and every blueprint.</summary>
+    public static IEnumerable<RewardRecord> Search(Offer offer, string beaten)
+    {
+        var ships = beaten.Split(',', StringSplitOptions.RemoveEmptyEntries);
+        var found = offer.wrecks.FindAll(wreck => ships.Contains(wreck.ship));
+        Request.Need(found.Count == ships.Length);
+        return found.Select(wreck => wreck.chest).OfType<RewardRecord>().Take(1).Concat(found.Select(wreck => wreck.blueprints).OfType<RewardRecord>());
+    }
+
+    public static JsonNode ToJson(Wreck wreck)
+    {
+        var json = new JsonNode { ["ship"] = wreck.ship };
+        if (wreck.chest is not null)
+            json["chest"] = wreck.chest.ToJson();
+        if (wreck.blueprints is not null)
+            json["blueprints"] = wreck.blueprints.ToJson();
+        return json;
+    }
+}
