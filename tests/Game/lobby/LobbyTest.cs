@@ -209,6 +209,19 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void WorkAwayFromBattleIsToldOfShipsThatDoSome()
+    {
+        var (yard, ship) = OpenYard();
+        Assert.That(Told(), Has.Length.EqualTo(6));
+        ship.simAttr!.storage = 1;
+        yard.SlotLayerChange(SlotLayer.MainFrame);
+        Assert.That(Told().Except(["Attack", "Hp", "Defence", "HpRecover", "ShieldHp", "MoveSpeed"]), Is.EqualTo(["Storage"]));
+
+        string[] Told() => [.. yard.transform.Find("Ship/LeftPanel/Rows")!.GetAllBelow<AssembleUnitInfo_Readout>()
+            .Where(row => row.textValue.sceneObject.isActive).Select(row => row.name)];
+    }
+
+    [Test]
     public void AnotherFilterOfTheYardsStoreBeginsWithItsFirstPage()
     {
         foreach (var name in Enumerable.Repeat("WL_Needler", 25))

@@ -1,11 +1,31 @@
-/// <summary>One value of a ship. The name of its object says which; it glides to a new one.</summary>
-public class AssembleUnitInfo_AttrItem2 : EngineComponent
+/// <summary>Something about a ship in a grid of values. While there is nothing to tell it leaves its place to the others.</summary>
+public abstract class AssembleUnitInfo_Readout : EngineComponent
+{
+    public Text textLabel, textValue;
+
+    protected void Tell(string value, bool isWorthTelling)
+    {
+        textValue.text = value;
+        if (textValue.sceneObject.isActive == isWorthTelling)
+            return;
+
+        // It stays active itself: the next ship may have something here.
+        textLabel.sceneObject.isActive = isWorthTelling;
+        textValue.sceneObject.isActive = isWorthTelling;
+        Get<LayoutElement>()?.isIgnored = !isWorthTelling;
+        Get<Button>()?.interactable = isWorthTelling;
+        Layout.Mark(transform);
+    }
+}
+
+/// <summary>One value of a ship. The name of its object says which; it glides to a new one. Work away from battle is told where there is some.</summary>
+public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
 {
     private readonly VaelGradientNumber _shown = new(0, 1, 0.25f);
     private AssembleUnit? _unit;
     private int _written = int.MinValue;
 
-    public Text textLabel, textValue;
+    private bool isWork => name is "Mine" or "Trade" or "Maraud" or "Storage" or "Prospect" or "Negotiate" or "Garrison";
 
     public override void Awake()
     {
@@ -36,7 +56,7 @@ public class AssembleUnitInfo_AttrItem2 : EngineComponent
         if (value == _written)
             return;
         _written = value;
-        textValue.text = new VaelAmount(value).ThousandSeparate().ToString();
+        Tell(new VaelAmount(value).ThousandSeparate().ToString(), value > 0 || !isWork);
     }
 
     private float Value(AssembleUnit unit) => name switch
@@ -51,8 +71,51 @@ public class AssembleUnitInfo_AttrItem2 : EngineComponent
         "Attack" => unit.summaryAttr[(int)UnitSummaryAttrType.Dps],
         "ShieldHp" => unit.summaryAttr[(int)UnitSummaryAttrType.ShieldHp],
         "ShieldDefence" => unit.summaryAttr[(int)UnitSummaryAttrType.ShieldDefence],
+        "Mine" => unit.simAttr?.mine ?? 0,
+        "Trade" => unit.simAttr?.trade ?? 0,
+        "Maraud" => unit.simAttr?.maraud ?? 0,
+        "Storage" => unit.simAttr?.storage ?? 0,
+        "Prospect" => unit.simAttr?.prospect ?? 0,
+        "Negotiate" => unit.simAttr?.negotiate ?? 0,
+        "Garrison" => unit.simAttr?.garrison ?? 0,
         _ => 0,
     };
+}
+
+/// <summary>The power that the parts of a ship use, and how much its hull has for them.</summary>
+public class AssembleUnitInfo_Power : AssembleUnitInfo_Readout
+{
+    public void MC_Show(AssembleUnit unit) => Tell($"{unit.curPowerUsed}/{unit.powerSupply}", unit.curPowerUsed > 0 || unit.powerSupply > 0);
+}
+
+/// <summary>Points that nobody on the ship has taken yet.</summary>
+public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
+{
+    private readonly VaelGradientNumber _shown = new(0, 5, 0.25f);
+    private AssembleUnit? _unit;
+
+    public int statPointLeft;
+
+    public override void Awake() => textLabel.text = VaelLocalization.Get("StatPointMisc", "LeftPoint");
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        _shown.Init(unit == _unit ? statPointLeft : 0);
+        _unit = unit;
+    }
+
+    public override void Update()
+    {
+        _shown.Set(statPointLeft);
+        _shown.Update(EngineTime.unscaledDeltaTime);
+        Tell($"{(int)_shown.Get()}", statPointLeft > 0);
+    }
+}
+
+/// <summary>The levels that a ship has from others than its own, as "(+2)".</summary>
+public class AssembleUnitInfo_LevelAdd : EngineComponent
+{
+    public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = AttributeValueFmt.IntAddOnly(unit.rootPart!.levelAdd);
 }
 
 /// <summary>What the captains of a ship are good at together.</summary>
