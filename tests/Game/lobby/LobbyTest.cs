@@ -82,6 +82,32 @@ public class LobbyTest : SessionTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void WhoeverHasBlueprintsSeesHisCraftOnTheFleetPageToo(int blueprints, bool isOffered)
+    {
+        WorldData.units.Get("Pike")!.blueprint = blueprints;
+        pages.Show("Fleet", "Main", 1);
+        Run(seconds: 1);
+        var editor = pages.curPage!.transform.Find("Editor")!;
+        Assert.That(editor.Find("List/Kinds")!.sceneObject.isActive, Is.EqualTo(isOffered));
+        if (!isOffered)
+            return;
+
+        Press("List/Kinds/Craft");
+        Assert.That(Listed(), Is.EqualTo(["Swift", "Wren", "Pike", "Outrider"]));
+        Press("List/Kinds/Tools/Middle");
+        Assert.That(Listed(), Is.EqualTo(["Pike", "Outrider"]));
+        Drag("List/Ships/Page1", "Lanes/Lane1");
+        Assert.That(Stored(), Is.EqualTo("1,2,3"), "craft fly with their ship");
+        Drag("Lanes/Lane3", "List");
+        Assert.That(Listed(), Is.EqualTo([""]), "whoever moves a ship sees ships");
+
+        void Press(string button) => editor.Find(button)!.Get<Button>()!.OnPointerClick(null!);
+
+        IEnumerable<string> Listed() => editor.Find("List/Ships")!.GetAllBelow<ZTFleetUseEditorItemListSlot>().Select(cell => cell.Get()!.name);
+    }
+
     /// <summary>It rises, its guns come out, and then its name stands below it.</summary>
     [Test]
     public void AShipUnfoldsInItsNewLane()
@@ -215,6 +241,7 @@ public class LobbyTest : SessionTest
         Assert.That(Told(), Has.Length.EqualTo(6));
         ship.simAttr!.storage = 1;
         yard.SlotLayerChange(SlotLayer.MainFrame);
+        Run(seconds: 1);
         Assert.That(Told().Except(["Attack", "Hp", "Defence", "HpRecover", "ShieldHp", "MoveSpeed"]), Is.EqualTo(["Storage"]));
 
         string[] Told() => [.. yard.transform.Find("Ship/LeftPanel/Rows")!.GetAllBelow<AssembleUnitInfo_Readout>()

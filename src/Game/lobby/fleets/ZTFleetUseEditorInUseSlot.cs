@@ -52,7 +52,12 @@ public class ZTFleetUseEditorInUseSlot : EngineComponent, IDrop, IPointerClick, 
         itemButton.ShowPlateLater(ShipStage.RiseTime + UnfoldTime);
     }
 
-    public void OnPointerClick(PointerEvent eventData) { }
+    /// <summary>The list shows what may come here.</summary>
+    public void OnPointerClick(PointerEvent eventData)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        ZTFleetUseEditorUIEvent.ChangeItemType(type);
+    }
 
     public void OnDrop(PointerEvent eventData)
     {

@@ -55,6 +55,7 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
         if (inDragging || isEmpty)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        ShowItsKind();
         GenericUnitInfoPopupWindowHelper.ShowPopupWindow(source!, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, rect!), upper, this);
     }
 
@@ -74,6 +75,7 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
             return;
         }
 
+        ShowItsKind();
         ZTAudioPlayer.PlayOneShot(ZTAudio.UnitSelect);
         _cg.blocksPointer = false;
         ZTFleetUseEditorUIEvent.BeginDrag(source!);
@@ -123,6 +125,13 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
             if (sceneObject.isActiveInScene)
                 SetState();
         });
+    }
+
+    /// <summary>Whoever touches a ship of the fleet wants to see those that could take its place.</summary>
+    private void ShowItsKind()
+    {
+        if (itemSlot is ZTFleetUseEditorInUseSlot)
+            ZTFleetUseEditorUIEvent.ChangeItemType(source!.type);
     }
 
     private void ComeHome()

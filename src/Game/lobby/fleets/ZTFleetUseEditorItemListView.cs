@@ -1,4 +1,4 @@
-/// <summary>The ships that are in no place of the fleet, the strongest first.</summary>
+/// <summary>The ships that are in no place of the fleet, the strongest first; or the craft that ships launch, which are only to be looked at here.</summary>
 public class ZTFleetUseEditorItemListView : VaelPageGridView
 {
     public Text? textCapacity;
@@ -8,8 +8,19 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     private List<ZT2GenericSource> _sources = [];
 
-    public override void OnEnable() => ZTFleetUseEditorUIEvent.onItemTypeChange += OnItemTypeChange;
-    public override void OnDisable() => ZTFleetUseEditorUIEvent.onItemTypeChange -= OnItemTypeChange;
+    private static bool isCraft => ZTFleetUseEditorUIEvent.curItemType == GenericType.SimpleUnit;
+
+    public override void OnEnable()
+    {
+        ZTFleetUseEditorUIEvent.onItemTypeChange += OnItemTypeChange;
+        ZTFleetUseEditorUIEvent.onUnitFilterChange += OnUnitFilterChange;
+    }
+
+    public override void OnDisable()
+    {
+        ZTFleetUseEditorUIEvent.onItemTypeChange -= OnItemTypeChange;
+        ZTFleetUseEditorUIEvent.onUnitFilterChange -= OnUnitFilterChange;
+    }
 
     public override void OnItemShow(int index, SceneObject frame)
     {
@@ -27,20 +38,30 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
 
     public virtual void Refresh() => RefreshView();
 
+    private static IEnumerable<ZT2GenericSource> Craft() =>
+        from craft in WorldData.units.allUnitArray
+        where FleetFilterButton.IsOf(ZTFleetUseEditorUIEvent.curUnitFilter, craft.name)
+        orderby craft.research?.sort
+        select ZT2GenericSourceList.own!.GetCraft(craft.name);
+
     private void OnItemTypeChange(GenericType kind)
     {
         FillSource();
         ShowView(_sources.Count);
     }
 
+    private void OnUnitFilterChange(FleetUnitFilter filter) => OnItemTypeChange(ZTFleetUseEditorUIEvent.curItemType);
+
     private void FillSource()
     {
-        _sources = [.. (ZT2GenericSourceList.own?.strongestFirst ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship))];
-        panelEmpty.Live()?.isActive = _sources.Count == 0;
+        _sources = isCraft ? [.. Craft()] : [.. (ZT2GenericSourceList.own?.strongestFirst ?? []).Where(ship => !ZTFleetUseEditorUIEvent.IsInUse(ship))];
+        panelEmpty.Live()?.isActive = _sources.Count == 0 && !isCraft;
         if (textCapacity == null)
             return;
-        var (count, most) = (ZTWorldData.customUnits.all.Count, ZTWorldData.totalCustomUnitCapacity);
-        textCapacity.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{(count > most ? TextUtils.ErrorText($"{count}") : $"{count}")} / {most}");
+        var (count, most) = isCraft
+            ? (WorldData.units.allUnitArray.Count(craft => craft.isUnlock), WorldData.units.allUnitArray.Length)
+            : (ZTWorldData.customUnits.all.Count, ZTWorldData.totalCustomUnitCapacity);
+        textCapacity.text = VaelLocalization.FormatUI("Lobby", isCraft ? "CraftCount" : "ShipCount", $"{(count > most ? TextUtils.ErrorText($"{count}") : $"{count}")} / {most}");
     }
 }
 

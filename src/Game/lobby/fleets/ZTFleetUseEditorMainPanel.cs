@@ -1,11 +1,16 @@
 /// <summary>The fleet editor: places on one side, free ships on the other. It has the fleet stored again and again while it changes.</summary>
 public class ZTFleetUseEditorMainPanel : EngineComponent
 {
+    private const float Gap = 16;
+
     public CloseEventPanel? closeEventPanel;
     public WindowShow2? windowShow;
     public string fleetUseType = "Main";
     public bool autoFleetPush;
     public float autoFleetPushInterval = 1;
+
+    /// <summary>Chooses among kinds of units. The list grows by it, and the lanes make room, when the player knows more than his first craft.</summary>
+    public RectTransform kinds, list, lanes;
 
     private readonly VaelRepeatExecutor _reTimeRefresh = new(unscaledTime: true);
 
@@ -27,6 +32,7 @@ public class ZTFleetUseEditorMainPanel : EngineComponent
     {
         this.fleetUseType = fleetUseType;
         this.fleetId = fleetId;
+        ShowKinds(WorldData.units.allUnitArray.Count(craft => craft.isUnlock || craft.blueprint > 0) > 1);
         ZTFleetUseEditorUIEvent.Init(fleetUseType, fleetId);
         ZTFleetUseEditorUIEvent.InitItemType(GenericType.CustomUnit);
         return this;
@@ -60,6 +66,17 @@ public class ZTFleetUseEditorMainPanel : EngineComponent
     {
         ZT2GenericSourceList.own?.HideAllUnit();
         ZTFleetUseEditorUIEvent.Free();
+    }
+
+    private void ShowKinds(bool isSeen)
+    {
+        if (kinds.sceneObject.isActive == isSeen)
+            return;
+        kinds.sceneObject.isActive = isSeen;
+        var height = new Vector2(0, (kinds.size.Y + Gap) * (isSeen ? 1 : -1));
+        list.sizeDelta += height;
+        lanes.sizeDelta -= height;
+        lanes.anchoredPosition += height / 2;
     }
 
     public override void Update()

@@ -1,3 +1,6 @@
+/// <summary>Which units of a kind the list of the fleet editor shows.</summary>
+public enum FleetUnitFilter { Light, Middle, Heavy, SkillPoint, None }
+
 /// <summary>
 /// What the parts of the fleet editor tell each other. There is one editor at a time. All rules are those of the scripts: the functions of
 /// ZTFleetUseEditorUIEventFunction say who sits where, and may refuse a change with a reason.
@@ -7,10 +10,12 @@ public static class ZTFleetUseEditorUIEvent
     private const string Script = "ZTFleetUseEditorUIEventFunction.";
 
     public static event Action<GenericType>? onItemTypeChangePre, onItemTypeChange;
+    public static event Action<FleetUnitFilter>? onUnitFilterChange;
     public static event Action<ZT2GenericSource>? onBeginDrag, onEndDrag;
 
     public static ZT2GenericSource? sourceDragging;
     public static GenericType curItemType = GenericType._Erorr;
+    public static FleetUnitFilter curUnitFilter = FleetUnitFilter.None;
     public static string fleeType = "";
     public static int fleetId;
 
@@ -21,11 +26,13 @@ public static class ZTFleetUseEditorUIEvent
     {
         onItemTypeChangePre = null;
         onItemTypeChange = null;
+        onUnitFilterChange = null;
         onBeginDrag = null;
         onEndDrag = null;
         sourceDragging = null;
         worldObject = null;
         curItemType = GenericType._Erorr;
+        curUnitFilter = FleetUnitFilter.None;
     };
 
     public static bool inDragging => sourceDragging is not null;
@@ -56,6 +63,14 @@ public static class ZTFleetUseEditorUIEvent
     {
         if (type != curItemType)
             InitItemType(type);
+    }
+
+    public static void ChangeUnitFilter(FleetUnitFilter filter)
+    {
+        if (filter == curUnitFilter)
+            return;
+        curUnitFilter = filter;
+        onUnitFilterChange?.Invoke(filter);
     }
 
     public static void BeginDrag(ZT2GenericSource source)

@@ -17,11 +17,18 @@ public class CustomUnitWarehouseView : VaelPageGridView
     public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(_ships[index]);
 }
 
-/// <summary>Marks ships that fly in a fleet.</summary>
+/// <summary>Marks ships that fly in a fleet, while one is put together those of other fleets; and craft that its ships launch.</summary>
 public class FleetUseMark : EngineComponent
 {
     public SceneObject sign;
 
-    public void MC_Show(ZT2GenericSource? source) =>
-        sign.isActive = source is { isEmpty: false, type: GenericType.CustomUnit } && ZTWorldData.Call_ZTWorldData2_IsCustomUnitInUse(source.id);
+    public void MC_Show(ZT2GenericSource? source) => sign.isActive = source is { isEmpty: false } && source.type switch
+    {
+        GenericType.CustomUnit => ZTFleetUseEditorUIEvent.isValid
+            ? ZTFleetUseEditorUIEvent.IsInOtherUse(source)
+            : ZTWorldData.Call_ZTWorldData2_IsCustomUnitInUse(source.id),
+        GenericType.SimpleUnit => ZTFleetUseEditorUIEvent.GetCustomUnits()
+            .Any(id => ZT2GenericSourceList.own?.GetCustomUnitSource(id)?.unit is AssembleUnit ship && ShipCraft.IsLaunchedBy(ship, source.name)),
+        _ => false,
+    };
 }

@@ -55,13 +55,13 @@ public static class GenericUnitInfoPopupWindowHelper
             new PartInfoOperButtonInfoUpgradeAll(button => Changed(button, onModified)),
             Way("CustomUnitEdit", "UnitEditor", "", source.id, onLeave),
         ],
+        // The player builds some kinds as they are, without learning anything of them.
+        (GenericType.SimpleUnit, PlayerType.MainUser) when source.genericUnitData is null => [],
+        (GenericType.SimpleUnit, PlayerType.MainUser) when !source.genericUnitData.isUnlock => [Way("CraftPlans", "Craft", source.name, null, onLeave)],
         (GenericType.SimpleUnit, PlayerType.MainUser) =>
         [
-            .. source.genericUnitData is { isUnlock: true } ? (OperButtonInfo[])
-            [
-                new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)),
-                new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified)),
-            ] : [],
+            new ZT2GenericOperButtonInfoLevelUp(1, button => Changed(button, onModified)),
+            new ZT2GenericOperButtonInfoLevelUp(10, button => Changed(button, onModified)),
             Way("DriverUp", "Craft", source.name, null, onLeave, ConfigMisc._.DriverUpOpenLevelCondition.value),
         ],
         (_, PlayerType.Computer) => [],

@@ -15,6 +15,8 @@ public class ShipCraft : EngineComponent
         }
     }
 
+    public static bool IsLaunchedBy(AssembleUnit ship, string craft) => KindsOf(ship).Any(made => made.name == craft);
+
     private static IEnumerable<(string name, Part part, SkillInfo skill)> KindsOf(AssembleUnit ship) =>
         (from part in ship.allParts
          let skill = part.skillInfoList.GetCarrierSkillInfo()

@@ -1,4 +1,4 @@
-/// <summary>A ship as a flat picture of the interface, with all that is mounted on it. It is as large as its object says.</summary>
+/// <summary>A ship as a flat picture of the interface, with all that is mounted on it, or a craft. It is as large as its object says.</summary>
 public class ShipPicture : EngineComponent
 {
     /// <summary>Longest side of the largest ship that flies, in the world. What is larger, such as a station, is drawn smaller.</summary>
@@ -14,6 +14,12 @@ public class ShipPicture : EngineComponent
     {
         _shown = source;
         transform.Clear();
+        if (source is { isEmpty: false, type: GenericType.SimpleUnit })
+        {
+            ShowCraft(source);
+            return;
+        }
+
         if (source?.unit is not AssembleUnit { isError: false } ship)
             return;
         var body = ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order).ToList();
@@ -31,6 +37,15 @@ public class ShipPicture : EngineComponent
             place.localScale = new Vector3(own * scale, 1);
             place.localAngle = turned.angle - ship.transform.angle;
         }
+    }
+
+    private void ShowCraft(ZT2GenericSource craft)
+    {
+        var image = new SceneObject(craft.name, transform) { layer = sceneObject.layer }.Add<Image>();
+        image.sprite = Icons.OfUnit(craft.player, craft.name);
+        image.keepsShape = true;
+        image.isTarget = false;
+        image.rect!.Fill();
     }
 
     private static float LongestSide(SpriteRenderer part, AssembleUnit ship)

@@ -26,10 +26,40 @@ public class ZT2GenericInfo_CategoryIcon : EngineComponent
     }
 }
 
+/// <summary>The same in words, with what is special about the unit.</summary>
+public class ZT2GenericInfo_CategoryText : EngineComponent
+{
+    public void MC_Show(ZT2GenericSource? source)
+    {
+        if (source is null or { isEmpty: true })
+            Get<Text>()!.text = "";
+        else
+            Write(source.positionCategory, VaelLocalization.Get("UnitCategoryMain", source.positionCategory), source.type == GenericType.SimpleUnit
+                ? VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "UnitSubMark", source.name)
+                : ZT2GenericSource.AssembleUnitSubMark(source.genericName));
+    }
+
+    public void MC_Show(AssembleUnit ship)
+    {
+        var hull = ship.rootPart!.dataPart!;
+        Write(PartDefine.GetPositionCategory(hull.name), hull.partPositionCategoryText, hull.partPositionFlagText);
+    }
+
+    private void Write(string category, string words, string mark)
+    {
+        var text = Get<Text>()!;
+        text.text = $"{words} {mark}".TrimEnd();
+        text.color = ConstCommon.GetCategoryColor(category);
+    }
+}
+
 /// <summary>How great a unit is, as a sign: some weapons hurt one class more than another.</summary>
 public class ZT2GenericInfo_TypeIcon : EngineComponent
 {
     public Image icon;
+
+    /// <summary>Where it is needless to say that ships are great.</summary>
+    public bool isOnlyForCraft;
 
     private string _type = "";
 
@@ -37,7 +67,7 @@ public class ZT2GenericInfo_TypeIcon : EngineComponent
 
     public void MC_Show(ZT2GenericSource? source)
     {
-        icon.enabled = source is { isEmpty: false };
+        icon.enabled = source is { isEmpty: false } && (source.type == GenericType.SimpleUnit || !isOnlyForCraft);
         if (!icon.enabled)
             return;
         _type = $"{(source!.type == GenericType.SimpleUnit ? SimpleUnitDefine.GetDefenceType(source.name) : DefenceType.Super)}";

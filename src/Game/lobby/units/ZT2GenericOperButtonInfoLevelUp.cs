@@ -58,7 +58,6 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         if (levels == 0 || DataAPI.GenericUnits_LevelUp(source.name, levels, new AccountChange(AccountType.Money, cost)) is null)
             return;
         button.ANRequestMode(Pause);
-        if (source.srcPart.Live() is { } launching)
-            source.UpdateCraft(launching);
+        source.UpdateCraft();
     }
 }

@@ -53,6 +53,10 @@ public partial class ZT2GenericSource
         UpdateCraft(part);
     }
 
+    /// <summary>A kind of craft as the player can build it, or will be able to.</summary>
+    public static ZT2GenericSource OfCraft(PlayerData player, string unitName) =>
+        new() { isEmpty = false, type = GenericType.SimpleUnit, player = player, name = unitName };
+
     /// <summary>The source is no longer in its list.</summary>
     public bool free { get; private set; }
 
@@ -73,7 +77,18 @@ public partial class ZT2GenericSource
     internal void UpdateCraft(Part part)
     {
         srcPart = part;
-        (_unit as SimpleUnit).Live()?.SetLevel(UnitSources.LevelOfCraft(player, name, part), part.star, part);
+        UpdateCraft();
+    }
+
+    /// <summary>The player builds it better than before.</summary>
+    internal void UpdateCraft()
+    {
+        if (_unit is not SimpleUnit craft)
+            return;
+        if (srcPart.Live() is { } part)
+            craft.SetLevel(UnitSources.LevelOfCraft(player, name, part), part.star, part);
+        else
+            craft.SetLevel(Math.Max(1, levelBase), starBase);
     }
 
     public void Refresh() => _unit.Live()?.Recalc();
@@ -98,6 +113,7 @@ public partial class ZT2GenericSource
         {
             GenericType.CustomUnit when customData is not null => UnitManager.CreateCustomUnitNoReg(player, id),
             GenericType.PrefabUnit => UnitManager.CreatePrefabUnitNoReg(player, name, prefabLevel, prefabStar),
+            GenericType.SimpleUnit => UnitManager.CreateSimpleUnitNoReg(player, name, Math.Max(1, levelBase), starBase),
             _ => null,
         };
         _isBroken = _unit == null || _unit is AssembleUnit { isError: true };

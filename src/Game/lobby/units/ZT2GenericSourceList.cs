@@ -77,6 +77,14 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     /// <summary>A part as it sits on its ship.</summary>
     public virtual Part? GetPart(DataPart partData) => GetCustomUnit(partData.installOn).Live()?.allParts.FirstOrDefault(part => part.id == partData.id);
 
+    /// <summary>A kind of craft by itself, whoever launches it.</summary>
+    public ZT2GenericSource GetCraft(string unitName)
+    {
+        if (!simpleUnits.TryGetValue(unitName, out var known))
+            simpleUnits[unitName] = known = ZT2GenericSource.OfCraft(_player ?? WorldData.player, unitName);
+        return known;
+    }
+
     /// <summary>The craft that a part makes. One that belongs to nobody yet is made anew each time.</summary>
     public virtual ZT2GenericSource GetOrCreateSimpleUnitSource(string unitName, Part partCreator, SkillInfo skill)
     {

@@ -28,6 +28,7 @@ local function count()
 end
 
 function Editor.IsInUse(ship)
+    if ship.type ~= GenericType.CustomUnit then return false end
     for _, id in ipairs(Editor.ships or Fleets.Get()) do
         if id == ship.id then return true end
     end

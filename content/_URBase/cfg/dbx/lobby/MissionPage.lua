@@ -7,7 +7,9 @@ local plain, warning = VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToCo
 
 function MissionPage:Begin()
     local view = self.view
-    view:OnTap("Fleet", function() GoTo("Fleet", "Main", 1) end)
+    view:OnTap("Fleet", function()
+        MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, self.panel:GetLobbyWorldObject("FleetInUse"), true)
+    end)
     view:OnTap("Short", function() GoTo("Shop") end)
     view:OnTap("Start", function() self:Fight() end)
     view:OnTap("Supplies", function()
