@@ -170,6 +170,21 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("mails.claim", claim)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
     }
 
+    /// <summary>The tenth one brings the first chance; with 100 points there is no doubt.</summary>
+    [TestCase(9, "PartChest", 10)]
+    [TestCase(100, "PartGoldenChest", 50)]
+    public void LuckComesWithOpenedChestsAndTakesItsPoints(int points, string opened, int left)
+    {
+        PlayAs($$"""{"playerItems": [{"id": 11, "a": 2}], "scPlayerStates": [{"id": 6, "i": {{points}}, "s": ""}]}""");
+        var forged = Changed(body => ZTWorldData.scStates.AS_Set([new PlayerStateValueSet("LuckPart") { setInt = true, valueInt = 500 }], body));
+        Assert.That(Code(Ask("scPlayerState.set", forged)), Is.EqualTo(RspCodeBasic.ClientError));
+
+        var chest = OpenChest();
+        Assert.That((chest["chest"]!.asString, chest["scPlayerStates"]![0]!["i"]!.asInt), Is.EqualTo((opened, left)));
+        Assert.That(chest["rewards"]![0]!["q"]!.asInt, opened == "PartChest" ? Is.LessThan(3) : Is.AtLeast(3));
+        Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
+    }
+
     private JsonNode OpenChest()
     {
         var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("PartChest", 1), body));

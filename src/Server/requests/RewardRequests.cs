@@ -111,7 +111,7 @@ internal static class RewardRequests
     private static RewardList OpenChest(Request request, string name)
     {
         request.trade.Price(RewardClazz.PlayerItem, name, 1);
-        var chest = ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError);
+        var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
         foreach (var item in chest.items)
             if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
@@ -119,6 +119,19 @@ internal static class RewardRequests
         return RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) is { } reward
             ? [reward]
             : throw new InvalidOperationException($"{name} gives nothing");
+    }
+
+    /// <summary>Each chest is a point of luck. After some of them the next may turn out a better one, which costs points. The game is told which it was.</summary>
+    private static ConfigChest TryLuck(Request request, ConfigChest chest)
+    {
+        if (ConfigChestList.GetGoodLuck(chest.goodLuckUse) is not { } luck || ConfigChestList.Get(chest.goodLuckChest) is not { } better)
+            return chest;
+        var points = request.lists.scStates.Get(luck.playerState)!;
+        var isLucky = VaelRandom.Range(0f, 100f) < luck.GetChance(points.valueInt);
+        points.valueInt = isLucky ? (int)(points.valueInt * luck.reduceScale) : points.valueInt + 1;
+        request.Tell(points);
+        request.answer["chest"] = isLucky ? better.name : chest.name;
+        return isLucky ? better : chest;
     }
 
     /// <summary>Some relics hold what the yard needs.</summary>

@@ -2,7 +2,7 @@
 internal static class StateRequests
 {
     private static readonly string[] _ownStates =
-        [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime, PlayerNames.Signal, PlayerNames.OfferOf("")];
+        [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime, PlayerNames.Signal, PlayerNames.Luck, PlayerNames.OfferOf("")];
 
     private static readonly string[] _grants = ["Reinforce.", "DoubleRewardUntil"];
 

@@ -67,10 +67,21 @@ public class ConfigChestPool
 public class ConfigGoodLuckOpenChest
 {
     [XmlAttribute] public string name = "";
+
+    /// <summary>From so many points on there is a chance, in percent, which grows by the step with each further one.</summary>
     [XmlAttribute] public int point;
+
     [XmlAttribute] public float prob;
     [XmlAttribute] public int step;
+
+    /// <summary>What is left of the points after good luck.</summary>
     [XmlAttribute] public float reduceScale = 0.5f;
+
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
+
+    /// <summary>Where the points of a player are kept. Only the server sets it.</summary>
     [XmlAttribute, RefersTo(typeof(InfoPlayerState))] public string playerState = "";
+
+    /// <summary>That the next chest is a better one, in percent.</summary>
+    public float GetChance(int points) => points < point ? 0 : Math.Min(100, prob + step * (points - point));
 }

@@ -26,6 +26,17 @@ function ChestOpen.MakeRoom(name)
     return false
 end
 
+function ChestOpen.Color(name)
+    return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
+end
+
+-- How often the next one is a better one; empty as long as it never is.
+function ChestOpen.Luck(name)
+    local luck = ConfigChestList.GetGoodLuck(ConfigChestList.Get(name).goodLuckUse)
+    local chance = luck and luck:GetChance(ZTWorldData.scStates:GetInt(luck.playerState)) or 0
+    return chance > 0 and VaelLocalization.FormatUI("Shop", "Luck", math.floor(100 / chance + 0.5)) or ""
+end
+
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
     if ChestOpen.MakeRoom(name) then return end
@@ -33,17 +44,19 @@ function ChestOpen.Run(name)
     if not offer then return end
     local rewards = Offer.Claim(offer)
 
+    -- With luck it is a better one, which shows when it opens.
+    local opened = offer:get("chest") and offer:get("chest").asString or name
     local box = VaelModalDialogManager.ShowWindow("MessageBoxChestOpen")
-    local view, info = View.Of(box), InfoPlayerItem.Get(name)
-    local color = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
+    local view = View.Of(box)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", name))
-    view:Color("Closed/Chest", color)
-    view:Color("Opened/Chest", color)
+    view:Text("Luck", "")
+    view:Color("Closed/Chest", ChestOpen.Color(name))
+    view:Color("Opened/Chest", ChestOpen.Color(opened))
     view:Show("Closed", true)
     view:Show("Opened", false)
 
     -- It shakes before it opens: the sound knows that too.
-    ZTAudioPlayer.PlayOneShot(info.quality > 2 and "ChestRare" or "ChestOpen")
+    ZTAudioPlayer.PlayOneShot(InfoPlayerItem.Get(opened).quality > 2 and "ChestRare" or "ChestOpen")
     local lid = view:At("Closed/Chest").transform
     EngineBridge.Tween.Value(0, 1, 0.4, function(x)
         if not IsGone(lid) then lid.localAngle = math.sin(x * 8 * math.pi) * 4 end
@@ -52,6 +65,8 @@ function ChestOpen.Run(name)
     if IsGone(box) then return end
     view:Show("Closed", false)
     view:Show("Opened", true)
+    view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
+    view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky") or ChestOpen.Luck(name))
     view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)
