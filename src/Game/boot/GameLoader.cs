@@ -63,6 +63,7 @@ public static class GameLoader
     {
         var sounds = VaelAudioClipManager.CreateManager();
         sounds.LoadFromResourceManager("Audio/Game");
+        sounds.LoadFromResourceManager("Audio/Voice/" + VaelLocalization.langResPathName);
         VaelUISoundPlayer.Create(sounds);
         ZTAudioPlayer.Create(sounds);
         VaelUISoundId.Click = "UIButtonClick";

@@ -61,4 +61,73 @@ public class ServicesTest : EngineTest
         after.RemoveLast("Bonds");
         Assert.That(IAPCache.Load().TryRestore("gem", out _, out _), Is.False);
     }
+
+    private static readonly (Action report, string path, string told)[] _reports =
+    [
+        (() => VaelAppTool.AnalyticsLevelFinish("stage3", 3, 0.5f), "/event", """
+            "name":"level_finish","level_name":"stage3","level_id":"3","score":"0.5","newInstall":"true"}
+            """),
+        (() => VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_PurchaseSuccess, 1, "gem", 6), "/event", """
+            "name":"purchase_finish","product_id":"gem","price":"6","last_level_name":"stage3","newInstall":"true"}
+            """),
+        (() => VaelAppTool.AnalyticsEvent("shop", [new("count", 5L), new("stage", "s1")]), "/event", """
+            "name":"shop","count":5,"stage":"s1","newInstall":true}
+            """),
+        (() => VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Login), "/online", """
+            "name":"online","newInstall":"true"}
+            """),
+    ];
+
+    [Test]
+    public void TheMakersHearWhatIsPlayedWhereTheChannelNamesTheirServer()
+    {
+        using var makers = new TinyServer();
+        foreach (var path in new[] { "/event", "/online" })
+            makers.Answer(path, "{\"rspCode\": 0}");
+        Channel($"""
+            <Analytics><BridgeClassName>AnalyticsSelfServer</BridgeClassName><Param name="appName">Fleet</Param><Param name="url">{makers.Url("/")}</Param></Analytics>
+            """);
+        VaelAppTool.AnalyticsInit();
+        VaelAppTool.AnalyticsSetNewInstall();
+        foreach (var (report, path, told) in _reports)
+        {
+            report();
+            var limit = DateTime.UtcNow.AddSeconds(30);
+            while (!(makers.lastRequest.StartsWith($"POST {path}") && makers.lastRequest.EndsWith(told.Trim())) && DateTime.UtcNow < limit)
+            {
+                GameLoop.Step(0.00001f);
+                Thread.Yield();
+            }
+
+            Assert.That(makers.lastRequest, Does.StartWith($"POST {path}").And.EndWith(told.Trim()).And.Contain("\"appName\":\"Fleet\",\"chlName\":\"Test\""));
+        }
+    }
+
+    /// <summary>For testers, who have no money to spend.</summary>
+    [Test]
+    public void ASimulatedPurchaseSucceedsAfterItWasUsedUp()
+    {
+        var (shop, bought) = (new ConsumingShop(), new List<string>());
+        shop.Init(new VaelChlCfg(), new VaelIAPInitParams
+        {
+            items = ["gem", "ship"], consumeItems = ["gem"], onPurchaseSucc = (id, _, _) =>
+            {
+                bought.Add(id);
+                return true;
+            },
+        });
+        shop.SetSimMode();
+        shop.Purchase("gem");
+        Run(seconds: 1.8f);
+        Assert.That(bought, Is.Empty);
+        Run(seconds: 0.4f);
+        shop.Purchase("ship");
+        Run(seconds: 1.6f);
+        Assert.That(bought, Is.EqualTo(new[] { "gem", "ship" }));
+    }
+
+    private class ConsumingShop : VaelIAPBase
+    {
+        protected override bool hasConsumeAPI => true;
+    }
 }

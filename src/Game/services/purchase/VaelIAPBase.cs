@@ -3,7 +3,9 @@ using System.Text.RegularExpressions;
 /// <summary>Knows the products and their prices, but sells nothing. In simulation every purchase succeeds after a moment.</summary>
 public class VaelIAPBase : IVaelIAP
 {
-    private const float SimulatedSeconds = 1.5f;
+    private const float SimulatedPurchase = 1.5f, SimulatedConsumption = 0.5f;
+
+    private readonly object _consumption = new();
 
     protected VaelIAPInitParams _sale = new();
     protected VaelChlCfg _channel = new();
@@ -13,10 +15,18 @@ public class VaelIAPBase : IVaelIAP
     public virtual bool isInitOK => true;
     public virtual bool payWaySelect => false;
 
+    /// <summary>The shop outside sells a thing again only when it has heard that it is used up.</summary>
+    protected virtual bool hasConsumeAPI => false;
+
     public virtual void Init(VaelChlCfg cfg, VaelIAPInitParams p) => (_channel, _sale) = (cfg, p);
-    public virtual void Free() => Tween.Stop(this);
+
+    public virtual void Free()
+    {
+        Tween.Stop(this);
+        Tween.Stop(_consumption);
+    }
+
     public virtual void Restore() { }
-    public virtual void Consume(string id) { }
     public virtual void ShowPayWaySelectPanel(Action<string> onSelected) { }
     public void SetSimMode() => simMode = true;
 
@@ -26,7 +36,15 @@ public class VaelIAPBase : IVaelIAP
             return;
         VaelLog.Info("VaelIAPBase: SimPurchase " + productId);
         Tween.Stop(this);
-        Tween.After(SimulatedSeconds, () => MsgPurchaseSucc(MapGameToPay(productId), "", "")).For(this).Unscaled();
+        Tween.After(SimulatedPurchase, () => MsgPurchaseSucc(MapGameToPay(productId), "", "")).For(this).Unscaled();
+    }
+
+    public virtual void Consume(string id)
+    {
+        if (!simMode)
+            return;
+        Tween.Stop(_consumption);
+        Tween.After(SimulatedConsumption, () => MsgConsumeSucc(id, "", "")).For(_consumption).Unscaled();
     }
 
     public virtual void ConsumeConfirm(string succProductId, string transactionId, string receipt) =>
@@ -37,12 +55,27 @@ public class VaelIAPBase : IVaelIAP
     {
         var gameId = MapPayToGame(payProductId);
         VaelLog.Info($"VaelIAP-MsgPurchaseSucc: payProductId={payProductId},gameId={gameId},transactionId={transactionId}");
-        _sale.onPurchaseSucc?.Invoke(gameId, transactionId, receipt);
+        if (hasConsumeAPI && _sale.consumeItems.Contains(gameId))
+            Consume(gameId);
+        else
+            _sale.onPurchaseSucc?.Invoke(gameId, transactionId, receipt);
     }
 
     public virtual void MsgPurchaseFail(string id, string errorMsg)
     {
         VaelLog.Info("VaelIAP-MsgPurchaseFail: " + id);
+        _sale.onPurchaseFail?.Invoke(MapPayToGame(id), errorMsg);
+    }
+
+    public virtual void MsgConsumeSucc(string id, string transactionId, string receipt)
+    {
+        VaelLog.Info("VaelIAP-MsgConsumeSucc: " + id);
+        _sale.onPurchaseSucc?.Invoke(MapPayToGame(id), transactionId, receipt);
+    }
+
+    public virtual void MsgConsumeFail(string id, string errorMsg)
+    {
+        VaelLog.Info("VaelIAP-MsgConsumeFail: " + id);
         _sale.onPurchaseFail?.Invoke(MapPayToGame(id), errorMsg);
     }
 
