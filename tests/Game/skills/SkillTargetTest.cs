@@ -34,4 +34,17 @@ public class SkillTargetTest : SkillTest
         ship.SetMainTarget(Ship(1, 0, 90 + ship.boundRadius2 + further));
         Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
+
+    [Test]
+    public void AGreatBlowFallsAmongThoseWhoAreAwake()
+    {
+        var skill = Learn<NotingSkill>(Ship(0, 0, -40), """<Target finder="SkillTargetEnemyUnitsCenter" />""");
+        var asleep = UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 1, 0)!;
+        asleep.MoveCtrlResetPosition(new Vector3(60, 0, 0), 180);
+        asleep.Sleep();
+        var finder = skill.defaultTargetFinder!;
+        Assert.That((finder.ExistAnyTarget(), finder.AutoFind("")), Is.EqualTo((false, false)));
+        Ship(1, 0, 0);
+        Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetPoint()), Is.EqualTo((true, true, Vector3.Zero)));
+    }
 }

@@ -68,7 +68,7 @@ public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFind
     private static bool IsMeant(Unit other) => other != null && other.isAlive && other is AssembleUnit;
 }
 
-/// <summary>The middle of the enemy's great ships nearby.</summary>
+/// <summary>The middle of the enemy's great ships nearby. Those that sleep cannot be hit yet.</summary>
 public class SkillTargetEnemyUnitsCenter(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
     private const float Reach = 120;
@@ -78,25 +78,25 @@ public class SkillTargetEnemyUnitsCenter(Skill skill, Unit caller) : SkillTarget
     private bool _isAny;
 
     public override bool IsTargetFound() => _isAny;
+    public override bool AutoFind(string option) => _isAny = Find(out center);
+    public override bool CheckCurTarget() => _isAny;
+    public override bool ExistAnyTarget() => Find(out _);
+    public override Vector3 GetPoint() => center;
 
-    public override bool AutoFind(string option)
+    private bool Find(out Vector3 middle)
     {
-        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
-        _isAny = false;
+        var (least, most, isAny) = (new Vector2(float.MaxValue), new Vector2(float.MinValue), false);
         foreach (var other in UnitManager.GetLargeUnits(enemy))
         {
             var place = other.transform.position;
-            if (Vector3.Distance(place, unit.transform.position) > Reach)
+            if (other.isAsleep || Vector3.Distance(place, unit.transform.position) > Reach)
                 continue;
             least = Vector2.Min(least, place.Flat());
             most = Vector2.Max(most, place.Flat());
-            _isAny = true;
+            isAny = true;
         }
-        center = _isAny ? new Vector3((least + most) / 2, 0) : default;
-        return _isAny;
-    }
 
-    public override bool CheckCurTarget() => _isAny;
-    public override bool ExistAnyTarget() => true;
-    public override Vector3 GetPoint() => center;
+        middle = isAny ? new Vector3((least + most) / 2, 0) : default;
+        return isAny;
+    }
 }
