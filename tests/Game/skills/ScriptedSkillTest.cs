@@ -2,11 +2,7 @@
 public class ScriptedSkillTest : SkillTest
 {
     [SetUp]
-    public void StartScripts()
-    {
-        _ = new LuaWrapBindImplement();
-        VaelLuaClient.Create().Init();
-    }
+    public void BeginScripts() => StartScripts();
 
     [Test]
     public void AScriptedSkillGivesAScriptedBuff()

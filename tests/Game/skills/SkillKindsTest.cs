@@ -1,6 +1,9 @@
 /// <summary>What single skills do.</summary>
 public class SkillKindsTest : SkillTest
 {
+    [SetUp]
+    public void BeginScripts() => StartScripts();
+
     private static IEnumerable<string> all => ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill")).Where(Directory.Exists)
         .SelectMany(Directory.GetFiles).Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
 
@@ -30,16 +33,14 @@ public class SkillKindsTest : SkillTest
     [TestCaseSource(nameof(cards))]
     public void EachCardIsSeenOnAShip(string name)
     {
-        var ship = Caster(name, out var skill);
+        Caster(name, out var skill);
+        Assert.That(IsSeen(), Is.False);
         Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
-        var isSeen = false;
-        for (var i = 0; i < 40 && !isSeen; i++)
-        {
+        for (var i = 0; i < 40 && !IsSeen(); i++)
             Run(seconds: 0.1f);
-            isSeen = ship.model!.GetAllBelow<HullLight>().Exists(l => l.enabled) || UnitManager.GetSmallUnits(0).Count > 0;
-        }
+        Assert.That(IsSeen());
 
-        Assert.That(isSeen);
+        static bool IsSeen() => UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => u.model!.GetAllBelow<HullLight>().Exists(l => l.enabled));
     }
 
     [TestCase("LongFuse")]
@@ -64,6 +65,8 @@ public class SkillKindsTest : SkillTest
         var (ship, enemy) = (Cruiser(0, -20, "Ember_Longdeck"), Cruiser(1, 20, "Ember_Halberd"));
         ship.SetMainTarget(enemy);
         ship.curHp /= 2;
+        // Some cards take away what an enemy has gained.
+        Give<BuffForShow>(enemy);
         var info = new SkillInfo(ship.moduleCarriers[0], name, 0, 4, 2, SkillInfo.Remark_Fix);
         info.ApplySkillAttr(ship, ship.moduleCarriers[0]);
         skill = SkillFactory.CreateAndNew(info, ship, ship.moduleCarriers[0])!;
