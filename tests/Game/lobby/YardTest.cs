@@ -56,6 +56,19 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void AFleetGrowsToTheLevelThatAllOfItCanHave()
+    {
+        ZTWorldData.playerBase.level = 5;
+        var fleet = new CoreFleetSuggestUpgrade();
+        GiveMoney(1000000);
+        Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 5)));
+        GiveMoney(fleet.moneyCost - 1);
+        Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 4)));
+        GiveMoney(0);
+        Assert.That(fleet.Do(), Is.False);
+    }
+
+    [Test]
     public void CraftAndPartsArePaidFromOnePurse()
     {
         GiveMoney(100);

@@ -10,12 +10,23 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
     /// <summary>What has stopped parts so far.</summary>
     public CorePartOper.LevelUpLimitType totalLimitType { get; private set; }
 
+    private IEnumerable<DataPart> parts => PartsOf(unit);
+
     /// <summary>The hull first, then the parts in the order of their places.</summary>
-    private IEnumerable<DataPart> parts => from id in (int[])[unit.dataCustomUnit!.rootId, .. unit.dataCustomUnit.slots.Select(slot => slot.id)]
-                                           where id > 0
-                                           let part = WorldData.parts.Get(id)
-                                           where part is not null
-                                           select part;
+    public static IEnumerable<DataPart> PartsOf(CustomUnit unit) =>
+        from id in (int[])[unit.dataCustomUnit!.rootId, .. unit.dataCustomUnit.slots.Select(slot => slot.id)]
+        where id > 0
+        let part = WorldData.parts.Get(id)
+        where part is not null
+        select part;
+
+    /// <summary>Has the ship follow what is stored of its parts.</summary>
+    public static void ShowLevels(CustomUnit unit)
+    {
+        foreach (var part in unit.allParts)
+            part.SetLevel(part.dataPart!.level);
+        unit.Recalc();
+    }
 
     public void Reset(CustomUnit? unit)
     {
@@ -75,9 +86,7 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
     public VaelRequest? Commit()
     {
         var request = _plan.Commit(autoClear: true);
-        foreach (var part in unit.allParts)
-            part.SetLevel(part.dataPart!.level);
-        unit.Recalc();
+        ShowLevels(unit);
         return request;
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Shows beginners which new parts would make their ships better, and fits them with one touch. Closes when nothing is left.</summary>
+/// <summary>Shows beginners what would make their ships better, new parts and levels, and does it with one touch. Closes when nothing is left.</summary>
 public class ZTMsgBoxFleetSuggest : VaelModalDialog
 {
     private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
@@ -6,12 +6,23 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
+    /// <summary>Ships that are so far behind have a hard time. Fewer levels everybody buys as he likes.</summary>
+    private const int FarBehind = 2;
+
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];
 
-    static ZTMsgBoxFleetSuggest() => GameLoop.onReset += _told.Clear;
+    /// <summary>Levels that a player has been offered for his whole fleet.</summary>
+    private static readonly HashSet<(string player, int level)> _offered = [];
+
+    static ZTMsgBoxFleetSuggest() => GameLoop.onReset += () =>
+    {
+        _told.Clear();
+        _offered.Clear();
+    };
 
     public Text levelTips;
+    public ZTFleetSuggestFleetUpgradePanel panelFleetUpgrade;
     public Transform viewContent;
 
     /// <summary>The window: lower for a few parts, while many scroll in it.</summary>
@@ -26,7 +37,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
         var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0)
+        var upgrade = new CoreFleetSuggestUpgrade();
+        var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
+        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
             ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
     }
 
@@ -36,18 +49,21 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
+        panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
-        Layout.Rebuild(viewContent);
-        var free = ((RectTransform)viewContent.parent!).size.Y - ((RectTransform)viewContent).size.Y;
+        var all = (RectTransform)viewContent.parent!;
+        Layout.Rebuild(all);
+        var free = ((RectTransform)all.parent!).size.Y - all.size.Y;
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
     }
 
     /// <summary>There is less money for the others now.</summary>
     private void OnFitted()
     {
-        if (viewContent.childCount == 0)
+        panelFleetUpgrade.Refresh();
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty)
             Exit(ModalDialogExitCode.Close);
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.ShowPrice();

@@ -19,8 +19,6 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         };
     }
 
-    private static int highest => Math.Min(ConfigCommon._.GenericUnitMaxLevel, ZTWorldData.playerBase.level);
-
     private bool Check(VaelButton button)
     {
         var source = ((ZT2GenericOperButton)button).panelInfo.source;
@@ -34,21 +32,13 @@ public class ZT2GenericOperButtonInfoLevelUp : OperButtonInfo
         return problem == "";
     }
 
-    private int Most(ZT2GenericSource source) => Math.Clamp(highest - source.levelBase, 0, maxLevelAdd);
+    private int Most(ZT2GenericSource source) => Math.Clamp(CoreGenericUnitOper.highestLevel - source.levelBase, 0, maxLevelAdd);
 
     /// <summary>How many levels there can be now.</summary>
     private int Affordable(ZT2GenericSource source, out int cost)
     {
-        cost = 0;
-        for (var levels = 0; levels < Most(source); levels++)
-        {
-            var next = source.GetLevelUpMoneyCost(source.levelBase + levels);
-            if ((long)cost + next > ZTWorldData.account.money)
-                return levels;
-            cost += next;
-        }
-
-        return Most(source);
+        CoreGenericUnitOper.CalcLevelUp(source.genericUnitData!, maxLevelAdd, 0, out var levels, out cost, out _);
+        return levels;
     }
 
     private void LevelUp(ZT2GenericOperButton button)

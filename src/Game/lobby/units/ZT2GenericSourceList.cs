@@ -82,6 +82,7 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     {
         if (!simpleUnits.TryGetValue(unitName, out var known))
             simpleUnits[unitName] = known = ZT2GenericSource.OfCraft(_player ?? WorldData.player, unitName);
+        known.UpdateCraft();
         return known;
     }
 

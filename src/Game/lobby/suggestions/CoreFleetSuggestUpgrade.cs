@@ -1,0 +1,90 @@
+/// <summary>
+/// Raises a whole fleet evenly: its ships with all their parts, and the craft that they launch. All come to the highest level that the player can
+/// pay for all of them, so that no ship takes everything.
+/// </summary>
+public class CoreFleetSuggestUpgrade
+{
+    private readonly DtrlFleetSuggestUpgrade _plan = new();
+    private List<CustomUnit> _ships = [];
+    private List<DataPart> _parts = [];
+    private List<DataGenericUnitEx> _craft = [];
+
+    /// <summary>Where the plan leads.</summary>
+    public int level { get; private set; }
+
+    public int moneyCost => _plan.moneyCost;
+
+    /// <summary>The level of the ship that is behind all others.</summary>
+    public int lowestLevel => _ships.Select(ship => ship.rootPart!.dataPart!.level).DefaultIfEmpty().Min();
+
+    /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
+    public bool Do()
+    {
+        _plan.Clear();
+        _ships = [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
+        _parts = [.. _ships.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf).Where(part => !part.isLock)];
+        _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
+        level = Enumerable.Range(1, WorldData.playerBase.level).Last(level => CalcUpgradeAllCost(level) <= WorldData.account.money);
+        foreach (var part in _parts)
+        {
+            var money = 0;
+            _plan.Add(part, CalcPartLevelUpCost(part, ref money, level), money, 0);
+        }
+
+        foreach (var craft in _craft)
+        {
+            var money = 0;
+            _plan.Add(craft.name, CalcUnitLevelUpCost(craft, ref money, level), money);
+        }
+
+        return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
+    }
+
+    /// <summary>Buys what was planned. The ships show what is stored then, whatever the answer.</summary>
+    public VaelRequest? Commit()
+    {
+        var request = _plan.Commit(autoClear: true);
+        foreach (var ship in _ships)
+            CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship);
+        return request;
+    }
+
+    /// <summary>What it takes until nothing of the fleet is below this level, as far as it can grow.</summary>
+    private long CalcUpgradeAllCost(int level)
+    {
+        var total = 0L;
+        foreach (var part in _parts)
+        {
+            var money = 0;
+            CalcPartLevelUpCost(part, ref money, level);
+            total += money;
+        }
+
+        foreach (var craft in _craft)
+        {
+            var money = 0;
+            CalcUnitLevelUpCost(craft, ref money, level);
+            total += money;
+        }
+
+        return total;
+    }
+
+    /// <summary>How many levels there are up to that one, and what they cost.</summary>
+    private static int CalcPartLevelUpCost(DataPart part, ref int moneyCost, int upTo)
+    {
+        var last = Math.Min(part.levelLimit, upTo);
+        for (var level = part.level; level < last; level++)
+            moneyCost += part.GetLevelUpMoneyCost(level);
+        return Math.Max(0, last - part.level);
+    }
+
+    /// <inheritdoc cref="CalcPartLevelUpCost"/>
+    private static int CalcUnitLevelUpCost(DataGenericUnitEx craft, ref int moneyCost, int upTo)
+    {
+        var last = Math.Min(CoreGenericUnitOper.highestLevel, upTo);
+        for (var level = craft.level; level < last; level++)
+            moneyCost += CoreGenericUnitOper.GetLevelUpMoneyCost(craft, level);
+        return Math.Max(0, last - craft.level);
+    }
+}

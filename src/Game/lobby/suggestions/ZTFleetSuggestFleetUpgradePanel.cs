@@ -1,0 +1,38 @@
+/// <summary>Raises the whole fleet with one touch.</summary>
+public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
+{
+    private readonly CoreFleetSuggestUpgrade _upgrade = new();
+    private Action? _onChanged;
+
+    public VaelButton buttonUpgrade;
+    public Text textDesc;
+
+    public bool isEmpty { get; private set; }
+
+    public override void Awake() => buttonUpgrade.AddListener(_ =>
+    {
+        if (_upgrade.Commit() is null or { isError: true })
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
+        _onChanged?.Invoke();
+    });
+
+    public void Init(Action onChanged)
+    {
+        _onChanged = onChanged;
+        Refresh();
+        sceneObject.isActive = !isEmpty;
+    }
+
+    public void Refresh()
+    {
+        isEmpty = !_upgrade.Do();
+        textDesc.text = VaelLocalization.GetUI("FleetSuggest", isEmpty ? "AutoUpgradeDesc_No" : "AutoUpgradeDesc_Yes");
+        buttonUpgrade.sceneObject.isActive = !isEmpty;
+        if (isEmpty)
+            return;
+        buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
+        buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
+        OperButton.PlaceWords(buttonUpgrade);
+    }
+}
