@@ -22,6 +22,29 @@ public static class BattleFigures
         });
     }
 
+    /// <summary>With all that the screen shows of twelve ships, of which some call for help.</summary>
+    [Figure(0, FigureAttribute.Bytes)]
+    public static double BattleScreenGarbage()
+    {
+        Begin(cruisers: 12, craft: 0);
+        ConstCommon.Init();
+        var rig = new SceneObject("Rig");
+        new SceneObject("Camera", rig.transform) { tag = "MainCamera" }.Add<Camera>().orthographicSize = 50;
+        rig.Add<BattleCameraController>();
+        var screen = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
+        foreach (var ship in UnitManager.allUnits)
+        {
+            BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+            ship.curHp = ship.hp / 5;
+        }
+
+        BattleHumanMainUnitSelect.AutoSelectMainUnit();
+        screen.Get<BattleBasicControlMainPanel>()!.Show();
+        for (var i = 0; i < 600; i++)
+            Go();
+        return Measure.Bytes(Go);
+    }
+
     private static Action GreatBattle()
     {
         Begin(cruisers: 60, craft: 540);

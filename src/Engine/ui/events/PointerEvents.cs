@@ -165,8 +165,8 @@ public static class PointerEvents
 
     private static bool Handles<T>(SceneObject target) where T : class
     {
-        foreach (var component in target.allComponents)
-            if (component is T && component is EngineComponent { isActiveAndEnabled: true })
+        foreach (var component in target.components)
+            if (component is T and EngineComponent { isActiveAndEnabled: true })
                 return true;
         return false;
     }

@@ -38,8 +38,9 @@ public partial class BattleTextPopManager
             case BattleRecordType.DamageUnitImmune or BattleRecordType.DamageUnitDeflect or BattleRecordType.DamageShieldImmune:
                 Say(unit, STATE_GOOD, Word(record), OwnScale);
                 break;
-            case BattleRecordType.DamageUnitDodge or BattleRecordType.DamageUnitDodgeLarge:
-                Say(unit, DAMAGE_HULL, Word(record), SmallScale);
+            // Craft dodge all the time.
+            case BattleRecordType.DamageUnitDodge or BattleRecordType.DamageUnitDodgeLarge when unit.isLvLarge || mode == MODE_ALL:
+                Say(unit, STATE_GOOD, Word(record), SmallScale);
                 break;
             case BattleRecordType.DamageShieldAbsorb:
                 Say(unit, STATE_GOOD, $"{Word(record)}+{NumberText(record.value)}", OwnScale);

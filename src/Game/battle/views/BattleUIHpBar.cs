@@ -9,6 +9,9 @@ public class BattleUIHpBar : VaelView
     /// <summary>What is left of a hull when its ship calls for help.</summary>
     private const float LowHull = 0.3f;
 
+    /// <summary>Heights of the hand of cards and of the upper row, behind which no bar hides.</summary>
+    private const float HandHeight = 436, UpperRowHeight = 150;
+
     private const float BeatsPerSecond = 1.6f, BreakTime = 0.8f;
 
     public static readonly Color alarmColor = VaelColor.HexStrToColor("FF3B2EFF");
@@ -134,7 +137,7 @@ public class BattleUIHpBar : VaelView
     {
         var camera = BattleCameraController.Camera;
         var place = _hpBarNode != null ? _hpBarNode.position : _unit.position - _unit.up * (_unit.boundRadius * 1.1f);
-        transform.position = camera.WorldToScreen(place) with { Z = transform.position.Z };
+        transform.position = KeepInSight(camera.WorldToScreen(place), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
 
         // A ship that flies down would have its signs upside down.
         transform.angle = _unit.up.Y < 0 ? _unit.rotateZ + 180 : _unit.rotateZ;
@@ -144,5 +147,14 @@ public class BattleUIHpBar : VaelView
 
         buffs.transform.angle = 0;
         buffs.transform.position = camera.WorldToScreen(_unit.position + _unit.up * (_unit.boundRadius * 1.15f)) with { Z = transform.position.Z };
+    }
+
+    /// <summary>As long as its ship is seen, so is the bar.</summary>
+    private Vector3 KeepInSight(Vector3 place, float shipHeight)
+    {
+        var unit = transform.parent!.worldScale.Y;
+        var lowest = HandHeight * unit;
+        var highest = Drawing.screenSize.Y - UpperRowHeight * unit;
+        return shipHeight < lowest || shipHeight > highest ? place : place with { Y = Math.Clamp(place.Y, lowest, highest) };
     }
 }
