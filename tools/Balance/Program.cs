@@ -3,7 +3,7 @@
 //   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW worth=PLACE cards odd
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
-// MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"
+// MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
@@ -33,7 +33,8 @@ try
     Field.Open(cards: args.Contains("cards"));
     foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
         Fleet.swaps[swap[0]] = swap[1];
-    var missions = InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
+    var missions = places is [_, "signals", ..] ? InfoMission.GetMissionList("Signal")!
+        : InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
     var fleets = places.Length < 3 || places[2] == "all" ? Fleet.all : places[2].Split(',').Select(Fleet.Named);
     if (Fleet.swaps.Remove("worth", out var place))
         foreach (var fleet in fleets)
