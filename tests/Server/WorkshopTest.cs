@@ -48,8 +48,13 @@ public class WorkshopTest : GameTest
     public void CrewsRestUntilNobodyIsTiredAndABattleTakesItsShare()
     {
         PlayAs(Veteran);
-        var leave = Make("ShoreLeave", body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 2000), body));
-        Assert.That(Take(leave)["scPlayerItemAdds"]![0]!["amount"]!.asInt, Is.EqualTo(5000));
+        var leave = Make("ShoreLeave", body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 2000), body)
+            && ZTWorldData.scItems.AS_Add(new PlayerItemChange("MoraleIndex", 5000), body));
+        var greedy = leave.Copy();
+        greedy["scPlayerItemAdds"]![0]!["amount"] = 9000;
+        Assert.That(Code(Ask("reward.open", greedy)), Is.EqualTo(RspCodeBasic.ClientError), "more than anybody can rest");
+        Assert.That(Code(Ask("reward.open", leave)), Is.Zero);
+        Assert.That(Code(Ask("reward.open", leave)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
         var start = StartOf("FirstContact");
         Assert.That(Code(Ask("reward.open", Without(start, "scPlayerItemCosts"))), Is.EqualTo(RspCodeBasic.ClientError), "with fuel alone");
         Assert.That(Code(Ask("reward.open", start)), Is.Zero);

@@ -12,7 +12,10 @@ public sealed class Storm(int seed, Action<string> tell)
 
     /// <summary>Into a battle, to whoever calls, into a harbour.</summary>
     private static readonly string[][] _ways =
-        [["Base/StarMap", "StarMap/Open", "Mission/Start"], ["Base/StarMap", "Space/Signal"], ["Base/StarMap", "Harbours/HarbourPoint"]];
+    [
+        ["Base/StarMap", "StarMap/Open", "Mission/Start"], ["Base/StarMap", "Space/Signal"], ["Base/StarMap", "Harbours/HarbourPoint"],
+        ["Ways/Parts", "Parts/Workshop", "Tabs/Stores"], ["Ways/Parts", "Parts/Workshop", "Tabs/Build"],
+    ];
 
     /// <summary>They would end the account or the game.</summary>
     private static readonly string[] _spared = ["MessageBoxOption", "MessageBoxUserInfo"];

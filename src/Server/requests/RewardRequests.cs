@@ -2,7 +2,7 @@
 internal static class RewardRequests
 {
     /// <summary>Takes the price and promises the rewards.</summary>
-    [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes", also = "kind name answer again")]
+    [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
     public static void Open(Request request)
     {
         // The answer to the first try was lost. Whoever was not heard then pays now.
@@ -39,7 +39,7 @@ internal static class RewardRequests
             request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
                 Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
 
-        // What only works for a while does so already.
+        // What the fleet only feels it feels already.
         if (rewards.Count == 0 && kind == "Forge")
             return;
         var made = request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));

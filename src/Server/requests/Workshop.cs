@@ -33,20 +33,20 @@ internal static class Workshop
         foreach (var cost in ConsumeFactory.CreateByArray(formula.consumes, request.player.level, player: request.player.holdings))
             request.trade.Price(cost);
         NeedVariables(request, formula);
-
-        var rewards = RewardFactory.CreateByArray(formula.rewards, player: request.player.holdings);
-        foreach (var reward in rewards)
-            if (reward.clazz == RewardClazz.ScPlayerItem)
-                FillUp(request, reward);
-        return rewards;
+        foreach (var reward in formula.rewards.Where(IsFelt))
+            FillUp(request, reward);
+        return RewardFactory.CreateByArray([.. formula.rewards.Where(reward => !IsFelt(reward))], player: request.player.holdings);
     }
 
+    /// <summary>Morale is no thing that could be handed over later.</summary>
+    private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;
+
     /// <summary>Whoever has some of it gets what is missing.</summary>
-    private static void FillUp(Request request, IReward reward)
+    private static void FillUp(Request request, InfoReward reward)
     {
         var room = InfoPlayerItem.Get(reward.name)!.maxCount - request.lists.scItems.GetAmount(reward.name);
         Request.Need(room > 0);
-        reward.AmountAdd(Math.Min(0, room - reward.amount));
+        request.trade.Reward(reward.clazz, reward.name, Math.Min(room, reward.amount));
     }
 
     /// <summary>Nothing works longer than if it began now.</summary>

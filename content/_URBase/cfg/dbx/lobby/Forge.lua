@@ -24,11 +24,22 @@ function Forge.Make(formula)
             end
         end
         if #ended > 0 then ZTWorldData.vars:AS_Delete(ended, body) end
+        Forge.Rest(formula, body)
         local sets = formula:GetVarSets()
         return not sets or ZTWorldData.vars:AS_Set(sets, body)
     end)
     if not offer then return nil end
     return offer:get("offerId") and Offer.Claim(offer) or RewardList.New()
+end
+
+-- Morale rises at once, as far as it can.
+function Forge.Rest(formula, body)
+    for _, reward in pairs(formula.rewards) do
+        if reward.clazz == RewardClazz.ScPlayerItem then
+            local room = InfoPlayerItem.Get(reward.name).maxCount - ZTWorldData.scItems:GetAmount(reward.name)
+            ZTWorldData.scItems:AS_Add(PlayerItemChange.New(reward.name, math.min(room, reward.amount)), body)
+        end
+    end
 end
 
 -- What ends when this one begins: others of the same type.
