@@ -4,7 +4,6 @@ require "windows/Rewards"
 
 BuildPage = Class("BuildPage", Page)
 
-local setQuality = 10
 local grey, dim, bright, red = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
 
 local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
@@ -29,7 +28,7 @@ end
 function BuildPage:Open()
     local most = -1
     for _, formula in ipairs(Forge.List("Build")) do
-        local share = BuildPage.Share(formula) - (BuildPage.Owned(formula) and 1 or 0)
+        local share = BuildPage.Share(formula) - (Forge.IsOwned(formula) and 1 or 0)
         if share > most then self.chosen, most = formula, share end
     end
 end
@@ -41,13 +40,6 @@ function BuildPage.Share(formula)
     return math.min(1, cost.balance / cost.amount)
 end
 
-function BuildPage.Owned(formula)
-    for _, part in pairs(ZTWorldData.parts.all) do
-        if part.name == formula.name and part.quality == setQuality then return true end
-    end
-    return false
-end
-
 -- Different parts of a set on the ship that has most of them.
 function BuildPage.Fitted(set)
     local ships, most = {}, 0
@@ -55,7 +47,7 @@ function BuildPage.Fitted(set)
         local known = {}
         for _, part in pairs(ZTWorldData.parts.all) do
             local ship = part.installOn
-            if part.name == formula.name and part.quality == setQuality and part.isInstalled and not known[ship] then
+            if part.name == formula.name and part.quality == Forge.setQuality and part.isInstalled and not known[ship] then
                 known[ship], ships[ship] = true, (ships[ship] or 0) + 1
                 most = math.max(most, ships[ship])
             end
@@ -81,7 +73,7 @@ function BuildPage:ShowSet(row, set)
         row:TextColor(at, fitted >= gain.count and color or dim)
     end
     row:List("Parts", set.formulas, function(cell, formula)
-        local cost, isOwned = BuildPage.Blueprints(formula), BuildPage.Owned(formula)
+        local cost, isOwned = BuildPage.Blueprints(formula), Forge.IsOwned(formula)
         cell.object.name = formula.name
         cell:Picture("Icon", self.parts[formula].image)
         cell:Color("Frame", (isOwned or cost.isBalanceEnoughOrPicked) and color or grey)
@@ -122,10 +114,10 @@ end
 
 -- What this part would do beside the others of its set.
 function BuildPage:Advice(formula)
-    if BuildPage.Owned(formula) then return word("Again") end
+    if Forge.IsOwned(formula) then return word("Again") end
     local count = 1
     for _, other in ipairs(Forge.List("Build")) do
-        if other.type == formula.type and BuildPage.Owned(other) then count = count + 1 end
+        if other.type == formula.type and Forge.IsOwned(other) then count = count + 1 end
     end
     for _, gain in pairs(InfoPartSet.Get(formula.type).charList) do
         if gain.count == count then return word("Next", count, gain.text) end

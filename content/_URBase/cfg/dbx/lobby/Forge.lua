@@ -1,5 +1,5 @@
 -- What the workshop can make: the tables in Data/Define/Forge, each with its price.
-Forge = { lists = {} }
+Forge = { lists = {}, setQuality = 10 }
 
 function Forge.List(kind)
     Forge.lists[kind] = Forge.lists[kind]
@@ -11,6 +11,22 @@ end
 function Forge.IsOpen(kind) return Missions.Passed() >= tonumber(Forge.List(kind)[1].openCondition) end
 
 function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level) end
+
+-- Whether the player has the part that this builds.
+function Forge.IsOwned(formula)
+    for _, part in pairs(ZTWorldData.parts.all) do
+        if part.name == formula.name and part.quality == Forge.setQuality then return true end
+    end
+    return false
+end
+
+-- Whether a part of a set can be built that the player does not have yet. The warehouse marks its way to the workshop with it.
+function Forge.HasNews()
+    for _, formula in ipairs(Forge.IsOpen("Build") and Forge.List("Build") or {}) do
+        if Forge.Costs(formula).isAllBalanceEnoughOrPicked and not Forge.IsOwned(formula) then return true end
+    end
+    return false
+end
 
 -- In a coroutine. Gives what came of it, to be shown; nil when it came to nothing.
 function Forge.Make(formula)

@@ -3,7 +3,7 @@ public class PartStorePage : LobbyPagePanel
 {
     public Button? buttonWorkshop;
 
-    /// <summary>A part can be rebuilt there.</summary>
+    /// <summary>A part can be rebuilt there, or a new one built.</summary>
     public SceneObject? goWorkshopMark;
 
     public override void Awake() => buttonWorkshop.Live()?.onClick += () =>
@@ -17,7 +17,7 @@ public class PartStorePage : LobbyPagePanel
         base.RestoreSubWindow(subWindow, data);
         ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
-        goWorkshopMark.Live()?.isActive = WorldData.parts.all.Values.Any(PartRecast.CanPayUp);
+        goWorkshopMark.Live()?.isActive = WorldData.parts.all.Values.Any(PartRecast.CanPayUp) || VaelLuaClient.instance.Invoke<bool>("Forge.HasNews");
     }
 }
 
