@@ -42,8 +42,4 @@ internal static class ClaimRequests
     /// <summary>Nothing is sold here, so nothing is left to be paid.</summary>
     [Answers("alipay.query", also = "orderId")]
     public static void ShowOrder(Request request) => request.answer["status"] = 1;
-
-    /// <summary>There is nobody else.</summary>
-    [Answers("userData.pullCruiseFleet", also = "targetId cruiseFleetId")]
-    public static void ShowFleet(Request request) => throw new Refusal(RspCodeBasic.Succ, RspCode.GameError_DataTargetNoFound);
 }

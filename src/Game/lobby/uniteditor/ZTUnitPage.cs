@@ -27,6 +27,9 @@ public abstract class ZTUnitPage : LobbyPagePanel
 
     public bool inDragging => partDragging != null;
 
+    /// <summary>Guns tell how far they reach.</summary>
+    public bool isReachShown { get; set; }
+
     /// <summary>Whose ships they are.</summary>
     public abstract PlayerData player { get; }
 

@@ -1,4 +1,4 @@
-/// <summary>Shows a ship of another player, who keeps it as it is. Opened with that player and the number of the ship.</summary>
+/// <summary>Shows a ship of another player, who keeps it as it is. Opened with that player and the number of the ship, or with him alone.</summary>
 public class ZTUnitViewPage : ZTUnitPage
 {
     private PlayerData? _player;
@@ -10,10 +10,8 @@ public class ZTUnitViewPage : ZTUnitPage
     public override void Show(string subWindow, object? data)
     {
         base.Show(subWindow, data);
-        var given = (object[])data!;
-        _player = (PlayerData)given[0];
+        (_player, var id) = data is object[] given ? ((PlayerData)given[0], Convert.ToInt32(given[1])) : ((PlayerData)data!, 0);
         _player.LoadSourceList();
-        var id = Convert.ToInt32(given[1]);
         UnitChange(id > 0 ? id : unitOrder[0], SlotLayer.MainFrame);
     }
 

@@ -1,4 +1,45 @@
--- All ships of the player: the list shows itself. Template: GUI/Page/Ships.
+-- All ships of the player: the list shows itself. Who shares his server can look at the ships of the others. Template: GUI/Page/Ships.
 require "lobby/Page"
 
 ShipsPage = Class("ShipsPage", Page)
+
+function ShipsPage:Begin()
+    self.view:OnTap("Others", function() self:ShowOthers() end)
+end
+
+function ShipsPage:Open()
+    self.view:Show("Others", false)
+    ShipsPage.Ask("", function(answer)
+        self.others = answer:get("players")
+        self.view:Show("Others", self.others.count > 0)
+    end)
+end
+
+-- Without a commander the server tells who there is.
+function ShipsPage.Ask(commander, tell)
+    local request = DataAPI.CruiseFleet_Pull(commander, 0)
+    if not request then return end
+    StartCoroutine(function()
+        Until(function() return request.isRsp end)
+        if request.isRspOK and LobbyPageManager.instance.curPageName == "Ships" then tell(request.dataRsp) end
+    end)
+end
+
+function ShipsPage:ShowOthers()
+    local window, others = VaelModalDialogManager.ShowWindow("MessageBoxCommanders"), {}
+    for i = 0, self.others.count - 1 do others[#others + 1] = self.others:get(i) end
+    table.sort(others, function(a, b) return a:get("l").asInt > b:get("l").asInt end)
+    View.Of(window):List("Box/View/Commanders", others, function(row, other)
+        row:Picture("Icon", ZTUIUtils.LoadUserAvaterIcon(other:get("a").asString))
+        row:Text("Text", CommanderNames.Of(other:get("n").asString))
+        row:Text("Level", VaelLocalization.FormatUI("Lobby", "Level", other:get("l").asInt))
+        row:OnTap("", function()
+            window:Exit(ModalDialogExitCode.Close)
+            ShipsPage.Ask(other:get("id").asString, function(answer)
+                local commander = PlayerData.New()
+                commander:LoadPlayer(answer)
+                GoTo("UnitView", "", commander)
+            end)
+        end)
+    end)
+end
