@@ -10,7 +10,12 @@ public class LuaWrapBoot : EngineComponent
     {
         if (firstInit)
             return;
-        GameMainCfg.LoadRun();
+
+        // Bundles that lie in a clone are for a release: whoever plays there sees the files that he edits.
+        if (ContentFolder.isClone && DataFolder.shipped == ContentFolder.roots[0])
+            GameMainCfg.LoadDevMode();
+        else
+            GameMainCfg.LoadRun();
 
         // Servers and shipped files know the game's desktops by this name.
         VaelURConfig.SetTargetPlatfrom("Android");

@@ -6,6 +6,9 @@ public static class ContentFolder
     /// <summary>What the content build made, and what people wrote. The first one that has a file counts.</summary>
     public static IReadOnlyList<string> roots { get; } = [Path.Combine(_root, "build", "content"), Path.Combine(_root, "content")];
 
+    /// <summary>People work here: what they edit must be seen at once.</summary>
+    public static bool isClone { get; } = File.Exists(Path.Combine(_root, "VaelFleet.slnx"));
+
     /// <summary>The full path of a content file, whether it was written by hand or made by the content build.</summary>
     public static string PathOf(string file) =>
         roots.Select(root => Path.Combine(root, file)).FirstOrDefault(File.Exists) ?? Path.Combine(roots[^1], file);

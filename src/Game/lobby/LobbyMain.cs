@@ -8,6 +8,9 @@ public class LobbyMain : EngineComponent
 {
     private const float UncoverTime = 0.5f;
 
+    /// <summary>Seconds until the server hears how strong a changed ship is. Nobody waits for it.</summary>
+    private const float ScoreInterval = 10;
+
     public static LobbyMain? instance;
 
     /// <summary>For work that nobody waits for. It goes on in later lobbies, and without a line to the server.</summary>
@@ -55,6 +58,7 @@ public class LobbyMain : EngineComponent
                 VaelLog.Debug("SimpleAntiAddictionTool.gamePlayingTimeLimit");
         });
         _reTimeRefresh.Update(0.5f, 1, ZTWorldData.TimeRefresh);
+        _reTimeRefresh.Update(ScoreInterval, 2, ZTWorldData.LazyPushScore);
     }
 
     public override void OnDestroy()

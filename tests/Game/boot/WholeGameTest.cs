@@ -37,8 +37,11 @@ public class WholeGameTest : StartedGameTest
         Await("UIGuide/Main/Speech"); // shows the way to the first chest
         Press("Ways/Shop");
         Await("Let's see what is in it.");
-        Press("Products/PartChest", "MessageBoxChestOpen/Opened/Actions/Done");
-        Press("GoBack/Plate", "Star map");
+        Press("Products/PartChest", "MessageBoxChestOpen/Opened/Actions/Done", "GoBack/Plate");
+        Pass(2);
+        if (Find("MessageBoxFleetSuggest/Box/Close") != null)
+            Press("MessageBoxFleetSuggest/Box/Close"); // the chest held something better
+        Press("Star map");
         Press("StarMap/Open", Silence);
         Fight();
     }

@@ -32,6 +32,7 @@ require "lobby/Forge"
 require "lobby/Stores"
 require "guide/Lessons"
 require "guide/FirstBattle"
+require "debug/Commands"
 
 -- Stands in error reports.
 LuaCodeVerison = 1

@@ -7,6 +7,9 @@ public class ClientDebugManager : EngineComponent
     private const string Module = nameof(ClientDebugManager);
     private const string MarkerFile = "com.veldanoth.debug";
 
+    /// <summary>With this word in the marker file, its owner is one of those who write the game.</summary>
+    private const string DevMode = "devMode";
+
     private static readonly VaelPerfBool _enableFlag = new("ClientDebug_enableFlag");
     private static readonly VaelPerfBool _fileLog = new("ClientDebug_fileLog");
     private static readonly VaelPerfBool _apiLog = new("ClientDebug_apiLog");
@@ -61,7 +64,9 @@ public class ClientDebugManager : EngineComponent
         foreach (var flag in new[] { _enableFlag, _fileLog, _apiLog, _disableUserAgent })
             flag.Load(false);
         _uiLog.Load(0);
-        _isMarked = File.Exists(Path.Combine(VaelPersistentFile.dataPath, MarkerFile)) || VaelAppTool.systemUtils?.IsAppInstalled(MarkerFile) == true;
+        var marker = Path.Combine(VaelPersistentFile.dataPath, MarkerFile);
+        devMode |= File.Exists(marker) && File.ReadAllText(marker).Contains(DevMode, StringComparison.Ordinal);
+        _isMarked = File.Exists(marker) || VaelAppTool.systemUtils?.IsAppInstalled(MarkerFile) == true;
         debugEnable = _isMarked || _enableFlag;
         _level.Load((int)VaelLogLevel.Info);
         VaelLog.level = (VaelLogLevel)_level.value;

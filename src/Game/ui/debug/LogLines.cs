@@ -28,8 +28,7 @@ public class VaelLogReceiverErrorTextPanel : VaelLogReceiver
     public override void SetReceiveEnable(bool enable)
     {
         base.SetReceiveEnable(enable);
-        textErrorMsg.text = "";
-        errorTips.isActive = enable;
+        Hide();
     }
 
     private void Hide()

@@ -29,8 +29,9 @@ function Battle.Abandon()
     BattleFramework.BattleQuit(BattleResult.Left, true)
 end
 
--- Ends the running battle as left.
-function Battle.Leave() Battle.isLeft = true end
+-- Ends the running battle as it stands; who leaves it has lost it.
+function Battle.Decide(result) Battle.verdict = result end
+function Battle.Leave() Battle.Decide(BattleResult.Left) end
 
 function Battle.PayFuel(mission)
     return Offer.Open("Mission", mission.name, function(body)
@@ -51,7 +52,7 @@ function Battle.Run(mission, ships, isOpening, pay)
     end
 
     -- A fault ends the battle as left: the player must never sit before a dead one.
-    Battle.isLeft = false
+    Battle.verdict = nil
     local fine, result = xpcall(Battle.Fight, debug.traceback, mission, ships)
     if not fine then
         VaelLog.Error("The battle failed: " .. result)
@@ -98,7 +99,7 @@ function Battle.Fight(mission, ships)
         VaelUIGuide.Hide(VaelModalDialogManager.inModel)    -- no lesson lies over the pause
         local result = BattleFramework.BattleUpdate()
         if result ~= BattleResult.None then return result end
-        if Battle.isLeft then return BattleResult.Left end
+        if Battle.verdict then return Battle.verdict end
         if limit > 0 and BattleFramework.gameTimer > limit then return BattleResult.TimeUp end
     end
 end

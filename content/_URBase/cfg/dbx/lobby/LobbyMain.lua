@@ -7,6 +7,7 @@ LobbyMainLua = {}
 LobbyMainLua.next = nil
 
 function LobbyMainLua.Start()
+    DebugCommands.Register()
     Missions.Load()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end

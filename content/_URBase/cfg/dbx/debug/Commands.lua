@@ -1,0 +1,37 @@
+-- Commands of the debug console, for those who write the game. "isQuick" gives one a button beside the screen.
+DebugCommands = {}
+
+local function command(name, run, parameters, isQuick) DebugCommands[#DebugCommands + 1] = { name = name, run = run, parameters = parameters or {}, isQuick = isQuick } end
+
+local function stop(result)
+    if not Battle.IsOn() then return "there is no battle" end
+    Battle.Decide(result)
+    return "done"
+end
+
+command("win", function() return stop(BattleResult.Won) end, nil, true)
+command("lose", function() return stop(BattleResult.Lost) end, nil, true)
+
+command("go", function(page)
+    if not LobbyPageManager.instance then return "there is no lobby" end
+    GoTo(page)
+    return "done"
+end, { "page" })
+
+command("lesson", function(name)
+    if not (VaelUIGuideInfo.instance or {})[name] then return "there is no lesson " .. name end
+    VaelUIGuide.Show(name)
+    return "done"
+end, { "name" })
+
+command("words", function(key)
+    local type, name = key:match("^(%w+)%.(.+)$")
+    return type and VaelLocalization.GetUI(type, name) or "type.key, please"
+end, { "type.key" })
+
+-- The console takes them only in developer mode, which may come with the player's account.
+function DebugCommands.Register()
+    for _, known in ipairs(DebugCommands) do
+        known.isThere = known.isThere or VaelLogCommand.Register(known.name, known.run, known.parameters, known.isQuick or false)
+    end
+end
