@@ -51,6 +51,8 @@ public class SignalTest : GameTest
         Assert.That((Code(lost), ZTWorldData.collections["StarChart"]), Is.EqualTo((0, 1)));
 
         var won = Ask("reward.open", Answer("Signal", "RaiderFlagship", "Hunt", []));
+        var again = With(With(With(NewBody(), "kind", "Mission"), "name", "RaiderFlagship"), "again", true);
+        Assert.That(Ask("reward.open", again)["offerId"]!.asInt, Is.EqualTo(won["offerId"]!.asInt), "the victory was won without a line");
         Assert.That(Code(Ask("reward.claim", Claim(won))), Is.Zero);
         now += TimeSpan.FromMinutes(2);
         Assert.That(Code(Ask("reward.claim", Claim(won))), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
