@@ -12,10 +12,10 @@ public class BattleCardPopShowManager : VaelView
     /// <summary>More room than this around a card is no better.</summary>
     private const float RoomEnough = 4;
 
-    public static BattleCardPopShowManager? instance;
+    /// <summary>From the edges of the screen to the middle of a card: the upper row, the switches and the hand stay free.</summary>
+    private const float Left = 130, Right = 200, Below = 510, Above = 370;
 
-    /// <summary>What may hold a card: the upper row, the switches, the hand and the edges stay free. In shares of the screen.</summary>
-    private static readonly Rect _field = new(0.13f, 0.27f, 0.7f, 0.58f);
+    public static BattleCardPopShowManager? instance;
 
     private readonly Queue<BattleCardPopShowPanel> _panelPool = [];
     private readonly List<BattleCardPopShowPanel> _panels = [];
@@ -75,8 +75,10 @@ public class BattleCardPopShowManager : VaelView
 
     private float RoomAt(Unit ship, Vector2 place)
     {
-        var seen = BattleCameraController.Camera.WorldToViewport(place.WithDepth(0)).Flat();
-        if (!_field.Contains(seen) || _panels.Exists(panel => panel.IsAt(place, 2 * CardRadius)))
+        var unit = transform.worldScale.Y;
+        var seen = BattleCameraController.Camera.WorldToScreen(place.WithDepth(0)) / unit;
+        var isFree = seen.X > Left && seen.X < Drawing.screenSize.X / unit - Right && seen.Y > Below && seen.Y < Drawing.screenSize.Y / unit - Above;
+        if (!isFree || _panels.Exists(panel => panel.IsAt(place, 2 * CardRadius)))
             return float.MinValue;
         var room = RoomEnough;
         foreach (var other in UnitManager.allUnits)
