@@ -7,12 +7,13 @@ public class SkillKindsTest : SkillTest
     private static IEnumerable<string> all => ContentFolder.roots.Select(r => Path.Combine(r, "Data/Info/Skill")).Where(Directory.Exists)
         .SelectMany(Directory.GetFiles).Select(f => Path.GetFileNameWithoutExtension(f)!).Order();
 
-    /// <summary>A carrier uses each skill of the game on an enemy, is banned, casts again, and dies in the middle of it.</summary>
+    /// <summary>A carrier uses each skill of the game on an enemy, is banned, casts again, and dies in the middle of it. Nothing stays on the others.</summary>
     [TestCaseSource(nameof(all))]
     public void EachBearsABattle(string name)
     {
-        Ship(0, 30, -20);
+        var friend = Ship(0, 30, -20);
         var ship = Caster(name, out var skill);
+        var enemy = ship.mainTarget!;
         var isCast = skill.mode != SkillCastMode.Passive;
         Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast(), Is.EqualTo(isCast));
         Run(seconds: 4);
@@ -23,6 +24,15 @@ public class SkillKindsTest : SkillTest
         ship.curHp = 0;
         Run(seconds: 12);
         Assert.That(ship.isAlive, Is.EqualTo(name == "TwiceLit"));
+        Assert.That(LeftOn(friend, skill).Concat(LeftOn(enemy, skill)), Is.Empty);
+    }
+
+    private static IEnumerable<string> LeftOn(Unit ship, Skill skill)
+    {
+        var numbers = new object?[] { ship, ship.shield.Live() }.OfType<object>().SelectMany(owner => owner.GetType().GetFields()
+            .Where(f => f.Name.EndsWith("BuffAdd", StringComparison.Ordinal) && Convert.ToSingle(f.GetValue(owner)) != 0).Select(f => f.Name));
+        var lights = ship.model!.GetAllBelow<HullLight>().Where(l => l.enabled).Select(l => l.name);
+        return [.. numbers, .. lights, .. ship.GetBuffList().Where(b => b.srcSkill == skill).Select(b => b.buffName)];
     }
 
     private static IEnumerable<string> cards => all.Where(name => InfoOf(name).Contains("cardPointCost", StringComparison.Ordinal));
