@@ -42,22 +42,27 @@ public abstract class VirtualBulletHeld(VirtualBullet bullet) : VirtualBulletCtr
     protected abstract void Strike();
 }
 
-/// <summary>A beam that burns as long as its weapon holds it on a unit.</summary>
-public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(bullet)
+/// <summary>One that is seen as a beam.</summary>
+public abstract class VirtualBulletHeldBeam(VirtualBullet bullet) : VirtualBulletHeld(bullet)
 {
-    private F3DBeamPlayer _player = null!;
-    private AttackInfo _info = null!;
-    private BulletTarget _target = null!;
+    protected F3DBeamPlayer player { get; private set; } = null!;
 
-    protected override bool isShown => _player.inDoing;
-    public override float growUpTime => _player.GrowUpTime;
-    public override float growDownTime => Math.Max(_player.GrowDownTime, dscDelay);
+    protected override bool isShown => player.inDoing;
+    public override float growUpTime => player.GrowUpTime;
+    public override float growDownTime => Math.Max(player.GrowDownTime, dscDelay);
 
     public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
     {
         base.OnNew(model, infoBullet, unit);
-        _player = bullet.sceneObject.Need<F3DBeamPlayer>();
+        player = bullet.sceneObject.Need<F3DBeamPlayer>();
     }
+}
+
+/// <summary>A beam that burns as long as its weapon holds it on a unit.</summary>
+public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeldBeam(bullet)
+{
+    private AttackInfo _info = null!;
+    private BulletTarget _target = null!;
 
     public override bool Attack(BulletTarget target, AttackInfo info)
     {
@@ -69,11 +74,11 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(b
         if (targetPick.isNone)
             return false;
         Begin();
-        _player.Play(targetPick, oneShot: false, distance);
+        player.Play(targetPick, oneShot: false, distance);
         return true;
     }
 
-    public override void EndAttack() => _player.Stop();
+    public override void EndAttack() => player.Stop();
 
     protected override void Follow()
     {
@@ -87,22 +92,12 @@ public class VirtualBulletF3DBeamDPC(VirtualBullet bullet) : VirtualBulletHeld(b
 }
 
 /// <summary>Heals as long as it is held.</summary>
-public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld(bullet)
+public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeldBeam(bullet)
 {
-    private F3DBeamPlayer _player = null!;
     private MedicInfo _info = null!;
     private Unit? _target;
 
-    protected override bool isShown => _player.inDoing;
     protected override float pace => _info.dsc;
-    public override float growUpTime => _player.GrowUpTime;
-    public override float growDownTime => Math.Max(_player.GrowDownTime, dscDelay);
-
-    public override void OnNew(Model model, InfoBullet infoBullet, Unit unit)
-    {
-        base.OnNew(model, infoBullet, unit);
-        _player = bullet.sceneObject.Need<F3DBeamPlayer>();
-    }
 
     public override bool Medic(Unit target, MedicInfo info)
     {
@@ -112,14 +107,14 @@ public class VirtualBulletF3DMedicLink(VirtualBullet bullet) : VirtualBulletHeld
         _info = info;
         Follow();
         Begin();
-        _player.Play(targetPick, oneShot: false, distance);
+        player.Play(targetPick, oneShot: false, distance);
         return true;
     }
 
     /// <summary>What fades heals no more, or the ship would get a second for nothing.</summary>
     public override void EndMedic()
     {
-        _player.Stop();
+        player.Stop();
         _target = null;
     }
 

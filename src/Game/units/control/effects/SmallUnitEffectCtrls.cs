@@ -56,12 +56,7 @@ public class MineUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
 {
     private const float BurstTime = 0.25f;
 
-    public override float OnAppear(string playKeys)
-    {
-        var time = Come();
-        Later(time, () => Wake(withJets: false));
-        return time;
-    }
+    public override float OnAppear(string playKeys) => ComeWithoutJets();
 
     public override float OnLeave(string playKeys, bool isDie)
     {

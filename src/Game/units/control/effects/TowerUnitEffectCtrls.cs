@@ -52,12 +52,7 @@ public class FortressSuperUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
 
     public override bool keepWreckageToBattleObject => true;
 
-    public override float OnAppear(string playKeys)
-    {
-        var time = Come();
-        Later(time, () => Wake(withJets: false));
-        return time;
-    }
+    public override float OnAppear(string playKeys) => ComeWithoutJets();
 
     public override float OnLeave(string playKeys, bool isDie)
     {

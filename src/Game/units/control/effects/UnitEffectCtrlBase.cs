@@ -60,6 +60,14 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
         return coming == null ? 0 : coming.GetPlayDuration();
     }
 
+    /// <summary>The same for what stays where it is, up to its waking.</summary>
+    protected float ComeWithoutJets()
+    {
+        var time = Come();
+        Later(time, () => Wake(withJets: false));
+        return time;
+    }
+
     /// <summary>From now on its engines and lights are on, unless it was lost while it came.</summary>
     protected void Wake(string playKeys = "", bool withJets = true)
     {
