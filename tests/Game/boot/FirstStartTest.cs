@@ -147,12 +147,14 @@ public class FirstStartTest : StartedGameTest
         Press(Agree);
         Await(menu + "News/Badge");
         Press(menu + "News");
-        var told = SceneObject.Find(window)!.GetAllBelow<Text>().Select(text => text.text).ToList();
-        Assert.That(told, Does.Contain("Your fleet is at home on this computer").And.Some.StartsWith("You need no line to play."));
+        Await(() => Told().Exists(text => text.StartsWith("You need no line to play.")));
+        Assert.That(Told(), Does.Contain("Your fleet is at home on this computer"));
         Press(window + "/Box/Close", Guest);
         Assert.That(SceneObject.Find(menu + "News/Badge") == null, "it is read");
         Press(Enter);
         Await(() => SceneObject.Find(Panels + "MenuPanel") == null);
+
+        static List<string> Told() => [.. SceneObject.Find(window)!.GetAllBelow<Text>().Select(text => text.text)];
     }
 
     private static void Break(string script, string text)
