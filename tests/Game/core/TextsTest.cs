@@ -39,7 +39,7 @@ public class TextsTest : EngineTest
     [TestCase("Nightingale", "")]
     [TestCase("NightingaleTheThird", "This name is too long. Please shorten it.")]
     [TestCase("夜莺号巡洋舰远征队", "This name is too long. Please shorten it.")]
-    [TestCase("Ada Lovelace", "Names have letters and digits only.")]
+    [TestCase("Ada Lovelace", "Names have letters and digits only, and no spaces.")]
     public void NamesAreChecked(string name, string problem)
     {
         Assert.That(ConfigMisc.Init());

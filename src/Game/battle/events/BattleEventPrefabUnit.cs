@@ -1,6 +1,6 @@
 /// <summary>One ready-made ship.</summary>
 [ParamNames(typeof(PrefabUnitDefine))]
-public abstract class BattleEventPrefab : BattleEventSpawn
+public abstract class BattleEventPrefab : BattleEventSpawn, IBringsShip
 {
     protected override void Read()
     {

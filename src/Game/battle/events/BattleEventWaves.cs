@@ -5,7 +5,7 @@ using System.Globalization;
 /// They come three at a time; "|" ends a wave before.
 /// </summary>
 [ParamNames(typeof(PrefabUnitDefine), isList = true)]
-public abstract class BattleEventShips : BattleEvent
+public abstract class BattleEventShips : BattleEvent, IBringsShips
 {
     protected const int Side = BattlePlayerId.PlayerId_DefaultEnemy;
 

@@ -1,3 +1,9 @@
+/// <summary>An event of battles whose text names the ready-made ship that comes.</summary>
+public interface IBringsShip;
+
+/// <summary>Its text names a whole list of them, each perhaps with a level: "Ember_Scout.5".</summary>
+public interface IBringsShips : IBringsShip;
+
 /// <summary>The ready-made ships that a mission may bring, each kind once.</summary>
 public static class MissionShips
 {
@@ -7,11 +13,10 @@ public static class MissionShips
     /// <summary>Who only speaks does not come.</summary>
     private static IEnumerable<string> In(InfoMissionList.ExtraEvent comers)
     {
-        var type = GameClasses.Find("BattleEvent" + comers.clazz, typeof(BattleEvent));
+        var type = GameClasses.Find("BattleEvent" + comers.clazz, typeof(IBringsShip));
         var pieces = comers.param.Split([',', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         return type is null ? []
-            : type.IsSubclassOf(typeof(BattleEventShips)) ? pieces.Select(ship => ship.Split('.')[0])
-            : type.IsSubclassOf(typeof(BattleEventPrefab)) ? pieces.Take(1)
-            : [];
+            : typeof(IBringsShips).IsAssignableFrom(type) ? pieces.Select(ship => ship.Split('.')[0])
+            : pieces.Take(1);
     }
 }
