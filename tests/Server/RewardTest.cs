@@ -76,6 +76,17 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(Ask("reward.open", StartOf("BadCompany"))))), Is.Zero);
     }
 
+    /// <summary>Two devices of one player must not overwrite each other's slots unseen.</summary>
+    [Test]
+    public void ASlotIsChangedOnlyByWhoKnowsWhatIsInIt()
+    {
+        Play();
+        JsonNode Set(string old, string check, int seconds) => With(NewBody(), "dataSlotSet",
+            JsonNode.Parse($$$"""{"slotId": 3, "oldCheck": "{{{old}}}", "check": "{{{check}}}", "data": {"FirstContact": {{{seconds}}}}}"""));
+        Assert.That((Code(Ask("dataSlots.set", Set("", "a", 90))), Code(Ask("dataSlots.set", Set("", "b", 80)))), Is.EqualTo((0, 262)));
+        Assert.That($"{Pull()["dataSlots"]}", Is.EqualTo("""[{"slotId":3,"data":{"FirstContact":90},"check":"a"}]"""));
+    }
+
     /// <summary>The line breaks between the price and the reward, and the game signs in anew.</summary>
     [Test]
     public void AChestWhoseContentsNeverCameIsInTheMailAtTheNextLogin()

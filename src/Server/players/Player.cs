@@ -19,6 +19,7 @@ internal sealed class Player(Records records, string id, DateTime now)
     public string id { get; } = id;
 
     public RoleRecord role => records.Get<RoleRecord>(id, "role");
+    public SaveSlots slots => records.Get<SaveSlots>(id, "slots");
     public MailBox mails => records.Get<MailBox>(id, "mails");
     public OpenOffers offers => records.Get<OpenOffers>(id, "offers");
     public Calls calls => records.Get<Calls>(id, "calls");

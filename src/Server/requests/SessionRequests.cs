@@ -57,6 +57,8 @@ internal static class SessionRequests
             if (prints[name]?.asString is not { } print || print != known![name]?.asString)
                 request.answer[name] = lists.Write(name);
 
+        request.answer["dataSlots"] = SlotRequests.ToPull(request.player.slots);
+
         // The game takes an answer without it for a broken one.
         request.answer["sentinel"] = JsonNode.Array(new JsonNode { ["sentinel"] = "sentinel" });
     }

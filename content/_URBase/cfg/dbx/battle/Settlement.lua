@@ -4,6 +4,7 @@ Settlement = { farewell = 2.5 }     -- seconds in which the last shots land and 
 -- Waits until the player has seen it and says how to go on.
 function Settlement.Run(mission, result, offer)
     Settlement.rewards, Settlement.found = nil, nil
+    local seconds = math.ceil(BattleFramework.gameTimer)
     if result == BattleResult.Left then return end
     local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
     if isWon then
@@ -17,6 +18,9 @@ function Settlement.Run(mission, result, offer)
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
+    if isWon and BestTimes.Beat(mission.name, seconds) and news == "" then
+        news = VaelLocalization.FormatUI("Battle", "BestTime", Settlement.Time(seconds))
+    end
     WaitForSeconds(Settlement.farewell)
     if isCampaign then Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id) end
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
@@ -25,6 +29,8 @@ function Settlement.Run(mission, result, offer)
     if isEnd then Settlement.TellEnd() end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)
 end
+
+function Settlement.Time(seconds) return ("%d:%02d"):format(seconds // 60, seconds % 60) end
 
 -- The campaign is won.
 function Settlement.TellEnd()

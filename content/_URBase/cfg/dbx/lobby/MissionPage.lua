@@ -53,7 +53,9 @@ end
 function MissionPage:Refresh()
     local view, mission = self.view, self.mission
     view:Text("Head/Text", Missions.Name(self.point))
-    view:Text("Head/Note", VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
+    local best = BestTimes.Get(mission.name)
+    view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", "LevelAndBest", mission.unitLevel, Settlement.Time(best))
+        or VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
     view:Text("Reward/GoalText", Missions.Goal(mission))
 
     -- Four stand side by side. More of them stand closer, and are smaller.

@@ -41,6 +41,7 @@ function Login.Fill(request)
     ZTWorldData.inventories:FillDataEnd()
     ZTWorldData.passState.pointLevel = ServiceRecord.GetPointLevels()
     ZTWorldData.passState:FillData(request.dataRsp)
+    BestTimes.Fill(request)
 end
 
 function Login.Check()
