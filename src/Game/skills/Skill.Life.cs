@@ -80,8 +80,8 @@ public abstract partial class Skill
 
     public void Leave(bool isDie)
     {
-        StateLeave();
         StopPreparing();
+        StateLeave();
         OnLeave(isDie);
         isInvalid = true;
     }

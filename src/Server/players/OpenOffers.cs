@@ -13,10 +13,13 @@ internal sealed class OpenOffers
         return offer;
     }
 
-    /// <summary>What was paid for is to be given, taken or not. A battle pays only when it is won, so its offer stays.</summary>
+    /// <summary>
+    /// What was bought is to be given, taken or not. A battle pays only when it is won, so its offer stays. Experience is never sold, and two letters
+    /// with it could not be taken at once.
+    /// </summary>
     public List<RewardRecord> TakeOwed()
     {
-        List<RewardRecord> owed = [.. offers.Where(offer => !offer.isBattle).SelectMany(offer => offer.rewards)];
+        List<RewardRecord> owed = [.. offers.Where(offer => !offer.isBattle).SelectMany(offer => offer.rewards).Where(reward => reward.clazz != RewardClazz.PlayerBaseExp)];
         offers.RemoveAll(offer => !offer.isBattle);
         return owed;
     }
