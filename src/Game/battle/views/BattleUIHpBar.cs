@@ -55,7 +55,13 @@ public class BattleUIHpBar : VaelView
         SetDefaultHpColor(unit);
     }
 
-    public void SetSpecialHpColor(Color color) => hull.color = _color = color;
+    /// <summary>Seen once the ship no longer calls for help.</summary>
+    public void SetSpecialHpColor(Color color)
+    {
+        _color = color;
+        hull.color = alarm.isActive ? alarmColor : color;
+    }
+
     public void SetDefaultHpColor(Unit unit) => SetSpecialHpColor(unit.model!.styleMainColor);
 
     /// <summary>After the ship and the camera have moved.</summary>
