@@ -122,6 +122,22 @@ public class CampaignTest : SessionTest
     }
 
     [Test]
+    public void ABattleWonDuringANewSignInIsPaidOnce()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        Run(seconds: 2);
+        var money = ZTWorldData.account.money;
+        GameClient.Relogin();
+        VaelLuaClient.instance.lua!.Run("Battle.Decide(BattleResult.Won)", "test");
+        AwaitRest();
+        Run(seconds: 1);
+        AwaitRest();
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money + 2500));
+    }
+
+    [Test]
     public void ALateAnswerHoldsTheBattleToo()
     {
         LogIn();

@@ -17,6 +17,7 @@ function Victory.Claim(mission, offer, beaten)
         pass.setInt, pass.valueInt = true, mission.id
         ZTWorldData.states:AS_Set(pass, body)
     end)
+    Victory.isTold = true
     StartCoroutine(function()
         Until(function() return request.isRsp end)
         if request.isRspOK or request.rspCode == RspCode.ClientError then return Victory.Forget() end
@@ -30,7 +31,8 @@ end
 function Victory.Keep(mission, beaten)
     -- With a full disk it still counts as long as the game runs.
     -- "3", or "Signal 3" for one that is not on the star map; then who was sunk.
-    Victory.player, Victory.mission = DataUser.instance.id, (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
+    Victory.player, Victory.isTold = DataUser.instance.id, false
+    Victory.mission = (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
     for ship in pairs(beaten) do Victory.mission = Victory.mission .. " " .. ship end
     local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", Victory.mission)
     if not fine then VaelLog.Warning("The victory could not be kept on the disk: " .. problem) end
@@ -46,6 +48,9 @@ function Victory.TellAgain(isStart)
     if Victory.isRefused and not isStart then return end
     Victory.isRefused = false
     local isKnown = Victory.mission and Victory.player == DataUser.instance.id
+
+    -- Won while he logged in: that battle tells of it itself.
+    if isKnown and not Victory.isTold and Battle.IsOn() then return end
     local kind, id, ships = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)(.*)")
     local mission = id and InfoMission.Get(kind, math.tointeger(tonumber(id)))
     if not mission then return end
