@@ -55,6 +55,21 @@ public class DamageTest : ServerTest
     }
 
     [Test]
+    public void WhoeverComesAfterTheDamageGetsNobodyElsesFleet()
+    {
+        TradeAndLeave();
+        var owner = (account, role);
+        File.Delete(file + ".copy");
+        Spoil("ids");
+        Restart();
+        LogIn("device-2");
+        Assert.That(new[] { account, role }, Is.Unique.And.No.Member(owner.account).And.No.Member(owner.role));
+        game.Free();
+        LogIn();
+        Assert.That((account, role), Is.EqualTo(owner));
+    }
+
+    [Test]
     public void DataOfAnOlderGameGoOn()
     {
         var last = TradeAndLeave();

@@ -40,6 +40,21 @@ public class SignalTest : GameTest
         Assert.That(Code(Ask("reward.open", Answer("Signal", name, answer, []))), Is.EqualTo(RspCodeBasic.ClientError), "he is gone");
     }
 
+    /// <summary>He will not tell it again.</summary>
+    [Test]
+    public void WhatAnOldPilotToldIsInTheMailWhenTheLineBroke()
+    {
+        PlayAs(Captain(101));
+        var story = Ask("reward.open", Answer("Signal", "OldPilot", "Listen", []));
+        Play();
+        var mail = Ask("mails.get")["mails"]!.items.Last();
+        Assert.That($"{mail["attachments"]}", Is.EqualTo($"{story["rewards"]}"));
+        var claim = With(NewBody(), "mailId", mail["id"]!);
+        RewardFactory.CreateFromJson(mail["attachments"]![0]!)!.AS_ApplyAdd(claim);
+        Assert.That(Code(Ask("mails.claim", claim)), Is.Zero);
+        AssertInStep();
+    }
+
     /// <summary>Nobody pays twice for a battle that was lost, and nobody is paid for it before it is won.</summary>
     [Test]
     public void AFlagshipWaitsUntilItIsBeaten()

@@ -15,5 +15,21 @@ internal static class RewardCheck
         .. from value in values
            where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
+        .. Packages(values),
+        .. from set in values
+           where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
+               && !PrefabUnitDefine.GetAllPrefabUnitsName().Exists(ship => PrefabUnitDefine.GetPartSet(ship)?.name == set.text)
+           select new Mistake(set.file, set.line, $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
     ];
+
+    /// <summary>Parts of a package are found by those who have its permission.</summary>
+    private static IEnumerable<Mistake> Packages(List<XmlValue> values)
+    {
+        const string permission = $"{InfoPlayerPermission.PartPackage}.Tech.";
+        var opened = values.Where(value => value.record is InfoReward { clazz: RewardClazz.PlayerPermission } && value.text.StartsWith(permission, StringComparison.Ordinal))
+            .Select(value => value.text[permission.Length..]).ToList();
+        return from value in values
+               where value.record is PartDefine.Item && value.member?.Name == nameof(PartDefine.Item.package) && !opened.Contains(value.text)
+               select new Mistake(value.file, value.line, $"package=\"{value.text}\" is opened by no reward{Suggestion.For(value.text, opened)}");
+    }
 }

@@ -13,6 +13,12 @@ public abstract partial class Skill
     /// </summary>
     private const float BreakingShare = 0.05f;
 
+    /// <summary>
+    /// How many casts were broken off before they began. What was planned for one of them, such as its missiles, asks whether it is
+    /// still the same.
+    /// </summary>
+    protected int brokenOff { get; private set; }
+
     private readonly List<Unit> _marked = [];
     private Effect? _markedPlace;
     private int _hullBefore;
@@ -82,6 +88,7 @@ public abstract partial class Skill
         if (isInPreparing)
         {
             // Nothing of the cast itself was to be seen yet, and what is there belongs to others.
+            brokenOff++;
             StopPreparing();
             return;
         }

@@ -80,8 +80,8 @@ public abstract partial class Skill
 
     public void Leave(bool isDie)
     {
-        StopPreparing();
         StateLeave();
+        StopPreparing();
         OnLeave(isDie);
         isInvalid = true;
     }

@@ -1,7 +1,7 @@
 /// <summary>All accounts that this machine knows.</summary>
 internal sealed class Accounts(Records records)
 {
-    private const string Owner = "account";
+    public const string Owner = "account";
 
     public IEnumerable<Account> all => records.Names(Owner).Select(gid => records.Get<Account>(Owner, gid));
 
@@ -36,5 +36,13 @@ internal sealed class Ids
 {
     public int last = 1000;
 
-    public static string Next(Records records) => $"{++records.Get<Ids>("server", "ids").last}";
+    /// <summary>What is left of damaged data may have forgotten the last number, but not its owner.</summary>
+    public static string Next(Records records)
+    {
+        var ids = records.Get<Ids>("server", "ids");
+        do
+            ids.last++;
+        while (records.Has(Accounts.Owner, $"{ids.last}") || records.Names($"{ids.last}").Any());
+        return $"{ids.last}";
+    }
 }

@@ -13,13 +13,10 @@ internal sealed class OpenOffers
         return offer;
     }
 
-    /// <summary>
-    /// What was bought is to be given, taken or not. A battle pays only when it is won, so its offer stays. Experience is never sold, and two letters
-    /// with it could not be taken at once.
-    /// </summary>
+    /// <summary>What was paid for is to be given, taken or not. A battle pays only when it is won, so its offer stays.</summary>
     public List<RewardRecord> TakeOwed()
     {
-        List<RewardRecord> owed = [.. offers.Where(offer => !offer.isBattle).SelectMany(offer => offer.rewards).Where(reward => reward.clazz != RewardClazz.PlayerBaseExp)];
+        List<RewardRecord> owed = [.. offers.Where(offer => !offer.isBattle).SelectMany(offer => offer.rewards)];
         offers.RemoveAll(offer => !offer.isBattle);
         return owed;
     }

@@ -69,6 +69,20 @@ public class SkillKindsTest : SkillTest
             .SelectMany(o => o.GetAllBelow<EffectPSLoop>()).Count(e => e.name.Contains("Targeted") && e.Get<ParticleSystem>()!.isEmitting);
     }
 
+    [TestCase("BallLightning")]
+    [TestCase("LongFuse")]
+    [TestCase("RainOfFire")]
+    [TestCase("Sunfall")]
+    public void ABlowThatIsBrokenOffHurtsNobody(string name)
+    {
+        var ship = Caster(name, out var skill);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: skill.prepareTime * 0.9f);
+        ship.ForbidSkill(null, default, 1);
+        Run(seconds: 20);
+        Assert.That(records.Count(r => r.attackInfo?.srcSkill == skill), Is.Zero);
+    }
+
     private AssembleUnit Caster(string name, out Skill skill)
     {
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);

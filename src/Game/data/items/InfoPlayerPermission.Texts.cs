@@ -7,7 +7,15 @@ public partial class InfoPlayerPermission
     public Sprite? ownIcon => TableIcons.Find(Icons, icon).Live() ?? TableIcons.Find(Icons, prefixType);
 
     public static string GetNameText(string name, int amount = 0) => TextOf("PlayerPermission", name, amount);
-    public static string GetDescText(string name, int amount = 0) => TextOf("PlayerPermissionDesc", name, amount);
+
+    /// <summary>Of a package it names the parts.</summary>
+    public static string GetDescText(string name, int amount = 0)
+    {
+        var text = TextOf("PlayerPermissionDesc", name, amount);
+        return name.StartsWith(PartPackage + ".", StringComparison.Ordinal)
+            ? $"{text}\n{string.Join(" · ", GetPackageParts(name).Select(part => PartDefine.GetNameText(part.name)))}"
+            : text;
+    }
 
     public static Sprite? GetIcon(string name) =>
         (Get(name)?.ownIcon).Live() ?? TableIcons.First(Icons);

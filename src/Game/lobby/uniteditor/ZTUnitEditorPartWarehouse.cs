@@ -1,5 +1,5 @@
-/// <summary>The parts that fit the places which are looked at. Parts are dragged from here, and dropped here to take them off.</summary>
-public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, IDrop
+/// <summary>The parts that fit the places which are looked at, to be dragged there.</summary>
+public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 {
     private readonly PartFilter _filter = new();
     private ZTUnitPage _page = null!;
@@ -9,17 +9,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     public CanvasGroup canvasGroup;
     public Text textCapacity;
 
-    /// <summary>Shown while a part is dragged.</summary>
-    public SceneObject imageDropHighlight, panelDropTips;
-
     /// <summary>Shown instead of parts when none fits.</summary>
     public SceneObject? goEmpty;
-
-    /// <summary>Gives way to the tips.</summary>
-    public SceneObject panelFilter;
-
-    public PartListViewSubFilterButton[] partSubFilterButtons = [];
-    public PartListViewSub2FilterButton[] partSub2FilterButtons = [];
 
     private bool isOpen => _slotLayer != SlotLayer.MainFrame;
 
@@ -27,9 +18,6 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
     {
         _page = GetAbove<ZTUnitPage>()!;
         _page.onSlotLayerChange += ShowLayer;
-        _page.onPartBeginDrag += _ => ShowTips(true);
-        _page.onPartEndDrag += _ => ShowTips(false);
-        ShowTips(false);
     }
 
     public override void OnEnable() => PartListViewSubFilterListPanel.onFilterChanged += ShowAnew;
@@ -86,30 +74,6 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
             frame.Get<ZTUnitEditorPartWarehouseSlot>()!.partGridButton.Show(_parts[index], showUserFlagIcon: true);
     }
 
-    public virtual void OnDrop(PointerEvent eventData)
-    {
-        if (PartGridDragButton.From(eventData) is not var (dragged, part))
-            return;
-        if (dragged.srcSlot.slot.Live() is { isCaptainHero: true })
-        {
-            Explain.Refuse(dragged.rect!, "CaptianRemoveForbid");
-            return;
-        }
-
-        dragged.Drop();
-        if (!part.isInstalled)
-        {
-            ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
-            return;
-        }
-
-        PartFitting.Uninstall(part, _page.unit!);
-        dragged.srcSlot.Take();
-        _page.UnitRecalc();
-        Reload();
-        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverUninstall : ZTAudio.PartRemove);
-    }
-
     private void ShowLayer(SlotLayer layer)
     {
         var isNew = layer != _slotLayer;
@@ -118,10 +82,6 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
             return;
         if (isNew)
             PartListViewSubFilterListPanel.Clear();
-        var kinds = SlotLayerHelper.SlotLayerToSub(layer);
-        for (var i = 0; i < partSubFilterButtons.Length; i++)
-            partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error, hasPicture: kinds.Length < 3);
-        PartListViewSubFilterListPanel.ShowSub2(partSub2FilterButtons, kinds);
         ShowAnew();
         if (!isNew)
             return;
@@ -156,8 +116,69 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit, I
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
         goEmpty.Live()?.isActive = isEmpty;
     }
+}
+
+/// <summary>Takes parts off the ship: they are dropped on the store.</summary>
+public class ZTUnitEditorPartWarehouseDrop : VaelComponent, IVaelSceneInit, IDrop
+{
+    private ZTUnitPage _page = null!;
+
+    public ZTUnitEditorPartWarehouseView view;
+
+    /// <summary>Shown while a part is dragged.</summary>
+    public SceneObject imageDropHighlight, panelDropTips;
+
+    /// <summary>Gives way to the tips.</summary>
+    public SceneObject panelFilter;
+
+    public void SceneInit()
+    {
+        _page = GetAbove<ZTUnitPage>()!;
+        _page.onPartBeginDrag += _ => ShowTips(true);
+        _page.onPartEndDrag += _ => ShowTips(false);
+        ShowTips(false);
+    }
+
+    public virtual void OnDrop(PointerEvent eventData)
+    {
+        if (PartGridDragButton.From(eventData) is not var (dragged, part))
+            return;
+        if (dragged.srcSlot.slot.Live() is { isCaptainHero: true })
+        {
+            Explain.Refuse(dragged.rect!, "CaptianRemoveForbid");
+            return;
+        }
+
+        dragged.Drop();
+        if (!part.isInstalled)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UICancel);
+            return;
+        }
+
+        PartFitting.Uninstall(part, _page.unit!);
+        dragged.srcSlot.Take();
+        _page.UnitRecalc();
+        view.Reload();
+        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverUninstall : ZTAudio.PartRemove);
+    }
 
     private void ShowTips(bool yes) => (imageDropHighlight.isActive, panelDropTips.isActive, panelFilter.isActive) = (yes, yes, !yes);
+}
+
+/// <summary>The filters of the store: its kinds are those of the places which are looked at.</summary>
+public class ZTUnitEditorPartFilterListPanel : PartListViewSubFilterListPanel, IVaelSceneInit
+{
+    public PartListViewSubFilterButton[] partSubFilterButtons = [];
+
+    public void SceneInit() => GetAbove<ZTUnitPage>()!.onSlotLayerChange += layer =>
+    {
+        var kinds = SlotLayerHelper.SlotLayerToSub(layer);
+        for (var i = 0; i < partSubFilterButtons.Length; i++)
+            partSubFilterButtons[i].Init(kinds.Length > 1 && i < kinds.Length ? kinds[i] : PartSub._Error, hasPicture: kinds.Length < 3);
+        ShowSub2(partSub2FilterButtons, kinds);
+        LayoutRebuild();
+    };
 }
 
 /// <summary>One part of the store.</summary>

@@ -58,6 +58,6 @@ public class ShipSlotReach : EngineComponent
 
         // Heavy guns aim with the ship.
         if (gun is not null)
-            text.text = $"{(gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : _page.unit!.fireDistance):0}";
+            text.text = $"{VaelLocalization.GetUI("UnitEditor", "Reach")} {(gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : _page.unit!.fireDistance):0}";
     }
 }

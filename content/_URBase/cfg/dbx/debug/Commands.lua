@@ -18,6 +18,12 @@ command("go", function(page)
     return "done"
 end, { "page" })
 
+-- The open page, and all that lies over it, must stand this at any moment.
+command("relogin", function()
+    GameClient.Relogin()
+    return "done"
+end, nil, true)
+
 command("lesson", function(name)
     if not (VaelUIGuideInfo.instance or {})[name] then return "there is no lesson " .. name end
     VaelUIGuide.Show(name)

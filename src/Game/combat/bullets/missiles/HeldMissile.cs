@@ -18,3 +18,25 @@ public readonly struct HeldMissile(Bullet missile)
             missile.Free();
     }
 }
+
+/// <summary>All that hang beside a ship until they may go.</summary>
+public sealed class HeldMissiles
+{
+    private readonly List<HeldMissile> _missiles = [];
+
+    public void Add(Bullet missile) => _missiles.Add(new HeldMissile(missile));
+
+    public void Release()
+    {
+        foreach (var missile in _missiles)
+            missile.Release();
+        _missiles.Clear();
+    }
+
+    public void Drop()
+    {
+        foreach (var missile in _missiles)
+            missile.Drop();
+        _missiles.Clear();
+    }
+}

@@ -1,7 +1,7 @@
 /// <summary>The missiles gather while it prepares. They set off together when the cast begins.</summary>
 public class SkillHuiMieFeiDan : SkillVolley
 {
-    private readonly List<HeldMissile> _held = [];
+    private readonly HeldMissiles _held = new();
 
     public override void OnStartPrepare()
     {
@@ -11,14 +11,14 @@ public class SkillHuiMieFeiDan : SkillVolley
 
     public override void OnStartCast() => ReleaseAll();
 
-    protected override void OnLaunched(Bullet missile) => _held.Add(new HeldMissile(missile));
-
-    protected void ReleaseAll()
+    public override void OnEndCast()
     {
-        foreach (var missile in _held)
-            missile.Release();
-        _held.Clear();
+        if (isInPreparing)
+            _held.Drop();
     }
+
+    protected override void OnLaunched(Bullet missile) => _held.Add(missile);
+    protected void ReleaseAll() => _held.Release();
 }
 
 /// <summary>Several waves. All that hang there set off two seconds after the first one of them.</summary>
@@ -40,6 +40,9 @@ public class SkillKuangHongLanZha : SkillHuiMieFeiDan
     }
 
     public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, buffName, BuffGetMode.Normal);
+
+    /// <summary>Its missiles wait for no cast: those that have left strike, whatever becomes of the others.</summary>
+    public override void OnEndCast() { }
 
     protected override void OnLaunched(Bullet missile)
     {

@@ -16,7 +16,7 @@ public class SkillShanDianQiu : Skill
     [Value("buff")] public string buffName = "";
     [Value, RefersTo(typeof(InfoBullet))] public string bullet = "";
 
-    private readonly List<HeldMissile> _held = [];
+    private readonly HeldMissiles _held = new();
 
     public override void OnNew()
     {
@@ -30,27 +30,31 @@ public class SkillShanDianQiu : Skill
         if (bullet != "")
             ZTAudioPlayer.PlayBattle(InfoBullet.GetFireAudio(bullet));
         for (var i = 0; i < wave; i++)
-            Battle.StartTask(Release(intervalTime * i, unit.life));
+            Battle.StartTask(Release(intervalTime * i, unit.life, brokenOff));
     }
 
     public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffName, buffName, BuffGetMode.Normal);
 
-    private IEnumerator Release(float delay, int life)
+    public override void OnEndCast()
+    {
+        if (isInPreparing)
+            _held.Drop();
+    }
+
+    private IEnumerator Release(float delay, int life, int cast)
     {
         if (delay > 0)
             yield return new WaitForSecondsGameTime(delay);
         for (var i = 0; i < attackCount; i++)
-            if (Battle.isPlaying && unit != null && unit.isAlive && unit.life == life)
+            if (Battle.isPlaying && unit != null && unit.isAlive && unit.life == life && brokenOff == cast)
             {
                 var angle = attackCount == 1 ? 0 : fireRange / (attackCount - 1) * i - fireRange / 2;
                 var way = new Vector3(VaelDir2D.AngleToDir(unit.rotateZ + angle), 0);
                 var ball = BulletManager.CreateBullet(bullet, way, unit.transform.position + way * unit.shieldRadius, unit, attackInfo!);
                 if (ball != null)
-                    _held.Add(new HeldMissile(ball));
+                    _held.Add(ball);
             }
         yield return new WaitForSecondsGameTime(HoldSeconds);
-        foreach (var ball in _held)
-            ball.Release();
-        _held.Clear();
+        _held.Release();
     }
 }

@@ -71,14 +71,14 @@ public abstract class SkillVolley : Skill
             way = way.Turned(fireRange / (firePointCount - 1) * point - fireRange / 2);
         if (attackAngleDelta > 0)
             way = way.Turned(attackAngleDelta * (number - center) * (point % 2 == 0 ? 1 : -1));
-        Battle.StartTask(Launching(delay, new Vector3(way, 0), unit.life));
+        Battle.StartTask(Launching(delay, new Vector3(way, 0), unit.life, brokenOff));
     }
 
-    private IEnumerator Launching(float delay, Vector3 way, int life)
+    private IEnumerator Launching(float delay, Vector3 way, int life, int cast)
     {
         if (delay > 0)
             yield return new WaitForSecondsGameTime(delay);
-        if (unit == null || unit.isFree || unit.life != life || !MayLaunch())
+        if (unit == null || unit.isFree || unit.life != life || brokenOff != cast || !MayLaunch())
             yield break;
         if (_fireAudio != "")
             ZTAudioPlayer.PlayBattle(_fireAudio);
