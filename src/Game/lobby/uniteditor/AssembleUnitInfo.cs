@@ -144,12 +144,14 @@ public class AssembleUnitInfo_NickName : EngineComponent
     public void MC_Show(AssembleUnit unit) => Get<Text>()!.text = unit.nameText;
 }
 
-/// <summary>What kind of ship it is, its level and its stars.</summary>
+/// <summary>What kind of ship it is, its level and its stars; and whose, if it is not the player's.</summary>
 public class AssembleUnitInfo_UnitName : EngineComponent
 {
     public void MC_Show(AssembleUnit unit)
     {
         var words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit.rootPart!.name), unit.level);
+        if (unit.player.idInfo.userNickName is { Length: > 0 } owner)
+            words = $"{CommanderNames.Of(owner)} · {words}";
         Get<Text>()!.text = unit.star > 0 ? $"{words}  <color=#ffb547>+{unit.star}</color>" : words;
     }
 }

@@ -11,6 +11,9 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
         buttonPrev.onClick += () => Go(-1);
     }
 
+    /// <summary>Ships may have grown since the page was last open.</summary>
+    public override void OnEnable() => _order = [];
+
     public override void SceneInit()
     {
         base.SceneInit();
