@@ -43,7 +43,6 @@ public partial class ZTAudioPlayer : EngineComponent
 
             player = template.Copy();
             player.name = "AudioPlayer";
-            player.KeepAcrossScenes();
         }
 
         player.Get<ZTAudioPlayer>()?.Init(clipManager);

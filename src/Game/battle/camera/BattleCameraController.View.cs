@@ -90,18 +90,11 @@ public partial class BattleCameraController
         return ViewBox.Around(middle, new Vector2(height / shape, height));
     }
 
-    private void DropOld()
+    private void DropOld() => _focusList.RemoveIf(static focus =>
     {
-        for (var node = _focusList.First; node != null;)
-        {
-            var (next, focus) = (node.Next, node.Value);
-            if (focus.type == BattleCameraFocus.FocusType.Temp && (!focus.valid || focus.validTime < GameTime.time))
-            {
-                focus.valid = false;
-                _focusList.Remove(node);
-            }
-
-            node = next;
-        }
-    }
+        if (focus.type != BattleCameraFocus.FocusType.Temp || (focus.valid && focus.validTime >= GameTime.time))
+            return false;
+        focus.valid = false;
+        return true;
+    });
 }

@@ -37,7 +37,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
 
     internal static VaelTimeScaleSetting timeScaleSetting = new(SlowDownFactor);
 
-    private readonly LinkedList<BattleCameraFocus> _focusList = [];
+    private readonly VaelLinkedList<BattleCameraFocus> _focusList = [];
     private readonly Queue<BattleCameraAnim> _anims = [];
     private BattleCameraAnim? _currentAnim;
     private Camera _camera = null!;

@@ -149,9 +149,9 @@ public abstract class ZTUnitPage : LobbyPagePanel
 }
 
 /// <summary>Something on a page about a ship.</summary>
-public abstract class UnitPageWidget : EngineComponent, IVaelSceneInit
+public abstract class UnitPageWidget : VaelSceneLoadComponent
 {
     protected ZTUnitPage page { get; private set; } = null!;
 
-    public virtual void SceneInit() => page = GetAbove<ZTUnitPage>()!;
+    public override void SceneInit() => page = GetAbove<ZTUnitPage>()!;
 }

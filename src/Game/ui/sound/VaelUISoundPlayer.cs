@@ -24,7 +24,6 @@ public class VaelUISoundPlayer : EngineComponent
             }
 
             host = template.Copy();
-            host.KeepAcrossScenes();
         }
 
         instance = host.Need<VaelUISoundPlayer>();

@@ -7,7 +7,7 @@ public class AnimationCurveCollection : Manager<AnimationCurveCollection>
     public static new void Create()
     {
         if (instance == null)
-            VaelResourceManager.instance.LoadAsset<SceneObject>("GlobalObject", nameof(AnimationCurveCollection))!.Copy().KeepAcrossScenes();
+            VaelResourceManager.instance.LoadAsset<SceneObject>("GlobalObject", nameof(AnimationCurveCollection))!.Copy();
     }
 }
 
