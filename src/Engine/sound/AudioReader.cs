@@ -12,59 +12,63 @@ internal abstract class AudioReader
 
 internal sealed class WavReader : AudioReader
 {
-    private readonly byte[] _file;
-    private readonly int _start, _channels, _bytes;
+    private readonly SoundFile _file;
+    private readonly long _start;
+    private readonly int _channels, _bytes;
     private readonly bool _isFloat;
+    private byte[] _piece = [];
 
-    public WavReader(byte[] file)
+    public WavReader(SoundFile file)
     {
         _file = file;
-        var size = 0;
-        for (var at = 12; at + 8 <= file.Length && size == 0; at += 8 + Length(at) + (Length(at) & 1))
+        var size = 0L;
+        for (var at = 12L; at + 8 <= file.length && size == 0; at += 8 + Length(at) + (Length(at) & 1))
         {
-            var data = file.AsSpan(at + 8);
-            if (file.AsSpan(at, 4).SequenceEqual("fmt "u8) && data.Length >= 16)
+            if (Take(at, 4).SequenceEqual("fmt "u8) && Take(at + 8, 16) is { Length: 16 } data)
             {
                 _isFloat = BinaryPrimitives.ReadInt16LittleEndian(data) == 3;
                 _channels = BinaryPrimitives.ReadInt16LittleEndian(data[2..]);
                 rate = BinaryPrimitives.ReadInt32LittleEndian(data[4..]);
                 _bytes = BinaryPrimitives.ReadInt16LittleEndian(data[14..]) / 8;
             }
-            else if (file.AsSpan(at, 4).SequenceEqual("data"u8))
+            else if (Take(at, 4).SequenceEqual("data"u8))
             {
                 _start = at + 8;
                 size = Length(at);
             }
         }
 
-        if (!file.AsSpan().StartsWith("RIFF"u8) || _channels is < 1 or > 8 || rate is < 1000 or > 400_000 || _bytes is < 1 or > 4 || (_isFloat && _bytes != 4))
+        if (!Take(0, 4).SequenceEqual("RIFF"u8) || _channels is < 1 or > 8 || rate is < 1000 or > 400_000 || _bytes is < 1 or > 4 || (_isFloat && _bytes != 4))
             throw new InvalidDataException("no WAV sound that can be read");
         frames = size / (_channels * _bytes);
     }
 
     public override int Read(long from, Span<float> pairs)
     {
-        var count = (int)Math.Clamp(frames - from, 0, pairs.Length / 2);
+        var frame = _channels * _bytes;
+        var samples = Take(_start + from * frame, (int)Math.Clamp(frames - from, 0, pairs.Length / 2) * frame);
+        var count = samples.Length / frame;
         for (var i = 0; i < count; i++)
         {
-            var at = _start + (int)(from + i) * _channels * _bytes;
-            pairs[i * 2] = Sample(at);
-            pairs[i * 2 + 1] = _channels > 1 ? Sample(at + _bytes) : pairs[i * 2];
+            pairs[i * 2] = Sample(samples[(i * frame)..]);
+            pairs[i * 2 + 1] = _channels > 1 ? Sample(samples[(i * frame + _bytes)..]) : pairs[i * 2];
         }
 
         return count;
     }
 
-    /// <summary>A program that writes without knowing the end gives the greatest number there is.</summary>
-    private int Length(int at) => (int)Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(_file.AsSpan(at + 4)), (uint)(_file.Length - at - 8));
+    private ReadOnlySpan<byte> Take(long at, int count) => _file.Take(at, count, ref _piece);
 
-    private float Sample(int at) => _bytes switch
+    /// <summary>A program that writes without knowing the end gives the greatest number there is.</summary>
+    private long Length(long at) => Math.Min(BinaryPrimitives.ReadUInt32LittleEndian(Take(at + 4, 4)), _file.length - at - 8);
+
+    private float Sample(ReadOnlySpan<byte> bytes) => _bytes switch
     {
-        1 => (_file[at] - 128) / 128f,
-        2 => BinaryPrimitives.ReadInt16LittleEndian(_file.AsSpan(at)) / 32768f,
-        3 => (_file[at] << 8 | _file[at + 1] << 16 | _file[at + 2] << 24) / 2147483648f,
-        _ when _isFloat => BinaryPrimitives.ReadSingleLittleEndian(_file.AsSpan(at)),
-        _ => BinaryPrimitives.ReadInt32LittleEndian(_file.AsSpan(at)) / 2147483648f,
+        1 => (bytes[0] - 128) / 128f,
+        2 => BinaryPrimitives.ReadInt16LittleEndian(bytes) / 32768f,
+        3 => (bytes[0] << 8 | bytes[1] << 16 | bytes[2] << 24) / 2147483648f,
+        _ when _isFloat => BinaryPrimitives.ReadSingleLittleEndian(bytes),
+        _ => BinaryPrimitives.ReadInt32LittleEndian(bytes) / 2147483648f,
     };
 }
 

@@ -3,7 +3,9 @@ using System.Text;
 public class AudioSourceTest : EngineTest
 {
     /// <summary>A sound of one steady value, so that the mix can be read off.</summary>
-    private static AudioClip Steady(float value, float seconds, int rate = AudioMixer.Rate)
+    private static AudioClip Steady(float value, float seconds, int rate = AudioMixer.Rate) => new(SteadyFile(value, seconds, rate));
+
+    private static byte[] SteadyFile(float value, float seconds, int rate = AudioMixer.Rate)
     {
         var samples = (int)(seconds * rate);
         var file = new MemoryStream();
@@ -17,7 +19,7 @@ public class AudioSourceTest : EngineTest
         writer.Write(samples * 2);
         for (var i = 0; i < samples; i++)
             writer.Write((short)(value * 32767));
-        return new AudioClip(file.ToArray());
+        return file.ToArray();
     }
 
     /// <summary>The loudness of the next piece, at its end.</summary>
@@ -41,6 +43,26 @@ public class AudioSourceTest : EngineTest
         Assert.That(Hear(), Is.EqualTo(0.1f));
         Run(seconds: 0.4f);
         Assert.That((source.isPlaying, Hear()), Is.EqualTo((false, 0f)));
+    }
+
+    [Test]
+    public void MusicIsReadFromTheDiskWhileItPlays()
+    {
+        var path = Path.Combine(Directory.CreateTempSubdirectory("music").FullName, "long.wav");
+        File.WriteAllBytes(path, [.. SteadyFile(0.2f, 30).SkipLast(AudioMixer.Rate * 2), .. SteadyFile(0.4f, 1).TakeLast(AudioMixer.Rate * 2)]);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        AudioClip clip;
+        using (var file = File.OpenRead(path))
+            clip = AudioClip.Read(file);
+        Assert.That(GC.GetAllocatedBytesForCurrentThread() - before, Is.LessThan(100_000));
+        Assert.That(clip.length, Is.EqualTo(30));
+
+        File.Delete(path); // as when the content is built anew
+        var source = Add<AudioSource>();
+        source.clip = clip;
+        source.Play();
+        Assert.That((Hear(), Hear(28.5f), Hear(1)), Is.EqualTo((0.2f, 0.2f, 0.4f)));
+        Directory.Delete(Path.GetDirectoryName(path)!);
     }
 
     [Test]
