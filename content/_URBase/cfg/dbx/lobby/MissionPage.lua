@@ -8,6 +8,8 @@ local plain, warning = VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToCo
 function MissionPage:Begin()
     local view = self.view
     view:OnTap("Fleet", function()
+        -- The lesson about the order of ships belongs to the page.
+        if not ZTWorldData.userState:HasTutorial("FleetOrder") then return GoTo("Fleet", "Main", 1) end
         MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, self.panel:GetLobbyWorldObject("FleetInUse"), true)
     end)
     view:OnTap("Short", function() GoTo("Shop") end)
