@@ -57,9 +57,9 @@ public class ScriptedSkillTest : SkillTest
         var jam = Learn(ship, """<Controller class="Jam" /> <Generic duration="4" /> <Target finder="SkillTargetEnemyMain" castDistance="70" />""");
         Assert.That(jam.defaultTargetFinder!.AutoFind("") && jam.Cast());
         Run(seconds: 3.9f);
-        Assert.That(enemy.isForbidSkill && enemy.isForbidWeapon);
+        Assert.That(enemy.isForbidSkill && enemy.isForbidWeapon && enemy.HasBuff(jam.name));
         Run(seconds: 0.2f);
-        Assert.That(enemy.isForbidSkill || enemy.isForbidWeapon || enemy.HasBuff("Jam"), Is.False);
+        Assert.That(enemy.isForbidSkill || enemy.isForbidWeapon || enemy.HasBuff(jam.name), Is.False);
 
         var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMainGaining" castDistance="70" />""");
         Assert.That(water.defaultTargetFinder!.ExistAnyTarget(), Is.False, "nothing to take off");

@@ -1,26 +1,25 @@
 -- Cards that the Reach has brought. Each acts on the one whom its ship fights, and its look stays on him as long as it works.
-
--- Breaks off what he casts. His guns and cards are silent for a while.
-Jam = Class("Jam", SkillLua)
-function Jam:Construct(skill) self.skill = skill end
-function Jam:OnNew() self.skill.mode = SkillCastMode.Trigger end
-function Jam:OnStartCast()
+ReachCard = Class("ReachCard", SkillLua)
+function ReachCard:Construct(skill) self.skill = skill end
+function ReachCard:OnNew() self.skill.mode = SkillCastMode.Trigger end
+function ReachCard:OnStartCast()
     local skill, enemy = self.skill, self.skill.curTargetFinder:GetUnit()
     if not enemy then return end
-    enemy:ForbidSkill(skill.unit, skill.unit.position, skill.duration, false, skill)
-    enemy:ForbidWeapon(skill.unit, skill.unit.position, skill.duration, true, skill)
-    Buff.CreateAndAdd(enemy, skill, "CardWorks", "Jam", BuffGetMode.Special)
+    self:Strike(enemy, skill.unit, skill.unit.position, skill.duration)
+    Buff.CreateAndAdd(enemy, skill, "CardWorks", "", BuffGetMode.Special)
+end
+
+-- Breaks off what he casts. His guns and cards are silent for a while.
+Jam = Class("Jam", ReachCard)
+function Jam:Strike(enemy, ship, from, seconds)
+    enemy:ForbidSkill(ship, from, seconds, false, self.skill)
+    enemy:ForbidWeapon(ship, from, seconds, true, self.skill)
 end
 
 -- Takes off all that he has gained, and no gain comes for a while.
-ColdWater = Class("ColdWater", SkillLua)
-function ColdWater:Construct(skill) self.skill = skill end
-function ColdWater:OnNew() self.skill.mode = SkillCastMode.Trigger end
-function ColdWater:OnStartCast()
-    local skill, enemy = self.skill, self.skill.curTargetFinder:GetUnit()
-    if not enemy then return end
-    enemy:DispelBuff(skill.unit, skill.unit.position, BuffGainType.Buff, BuffGetMode.Normal, skill.duration, true, skill)
-    Buff.CreateAndAdd(enemy, skill, "CardWorks", "ColdWater", BuffGetMode.Special)
+ColdWater = Class("ColdWater", ReachCard)
+function ColdWater:Strike(enemy, ship, from, seconds)
+    enemy:DispelBuff(ship, from, BuffGainType.Buff, BuffGetMode.Normal, seconds, true, self.skill)
 end
 
 -- Seen on its ship, and nothing more.
