@@ -48,8 +48,8 @@ public class ProgressTest : PlayerTest
     [TestCase("", ZTTalentTechType.LightAttackAdd, true)]
     [TestCase("2", ZTTalentTechType.LightDodge, false)]
     [TestCase("3", ZTTalentTechType.LightDodge, true)]
-    [TestCase("3030300", ZTTalentTechType.CommonBasePowerUp, false)]
-    [TestCase("4030300", ZTTalentTechType.CommonBasePowerUp, true)]
+    [TestCase("3030300", ZTTalentTechType.CommonBuildPointRecoverAdd, false)]
+    [TestCase("4030300", ZTTalentTechType.CommonBuildPointRecoverAdd, true)]
     public void TechnologiesBuildOnOthers(string levels, ZTTalentTechType tech, bool isOpen)
     {
         ZTWorldData.talentTech.FillData(new JsonNode { ["talentTech"] = levels });
