@@ -21,6 +21,11 @@ public partial class VaelUIGuide : EngineComponent
     public VaelTextLocalize inputWaitTipsText;
     public Button buttonSkip;
 
+    /// <summary>Its place below the switches of a battle. On pages it stands elsewhere: in the yard, a ship's places lie there.</summary>
+    public Vector2 skipInBattle;
+
+    private Vector2 _skipOnPages;
+
     /// <summary>The size of the screen that places without an object mean.</summary>
     public Vector2 referenceResolution = new(1080, 1920);
 
@@ -81,6 +86,7 @@ public partial class VaelUIGuide : EngineComponent
             for (var i = 0; i < node.childCount; i++)
                 node.Child(i).sceneObject.isActive = false;
         buttonSkip.onClick += Skip;
+        _skipOnPages = buttonSkip.rect!.anchoredPosition;
         sceneObject.isActive = false;
     }
 
@@ -100,6 +106,7 @@ public partial class VaelUIGuide : EngineComponent
         if (onComplete is not null)
             _queue.Enqueue(new Task(stageName, 0, null, onComplete));
         buttonSkip.sceneObject.isActive = stage.isAllowSkip;
+        buttonSkip.rect!.anchoredPosition = GameState.isInBattle ? skipInBattle : _skipOnPages;
     }
 
     /// <summary>Drops the present lesson, and does not say that it is over.</summary>
