@@ -13,7 +13,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public SceneObject partical, psEffectCooldown;
 
     /// <summary>Sparks that a played card leaves behind on its way.</summary>
-    public ParticleSystem psEffectPlay;
+    public SceneObject psEffectPlay;
 
     /// <summary>The picture wears it on its way into the ship.</summary>
     public Material hologram;
@@ -172,14 +172,14 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _canvas.blocksPointer = false;
         highLight.sceneObject.isActive = true;
         blackMask.sceneObject.isActive = partical.isActive = false;
-        psEffectPlay.Play();
+        psEffectPlay.isActive = true;
         Tween.Scale(transform, 1.12f, RiseTime).Ease(Ease.OutQuad).Unscaled().For(this).Then(() =>
         {
             var goal = ship == null ? transform.position : BattleCameraController.Camera.WorldToScreen(ship.position) with { Z = transform.position.Z };
             Tween.Fade(canvasSubInfo, 0, RiseTime).Unscaled().For(this);
             Tween.Move(transform, goal, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
             Tween.Scale(transform, 0.15f, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
-            Tween.Fade(_canvas, 0, FlyTime).Ease(Ease.InQuad).Unscaled().For(this).Then(() => psEffectPlay.Stop());
+            Tween.Fade(_canvas, 0, FlyTime).Ease(Ease.InQuad).Unscaled().For(this);
             Tween.After(FlyTime + SparksTime, sceneObject.Destroy).Unscaled().For(this);
             var light = icon.material = new Material(hologram);
             Tween.Value(0, 1, FlyTime / 2, share => light.SetFloat("_HologramFade", share)).Unscaled().For(this);
