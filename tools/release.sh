@@ -1,5 +1,6 @@
 #!/usr/bin/env bash
 # Makes folders that can be handed out, one for each system: tools/release.sh [linux-x64 win-x64 osx-arm64 ...]
+# With KEY=file.pem the tables, texts and scripts come in signed bundles, which a server can bring up to date later: keep the file for that.
 # Each holds a single program that needs nothing installed, its native libraries, the content, and the licences of what is in it.
 set -e
 cd "$(dirname "$0")/.."
@@ -15,6 +16,12 @@ for system; do
         -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:PublishReadyToRunComposite=false -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
         "-p:PublishDir=../../$folder/"
     find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt -o -name aspnetcorev2_inprocess.dll \) -delete
+
+    if [ -n "$KEY" ]; then
+        line=$(dotnet run -c Release --project tools/ContentBuild -- bundles "$folder/build/content/Android/URData" "$KEY" | grep '^URData.PublicKey')
+        sed -i.old "s|^URData.PublicKey.*|$line|" "$folder/content/Data/Config/Keys.ini"
+        rm "$folder/content/Data/Config/Keys.ini.old"
+    fi
 
     mkdir "$folder/licences"
     cp tools/licences/* "$(dirname "$(readlink -f "$(command -v dotnet)")")"/{LICENSE,ThirdPartyNotices}.txt "$folder/licences/"
