@@ -21,7 +21,7 @@ end
 TutorialSystem = {}
 
 -- The player has moved a ship since he opened the page.
-function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isChanged == true end
+function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isMoved == true end
 
 -- A new page of the lobby is there. Whoever goes to the first battle or on to another page at once only passes by.
 UIGuideCheck = {}

@@ -5,7 +5,7 @@ local Editor = ZTFleetUseEditorUIEventFunction
 function Editor.Init(kind, id)
     Editor.state = Fleets.State(kind, id)
     Editor.ships = Fleets.Get(kind, id)
-    Editor.isChanged = false
+    Editor.isChanged, Editor.isMoved = false, false     -- since the last push, and since it was opened
 end
 
 function Editor.Free()
@@ -49,7 +49,7 @@ end
 
 function Editor.SetUse(kind, place, ship)
     Editor.ships[place] = ship.id
-    Editor.isChanged = true
+    Editor.isChanged, Editor.isMoved = true, true
 end
 
 function Editor.SetUnuse(kind, place)
