@@ -42,7 +42,7 @@ public class SignInTest : ServerTest
         });
         Assert.That(told, Is.EqualTo((string[])
         [
-            "user.login 0", "userData.pull 0", "lists 21 money 10000", "account.moneyToToken 0", "reward.open 0",
+            "user.login 0", "userData.pull 0", "lists 22 money 10000", "account.moneyToToken 0", "reward.open 0",
             "again", "reward.claim 0", "userData.pull 0", "left money 2500 parts 1",
         ]));
     }
