@@ -36,6 +36,13 @@ public abstract class BattleTest : TableTest
         GameState.BattleQuit();
     }
 
+    /// <summary>For skills that are written in Lua.</summary>
+    protected static void StartScripts()
+    {
+        _ = new LuaWrapBindImplement();
+        VaelLuaClient.Create().Init();
+    }
+
     /// <summary>A definition of the test's own: a ship that neither moves nor has a shield.</summary>
     protected void GivenShip(string name, int hull, string more = "", UnitType type = UnitType.Large,
         string engine = """class="UnitMainCtrl" """, string attributes = "")

@@ -3,13 +3,6 @@ public abstract class SkillTest : BattleTest
 {
     private int _known;
 
-    /// <summary>For skills that are written in Lua.</summary>
-    protected static void StartScripts()
-    {
-        _ = new LuaWrapBindImplement();
-        VaelLuaClient.Create().Init();
-    }
-
     /// <summary>A skill as its definition makes it, in the middle of a battle.</summary>
     protected Skill Learn(Unit unit, string definition, int level = 1, int star = 0) => Learn(unit, SkillFactory.Create, definition, level, star);
 

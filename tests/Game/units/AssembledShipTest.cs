@@ -59,6 +59,7 @@ public class AssembledShipTest : BattleTest
     [TestCaseSource(nameof(all))]
     public void WorkedOutAgainAShipIsWhatItWas(string name)
     {
+        StartScripts();
         var side = Battle.players[1]!;
         var ship = SimpleUnitDefine.GetItem(name) is null ? UnitManager.CreatePrefabUnit(side, name, 5, 2)! : (Unit)UnitManager.CreateSimpleUnit(side, name, 5, 2)!;
         var before = Values();
