@@ -196,6 +196,14 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
     }
 
+    [TestCase(9, 0)]
+    [TestCase(10, 1)]
+    public void AVictoryOfLongAgoOpensWhatItOpensToday(int passed, int amount)
+    {
+        PlayAs($$"""{"playerStates": [{"id": 3, "i": {{passed}}, "s": ""}]}""");
+        Assert.That(ZTWorldData.permissions["PartPackage.Tech.Reach"], Is.EqualTo(amount));
+    }
+
     private JsonNode OpenChest()
     {
         var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("PartChest", 1), body));

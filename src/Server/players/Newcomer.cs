@@ -64,6 +64,19 @@ internal static class Newcomer
         Add(data["scPlayerStates"]!, InfoPlayerState.scStateDictById.Values, state => state.id, state => State(state, now));
         Add(data["playerRenowns"]!, InfoPlayerRenown.infoPlayerRenownList, side => side.id, side => new JsonNode { ["id"] = side.id, ["a"] = 0, ["l"] = 0 });
         Add(data["genericUnits"]!, InfoGenericUnitResearch.researchDict.Values, unit => unit.id, unit => Unit(unit, level: 0));
+        AddPermissions(data);
+    }
+
+    /// <summary>A victory may open more today than on the day when it was won.</summary>
+    private static void AddPermissions(JsonNode data)
+    {
+        var (mission, held) = (InfoPlayerState.Get(PlayerNames.MissionPass)!.id, data["playerPermissions"]!);
+        var passed = data["playerStates"]!.items.First(state => state["id"]!.asInt == mission)["i"]!.asInt;
+        var names = held.items.Select(permission => permission["n"]!.asString).ToHashSet();
+        var last = held.items.Select(permission => permission["id"]!.asInt).DefaultIfEmpty().Max();
+        foreach (var reward in Enumerable.Range(1, passed).SelectMany(Campaign.VictoryIn))
+            if (reward.clazz == RewardClazz.PlayerPermission && names.Add(reward.name))
+                held.Add(new JsonNode { ["id"] = ++last, ["a"] = reward.amount, ["n"] = reward.name });
     }
 
     private static void Add<T>(JsonNode list, IEnumerable<T> wanted, Func<T, int> idOf, Func<T, JsonNode> make)
