@@ -112,7 +112,8 @@ public class RewardTest : GameTest
                 "playerRenowns": [],
                 "offers": {"lastId": 1, "offers": [{"id": 1, "kind": "Mission", "name": "FirstContact", "rewards": [
                     {"c": "PlayerItem", "n": "MaterialMetal", "a": 4}, {"c": "PlayerRenown", "n": "Miners", "a": 30},
-                    {"c": "PlayerRenown", "n": "Pirates", "a": 5}, {"c": "TopUpPoint", "a": 5}]}]}
+                    {"c": "PlayerRenown", "n": "Pirates", "a": 5}, {"c": "TopUpPoint", "a": 5},
+                    {"c": "Part", "n": "WH_Ballista", "a": 1, "pm": "Data", "pd": {"n": "WH_Ballista", "q": 1, "i": 10, "l": 1, "s": 0, "a": ""}}]}]}
             }
             """);
         var victory = Ask("reward.open", With(With(With(NewBody(), "kind", "Mission"), "name", "FirstContact"), "again", true));

@@ -106,7 +106,11 @@ internal sealed class Trade
             if (reward.clazz == RewardClazz.CustomUnit)
                 RewardShip(reward.n);
             else if (reward.pd is { } part)
-                RewardPart(part.IsLike);
+            {
+                // Those that no longer exist his game leaves out.
+                if (PartDefine.Exists(part.n))
+                    RewardPart(part.IsLike);
+            }
             else
                 Reward(reward.clazz, reward.clazz is RewardClazz.PlayerBaseExp or RewardClazz.PassPoint ? "" : reward.n, reward.a);
     }
