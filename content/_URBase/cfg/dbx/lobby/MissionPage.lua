@@ -142,18 +142,20 @@ function MissionPage:ShowSupplies()
 end
 
 function MissionPage:Fight()
-    local ships, canMine = {}, false
+    local ships, canMine, miner, guns = {}, false, 0, -1
     for _, id in ipairs(Fleets.Get()) do
         if id > 0 then
             ships[#ships + 1] = id
-            canMine = canMine or ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit.hasMineWeapon
+            local unit = ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
+            canMine = canMine or unit.hasMineWeapon
+            if unit.heavyWeapons.Count > guns then miner, guns = id, unit.heavyWeapons.Count end
         end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
-    -- Lost before it has begun, and the fuel with it.
+    -- Lost before it has begun, and the fuel with it. Who has the most heavy guns misses one least.
     if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
-        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "Weapon", ships[1]) end, "Refit")
+        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "Weapon", miner) end, "Refit")
     end
     Battle.Begin(self.mission, ships)
 end
