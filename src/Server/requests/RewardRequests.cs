@@ -18,8 +18,7 @@ internal static class RewardRequests
             request.SendMail("Unclaimed", owed);
         request.player.offers.offers.Clear();
 
-        var (kind, name) = (request.Text("kind"), request.Text("name"));
-        var battle = "";
+        var (kind, name, battle) = (request.Text("kind"), request.Text("name"), "");
         var rewards = kind switch
         {
             "Mission" => StartMission(request, name),
@@ -33,19 +32,13 @@ internal static class RewardRequests
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
         Request.Need(kind == "Forge" || !(request.body.Has("playerVarSets") || request.body.Has("playerVarDeletes")));
-        if (battle != "")
-            (kind, name) = (Offer.Signal, battle);
-        if (kind is "Mission" or Offer.Signal)
-            request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
-                Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
 
         // What the fleet only feels it feels already.
         if (rewards.Count == 0 && kind == "Forge")
             return;
-        var made = request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of));
-        if (made.isBattle)
-            made.wrecks = Wrecks.Of(request, InfoMission.Get(kind == Offer.Signal ? "Signal" : "", name)!);
-        Answer(request, made);
+        Answer(request, kind == "Mission" ? BeginBattle(request, kind, InfoMission.Get("", name)!, rewards)
+            : battle != "" ? BeginBattle(request, Offer.Signal, InfoMission.Get("Signal", battle)!, rewards)
+            : request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
 
     [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId wrecks")]
@@ -75,6 +68,16 @@ internal static class RewardRequests
         request.answer["rewards"] = JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]);
         if (offer.wrecks.Count > 0)
             request.answer["wrecks"] = JsonNode.Array([.. offer.wrecks.Select(Wrecks.ToJson)]);
+    }
+
+    /// <summary>Each battle tires the crews, and the enemy has something aboard.</summary>
+    private static Offer BeginBattle(Request request, string kind, InfoMissionList.Mission mission, RewardList rewards)
+    {
+        request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
+            Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
+        var offer = request.player.offers.Add(kind, mission.name, rewards.Select(RewardRecord.Of));
+        offer.wrecks = Wrecks.Of(request, mission);
+        return offer;
     }
 
     private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);
