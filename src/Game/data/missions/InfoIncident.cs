@@ -12,7 +12,8 @@ public class InfoIncident
     public static Dictionary<string, List<InfoIncident>> dict = [];
 
     [XmlAttribute] public string exeMode = "", exeParam = "";
-    [XmlAttribute, HasText("SignalWords", when = nameof(exeMode), value = "Dialog"), HasText("SignalWords", when = nameof(exeMode), value = "Battle")]
+    [XmlAttribute, HasText("SignalWords", when = nameof(exeMode), value = "Dialog"), HasText("SignalWords", when = nameof(exeMode), value = "Battle"),
+     HasText("SignalWords", when = nameof(exeMode), value = "Question")]
     public string name = "";
     [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
     [XmlAttribute] public int id, weight, total, missionId, difficult;
