@@ -42,6 +42,11 @@ public class WorkshopTest : GameTest
         Assert.That(Code(Ask("reward.open", drill)), Is.Zero);
         Assert.That(Code(Ask("reward.open", drill)), Is.Not.Zero, "a second time");
         Assert.That(Pull()["playerVars"]!.items.Select(var => var["n"]!.asString), Is.EqualTo(new[] { "Reinforce.GunDrill" }));
+
+        now += TimeSpan.FromMinutes(2);
+        var running = Pull()["playerVars"]![0]!;
+        var more = new JsonNode { ["id"] = running["id"], ["value"] = 500, ["oldValue"] = running["i"] };
+        Assert.That(Code(Ask("playerVar.increase", With(NewBody(), "playerVarIncs", JsonNode.Array(more)))), Is.EqualTo(RspCodeBasic.ClientError));
     }
 
     [Test]

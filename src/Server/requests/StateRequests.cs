@@ -15,9 +15,9 @@ internal static class StateRequests
     [Answers("playerVar.set", "playerVarSets"), Answers("playerVar.increase", "playerVarIncs"), Answers("playerVar.delete", "playerVarDeletes")]
     public static void SetVariables(Request request)
     {
-        Request.Need(request.body.All("playerVarSets").All(record => IsDefined(record.Word("name")) && !_grants.Any(record.Word("name").StartsWith)));
+        Request.Need(request.body.All("playerVarSets").All(record => IsDefined(record.Word("name")) && !IsGranted(record.Word("name"))));
         foreach (var record in request.body.All("playerVarIncs"))
-            Request.Need(record.Whole("value", least: 1) > 0);
+            Request.Need(record.Whole("value", least: 1) > 0 && !IsGranted(request.lists.vars.Get(record.Whole("id"))?.name ?? ""));
     }
 
     [Answers("playerPermission.delete", "playerPermissionDeletes")]
@@ -33,6 +33,9 @@ internal static class StateRequests
     public static void AddSeen(Request request)
     {
     }
+
+    /// <summary>It helps the fleet, and has its price.</summary>
+    private static bool IsGranted(string name) => _grants.Any(name.StartsWith);
 
     private static bool IsDefined(string name) =>
         InfoPlayerVar.itemDict.ContainsKey(name) || InfoPlayerVar.itemDictWildcard.Exists(kind => name.StartsWith(kind.name + ".", StringComparison.Ordinal));

@@ -37,6 +37,8 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
         return null;
     }
 
+    public DataPlayerVar? Get(int id) => _list[id];
+
     public int GetInt(string name) => Get(name)?.valueInt ?? 0;
     public string GetStr(string name) => Get(name)?.valueStr ?? "";
 
