@@ -77,7 +77,10 @@ public abstract class GoodsBase
         return json;
     }
 
-    private protected static string Short(int number) => VaelAmount.FormatAbbreviate(number, VaelAmount.useChinese);
+    /// <summary>What needs no unit is written as everywhere else: 3,000 and 18.6K.</summary>
+    private protected static string Short(int number) => number < 10 * VaelAmount.K
+        ? VaelAmount.FormatThousandSeparated(number)
+        : VaelAmount.FormatAbbreviate(number, VaelAmount.useChinese);
 
     /// <summary>The nearest colour for a quality that has none.</summary>
     private protected Color ColourOf(Color[] colours) =>

@@ -66,6 +66,11 @@ public class YardTest : SessionTest
         Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 4)));
         GiveMoney(0);
         Assert.That(fleet.Do(), Is.False);
+
+        // Ships without stars end below their commander, and nobody is promised more.
+        ZTWorldData.playerBase.level = 12;
+        GiveMoney(1000000);
+        Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 10)));
     }
 
     [Test]

@@ -37,6 +37,9 @@ public class CoreFleetSuggestUpgrade
             _plan.Add(craft.name, CalcUnitLevelUpCost(craft, ref money, level), money);
         }
 
+        // Without more stars ships may not come as far as the commander.
+        if (_plan.partLevelUps.Count > 0)
+            level = _plan.partLevelUps.Max(up => up.part.level + up.levelAdd);
         return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
     }
 

@@ -97,7 +97,7 @@ function MissionPage.ShowChest(plate, ship)
     plate:Show("Chest", hasChest)
     if not hasChest then return end
     local reward = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
-    plate:Color("Chest", reward.qualityIconColor)
+    plate:Color("Chest/Icon", reward.qualityIconColor)
     plate:OnTap("Chest", function()
         VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText), plate:At("Chest").rect)
     end)
