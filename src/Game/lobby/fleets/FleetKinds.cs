@@ -130,6 +130,6 @@ public class ZT2GenericInfo_LevelOrBpText : EngineComponent
         _isLevel = ZTOption.fleetShowLevelOrBlueprint;
         Get<Text>()!.text = _source is null or { isEmpty: true } ? ""
             : _source.genericUnitData is not { } craft || (_isLevel && craft.isUnlock) ? VaelLocalization.FormatUI("Lobby", "Level", _source.levelBase)
-            : TextUtils.Highlight(craft.isUnlock ? $"{craft.blueprint}" : craft.researchProgress);
+            : TextUtils.Highlight(craft.isUnlock ? $"{craft.blueprint}" : $"{craft.blueprint} / {craft.research?.unlockCount}");
     }
 }

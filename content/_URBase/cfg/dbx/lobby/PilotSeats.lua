@@ -86,7 +86,7 @@ function PilotSeats.ShowMenu(button, unit, seat, pilot)
     local function entry(list, key, cost, act)
         list:AddButton(key):InitNormal(word(key), function()
             VaelUI.PopupMenu.VaelPopupMenu.HideAllPopup()
-            local price = VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText
+            local price = Page.Price(cost)
             Page.Ask(word("Ask" .. key, name, price), function() PilotSeats.Pay(key, cost, act) end)
         end)
     end

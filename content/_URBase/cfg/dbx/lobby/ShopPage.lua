@@ -120,7 +120,7 @@ function ShopPage:Buy(product)
         end)
     end
     if not product.showConfirmBox then return pay() end
-    local question = ShopPage.Question(reward, VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText)
+    local question = ShopPage.Question(reward, Page.Price(cost))
     if reward.clazz ~= RewardClazz.CustomUnit then return Page.Ask(question, pay) end
     local box = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"):Init()
     View.Of(box):Get("Box/Message/List/Parts", PartQuestionList):ShowShip(reward.name)

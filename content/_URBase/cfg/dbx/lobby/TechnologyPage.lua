@@ -113,7 +113,7 @@ end
 function TechnologyPage:Reset()
     local cost = TechnologyPage.ResetCost()
     if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
-    Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText), function()
+    Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", Page.Price(cost)), function()
         self.list:LazyPush()
         DataAPI.TalentTech_Reset(cost)
         self:Refresh()
