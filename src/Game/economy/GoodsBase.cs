@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>So much of one thing, given or paid: what rewards and costs have in common.</summary>
 public abstract class GoodsBase
 {
@@ -77,10 +79,11 @@ public abstract class GoodsBase
         return json;
     }
 
-    /// <summary>What needs no unit is written as everywhere else: 3,000 and 18.6K.</summary>
-    private protected static string Short(int number) => number < 10 * VaelAmount.K
-        ? VaelAmount.FormatThousandSeparated(number)
-        : VaelAmount.FormatAbbreviate(number, VaelAmount.useChinese);
+    /// <summary>An amount as screens write it: "3,000" for "3000", while "18.6K" stays.</summary>
+    public static string Separate(string amount) =>
+        int.TryParse(amount, NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? VaelAmount.FormatThousandSeparated(number) : amount;
+
+    private protected static string Short(int number) => VaelAmount.FormatAbbreviate(number, VaelAmount.useChinese);
 
     /// <summary>The nearest colour for a quality that has none.</summary>
     private protected Color ColourOf(Color[] colours) =>

@@ -66,4 +66,9 @@ public class RewardFactoryTest : EconomyTest
 
     private static T Xml<T>(string xml) where T : class =>
         VaelXmlSerialize.Deserialize<T>("Test", System.Text.Encoding.UTF8.GetBytes(xml), VaelFile.EncryptionMode.None)!;
+
+    [TestCase("3000", "3,000")]
+    [TestCase("18.6K", "18.6K")]
+    [TestCase("+1500", "+1500")]
+    public void OnlyPlainAmountsAreSeparated(string amount, string shown) => Assert.That(GoodsBase.Separate(amount), Is.EqualTo(shown));
 }

@@ -20,7 +20,7 @@ public class BattleRewardCell : EngineComponent
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)
             glow.color = reward.qualityIconColor;
-        textAmount.text = reward.amountStr;
+        textAmount.text = GoodsBase.Separate(reward.amountStr);
         if (reward is { clazz: RewardClazz.PlayerItem } && InfoPlayerItem.Get(reward.name)?.category == "Chest")
             ShowChest(reward.name);
         else

@@ -41,7 +41,8 @@ public class ConsumeGridPanel : EngineComponent
             VaelLog.Error($"reward image is null: {consume.clazz}:{consume.name}");
         imageIcon.material = isPaid ? _matOrign : matDisable;
         textState.Live()?.text = RewardClazzHelper.IsAmountType(consume.clazz) ? HaveOf(consume, isPaid) : consume.stateText;
-        textAmount.Live()?.text = isPaid ? consume.amountStr : $"<color=grey>{consume.amountStr}</color>";
+        var amount = GoodsBase.Separate(consume.amountStr);
+        textAmount.Live()?.text = isPaid ? amount : $"<color=grey>{amount}</color>";
     }
 
     public virtual void Refresh()
@@ -62,8 +63,11 @@ public class ConsumeGridPanel : EngineComponent
         QualityEffectManager.Get(imageFrame == null ? rect! : imageFrame.rect!, consume.quality, 0);
     }
 
-    private static string HaveOf(IConsume cost, bool isPaid) =>
-        $"{cost.nameText}\n{(isPaid ? cost.balanceStr : TextUtils.ErrorText(cost.balanceStr))} / {cost.amountStr}";
+    private static string HaveOf(IConsume cost, bool isPaid)
+    {
+        var balance = GoodsBase.Separate(cost.balanceStr);
+        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {GoodsBase.Separate(cost.amountStr)}";
+    }
 
     private void OnClickShowButton()
     {

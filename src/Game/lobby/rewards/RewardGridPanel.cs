@@ -80,7 +80,7 @@ public class RewardGridPanel : EngineComponent
     {
         if (reward is null)
             return;
-        textAmount.Live()?.text = reward.showDouble ? reward.amountStrForDouble : reward.amountStr;
+        textAmount.Live()?.text = GoodsBase.Separate(reward.showDouble ? reward.amountStrForDouble : reward.amountStr);
         Write(textDescShort, reward.showDouble ? reward.shortDescForDouble : reward.shortDesc);
         Write(textDesc, reward.nameWithAmount);
     }
