@@ -404,6 +404,17 @@ public class LobbyTest : SessionTest
             Is.EqualTo(new[] { true, false, true }));
     }
 
+    [TestCase(3, false)]
+    [TestCase(4, true)]
+    public void StarsBehindMoreAreForThoseWhoMayHaveThem(int level, bool opens)
+    {
+        ZTWorldData.playerBase.level = level;
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!, Vector2.Zero, upper: true);
+        Click("PopupCustomUnitInfoWindow/Card/Actions/More");
+        Click("PopupOperButtonListWindow/StarUp");
+        Assert.That(VaelModalDialogManager.IsWindowInShown("MessageBoxPartStarUp"), Is.EqualTo(opens));
+    }
+
     [Test]
     public void ACarriersCardLeadsToItsCraftWhichCanBeRaisedThere()
     {

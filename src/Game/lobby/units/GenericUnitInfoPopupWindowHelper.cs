@@ -82,14 +82,7 @@ public static class GenericUnitInfoPopupWindowHelper
             new()
             {
                 name = "StarUp",
-                onCheck = button =>
-                {
-                    button.errorMsg = VaelLocalization.FormatScene("Msg", "MaxLimit");
-                    button.textTips.Live()?.text = PartInfoOperButtonInfoStarUp.IsPossible(Hull(source).dataPart!)
-                        ? TextUtils.Highlight(VaelLocalization.GetUI("PartCanStarUp"))
-                        : "";
-                    return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(Hull(source).dataPart!);
-                },
+                onCheck = button => PartInfoOperButtonInfoStarUp.Check(button, Hull(source).dataPart!),
                 onClick = button => MessageBoxPartStarUp.ShowWindow(Hull(source), () => Changed(button, onModified)),
             },
             Way("FleetEdit", "Fleet", "Main", 1, onLeave),

@@ -3,7 +3,7 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
 {
     public PartInfoOperButtonInfoStarUp(Action<VaelButton>? onStarUp, Action<VaelButton>? onStarUpWindowsClose = null) : base("StarUp", ZTAudio.UIButtonClick)
     {
-        onCheck = button => Check((PartInfoOperButton)button);
+        onCheck = button => Check(button, ((PartInfoOperButton)button).panelPartInfo.partData!);
         onClick = pressed =>
         {
             var button = (PartInfoOperButton)pressed;
@@ -31,10 +31,10 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
     public static bool IsPossible(DataPart part) =>
         !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;
 
-    private static bool Check(PartInfoOperButton button)
+    /// <summary>Whether the box may open for a part. Writes on the button what is there to gain, or why not.</summary>
+    public static bool Check(VaelButton button, DataPart part)
     {
         button.textTips.Live()?.text = "";
-        var part = button.panelPartInfo.partData!;
         var problem = IsAtMaxStar(part) ? "MaxLimit" : WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition ? "LevelRequireNoEnough" : "";
         if (problem != "")
         {
