@@ -50,10 +50,12 @@ public static class ScriptRecords
         int rawDamage, int ab, bool crit, IDamageSource? damageSource) =>
         Miss(BattleRecordType.DamageShieldAbsorb, unit, new Hit(attacker, target, attackFromPos, info, damageSource), rawDamage, crit, false, shield, ab);
 
-    public static void MissileDie(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) =>
+    public static void MissileDie(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos,
+        Unit? attacker, IDamageSource? damageSource) =>
         BattleRecordDispatcher.Missile(BattleRecordType.MissileDie, targetMissile, new Hit(attacker, target, attackFromPos, info, damageSource));
 
-    public static void MissileDodge(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos, Unit? attacker, IDamageSource? damageSource) =>
+    public static void MissileDodge(Bullet targetMissile, AttackInfo info, TargetPick target, Vector3 attackFromPos,
+        Unit? attacker, IDamageSource? damageSource) =>
         BattleRecordDispatcher.Missile(BattleRecordType.MissileDodge, targetMissile, new Hit(attacker, target, attackFromPos, info, damageSource));
 
     public static void MedicUnit(Unit unit, MedicInfo info, Vector3 medicFromPos, Unit? caster,
@@ -66,7 +68,8 @@ public static class ScriptRecords
         BattleRecordDispatcher.Medic(BattleRecordType.MedicShield, unit,
             new Heal(caster, medicFromPos, info, medicSource) { isCrit = crit, showTextPop = showTextPop }, medicHp, shield);
 
-    public static void ForbidSkill(Unit unit, Vector3 casterFromPos, Unit? caster, float time, List<Skill>? listCastBreak, bool showTextPop, IDamageSource? damageSource) =>
+    public static void ForbidSkill(Unit unit, Vector3 casterFromPos, Unit? caster, float time,
+        List<Skill>? listCastBreak, bool showTextPop, IDamageSource? damageSource) =>
         BattleRecordDispatcher.Forbid(BattleRecordType.ForbidSkill, unit,
             new Ban(caster, casterFromPos, time, showTextPop, damageSource) { brokenCasts = listCastBreak });
 

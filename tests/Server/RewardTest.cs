@@ -48,7 +48,8 @@ public class RewardTest : GameTest
             Is.EqualTo(("Ember_Citadel", "PartGoldenChest", "Ember_Maul", "PartChest")), "the finest first");
         Assert.That(PartDefine.GetPartSetName(raider["blueprints"]!["n"]!.asString!.Split('.')[1]), Is.EqualTo("Broadside"));
 
-        var honest = Changed(body => GiveAll(JsonNode.Array([.. offer["rewards"]!.items, fortress["chest"], fortress["blueprints"], raider["blueprints"]]), body));
+        var found = JsonNode.Array([.. offer["rewards"]!.items, fortress["chest"], fortress["blueprints"], raider["blueprints"]]);
+        var honest = Changed(body => GiveAll(found, body));
         honest["offerId"] = offer["offerId"];
         honest["wrecks"] = "Ember_Citadel,Ember_Maul";
         foreach (var cheat in (Action<JsonNode>[])

@@ -30,7 +30,10 @@ public static class Field
         fleet.Build(mission);
         BattleFramework.seed = seed;
         oddities?.Begin();
-        lua.Run($"result = 0 fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get('{mission.missionType}', {mission.id}), {{1, 2, 3}}) end)", "Balance");
+        lua.Run($$"""
+            result = 0
+            fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get('{{mission.missionType}}', {{mission.id}}), {1, 2, 3}) end)
+            """, "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
         {
             GameLoop.Step(Frame);

@@ -27,7 +27,9 @@ internal sealed class SoundFile
 
     /// <summary>Packed sounds are short however long they last, and bundles are not read piece by piece.</summary>
     public static SoundFile Read(Stream stream) =>
-        stream is FileStream { Length: > Short } file && file.Name.EndsWith(".wav", StringComparison.OrdinalIgnoreCase) ? new(file) : new(Resources.ReadAll(stream));
+        stream is FileStream { Length: > Short } file && file.Name.EndsWith(".wav", StringComparison.OrdinalIgnoreCase)
+            ? new(file)
+            : new(Resources.ReadAll(stream));
 
     /// <summary>Fewer at the end of the file. They hold until the same piece is filled again.</summary>
     public ReadOnlySpan<byte> Take(long at, int count, ref byte[] piece)

@@ -8,7 +8,8 @@ internal static class EffectCheck
     private static readonly Type[] _shots = [typeof(BulletCtrl), typeof(VirtualBulletCtrl)];
 
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        InTables(values).Concat(InCode().SelectMany(field => _shots.Any(s => s.IsAssignableFrom(field.DeclaringType)) ? OfShots(field, known) : OfShips(field)));
+        InTables(values).Concat(InCode().SelectMany(field =>
+            _shots.Any(s => s.IsAssignableFrom(field.DeclaringType)) ? OfShots(field, known) : OfShips(field)));
 
     private static IEnumerable<Mistake> InTables(List<XmlValue> values) =>
         from value in values

@@ -44,7 +44,8 @@ internal static class MissionCheck
     /// <summary>Players find a mission by its place on the star map alone.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)
     {
-        var missions = values.Where(v => v.record is InfoMissionList.Mission { missionType: "" } && v.member?.Name == nameof(InfoMissionList.Mission.id)).ToList();
+        var missions = values
+            .Where(v => v.record is InfoMissionList.Mission { missionType: "" } && v.member?.Name == nameof(InfoMissionList.Mission.id)).ToList();
         var places = values.Where(v => v.record is InfoStarMapEvent { execMode: "Mission" } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
         return missions.ExceptBy(places.Select(p => p.text), m => m.text)
             .Select(m => new Mistake(m.file, m.line, $"mission {m.text} has no place in Data/Define/StarMapPoint"))

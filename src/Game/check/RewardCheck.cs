@@ -11,7 +11,8 @@ internal static class RewardCheck
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" can be shown, but nobody would get it"),
         .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
-           select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
+           select new Mistake(value.file, value.line,
+               $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),
         .. from value in values
            where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
@@ -19,14 +20,16 @@ internal static class RewardCheck
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)
                && !PrefabUnitDefine.GetAllPrefabUnitsName().Exists(ship => PrefabUnitDefine.GetPartSet(ship)?.name == set.text)
-           select new Mistake(set.file, set.line, $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
+           select new Mistake(set.file, set.line,
+               $"name=\"{set.text}\": no ship of Data/Define/PrefabUnit carries all its parts, so nobody finds their blueprints"),
     ];
 
     /// <summary>Parts of a package are found by those who have its permission.</summary>
     private static IEnumerable<Mistake> Packages(List<XmlValue> values)
     {
         const string permission = $"{InfoPlayerPermission.PartPackage}.Tech.";
-        var opened = values.Where(value => value.record is InfoReward { clazz: RewardClazz.PlayerPermission } && value.text.StartsWith(permission, StringComparison.Ordinal))
+        var opened = values
+            .Where(value => value.record is InfoReward { clazz: RewardClazz.PlayerPermission } && value.text.StartsWith(permission, StringComparison.Ordinal))
             .Select(value => value.text[permission.Length..]).ToList();
         return from value in values
                where value.record is PartDefine.Item && value.member?.Name == nameof(PartDefine.Item.package) && !opened.Contains(value.text)

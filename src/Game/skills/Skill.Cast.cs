@@ -111,7 +111,8 @@ public abstract partial class Skill
         if (target == null && finder.GetPoint() is var place && !place.Near(default))
         {
             var radius = attackInfo is { aoeRadius: > 0 } blow ? blow.aoeRadius : MarkRadius;
-            _markedPlace = EffectManager.CreateEffect("TargetedPlace", "*", unit.model!.style, Color.clear, radius / MarkRadius, place, 0, 0, null, null, null, false);
+            _markedPlace = EffectManager.CreateEffect("TargetedPlace", "*", unit.model!.style, Color.clear,
+                radius / MarkRadius, place, 0, 0, null, null, null, false);
             _markedPlace.Live()?.Play();
         }
 

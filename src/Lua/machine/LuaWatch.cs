@@ -46,7 +46,8 @@ internal static unsafe class LuaWatch
             var call = Volatile.Read(ref Lua.call);
             if (_timer is not null && call != 0 && call == _seen)
             {
-                // The only function that the machine takes from outside while it runs. It begins with the very next step: that one may double a text of a gigabyte.
+                // The only function that the machine takes from outside while it runs.
+                // It begins with the very next step: that one may double a text of a gigabyte.
                 LuaApi.lua_sethook(Lua.state, _count, EachStep, 1);
                 _isCounting = true;
             }

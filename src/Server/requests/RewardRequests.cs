@@ -105,7 +105,8 @@ internal static class RewardRequests
 
     private static void SendServiceGifts(Request request, Offer offer)
     {
-        var (points, gained) = (request.lists.passState.passPoint, offer.rewards.Where(reward => reward.clazz == RewardClazz.PassPoint).Sum(reward => reward.a));
+        var points = request.lists.passState.passPoint;
+        var gained = offer.rewards.Where(reward => reward.clazz == RewardClazz.PassPoint).Sum(reward => reward.a);
         foreach (var gift in ServiceRecord.Between(points, points + gained))
             request.SendMail("Service", RewardFactory.CreateByArray(gift, player: request.player.holdings).Select(RewardRecord.Of));
     }
@@ -124,7 +125,9 @@ internal static class RewardRequests
             : throw new InvalidOperationException($"{name} gives nothing");
     }
 
-    /// <summary>Each chest is a point of luck. After some of them the next may turn out a better one, which costs points. The game is told which it was.</summary>
+    /// <summary>
+    /// Each chest is a point of luck. After some of them the next may turn out a better one, which costs points. The game is told which it was.
+    /// </summary>
     private static ConfigChest TryLuck(Request request, ConfigChest chest)
     {
         if (ConfigChestList.GetGoodLuck(chest.goodLuckUse) is not { } luck || ConfigChestList.Get(chest.goodLuckChest) is not { } better)

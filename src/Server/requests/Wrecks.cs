@@ -13,7 +13,8 @@ internal static class Wrecks
                 wreck.chest = RewardRecord.Of(new RewardPlayerItem(chest, 1));
 
             // One part of its set, by chance.
-            if (PrefabUnitDefine.GetPartSet(ship) is { } set && "Blueprint." + set.partNameList[VaelRandom.RangeInt(0, set.partNameList.Length)].value is var blueprint
+            if (PrefabUnitDefine.GetPartSet(ship) is { } set
+                && "Blueprint." + set.partNameList[VaelRandom.RangeInt(0, set.partNameList.Length)].value is var blueprint
                 && Workshop.Uses(blueprint, request.lists.states.GetInt(PlayerNames.MissionPass)))
                 wreck.blueprints = RewardRecord.Of(new RewardPlayerCollection(blueprint, BlueprintsInOne));
             if (wreck.chest is not null || wreck.blueprints is not null)

@@ -50,7 +50,8 @@ public class SkillKindsTest : SkillTest
             Run(seconds: 0.1f);
         Assert.That(IsSeen());
 
-        static bool IsSeen() => UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => u.model!.GetAllBelow<HullLight>().Exists(l => l.enabled));
+        static bool IsSeen() =>
+            UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => u.model!.GetAllBelow<HullLight>().Exists(l => l.enabled));
     }
 
     [TestCase("LongFuse")]

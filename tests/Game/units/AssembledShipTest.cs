@@ -54,14 +54,17 @@ public class AssembledShipTest : BattleTest
     }
 
     private static IEnumerable<string> all => new[] { "PrefabUnit", "SimpleUnit" }.SelectMany(kind => ContentFolder.roots
-        .Select(root => Path.Combine(root, "Data/Define", kind)).Where(Directory.Exists).SelectMany(Directory.GetFiles)).Select(f => Path.GetFileNameWithoutExtension(f)!);
+        .Select(root => Path.Combine(root, "Data/Define", kind)).Where(Directory.Exists).SelectMany(Directory.GetFiles))
+            .Select(f => Path.GetFileNameWithoutExtension(f)!);
 
     [TestCaseSource(nameof(all))]
     public void WorkedOutAgainAShipIsWhatItWas(string name)
     {
         StartScripts();
         var side = Battle.players[1]!;
-        var ship = SimpleUnitDefine.GetItem(name) is null ? UnitManager.CreatePrefabUnit(side, name, 5, 2)! : (Unit)UnitManager.CreateSimpleUnit(side, name, 5, 2)!;
+        var ship = SimpleUnitDefine.GetItem(name) is null
+            ? UnitManager.CreatePrefabUnit(side, name, 5, 2)!
+            : (Unit)UnitManager.CreateSimpleUnit(side, name, 5, 2)!;
         var before = Values();
         for (var i = 0; i < 2; i++)
         {

@@ -206,7 +206,8 @@ public class VaelURFileUpdaterTest : BundleFolder
     public void WhoHasFilesOfAFarFutureIsUpdatedAgain()
     {
         Update();
-        File.WriteAllText(VaelURConfig.updatableResourceIndexPath, File.ReadAllText(VaelURConfig.updatableResourceIndexPath).Replace("!!1", "!!99991231235959"));
+        var index = VaelURConfig.updatableResourceIndexPath;
+        File.WriteAllText(index, File.ReadAllText(index).Replace("!!1", "!!99991231235959"));
         Author("Data/Ships/A.txt", "second");
         Pack(server, time: 2);
         Update();

@@ -59,7 +59,9 @@ public class BattleCardPopShowManager : VaelView
         _panelPool.Clear();
     }
 
-    /// <summary>From the ship to its card: beside it, away from all others. Where there is no such place it lies on its own ship, never on the next one.</summary>
+    /// <summary>
+    /// From the ship to its card: beside it, away from all others. Where there is no such place it lies on its own ship, never on the next one.
+    /// </summary>
     public Vector2 FindPlace(Unit ship)
     {
         var seen = BattleCameraController.Camera.WorldToViewport(ship.position);

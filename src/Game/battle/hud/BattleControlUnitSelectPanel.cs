@@ -57,7 +57,8 @@ public class BattleControlUnitSelectPanel : VaelView
     /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>
     private static void Command(Unit ship)
     {
-        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last && last.aiLogic.IsInHumanControl() && Preferences.GetInt(Told, 0) == 0)
+        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last
+            && last.aiLogic.IsInHumanControl() && Preferences.GetInt(Told, 0) == 0)
         {
             Preferences.SetInt(Told, 1);
             VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", "CaptainTakesOver", BattleUnitIconPanel.NameOf(last)));

@@ -115,7 +115,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <summary>No ship is ever gone: whoever fell in a battle that was won comes home on a line.</summary>
     private static string TellLost()
     {
-        var lost = _fleet.Where(f => f.ship == null || f.ship.life != f.life || !f.ship.isAlive).Select(f => f.design?.nickName ?? "").Where(name => name != "").ToArray();
+        var lost = _fleet.Where(f => f.ship == null || f.ship.life != f.life || !f.ship.isAlive)
+            .Select(f => f.design?.nickName ?? "").Where(name => name != "").ToArray();
         return lost.Length == 0 ? "" : VaelLocalization.FormatUI("Battle", lost.Length == 1 ? "TowedHome" : "TowedHomeMany", string.Join(", ", lost));
     }
 

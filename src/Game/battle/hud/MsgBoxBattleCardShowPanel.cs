@@ -1,4 +1,7 @@
-/// <summary>Lays out the cards that are not in the hand: those to come, those that were played and recover, and those that are used up. A touch tells what one does.</summary>
+/// <summary>
+/// Lays out the cards that are not in the hand: those to come, those that were played and recover, and those that are used up.
+/// A touch tells what one does.
+/// </summary>
 public class MsgBoxBattleCardShowPanel : EngineComponent
 {
     private static readonly string[] _titles = ["WaitCards", "UsedCards", "DropCards"];

@@ -84,7 +84,8 @@ public class BattleSounds : VaelView
     private bool Calls(Unit ship, int lost)
     {
         var left = ship.curHp - lost;
-        if (!IsNews(_lowHulls, ship, BattleUIHpBar.IsHullLow(ship, left)) || left <= 0 || (_calledAt.TryGetValue(ship, out var time) && time + CallPause > GameTime.time))
+        if (!IsNews(_lowHulls, ship, BattleUIHpBar.IsHullLow(ship, left)) || left <= 0
+            || (_calledAt.TryGetValue(ship, out var time) && time + CallPause > GameTime.time))
             return false;
         _calledAt[ship] = GameTime.time;
         return true;

@@ -34,7 +34,7 @@ public class BattleUIBuffRow : EngineComponent
     /// <summary>What lasts all battle, and what friends radiate all the time, would stand there from the first second on.</summary>
     private static bool IsWorthASign(Buff buff) => buff.duration > 0 && buff.buffGetMode != BuffGetMode.Aura && buff.IsShowBattleIcon();
 
-    /// <summary>The same once more.</summary>
+    /// <summary>Counts it on the sign of its kind, if there is one.</summary>
     private bool AddTo(Buff buff, int used)
     {
         for (var i = 0; i < used; i++)

@@ -6,6 +6,7 @@ public class GameStateShow : VaelShowFPS
         base.Update();
         if (!GameClient.isInstanced)
             return;
-        text.text = $"({DataUser.serverId}) v{ZTConst.version}-{VaelLuaClient.scriptVersion}\n{text.text}\nPING: {GameClient.IOClient.ping}\n{GameClient.loginState}";
+        text.text = $"({DataUser.serverId}) v{ZTConst.version}-{VaelLuaClient.scriptVersion}\n{text.text}\n"
+            + $"PING: {GameClient.IOClient.ping}\n{GameClient.loginState}";
     }
 }

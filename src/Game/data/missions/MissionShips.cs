@@ -8,7 +8,10 @@ public interface IBringsShips : IBringsShip;
 public static class MissionShips
 {
     public static List<string> Of(InfoMissionList.Mission mission) =>
-        [.. (mission.fleetCreator?.units ?? []).Where(unit => unit is not null).Select(unit => unit!.name).Concat(mission.extraEvents.SelectMany(In)).Distinct()];
+    [
+        .. (mission.fleetCreator?.units ?? []).Where(unit => unit is not null).Select(unit => unit!.name)
+            .Concat(mission.extraEvents.SelectMany(In)).Distinct(),
+    ];
 
     /// <summary>Who only speaks does not come.</summary>
     private static IEnumerable<string> In(InfoMissionList.ExtraEvent comers)

@@ -22,7 +22,8 @@ public static class Values
 
     /// <summary>Settings alone, as shots and skills have them.</summary>
     public static void Fill(object target, Param settings) =>
-        (Find(settings, target.GetType()) ?? Keep(settings, target.GetType(), ValueTexts.Of(settings) with { numbers = ValueTexts.Words.Of(settings) })).Put(target);
+        (Find(settings, target.GetType())
+            ?? Keep(settings, target.GetType(), ValueTexts.Of(settings) with { numbers = ValueTexts.Words.Of(settings) })).Put(target);
 
     /// <summary>Settings and finished numbers side by side, as a shot or a script has them.</summary>
     public static void FillAll(object target, Param given)

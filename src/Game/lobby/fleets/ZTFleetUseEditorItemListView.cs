@@ -61,7 +61,8 @@ public class ZTFleetUseEditorItemListView : VaelPageGridView
         var (count, most) = isCraft
             ? (WorldData.units.allUnitArray.Count(craft => craft.isUnlock), WorldData.units.allUnitArray.Length)
             : (ZTWorldData.customUnits.all.Count, ZTWorldData.totalCustomUnitCapacity);
-        textCapacity.text = VaelLocalization.FormatUI("Lobby", isCraft ? "CraftCount" : "ShipCount", $"{(count > most ? TextUtils.ErrorText($"{count}") : $"{count}")} / {most}");
+        var shown = count > most ? TextUtils.ErrorText($"{count}") : $"{count}";
+        textCapacity.text = VaelLocalization.FormatUI("Lobby", isCraft ? "CraftCount" : "ShipCount", $"{shown} / {most}");
     }
 }
 

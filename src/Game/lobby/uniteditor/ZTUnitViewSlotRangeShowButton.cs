@@ -56,8 +56,11 @@ public class ShipSlotReach : EngineComponent
         var gun = (place.slot.Live()?.partPlugin.Live()?.partImp as Weapon).Live();
         group.alpha = EngineMath.MoveTowards(group.alpha, _page.isReachShown && gun is not null ? 1 : 0, EngineTime.unscaledDeltaTime / FadeTime);
 
+        if (gun is null)
+            return;
+
         // Heavy guns aim with the ship.
-        if (gun is not null)
-            text.text = $"{VaelLocalization.GetUI("UnitEditor", "Reach")} {(gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : _page.unit!.fireDistance):0}";
+        var reach = gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : _page.unit!.fireDistance;
+        text.text = $"{VaelLocalization.GetUI("UnitEditor", "Reach")} {reach:0}";
     }
 }

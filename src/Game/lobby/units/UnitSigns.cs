@@ -26,7 +26,7 @@ public class ZT2GenericInfo_CategoryIcon : EngineComponent
     }
 }
 
-/// <summary>The same in words, with what is special about the unit.</summary>
+/// <summary>What a unit is good for, in words, with what is special about the unit.</summary>
 public class ZT2GenericInfo_CategoryText : EngineComponent
 {
     public void MC_Show(ZT2GenericSource? source)

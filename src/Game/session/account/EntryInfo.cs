@@ -23,7 +23,9 @@ public class EntryInfo : VaelStdWebServiceRequest
 
     public string? defaultLang;
 
-    /// <summary>The server found its data damaged: when what it has instead was saved, as a time stamp, or empty when nothing was. Null when all is well.</summary>
+    /// <summary>
+    /// The server found its data damaged: when what it has instead was saved, as a time stamp, or empty when nothing was. Null when all is well.
+    /// </summary>
     public string? rescueTime;
 
     // First of all, so that whoever waits for the answer finds it read.

@@ -62,7 +62,8 @@ public partial class SkillInfo
         var lines = from attr in infoSkill.attrBase.Keys
                     let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
                     where gain != 0
-                    select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.Format(kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null), gain)}\n";
+                    let format = kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null)
+                    select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.Format(format, gain)}\n";
         return string.Concat(lines);
     }
 

@@ -68,7 +68,8 @@ public class BattleHandTest : BattleTest
             Press(panel);
         panel.OnPointerUp(At(place, 400));
         Assert.That(VaelPopupTextWindow.IsShown());
-        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text), Does.Contain(VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")));
+        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text),
+            Does.Contain(VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")));
     }
 
     /// <summary>Three ships side by side, hull by hull.</summary>

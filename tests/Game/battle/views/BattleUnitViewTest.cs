@@ -40,7 +40,10 @@ public class BattleUnitViewTest : BattleTest
         Assert.That(Spoken(), Is.Empty, "all was said");
 
         static string[] Spoken() =>
-            [.. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }.Where(w => w.showing).Select(w => w.textWord.text)];
+        [
+        .. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }
+            .Where(w => w.showing).Select(w => w.textWord.text),
+    ];
     }
 
     [TestCase(0.35f, false)]

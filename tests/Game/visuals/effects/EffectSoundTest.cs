@@ -1,5 +1,16 @@
 public class EffectSoundTest : EngineTest
 {
+    [SetUp]
+    public void BeginSounds()
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigSystem.Init();
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResource("Audio/Game");
+        ZTAudioPlayer.Create(sounds);
+        GameState.BattleInit();
+    }
+
     // How many sounds go on after the effect was handed out, played, stopped and switched off. Short ones end by themselves.
     [TestCase(EffectPlayMode.OneOff, "1111")]
     [TestCase(EffectPlayMode.OneOffLoop, "1100")]
@@ -8,13 +19,6 @@ public class EffectSoundTest : EngineTest
     [TestCase(EffectPlayMode.Always, "1110")]
     public void EachModeHasItsTimeToSound(EffectPlayMode mode, string expected)
     {
-        VaelResourceManager.Create_Resources();
-        ConfigSystem.Init();
-        var sounds = VaelAudioClipManager.CreateManager();
-        sounds.LoadFromResource("Audio/Game");
-        ZTAudioPlayer.Create(sounds);
-        GameState.BattleInit();
-
         var effect = Add<EffectEmptyAlways>();
         effect.effectPlayMode = mode;
         effect.audioName = "ExplosionLarge";
@@ -31,13 +35,6 @@ public class EffectSoundTest : EngineTest
     [Test]
     public void WhatAlwaysSoundsIsHeardOnAShipThatIsUsedAgain()
     {
-        VaelResourceManager.Create_Resources();
-        ConfigSystem.Init();
-        var sounds = VaelAudioClipManager.CreateManager();
-        sounds.LoadFromResource("Audio/Game");
-        ZTAudioPlayer.Create(sounds);
-        GameState.BattleInit();
-
         var engine = Add<EffectEmptyAlways>();
         engine.effectPlayMode = EffectPlayMode.Always;
         engine.audioName = "EngineLoop";

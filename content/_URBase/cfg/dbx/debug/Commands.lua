@@ -1,7 +1,9 @@
 -- Commands of the debug console, for those who write the game. "isQuick" gives one a button beside the screen.
 DebugCommands = {}
 
-local function command(name, run, parameters, isQuick) DebugCommands[#DebugCommands + 1] = { name = name, run = run, parameters = parameters or {}, isQuick = isQuick } end
+local function command(name, run, parameters, isQuick)
+    DebugCommands[#DebugCommands + 1] = { name = name, run = run, parameters = parameters or {}, isQuick = isQuick }
+end
 
 local function stop(result)
     if not Battle.IsOn() then return "there is no battle" end

@@ -4,7 +4,8 @@ require "windows/Rewards"
 
 BuildPage = Class("BuildPage", Page)
 
-local grey, dim, bright, red = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
+local grey, dim = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff")
+local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
 
 local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
 

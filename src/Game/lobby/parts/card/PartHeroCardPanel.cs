@@ -77,7 +77,8 @@ public class PartHeroPersonalityPanel : EngineComponent
         textValue.text = VaelLocalization.GetCore("Personality", _key);
     }
 
-    private string Text(string key) => VaelStringFormat.FormatOrPlain(VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key), textValue.text);
+    private string Text(string key) =>
+        VaelStringFormat.FormatOrPlain(VaelLocalization.GetEmptyIfNull(VaelLocalization.Core, "AttributeDesc", key), textValue.text);
 }
 
 /// <summary>All that makes a captain special, as one text.</summary>

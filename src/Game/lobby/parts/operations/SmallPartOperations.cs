@@ -68,7 +68,7 @@ public class PartInfoOperButtonInfoMainFrameInfoShow : PartOperation
             ShowCard(from, PartInfoPopupWindow.Show(from.partData!, button.rect!), basic, more);
         };
 
-    /// <summary>The same card for whoever has no card of the ship's parts open.</summary>
+    /// <summary>Opens the hull's card where no card of the ship's parts is open.</summary>
     public static void ShowHull(DataPart hull, RectTransform touched, Action<VaelButton> onChanged) => PartInfoPopupWindow.Show(hull, touched).Show(hull, null,
         [new PartInfoOperButtonInfoStarUp(onChanged), new PartInfoOperButtonInfoLevel(10, onChanged), new PartInfoOperButtonInfoLevel(1, onChanged)],
         [new PartInfoOperButtonInfoAddShare()]);

@@ -54,7 +54,9 @@ public class MessageBoxPartSellSelect : VaelModalDialog
         _parts.AddRange(rowQ0.Show(kind));
         _parts.AddRange(rowQ1.Show(kind));
         var canSell = _parts.Count > 0;
-        button.errorMsg = canSell ? "" : kind == PartSub.ModuleHero ? PartBatch.Words("FastResolveNotPart", kind) : VaelLocalization.GetUI("PartSellSelect", "NotPart");
+        button.errorMsg = canSell ? ""
+            : kind == PartSub.ModuleHero ? PartBatch.Words("FastResolveNotPart", kind)
+            : VaelLocalization.GetUI("PartSellSelect", "NotPart");
         button.textTitle!.text = canSell
             ? VaelLocalization.FormatUIType("PartSellSelect", "Sell", _parts.Count, VaelAmount.FormatThousandSeparated(_parts.Sum(part => part.GetSellMoney())))
             : VaelLocalization.GetUI("PartViewOperation", "SellEnter");

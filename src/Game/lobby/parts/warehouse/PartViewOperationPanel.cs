@@ -90,7 +90,8 @@ public class PartViewOperationPanel : EngineComponent
     private void Choose(PartFilter filter, SelectAdditionMsg addition, int most)
     {
         most += ConfigPrivilege.partShopBatchCountAdd;
-        partView.Show(OfPage(filter, defaultPartSub), defaultPartSub, PartGridButtonClickMode.MultiSelect, addition, _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
+        partView.Show(OfPage(filter, defaultPartSub), defaultPartSub, PartGridButtonClickMode.MultiSelect, addition,
+            _ => batchPanel.UpdateState(), PartCardOpener.ShowPlain, most);
         ShowBatch(most);
     }
 }

@@ -60,7 +60,7 @@ public abstract class UnitEffectCtrlBase(Unit unit) : UnitMainCtrl(unit)
         return coming == null ? 0 : coming.GetPlayDuration();
     }
 
-    /// <summary>The same for what stays where it is, up to its waking.</summary>
+    /// <summary>For what stays where it is: it appears, then wakes.</summary>
     protected float ComeWithoutJets()
     {
         var time = Come();
