@@ -59,9 +59,11 @@ public class ScriptedPagesTest : SessionTest
     [Test]
     public void EachMissionTellsWhoWaitsThere()
     {
-        for (var id = 1; id <= InfoMission.misssionCount; id++)
+        for (var id = InfoMission.misssionCount; id > 0; id--)
         {
-            Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return #Missions.Enemies(InfoMission.Get({id}))", "test"), Is.Positive, $"mission {id}");
+            Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return Missions.Enemies(InfoMission.Get({id}))[1].unit.level", "test"),
+                Is.EqualTo(InfoMission.Get(id)!.unitLevel), $"mission {id}");
+
             // A battle lets go of all ships that screens have made.
             SystemTool.ClearMemory();
             Run(seconds: 0.1f);

@@ -47,16 +47,23 @@ public partial class ZT2GenericSourceList : IUnitSourceList
     public virtual void CustomUnitCreate() => customUnits.ForEach(static source => _ = source.unit);
     public virtual void PrefabUnitCreate() => prefabUnits.ForEach(static source => _ = source.unit);
 
-    /// <summary>All ready-made ships are built anew with this level.</summary>
+    /// <summary>All ready-made ships have this level. Those that the side has with another one are built anew.</summary>
     public void SetPrefabLevel(int level, int star)
     {
-        if (prefabUnits.Count == 0 || (prefabUnits[0].prefabLevel, prefabUnits[0].prefabStar) == (level, star))
-            return;
-        _player!.ClearPrefab();
+        // The side may have them for longer than this list.
+        var isOther = _player!.prefabUnits.dict.Values.Any(ship => (ship.level, ship.star) != (level, star));
+        if (isOther)
+            _player.ClearPrefab();
         for (var i = 0; i < prefabUnits.Count; i++)
         {
-            prefabUnits[i].Clear();
-            prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name) { prefabLevel = level, prefabStar = star };
+            if (isOther)
+            {
+                prefabUnits[i].Clear();
+                prefabUnits[i] = new ZT2GenericSource(_player, prefabUnits[i].name);
+            }
+
+            prefabUnits[i].prefabLevel = level;
+            prefabUnits[i].prefabStar = star;
         }
     }
 

@@ -98,8 +98,16 @@ function Missions.Enemies(mission)
             groups[#groups + 1] = { group = group, units = units, count = #units }
         end
     end
+    table.sort(kinds, function(a, b) return a.score > b.score end)
+
+    -- Parts differ a little each time: who is about as strong as another stays where the mission names him.
+    local strongest
+    for _, kind in ipairs(kinds) do
+        if not strongest or kind.score < strongest * 0.98 then strongest = kind.score end
+        kind.rank = strongest
+    end
     table.sort(kinds, function(a, b)
-        if a.score ~= b.score then return a.score > b.score end
+        if a.rank ~= b.rank then return a.rank > b.rank end
         return a.order < b.order
     end)
     return table.move(groups, 1, #groups, #kinds + 1, kinds)
