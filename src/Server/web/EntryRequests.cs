@@ -29,7 +29,7 @@ internal static class EntryRequests
         {
             ["entryId"] = Entry,
             ["serverId"] = ServerId,
-            ["name"] = new JsonNode { ["English"] = "Home", ["ChineseSimplified"] = "母港" },
+            ["name"] = new JsonNode { ["English"] = "Home port", ["ChineseSimplified"] = "母港" },
             ["state"] = 0,
             ["recommond"] = 1,
         });

@@ -194,8 +194,13 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>A card that is dropped and does nothing never leaves the player guessing.</summary>
-    private void TellWhyNot() =>
-        VaelPopupTextWindow.ShowMsg(card.whyNotText, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), ReasonTime, this);
+    private void TellWhyNot()
+    {
+        // In place of the description: lower down it would hide the card points.
+        BattleCardPlayPanel.HideCardDesc(0);
+        var point = VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1));
+        VaelPopupTextWindow.ShowMsg(card.whyNotText, point with { Y = _bar!.noteBottom }, ReasonTime, this);
+    }
 
     private void EndDrag(float cameraRest)
     {
@@ -223,6 +228,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         _available = yes;
         partical.isActive = psEffectCooldown.isActive = yes && _bar != null;
+        if (_bar != null)
+            _bar.Describe(this);
         if (yes && _bar != null)
             ZTAudioPlayer.PlayOneShot(ZTAudio.UICardAvaliable);
         Tween.Fade(blackMask, yes ? 0 : VeilAlpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);

@@ -5,14 +5,14 @@ public partial class BattleCardPlayPanel
     {
         if (instance == null)
             return;
-        instance.textCardDesc.text = Flat(panel.card.descText);
-        Layout.Rebuild(instance.canvasCardDesc.rect!);
+        instance._described = panel;
         instance._descTimer = float.MaxValue;
+        instance.Describe(panel);
     }
 
     /// <summary>What it costs and needs goes into one row: the box must not hide the ship that plays the card.</summary>
     private static string Flat(string text) => text.LastIndexOf("\n\n", StringComparison.Ordinal) is > 0 and var at
-        ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "  \u00b7  ", StringComparison.Ordinal)
+        ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "     ", StringComparison.Ordinal)
         : text;
 
     /// <summary>At once, or after some seconds.</summary>
@@ -22,7 +22,19 @@ public partial class BattleCardPlayPanel
             instance._descTimer = time;
     }
 
+    /// <summary>The card that is described can be played now, or no longer.</summary>
+    internal void Describe(BattleCardPanel panel)
+    {
+        if (_described != panel || _descTimer <= 0)
+            return;
+        textCardDesc.text = Flat(panel.card.descText);
+        Layout.Rebuild(canvasCardDesc.rect!);
+    }
+
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
+
+    /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
+    internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;
 
     internal void Lift(BattleCardPanel panel)
     {

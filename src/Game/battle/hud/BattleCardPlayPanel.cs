@@ -46,6 +46,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private Unit? _unit, _marked;
     private BattleCardPlayer? _player;
     private bool _shown, _isChanging;
+    private BattleCardPanel? _described;
     private float _addDelay, _descTimer;
 
     /// <summary>The one card that a finger holds.</summary>

@@ -3,6 +3,8 @@ public class ZTMsgBoxUserAgreement : EngineComponent
 {
     private const string Name = "MessageBoxPrivacyAndAgreement";
 
+    private float? _aboveAnswers;
+
     /// <summary>The start of the game waits for it.</summary>
     public static bool agree { get; private set; }
 
@@ -14,6 +16,7 @@ public class ZTMsgBoxUserAgreement : EngineComponent
     /// <summary>Seen by those who have to agree.</summary>
     public SceneObject panelPrivacy;
 
+    public ScrollView texts;
     public Text textUserAgreement;
     public Text textPrivacyPolicy;
 
@@ -28,7 +31,16 @@ public class ZTMsgBoxUserAgreement : EngineComponent
             .Get<ZTMsgBoxUserAgreement>()!.Init(showOrAgree);
     }
 
-    public void Init(bool isMultiType) => (panelMulti.isActive, panelPrivacy.isActive) = (isMultiType, !isMultiType);
+    public void Init(bool isMultiType)
+    {
+        (panelMulti.isActive, panelPrivacy.isActive) = (isMultiType, !isMultiType);
+
+        // Without the answers below them the texts have all the room, and whoever reads them again begins at the top.
+        var edges = texts.rect!.offsetMin;
+        _aboveAnswers ??= edges.Y;
+        texts.rect!.offsetMin = edges with { Y = isMultiType ? edges.X : _aboveAnswers.Value };
+        texts.position = Vector2.One;
+    }
 
     public override void Start() => StartTask(LegalTexts.Fill((textUserAgreement, "UserAgreement"), (textPrivacyPolicy, "PrivacyPolicy")));
 }
