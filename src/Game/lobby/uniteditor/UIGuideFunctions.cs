@@ -5,6 +5,9 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
 {
     private const float SpeakTime = 15;
 
+    /// <summary>The words stand over the end of the ship, and hide nothing that can be touched.</summary>
+    private const float AboveTabs = 406;
+
     private static readonly string[] _usable = ["GoBack", "PartOperButton.LevelUp10", "PartOperButton.LevelUp"];
 
     private SlotLayer _layer = SlotLayer.MainFrame;
@@ -30,7 +33,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
         if (ZTUnitEditorPage.instance == null || ZTUnitEditorPage.instance.curSlotLayer is var layer && layer == _layer || WordsOf(layer) is not { } words)
             return;
         _layer = layer;
-        VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, 0, panelIdx: 1);
+        VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, AboveTabs, panelIdx: 1);
         Tween.Stop(this);
         Tween.After(SpeakTime, VaelUIGuide.instance.HideText).Unscaled().For(this);
     }
@@ -43,6 +46,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
         SlotLayer.ModuleHero => "Module",
         SlotLayer.ModuleCarrier => "ModuleSkill",
         SlotLayer.Defence => "Defence",
+        SlotLayer.ModuleNormal => "ModuleNormal",
         SlotLayer.MainFrame => "None",
         _ => null,
     };
