@@ -45,6 +45,8 @@ public partial class Part : EngineComponent, ICharProvider, IPartProperty, IGrow
     int IPartProperty.quality => quality;
     CharacteristicsList IPartProperty.charList => charList;
 
+    public override void OnDestroy() => skillInfoList.Release();
+
     public int GetLevel() => level;
     public int GetStar() => star;
     public int GetPotential() => potential;

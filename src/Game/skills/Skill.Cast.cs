@@ -19,7 +19,7 @@ public abstract partial class Skill
     /// </summary>
     protected int brokenOff { get; private set; }
 
-    private readonly List<Unit> _marked = [];
+    private readonly List<KeptUnit> _marked = [];
     private Effect? _markedPlace;
     private int _hullBefore;
 
@@ -121,7 +121,7 @@ public abstract partial class Skill
             target = i == 0 ? target : finder.GetMultiUnit(i);
             if (target == null || target.playerId == unit.playerId)
                 continue;
-            _marked.Add(target);
+            _marked.Add(new KeptUnit(target));
             target.EffectAction(Mark);
         }
     }

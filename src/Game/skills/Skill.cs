@@ -24,14 +24,6 @@ public class SkillState
     public const int Preparing = 3;
 }
 
-/// <summary>What a player's finger says of the target.</summary>
-public static class SkillTargetInputType
-{
-    public const string None = "None";
-    public const string VArea = "VArea";
-    public const string Point = "Point";
-}
-
 /// <summary>One skill of a unit. Cards, AIs and the skill itself can cast it; its class says what then happens.</summary>
 [ScriptFamily("SkillLua", last = nameof(OnDelete))]
 public abstract partial class Skill : IDamageSource, IMedicSource

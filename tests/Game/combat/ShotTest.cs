@@ -18,6 +18,7 @@ public class ShotTest : BattleTest
     [TestCase("BulletMissileNormalSplit", "isMissile='true' releaseBullet='Child' releaseDistance='15'")]
     [TestCase("BulletMissileAOE", "isMissile='true' aoeBullet='Blast' aoeRadius='8'")]
     [TestCase("BulletMissileAOEPSAimAndSpeedUp", "isMissile='true' aoeBullet='Blast' aoeRadius='8' rotateSpeed='90'")]
+    [TestCase("BulletMissileAOEPSThrow", "isMissile='true' aoeBullet='Blast' aoeRadius='8'")]
     [TestCase("VirtualBulletF3DBeamDPC", "", Beams)]
     [TestCase("VirtualBulletFakeLuancher", "fakeBullet='Child'", Beams)]
     public void HurtsWhatItIsFiredAt(string controller, string param, string gun = Guns)
@@ -128,13 +129,14 @@ public class ShotTest : BattleTest
     [Test]
     public void AShipThatIsUsedAgainIsNoLongerAimedAt()
     {
-        var target = new BulletTarget(Ship(1, 0, 40));
+        var (target, pick) = (new BulletTarget(Ship(1, 0, 40)), new TargetPick());
         var first = target.unit!;
+        pick.From(first, default);
         first.Die();
         Run(seconds: 4);
 
         Assert.That(Ship(1, 0, 60), Is.SameAs(first));
-        Assert.That((target.alive, target.position), Is.EqualTo((false, ConstBattle.FarAwayPosition)));
+        Assert.That((target.alive, target.position, pick.pickedAndValid), Is.EqualTo((false, ConstBattle.FarAwayPosition, false)));
         target.SetUnit(first);
         Assert.That(target.alive);
     }

@@ -35,6 +35,18 @@ public class PartCardTest : SessionTest
         }
     }
 
+    [TestCase(4, false)]
+    [TestCase(9, true)]
+    public void TellsBeforeWhichSkillAStarWakes(int star, bool wakes)
+    {
+        var record = Spare("WH_BeamLance", quality: 1, traits: "");
+        record.star = star;
+        var told = MessageBoxPartStarUp.ShowWindow(Part.CreateSinglePartForData(record)!, null).textStarUpAddAttributeInfo.text;
+        Assert.That(told.Contains("Conduction"), Is.EqualTo(wakes), told);
+        record.star++;
+        Assert.That(Part.CreateSinglePartForData(record)!.skillInfoList.skillInfos.Exists(s => s.name == "Conduction"), Is.EqualTo(wakes));
+    }
+
     [TestCase(100, 10, "+10 levels")]
     [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
     [TestCase(2, 1, "+1 level")]

@@ -44,6 +44,30 @@ public class ScriptedSkillTest : SkillTest
     }
 
     [Test]
+    public void WhatAdaptsASkillGoesWithItsPart()
+    {
+        var lua = VaelLuaClient.instance!.lua!;
+        lua.Run("""
+            known = setmetatable({}, { __mode = "k" })
+            Clinging = Class("Clinging", SkillInfoModifierLua)
+            function Clinging:Construct(info) self.info = info; known[self] = true end
+            """, "test");
+        var ship = Ship(0, 0, 0);
+        var name = Info(ship, """<Controller class="SkillShowOnly" modifier="Clinging" />""").name;
+        ship.part.skillInfoList.Add(ship.part, name, 0, 0, 0, SkillInfo.Remark_Fix);
+        Assert.That(CountKnown(), Is.EqualTo(2));
+        ship.sceneObject.Destroy();
+        RunFrames();
+        Assert.That(CountKnown(), Is.EqualTo(1));
+
+        int CountKnown()
+        {
+            lua.Run("collectgarbage() count = 0 for _ in pairs(known) do count = count + 1 end", "test");
+            return lua.Get<int>("count");
+        }
+    }
+
+    [Test]
     public void TheReachSilencesAnEnemyAndCoolsHimDown()
     {
         VaelLuaClient.instance!.lua!.Run("""
@@ -83,7 +107,7 @@ public class ScriptedSkillTest : SkillTest
             Pointer = Class("Pointer")
             function Pointer:Show(skill, finder) told = finder:GetUnit().curHp end
             function Pointer:Cast(seconds) told = told .. " cast " .. seconds end
-            function Pointer:Hide() told = told .. " hidden" end
+            function Pointer:Hide() told = told .. " hidden" return 1 end
             """, "test");
         var skill = Learn(Ship(0, 0, 0), """
             <Controller class="SkillHeiDong" /> <Target finder="SkillTargetSelf" indicator="Pointer" indicatorCastStayTime="2" />
@@ -92,6 +116,11 @@ public class ScriptedSkillTest : SkillTest
         skill.Cast();
         Run(seconds: 2.1f);
         Assert.That(lua.Get<string>("told"), Is.EqualTo("1000 cast 2.0 hidden"));
+
+        var mark = SkillTargetIndicatorManager.instance!.GetBelow<SkillTargetIndicator>(inactive: true)!.sceneObject;
+        Assert.That(mark.isActive, "it fades");
+        Run(seconds: 1);
+        Assert.That(mark.isActive, Is.False);
     }
 
     [Test]

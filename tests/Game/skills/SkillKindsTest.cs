@@ -202,6 +202,19 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void EachMissileOfAVolleyStrikesAnotherPlace()
+    {
+        var ship = Ship(0, 0, 0);
+        ship.SetMainTarget(Ship(1, 0, 60));
+        var volley = Learn(ship, """
+            <Controller class="SkillMissileLauncher" /> <Generic duration="2" /> <Target finder="SkillTargetEnemyMain" castDistance="90" />
+            <Info bullet="Missile" shootMode="Together" shootDuration="0" /> <AttrBase attack="1" attackCount="10" />
+            """);
+        Assert.That(volley.defaultTargetFinder!.AutoFind("") && volley.Cast());
+        Assert.That(BulletManager.GetMissiles(0).Select(m => m.target.hitDepthOffset), Is.Unique.And.Exactly(10).Items);
+    }
+
+    [Test]
     public void DecoysStandBesideAFriendAndNotInHim()
     {
         var (ship, enemy) = (Cruiser(0, -40, "Ember_Halberd"), Ship(1, 0, 20));

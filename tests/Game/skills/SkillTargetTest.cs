@@ -35,6 +35,20 @@ public class SkillTargetTest : SkillTest
         Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
 
+    [TestCase("SkillTargetEnemyNearest")]
+    [TestCase("SkillTargetEnemyMain")]
+    public void LetsGoOfAShipThatHasBecomeAnother(string finder)
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        ship.SetMainTarget(enemy);
+        var found = Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="90" />""").defaultTargetFinder!;
+        Assert.That(found.AutoFind(""));
+        enemy.Die();
+        Run(seconds: 4);
+        Assert.That(Ship(1, 0, 40), Is.SameAs(enemy));
+        Assert.That((found.IsTargetFound(), found.CheckCurTarget(), found.GetUnit()), Is.EqualTo((false, false, (Unit?)null)));
+    }
+
     [Test]
     public void AGreatBlowFallsAmongThoseWhoAreAwake()
     {

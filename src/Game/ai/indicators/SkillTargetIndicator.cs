@@ -15,20 +15,30 @@ public abstract class SkillTargetIndicator : EngineComponent
         sceneObject.isActive = true;
     }
 
-    public virtual void Hide()
+    /// <param name="force">At once, because the battle is over.</param>
+    public void Hide(bool force = false)
     {
         // Or an earlier cast would hide what the next skill shows here.
         BattleTimer.RemoveTimer(this);
+        var left = skill is null ? 0 : OnHide(force);
         skill = null;
-        sceneObject.isActive = false;
+        if (left > 0 && !force)
+            BattleTimer.DelayCall(this, left, static i => i.sceneObject.isActive = false);
+        else
+            sceneObject.isActive = false;
     }
+
+    /// <summary>Returns for how many seconds there is still something to see, such as marks that fade.</summary>
+    protected virtual float OnHide(bool force) => 0;
 
     /// <summary>The skill begins; the marks stay for a moment.</summary>
     public virtual void Cast(float castStayTime) => BattleTimer.DelayCall(this, castStayTime, static i => i.Hide());
 
     public override void LateUpdate()
     {
-        var ship = skill?.CheckUnit();
+        if (skill is null)
+            return;
+        var ship = skill.CheckUnit();
         if (ship != null)
             Draw(ship);
         else

@@ -1,4 +1,4 @@
-/// <summary>An indicator whose template holds one script: its class has the functions Show, Hide and Cast.</summary>
+/// <summary>An indicator whose template holds one script: its class has the functions Show, Hide, which returns for how long it fades, and Cast.</summary>
 public class SkillTargetIndicatorLuaBridge : SkillTargetIndicator
 {
     public override void Show(Skill skill, ISkillTargetFinder finder)
@@ -8,12 +8,8 @@ public class SkillTargetIndicatorLuaBridge : SkillTargetIndicator
             call.With(skill).With<object>(finder).Run();
     }
 
-    public override void Hide()
-    {
-        if (skill is not null && Get<BridgeComponent>()?.Table is { } table && table.TryBegin("Hide", out var call))
-            call.With(false).Run();
-        base.Hide();
-    }
+    protected override float OnHide(bool force) =>
+        Get<BridgeComponent>()?.Table is { } table && table.TryBegin("Hide", out var call) ? call.With(force).GetOrDefault<float>() : 0;
 
     public override void Cast(float castStayTime)
     {

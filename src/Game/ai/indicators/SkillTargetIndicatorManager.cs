@@ -1,7 +1,7 @@
 /// <summary>Shows on the field whom a skill is for: while its card is dragged, and a while after it was played.</summary>
 public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>, IBattleManager
 {
-    /// <summary>All that were ever made; those without a skill are free.</summary>
+    /// <summary>All that were ever made; hidden ones are free.</summary>
     private readonly List<Item> _list = [];
 
     public static new void Create() => Manager<SkillTargetIndicatorManager>.Create();
@@ -29,8 +29,8 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
             item.indicator.Cast(castStayTime);
     }
 
-    public static void HideAll() => instance.Live()?._list.ForEach(i => i.Free());
-    public static void Clear() => HideAll();
+    public static void HideAll() => instance.Live()?._list.ForEach(static i => i.Free());
+    public static void Clear() => instance.Live()?._list.ForEach(static i => i.Free(force: true));
 
     public void BattleBegin() { }
     public void BattleEnd() => Clear();
@@ -40,8 +40,8 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
 
     private Item? Take(string name)
     {
-        // One that hid itself, because its ship has died or its time was over, is free as well.
-        if (_list.Find(i => i.indicator.name == name && (i.skill == null || !i.indicator.sceneObject.isActive)) is { } free)
+        // One that still fades is not free yet. One that hid itself is, because its ship has died or its time was over.
+        if (_list.Find(i => i.indicator.name == name && !i.indicator.sceneObject.isActive) is { } free)
             return free;
         var template = VaelResourceManager.instance.LoadAsset<SceneObject>("Model/TargetIndicator", name);
         if (template == null)
@@ -51,7 +51,15 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
         }
 
         var made = template.Copy(transform);
-        var item = new Item(made.Get<SkillTargetIndicator>() ?? made.Add<SkillTargetIndicatorLuaBridge>());
+        var indicator = made.Get<SkillTargetIndicator>();
+        if (indicator == null && made.GetAll<BridgeComponent>().Count is var scripts && scripts != 1)
+        {
+            VaelLog.Error($"SkillTargetIndicatorManager.Show: {name} needs one script, or an indicator of the game, and has {scripts} scripts");
+            made.Destroy();
+            return null;
+        }
+
+        var item = new Item(indicator ?? made.Add<SkillTargetIndicatorLuaBridge>());
         _list.Add(item);
         return item;
     }
@@ -61,10 +69,10 @@ public class SkillTargetIndicatorManager : Manager<SkillTargetIndicatorManager>,
         public readonly SkillTargetIndicator indicator = indicator;
         public Skill? skill;
 
-        public void Free()
+        public void Free(bool force = false)
         {
             skill = null;
-            indicator.Hide();
+            indicator.Hide(force);
         }
     }
 }

@@ -1,7 +1,6 @@
 /// <summary>By how many percent an attack hurts each <see cref="DefenceType"/> more or less.</summary>
 public class AntiList
 {
-    public const int DamageTypeCount = 15;
     public const int DefenceTypeCount = 9;
 
     private const float Least = -99;

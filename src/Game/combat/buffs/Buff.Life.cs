@@ -32,7 +32,11 @@ public partial class Buff
         if (string.IsNullOrEmpty(buffTypeName))
             buffTypeName = srcSkill?.name ?? "";
         if (string.IsNullOrEmpty(buffName))
+        {
+            VaelLog.Warning2("Buff.CreateAndAdd: buffName不允许为空。暂时将从技能名字取。");
             buffName = srcSkill?.name ?? "";
+        }
+
         if (buffTypeName == "" || buffName == "")
         {
             VaelLog.Error($"Buff.CreateAndAdd: {(buffTypeName == "" ? "buffTypeName" : "buffName")} is empty");

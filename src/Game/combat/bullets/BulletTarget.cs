@@ -6,7 +6,8 @@ public partial class BulletTarget
 
     public TargetAimRange aimRange = new();
 
-    private int _life, _launch;
+    private KeptUnit _unit;
+    private int _launch;
 
     public BulletTarget() { }
     public BulletTarget(Unit? unit) => SetUnit(unit);
@@ -16,8 +17,8 @@ public partial class BulletTarget
     /// <summary>None once it has come back from the spare ones: that is another ship.</summary>
     public Unit? unit
     {
-        get => field != null && field.life == _life ? field : null;
-        private set => (field, _life) = (value, value == null ? 0 : value.life);
+        get => _unit.Live();
+        private set => _unit = new KeptUnit(value);
     }
 
     /// <summary>Like <see cref="unit"/>, another one at each launch.</summary>

@@ -20,7 +20,7 @@ public abstract class ReferenceAttribute : Attribute
     public object? value { get; init; }
 }
 
-/// <summary>The value names a definition of this type or a member of an enumeration.</summary>
+/// <summary>The value names a definition of this type, a member of an enumeration, or one of the texts that a static class lists.</summary>
 public sealed class RefersToAttribute(Type type) : ReferenceAttribute
 {
     public Type type { get; } = type;

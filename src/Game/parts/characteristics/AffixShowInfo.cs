@@ -14,7 +14,10 @@ public class AffixShowInfo
         affix = infoAffix;
         var remark = $"Affix.{affix.id}";
         if (affix.isSkill)
-            _skill = new SkillInfo(_nobody, affix.skillName, affix.quality, affix.skillLevelAdd, 0, remark);
+        {
+            _skill = MakeSkill();
+            _skill.Release();
+        }
         else if (affix.charType1 == CharType.None)
             VaelLog.Error($"AffixShowInfo: {affix.name} gives no characteristic");
         else
@@ -40,5 +43,15 @@ public class AffixShowInfo
     }
 
     /// <summary>Empty for a trait without a skill.</summary>
-    public string GetSkillDescText() => _skill?.IsNameTextVaild() == true ? _skill.GetInfoText(false, out _) : "";
+    public string GetSkillDescText()
+    {
+        if (_skill?.IsNameTextVaild() != true)
+            return "";
+        var skill = MakeSkill();
+        var text = skill.GetInfoText(false, out _);
+        skill.Release();
+        return text;
+    }
+
+    private SkillInfo MakeSkill() => new(_nobody, affix.skillName, affix.quality, affix.skillLevelAdd, 0, $"Affix.{affix.id}");
 }

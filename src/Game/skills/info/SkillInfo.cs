@@ -92,6 +92,12 @@ public partial class SkillInfo
         _modifier?.OnSkillAttrLoad(unit, part);
     }
 
+    /// <summary>
+    /// From whoever made it, at the end. A modifier written in Lua and the skill hold each other, and neither kind of memory sees that
+    /// the other is garbage.
+    /// </summary>
+    public void Release() => (_modifier as IScripted)?.ReleaseLua();
+
     /// <summary>The ship of a part. A simple ship is one object with its part.</summary>
     internal static Unit? OwnerOf(Part part) => part.unit != null ? part.unit : part.Get<Unit>();
 

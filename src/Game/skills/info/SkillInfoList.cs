@@ -8,18 +8,10 @@ public class SkillInfoList
     /// <summary>Shown, but not in force: a captain's, on a hero who is none.</summary>
     public List<SkillInfo> skillInfosDisable = [];
 
-    public SkillInfo this[int index] => skillInfos[index];
-    public int Count => skillInfos.Count;
     public int totalCountForShow => skillInfos.Count(s => !IsLaunch(s)) + skillInfosDisable.Count;
 
     /// <summary>What launches small craft or escorts.</summary>
     public SkillInfo? GetCarrierSkillInfo() => skillInfos.Find(IsLaunch);
-
-    /// <summary>A part has no skill twice.</summary>
-    public bool CanAdd(string name, int quality) => !Contain(name);
-
-    public bool Contain(string name) => skillInfos.Exists(s => s.name == name);
-    public bool Exists(Predicate<InfoSkill> match) => skillInfos.Exists(s => match(s.infoSkill));
 
     public void Add(IPartProperty part, string name, int quality, int levelAdd, int starAdd, string remark, bool isInDisableList = false)
     {
@@ -28,34 +20,19 @@ public class SkillInfoList
             (isInDisableList ? skillInfosDisable : skillInfos).Add(info);
     }
 
-    public void AddForShow(string name, IPartProperty part, string remark)
+    /// <summary>From the part, at its end.</summary>
+    public void Release()
     {
-        if (!Contain(name))
-            Add(part, name, -1, 0, 0, remark);
-    }
-
-    public void Delete(string name)
-    {
-        skillInfos.RemoveAll(s => s.name == name);
-        skillInfosDisable.RemoveAll(s => s.name == name);
+        skillInfos.ForEach(static s => s.Release());
+        skillInfosDisable.ForEach(static s => s.Release());
     }
 
     // From the part, when it loads.
     public void Clear()
     {
+        Release();
         skillInfos.Clear();
         skillInfosDisable.Clear();
-    }
-
-    /// <summary>For parts that are only known from their record.</summary>
-    public void Load(IPartProperty part, PartDefine.Item? partItem = null)
-    {
-        partItem ??= PartDefine.GetItem(part.name);
-        if (partItem is null)
-            return;
-        LoadXml_Fix(partItem.nodeFixSkillList, part);
-        if (part.quality >= 1 && part.star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
-            LoadXml_StarUpUnlock(partItem.nodeStarUpUnlockSkillList, part);
     }
 
     public void LoadXml_Fix(XmlElement? skillsNode, IPartProperty part)
@@ -77,6 +54,12 @@ public class SkillInfoList
                 Add(part, skill, part.quality, SkillInfo.Remark_Fix);
         }
     }
+
+    /// <summary>The names of those that wake with exactly so many stars.</summary>
+    public static IEnumerable<string> WakingAt(int star, XmlElement? skillsNode) =>
+        from skill in SkillsIn(skillsNode)
+        where ConfigPartGrowth.StarUpUnlockCharCondition.ElementAtOrDefault(VaelXmlUtils.ReadAttrInt(skill, "condition", 0) - 1) == star
+        select skill.GetAttribute("name");
 
     public void LoadXml_Captain(XmlElement? skillsNode, IPartProperty part, bool isEnable)
     {

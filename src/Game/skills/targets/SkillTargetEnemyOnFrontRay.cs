@@ -38,16 +38,16 @@ public class SkillTargetEnemyNearest(Skill skill, Unit caller) : SkillTargetOne(
 /// <summary>All ships of the other side that are built of parts.</summary>
 public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
-    public readonly List<Unit> targets = [];
+    private readonly List<KeptUnit> _targets = [];
 
-    public override bool IsTargetFound() => targets.Count > 0;
+    public override bool IsTargetFound() => _targets.Count > 0;
 
     public override bool AutoFind(string option)
     {
-        targets.Clear();
+        _targets.Clear();
         foreach (var other in UnitManager.GetLargeUnits(enemy))
             if (IsMeant(other))
-                targets.Add(other);
+                _targets.Add(new KeptUnit(other));
         return IsTargetFound();
     }
 
@@ -62,8 +62,8 @@ public class SkillTargetEnemyHugeAll(Skill skill, Unit caller) : SkillTargetFind
     }
 
     public override Unit? GetUnit() => GetMultiUnit(0);
-    public override int GetMultiUnitCount() => targets.Count;
-    public override Unit? GetMultiUnit(int index) => index >= 0 && index < targets.Count ? targets[index].Live() : null;
+    public override int GetMultiUnitCount() => _targets.Count;
+    public override Unit? GetMultiUnit(int index) => index >= 0 && index < _targets.Count ? _targets[index].Live() : null;
 
     private static bool IsMeant(Unit other) => other != null && other.isAlive && other is AssembleUnit;
 }

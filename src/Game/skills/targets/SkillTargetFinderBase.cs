@@ -22,10 +22,16 @@ public abstract class SkillTargetFinderBase(Skill skill, Unit caller) : SkillTar
 /// <summary>Finds one unit and remembers it until the next search.</summary>
 public abstract class SkillTargetOne(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
-    public Unit? target;
+    public Unit? target
+    {
+        get => _target.Live();
+        protected set => _target = new KeptUnit(value);
+    }
+
+    private KeptUnit _target;
 
     public override bool IsTargetFound() => target != null;
-    public override Unit? GetUnit() => target.Live();
-    public override Unit? GetMultiUnit(int index) => target.Live();
+    public override Unit? GetUnit() => target;
+    public override Unit? GetMultiUnit(int index) => target;
     public override Vector3 GetPoint() => target != null ? target.position : default;
 }

@@ -55,8 +55,9 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
 /// <summary>The one who casts it, and the most hurt great ship of its side nearby. One of them has to be hurt.</summary>
 public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
-    public Unit? otherTarget;
     public bool selfFound;
+
+    private KeptUnit _other;
 
     /// <summary>The greatest ships come first, however well the others are.</summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
@@ -71,14 +72,14 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
 
     public override bool AutoFind(string option)
     {
-        otherTarget = FindTarget(unit, castDistance);
-        return selfFound = IsAnyHurt(otherTarget);
+        _other = new KeptUnit(FindTarget(unit, castDistance));
+        return selfFound = IsAnyHurt(_other.Live());
     }
 
     public override bool CheckCurTarget() => selfFound;
     public override bool ExistAnyTarget() => IsAnyHurt(FindTarget(unit, castDistance));
-    public override Unit? GetUnit() => otherTarget.Live();
-    public override Unit? GetMultiUnit(int index) => otherTarget.Live();
+    public override Unit? GetUnit() => _other.Live();
+    public override Unit? GetMultiUnit(int index) => _other.Live();
 
     private bool IsAnyHurt(Unit? other) => other != null && other.curHp < other.hp || unit.curHp < unit.hp;
 }

@@ -13,7 +13,11 @@ public partial class TargetPick
     public bool inner { get; set; }
 
     /// <summary>The unit hit, small or large, on its shield or on its hull.</summary>
-    public Unit? unit { get; private set; }
+    public Unit? unit
+    {
+        get => _unit.Live();
+        private set => _unit = new KeptUnit(value);
+    }
 
     // Where on it, if that matters: a simple ship is all one part.
     public Shield? shield { get; private set; }
@@ -27,6 +31,7 @@ public partial class TargetPick
         private set => (field, _launch) = (value, value == null ? 0 : value.launch);
     }
 
+    private KeptUnit _unit;
     private int _launch;
 
     public bool picked => unit != null || missile != null;

@@ -44,12 +44,12 @@ public class BuffQiuTuSecondDamage : Buff
         var second = (srcSkill.attackInfo ?? srcSkill.LoadAttackInfo()).Copy();
         second.triggerAttackOnEffect = false;
         // The shot takes its own pick along to the next target.
-        var (pick, attacker, life) = (new TargetPick(), unitOn, unitOn.life);
+        var (pick, attacker) = (new TargetPick(), new KeptUnit(unitOn));
         pick.CopyFrom(target);
         BattleTimer.DelayCall(SecondsBetween, () =>
         {
-            if (attacker != null && !attacker.isFree && attacker.life == life)
-                second.AttackOn(pick, attackFromPos, attacker);
+            if (attacker.Live() is { isFree: false } ship)
+                second.AttackOn(pick, attackFromPos, ship);
         });
     }
 }

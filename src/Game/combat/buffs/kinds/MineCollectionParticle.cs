@@ -4,8 +4,7 @@ public class MineCollectionParticle : EngineComponent
     private const float Braking = 50, Pull = 40, PullAfter = 0.1f;
 
     private ParticleSystem? _glow;
-    private Unit? _collector;
-    private int _life;
+    private KeptUnit _collector;
     private Vector3 _burst;
     private float _burstSpeed, _speed, _mostSpeed, _wait;
     private bool _isFlying, _isFading;
@@ -14,8 +13,7 @@ public class MineCollectionParticle : EngineComponent
 
     public void Init(Unit? collectTarget)
     {
-        _collector = collectTarget;
-        _life = collectTarget == null ? 0 : collectTarget.life;
+        _collector = new KeptUnit(collectTarget);
         _isFlying = true;
         _isFading = false;
         _burst = VaelDir2D.AngleToDir(ViewRandom.Range(0f, 360f)).WithDepth(0);
@@ -37,9 +35,10 @@ public class MineCollectionParticle : EngineComponent
         }
 
         var seconds = GameTime.deltaTime;
-        var isThere = _collector != null && !_collector.isFree && _collector.life == _life;
-        var way = isThere ? _collector!.position - transform.position : default;
-        if (!_isFading && (!isThere || way.Length() < _collector!.boundRadius + _mostSpeed * 0.25f))
+        var collector = _collector.Live() is { isFree: false } ship ? ship : null;
+        var isThere = collector != null;
+        var way = isThere ? collector!.position - transform.position : default;
+        if (!_isFading && (!isThere || way.Length() < collector!.boundRadius + _mostSpeed * 0.25f))
         {
             _isFading = true;
             if (isThere)

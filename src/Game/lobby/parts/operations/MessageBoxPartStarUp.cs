@@ -107,9 +107,9 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
             Add(VaelLocalization.FormatType("StarUp", "HighestLevel", limits[record.star], TextUtils.Highlight($"{limits[next]}")));
         foreach (var sleeper in part.charList.charListDisable.Where(gain => gain.remark == $"StarUpUnlock.{next}"))
             Add(VaelLocalization.Format("StarUp", "CharUnlock", CharTypeValueHelper.GetTextWithScope(sleeper)));
-        if (record.quality > 0 && PartDefine.GetItem(part.name)?.nodeStarUpUnlockSkillList is not null
-            && ConfigPartGrowth.StarUpUnlockCharCondition.Take(5).Contains(next))
-            Add(VaelLocalization.Get("StarUp", "SkillUnlock"));
+        if (record.quality > 0)
+            foreach (var skill in SkillInfoList.WakingAt(next, PartDefine.GetItem(part.name)?.nodeStarUpUnlockSkillList))
+                Add(VaelLocalization.Format("StarUp", "SkillUnlock", VaelLocalization.GetCore("Skill", skill)));
         if (part.partType == PartType.MainFrame)
             foreach (var slot in part.sceneObject.GetAllBelow<Slot>(inactive: true))
                 if (slot.isStarUpUnlock && slot.starRequire == next)

@@ -6,7 +6,7 @@ public class SkillQunTiHuDun : Skill
 
     [Value(grows = true)] public int shieldHp = 3000, defence = 20;
 
-    private readonly List<(Unit ship, int life, Shield shield)> _hardened = [];
+    private readonly List<(KeptUnit ship, Shield shield)> _hardened = [];
 
     public override void OnNew() => mode = SkillCastMode.Trigger;
 
@@ -21,7 +21,7 @@ public class SkillQunTiHuDun : Skill
             ship.shield.Open();
             ship.shield.defenceBuffAdd += defence;
             ship.shield.curHp = Math.Max(stood, Math.Min(ship.shield.hp, (int)(percent / 100 * ship.shield.hp) + shieldHp));
-            _hardened.Add((ship, ship.life, ship.shield));
+            _hardened.Add((new KeptUnit(ship), ship.shield));
             ship.EffectAction(infoSkill.castEffect.receiverAction);
         }
     }
@@ -29,8 +29,8 @@ public class SkillQunTiHuDun : Skill
     public override void OnEndCast()
     {
         // A new life begins without what the last one had.
-        foreach (var (ship, life, shield) in _hardened)
-            if (ship != null && ship.life == life && shield != null)
+        foreach (var (kept, shield) in _hardened)
+            if (kept.Live() is var ship && ship != null && shield != null)
             {
                 shield.defenceBuffAdd -= defence;
                 ship.EffectActionStop(infoSkill.castEffect.receiverAction);

@@ -23,16 +23,16 @@ public class SkillMechanicalBallCreate : Skill
     {
         var target = curTargetFinder?.GetUnit();
         if (target != null)
-            Battle.StartTask(Create(target, target.life, unit.playerId, unit.faceAngle));
+            Battle.StartTask(Create(new KeptUnit(target), unit.playerId, unit.faceAngle));
     }
 
-    private IEnumerator Create(Unit target, int life, int side, float angle)
+    private IEnumerator Create(KeptUnit kept, int side, float angle)
     {
         for (var i = 0; i < unitCount; i++)
         {
             if (i > 0)
                 yield return new WaitForSecondsGameTime(SecondsBetween);
-            if (target == null || target.isFree || target.life != life)
+            if (kept.Live() is not { isFree: false } target)
                 yield break;
             var way = target.up.Flat().Turned(_angles[i % _angles.Length] + FurtherEachRound * (i / _angles.Length));
             var distance = (createDistanceToTarget + target.boundRadius2) * VaelRandom.Range(0.9f, 1.1f);

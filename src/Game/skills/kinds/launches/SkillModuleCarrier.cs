@@ -38,14 +38,14 @@ public class SkillModuleCarrier : SkillModuleLaunch
     private static readonly float[] _angles = [0, -30, 30, -15, 15, -45, 45, -60, 60, -75, 75, -90, 90];
     private static readonly float[] _delays = [0, 0, 0, 0.3f, 0.3f, 0.6f, 0.6f, 0, 0.3f, 0.3f, 0.6f, 0.6f, 0, 0];
 
-    private readonly List<(Unit craft, int life)> _wing = [];
+    private readonly List<KeptUnit> _wing = [];
 
     /// <summary>The craft of one launch fly together.</summary>
     private Unit? _leader;
 
     public override void OnStartCast()
     {
-        _wing.RemoveAll(static w => w.craft == null || !w.craft.isAlive || w.craft.life != w.life);
+        _wing.RemoveAll(static craft => craft.Live()?.isAlive != true);
         Launch(unitCount - _wing.Count, unit.up, joinsWing: true);
     }
 
@@ -78,6 +78,6 @@ public class SkillModuleCarrier : SkillModuleLaunch
             yield break;
         _leader = craft.SetUnitGroup(_leader);
         if (joinsWing)
-            _wing.Add((craft, craft.life));
+            _wing.Add(new KeptUnit(craft));
     }
 }

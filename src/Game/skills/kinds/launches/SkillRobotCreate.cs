@@ -8,7 +8,7 @@ public class SkillRobotCreate : Skill
     [Value(grows = true)] public int unitCount;
     [Value] public string createLinkModel = "Bullet/F3DPlasmaBeamHeavyThinDrak";
 
-    private readonly List<(Unit robot, int life)> _robots = [];
+    private readonly List<KeptUnit> _robots = [];
     private readonly List<Link> _links = [];
 
     private sealed record Link(Transform muzzle, F3DBeamPlayer beam, TargetPick pick);
@@ -25,8 +25,8 @@ public class SkillRobotCreate : Skill
     {
         base.StateUpdate();
         for (var i = 0; isInPreparing && i < Math.Min(_robots.Count, _links.Count); i++)
-            if (_robots[i].robot != null)
-                Point(_links[i], _robots[i].robot);
+            if (_robots[i].Live() is var robot && robot != null)
+                Point(_links[i], robot);
     }
 
     public override void OnStartPrepare()
@@ -44,16 +44,15 @@ public class SkillRobotCreate : Skill
             if (_robots.Count == 0 || _links.Count < _robots.Count)
                 continue;
             var link = _links[_robots.Count - 1];
-            Point(link, _robots[^1].robot);
+            Point(link, _robots[^1].Live()!);
             link.beam.Play(link.pick, oneShot: false, BeamReach);
         }
     }
 
     public override void OnStartCast()
     {
-        foreach (var (robot, life) in _robots)
-            if (robot != null && robot.life == life)
-                robot.Valid();
+        foreach (var robot in _robots)
+            robot.Live()?.Valid();
         _robots.Clear();
         foreach (var link in _links)
             BattleTimer.DelayCall(1, () => link.beam.Live()?.Stop());
@@ -64,9 +63,8 @@ public class SkillRobotCreate : Skill
     {
         if (_robots.Count == 0)
             return;
-        foreach (var (robot, life) in _robots)
-            if (robot != null && robot.life == life)
-                robot.Disapper("");
+        foreach (var robot in _robots)
+            robot.Live()?.Disapper("");
         _robots.Clear();
         foreach (var link in _links)
             link.beam.Live()?.Stop();
@@ -84,7 +82,7 @@ public class SkillRobotCreate : Skill
         var place = FindRoom(center.Flat(), offset).WithDepth(0);
         var robot = BattleUnitCreator.CreateSimpleUnitEx(false, unit.playerId, unitName, level, star, place, unit.faceAngle);
         if (robot != null)
-            _robots.Add((robot, robot.life));
+            _robots.Add(new KeptUnit(robot));
     }
 
     /// <summary>Beside whoever is there already: a machine that stands in a hull would hold that ship fast.</summary>
@@ -99,7 +97,7 @@ public class SkillRobotCreate : Skill
 
     private bool IsFree(Vector2 place) =>
         Physics2D.OverlapCircle(place, Room, LayerManager.ALL_UNIT_HUGE_LAYER_MASH | LayerManager.ALL_UNIT_LARGE_LAYER_MASH) == null
-        && !_robots.Exists(r => r.robot != null && (r.robot.position.Flat() - place).Length() < 2 * Room);
+        && !_robots.Exists(r => r.Live() is var robot && robot != null && (robot.position.Flat() - place).Length() < 2 * Room);
 
     private Link? MakeLink()
     {

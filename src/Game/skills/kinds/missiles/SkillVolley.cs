@@ -21,6 +21,9 @@ public abstract class SkillVolley : Skill
 
     [Value(grows = true)] public int attackCount = 10;
 
+    /// <summary>Of the radius of a hull: the ten places reach from its edge almost halfway to its middle.</summary>
+    private const float DepthStep = 0.05f;
+
     protected readonly BulletTarget bulletTarget = new();
 
     private string _fireAudio = "";
@@ -82,6 +85,9 @@ public abstract class SkillVolley : Skill
             yield break;
         if (_fireAudio != "")
             ZTAudioPlayer.PlayBattle(_fireAudio);
+        // Each strikes another place of a great hull.
+        if (bulletTarget.unit is var target && target != null && target.isLvLarge)
+            bulletTarget.AimRangeHitDirOffset(TargetHelper.GetRandomNumber(target) * DepthStep);
         var muzzle = unit.transform.position + way * unit.boundRadius;
         var missile = BulletManager.CreateBullet(bullet, fireDirForward ? unit.up : way, muzzle, unit, InfoOf(attackInfo!), bulletTarget);
         if (missile != null)
