@@ -171,7 +171,7 @@ public class LobbyTest : SessionTest
         AwaitRest();
         Assert.That(ShownAfterLogin<PartGridButton>("Parts").Single(cell => cell.partData is not null).partData,
             Is.SameAs(ZTWorldData.parts.all.Values.Single(part => !part.isInstalled)));
-        Assert.That(ShownAfterLogin<ShipPicture>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.strongestFirst));
+        Assert.That(ShownAfterLogin<ShipFilm>("Ships").Select(picture => picture.source), Is.EqualTo(ZT2GenericSourceList.own!.strongestFirst));
 
         static List<T> ShownAfterLogin<T>(string page) where T : Component
         {
@@ -311,6 +311,19 @@ public class LobbyTest : SessionTest
         Drag(ship, ship + new Vector2(Screen.width / 2, 0));
         Run(seconds: 0.5f);
         Assert.That((store.curPage, VaelModalDialogManager.inModel), Is.EqualTo((0, false)), "a page back, and no card opens");
+    }
+
+    [Test]
+    public void EachShipOfTheListHasACameraUntilItIsNeededElsewhere()
+    {
+        var ships = ZT2GenericSourceList.own!.customUnits;
+        pages.Show("Ships");
+        Run(seconds: 1);
+        Assert.That((ships.Count(ship => ship.isShown), Cameras()), Is.EqualTo((ships.Count, ships.Count)));
+        OpenYard();
+        Assert.That((ships.Single(ship => ship.isShown).id, Cameras()), Is.EqualTo((1, 0)));
+
+        static int Cameras() => ZT2GenericSourceExhibitNode.nodeExhibit.GetAllBelow<ZTFleetViewRRTCamera>().Count;
     }
 
     [Test]
