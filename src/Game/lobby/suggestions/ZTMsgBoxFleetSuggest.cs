@@ -35,12 +35,21 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         if (WorldData.playerBase.level > LastLevel || !GameClient.isLoginOK)
             return;
-        var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
-        var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
+        var found = FindParts();
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
-            ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
+            Open(found);
+    }
+
+    /// <summary>For a player who asks: all there is, whatever he was told before. False when there is nothing.</summary>
+    public static bool Ask()
+    {
+        var found = FindParts();
+        if (found.Count == 0 && !new CoreFleetSuggestUpgrade().Do())
+            return false;
+        Open(found);
+        return true;
     }
 
     /// <summary>Ships whose hulls could have their next star now.</summary>
@@ -57,6 +66,15 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         Layout.Rebuild(all);
         var free = ((RectTransform)all.parent!).size.Y - all.size.Y;
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
+    }
+
+    private static void Open(List<CoreCustomUnitPartAnalyticSlotInfo> found) =>
+        ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
+
+    private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts()
+    {
+        var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
+        return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
     }
 
     /// <summary>There is less money for the others now.</summary>

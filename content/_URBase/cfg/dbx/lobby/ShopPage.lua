@@ -77,8 +77,8 @@ function ShopPage:ShowCard(card, offer)
     if isChest then
         card:Picture("Icon", "things", "crate")
         card:Color("Icon", reward.qualityIconColor)
-        card:Picture("Sign", reward.image)
-        card:Color("Sign", Color(1, 1, 1, 1))
+        card:Picture("Sign", "icons", string.find(offer.item, "Hero") and "star" or "module")
+        card:Color("Sign", reward.qualityIconColor)
     else
         card:Picture("Icon", reward.image)
         card:Color("Icon", Color(1, 1, 1, 1))

@@ -37,6 +37,15 @@ function ChestOpen.Luck(name)
     return chance > 0 and VaelLocalization.FormatUI("Shop", "Luck", math.floor(100 / chance + 0.5)) or ""
 end
 
+-- A captain who is there twice pays for a star.
+function ChestOpen.IsDouble(reward)
+    local owned = 0
+    for _, part in pairs(ZTWorldData.parts.all) do
+        if part.sub == PartSub.ModuleHero and part.name == reward.name then owned = owned + 1 end
+    end
+    return owned > 1
+end
+
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
     if ChestOpen.MakeRoom(name) then return end
@@ -66,7 +75,8 @@ function ChestOpen.Run(name)
     view:Show("Closed", false)
     view:Show("Opened", true)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
-    view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky") or ChestOpen.Luck(name))
+    view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky")
+        or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Luck(name))
     view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)
