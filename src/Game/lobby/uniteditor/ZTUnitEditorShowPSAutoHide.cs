@@ -1,0 +1,21 @@
+/// <summary>Particles that begin anew whenever the ship on the page is shown or changed, and fade after a while.</summary>
+public class ZTUnitEditorShowPSAutoHide : EngineComponent
+{
+    private const float Seconds = 3, FadeTime = 0.25f;
+
+    public ParticleSystem? particleSystem;
+    public CanvasGroup canvasGroup;
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        if (particleSystem.Live() is { } particles)
+        {
+            particles.Stop();
+            particles.Play();
+        }
+
+        Tween.Stop(canvasGroup);
+        canvasGroup.alpha = 1;
+        Tween.Fade(canvasGroup, 0, FadeTime).Delay(Seconds).Unscaled();
+    }
+}
