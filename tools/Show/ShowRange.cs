@@ -20,6 +20,9 @@ public sealed class ShowRange : EngineComponent
 
     private bool isLastAct => _buff is not null && _lastActs.Contains(_buff);
 
+    /// <summary>Some skills give it to others.</summary>
+    private IEnumerable<Unit> carriers => _all.Select(a => a.ship).Where(s => s != null && s.isAlive && s.GetBuffList().Any(b => b.buffTypeName == _buff));
+
     public static void Build(string word)
     {
         var range = new SceneObject("Range").Add<ShowRange>();
@@ -136,7 +139,7 @@ public sealed class ShowRange : EngineComponent
         Aim();
         if (_wait > 0)
             return;
-        if (_ship == null || !_ship.isAlive)
+        if (_ship == null || !_ship.isAlive || isLastAct && !carriers.Any())
         {
             Begin();
             return;
@@ -147,7 +150,8 @@ public sealed class ShowRange : EngineComponent
             ship.curHp = (int)(ship.hp * health);
         _ship.shield.Live()?.Open();
         if (isLastAct)
-            _ship.curHp = 0;
+            foreach (var carrier in carriers.ToArray())
+                carrier.curHp = 0;
         else if (_skill is null && _buff is not null)
             Buff.CreateAndAdd2(_ship, null, _buff, _buff, BuffGetMode.Normal, Cycle / 2);
         else if (_skill is { mode: not SkillCastMode.Passive })
@@ -156,8 +160,9 @@ public sealed class ShowRange : EngineComponent
             _skill.CancelTargetIndicator();
             _skill.Leave(isDie: false);
             _skill.Init();
-            if (_skill.defaultTargetFinder?.AutoFind("") == true)
-                _skill.Cast();
+            // What mends others is a card of the one who is hurt.
+            if (((ISkillTargetFinder?[])[_skill.defaultTargetFinder, _skill.CreateTargetFinder(_all[1].ship)]).FirstOrDefault(f => f?.AutoFind("") == true) is { } finder)
+                _skill.Cast(finder);
         }
     }
 }
