@@ -40,6 +40,7 @@ public partial class BattleFramework : EngineComponent
         Battle.players[index] = player;
         player?.CalcGlobal();
         Script("SetPlayer", player, index);
+        player?.globalChars.Debug(player);
     }
 
     /// <summary>Level and star are those of units for which nobody says others.</summary>

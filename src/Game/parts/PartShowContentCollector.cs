@@ -14,9 +14,6 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
 
     public int requireShowLevel;
 
-    /// <summary>For the management of bases, whose values are shown nowhere else.</summary>
-    public bool isForBase;
-
     public Unit? simpleUnit;
     public Part? part;
 
@@ -32,7 +29,6 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
         attrList.Clear();
         charList.Clear();
         requireShowLevel = ShowLevel_Low_AllAttr;
-        isForBase = false;
         hasDetails = false;
         simpleUnit = null;
         part = null;

@@ -78,6 +78,20 @@ public class PlayerGlobalChars
             from c in CharsFor(target) where ReferenceEquals(c.provider, provider) select CharTypeValueHelper.GetText(c.type, c.valueFloat));
     }
 
+    /// <summary>Tells developers in the log why the ships of a side are as strong as they are.</summary>
+    public void Debug(PlayerData player)
+    {
+        if (VaelLog.level <= VaelLogLevel.Debug)
+            VaelLog.MDebug("BattleCore-PlayerGlobalChars", $"PlayerGlobalChars全局特性加成({player.playerId}):\n"
+                + "-- Common通用: \n" + Lines(commonChars)
+                + "-- DefenceType按防御类型: \n" + string.Concat(defenceTypeChars.Select((chars, type) => Lines(chars, $"[{(DefenceType)type}] ")))
+                + "-- NameMatch按名字匹配: \n" + string.Concat(_nameMatchChars.Select(match => Lines(match.chars, $"[{match.name}] ")))
+                + "-- unit单位: \n" + string.Concat(_unitNameChars.Select(unit => Lines(unit.Value, $"[{unit.Key}] ")))
+                + "* 不包含C4U加成");
+
+        static string Lines(List<Characteristic> chars, string start = "") => string.Concat(chars.Select(c => $"{start}{c.Debug()}\n"));
+    }
+
     /// <param name="target">"All", "Carrier", a class of ships, or a piece of their names, with or without "*" at its ends.</param>
     private List<Characteristic> CharsFor(string target) => target switch
     {

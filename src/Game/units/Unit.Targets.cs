@@ -10,11 +10,11 @@ public partial class Unit
 
     private readonly HashSet<Unit> _attackers = [], _helpers = [];
     private readonly HashSet<Bullet> _missiles = [];
-    private readonly Dictionary<Unit, Relation> _enemies = [], _friends = [];
-    private float _relationTimer;
 
-    /// <summary>What another unit last did, and until when that counts.</summary>
-    private readonly record struct Relation(BattleRecordType lastAction, float timeout);
+    /// <summary>Who did something to it, and until when that counts.</summary>
+    private readonly Dictionary<Unit, float> _enemies = [], _friends = [];
+
+    private float _relationTimer;
 
     public int targetOnMissileCount => _missiles.Count;
 
@@ -62,14 +62,14 @@ public partial class Unit
     public void RemoveMissileTarget(Bullet bullet) => _missiles.Remove(bullet);
 
     /// <summary>From the records: who did something to it in the last 5 seconds counts as related.</summary>
-    public void OnEnemyBattleAction(Unit attacker, BattleRecordType type) => Note(_enemies, attacker, type);
+    public void OnEnemyBattleAction(Unit attacker) => Note(_enemies, attacker);
 
-    public void OnFriendBattleAction(Unit actor, BattleRecordType type) => Note(_friends, actor, type);
+    public void OnFriendBattleAction(Unit actor) => Note(_friends, actor);
 
-    private void Note(Dictionary<Unit, Relation> relations, Unit other, BattleRecordType type)
+    private void Note(Dictionary<Unit, float> relations, Unit other)
     {
         if (isLvLarge)
-            relations[other] = new Relation(type, GameTime.time + RelationTime);
+            relations[other] = GameTime.time + RelationTime;
     }
 
     private void Exchange(ref Unit? place, Unit? target, Func<Unit, HashSet<Unit>> bookOf)
@@ -99,9 +99,9 @@ public partial class Unit
         if (_relationTimer > 0)
             return;
         _relationTimer = RelationCheckCycle;
-        foreach (var relations in (ReadOnlySpan<Dictionary<Unit, Relation>>)[_enemies, _friends])
-            foreach (var (other, relation) in relations)
-                if (relation.timeout < GameTime.time)
+        foreach (var relations in (ReadOnlySpan<Dictionary<Unit, float>>)[_enemies, _friends])
+            foreach (var (other, until) in relations)
+                if (until < GameTime.time)
                     relations.Remove(other);
         foreach (var attacker in _attackers)
             if (attacker == null || attacker.mainTarget != this && attacker.typeTargets[0] != this)

@@ -15,6 +15,19 @@ public class AssembledShipTest : BattleTest
         Assert.That((ship.allParts, ship.heavyWeapons.Count), Is.EqualTo((parts, 1)), "it can be worked out again and again");
     }
 
+    /// <summary>In the yard a part is made before it has a ship.</summary>
+    [Test]
+    public void ADrillCountsFromTheMomentItIsFitted()
+    {
+        var ship = UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!;
+        var (gun, drill) = (ship.heavyWeapons[0].part!, Part.CreateSinglePartForInstall(new DataPart { name = "WH_Drill", level = 1 }, ship)!);
+        var slot = gun.slotPlug!;
+        gun.PlugOut();
+        drill.PlugIn(slot, ship);
+        ship.Recalc();
+        Assert.That(ship.simAttr!.mine, Is.EqualTo(180));
+    }
+
     [Test]
     public void ABroadsideRollsFromGunToGun()
     {

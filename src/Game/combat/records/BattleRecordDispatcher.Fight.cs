@@ -9,7 +9,7 @@ public static partial class BattleRecordDispatcher
         record.value = points;
         Send(record);
         if (Live(unit, hit.attacker))
-            unit.OnEnemyBattleAction(hit.attacker!, type);
+            unit.OnEnemyBattleAction(hit.attacker!);
     }
 
     /// <summary>A hit went wide, or did nothing.</summary>
@@ -61,9 +61,9 @@ public static partial class BattleRecordDispatcher
         if (!Live(unit, caster))
             return;
         if (good)
-            unit.OnFriendBattleAction(caster!, BattleRecordType.BuffAdd);
+            unit.OnFriendBattleAction(caster!);
         else if (buff.buffGainType == BuffGainType.Debuff)
-            unit.OnEnemyBattleAction(caster!, BattleRecordType.BuffAdd);
+            unit.OnEnemyBattleAction(caster!);
     }
 
     public static void BuffCancel(Unit unit, Buff buff, BuffCancelReason reson, bool showTextPop)

@@ -38,19 +38,19 @@ public static partial class BattleRecordDispatcher
         record.showPopText = heal.showTextPop;
         Send(record);
         if (Live(unit, heal.caster))
-            unit.OnFriendBattleAction(heal.caster!, type);
+            unit.OnFriendBattleAction(heal.caster!);
     }
 
     public static void CardPointAdd(Unit unit, Unit? caster, float value, IMedicSource? source)
     {
         if (CardPoint(BattleRecordType.CardPointAdd, unit, caster, value, null, source) && caster != unit && Live(unit, caster))
-            unit.OnFriendBattleAction(caster!, BattleRecordType.CardPointAdd);
+            unit.OnFriendBattleAction(caster!);
     }
 
     public static void CardPointReduce(Unit unit, Unit? caster, float value, IDamageSource? source)
     {
         if (CardPoint(BattleRecordType.CardPointReduce, unit, caster, value, source, null) && caster != unit && Live(unit, caster))
-            unit.OnEnemyBattleAction(caster!, BattleRecordType.CardPointReduce);
+            unit.OnEnemyBattleAction(caster!);
     }
 
     public static void CardPointRecover(Unit unit, float value) => CardPoint(BattleRecordType.CardPointRecover, unit, null, value, null, null);

@@ -5,7 +5,6 @@ public enum CharType
     None = 0,
 
     // The hull.
-    _MainFrameStart = 1,
     HpAdd = 2, HpAddPercent, DefenceAdd, HpRecoverAdd, HpRecoverAddPercent, HpRecoverAddMaxPercent, HpRpsAdd,
     HpRpsAddMaxPercent, MoveSpeedAdd, MoveSpeedAddPercent, ResistanceKinetic, ResistanceEnergy, ResistanceExplosive,
     ResistanceQuantum, ResistanceAll, ImmuneKinetic, ImmuneEnergy, ImmuneExplosive, ImmuneQuantum, DeflectionKinetic,
@@ -14,7 +13,7 @@ public enum CharType
     CardPointRpsAdd, DefenceAddPercent,
 
     // Work away from battle.
-    _NoBattleStart = 900, _NoBattleEnd = 911, _MainFrameEnd = 1000,
+    _NoBattleStart = 900, _NoBattleEnd = 911,
     MineAdd = 901, ProspectAdd, TradeAdd, StorageAdd, NegotiateAdd, MaraudAdd, GarrisonAdd, ManageAdd, ProductAdd,
     PersonnelAdd,
 
@@ -35,11 +34,10 @@ public enum CharType
     WeaponLightAttackAdd = 1201, WeaponLightAttackAddPercent, WeaponLightAccuracy,
 
     // Weapons of one damage type, ten numbers for each.
-    _WeaponDamageTypeKineticStart = 1600, _WeaponDamageTypeStart = 1600, _WeaponDamageTypeKineticEnd = 1610,
+    _WeaponDamageTypeKineticStart = 1600, _WeaponDamageTypeKineticEnd = 1610,
     _WeaponDamageTypeEnergyStart = 1610, _WeaponDamageTypeEnergyEnd = 1620, _WeaponDamageTypeExplosiveStart = 1620,
     _WeaponDamageTypeExplosiveEnd = 1630, _WeaponDamageTypeMineStart = 1630, _WeaponDamageTypeMineEnd = 1640,
-    _WeaponDamageTypeQuantumStart = 1640, _WeaponDamageTypeQuantumEnd = 1650, _WeaponDamageTypeEnd = 1700,
-    _WeaponEnd = 2000,
+    _WeaponDamageTypeQuantumStart = 1640, _WeaponDamageTypeQuantumEnd = 1650, _WeaponEnd = 2000,
     WeaponKineticAttackAddPercent = 1601,
     WeaponEnergyAttackAddPercent = 1611,
     WeaponExplosiveAttackAddPercent = 1621,
@@ -47,7 +45,6 @@ public enum CharType
     WeaponQuantumAttackAddPercent = 1641,
 
     // Shields.
-    _ShieldStart = 2000, _ShieldEnd = 3000,
     ShieldHpAdd = 2001, ShieldHpAddPercent, ShieldDefenceAdd, ShieldDefenceAddPercent, ShieldRpsAdd,
     ShieldRpsAddMaxPercent, ShieldResistanceKinetic, ShieldResistanceEnergy, ShieldResistanceExplosive,
     ShieldResistanceQuantum, ShieldResistanceAll, ShieldAbsorptivityKinetic, ShieldAbsorptivityEnergy,
@@ -64,8 +61,8 @@ public enum CharType
     CarrierLevelAdd = 4001, CarrierLightLevelAdd, CarrierHeavyLevelAdd,
 
     // What a carrier module gives to the units that it launches.
-    _C4UPartSelfLightStart = 4100, _C4UPartSelfStart = 4100, _C4UPartSelfLightEnd = 4200, _C4UPartSelfHeavyStart = 4200,
-    _C4UPartSelfEnd = 4300, _C4UPartSelfHeavyEnd = 4300, _CarrierEnd = 5000,
+    _C4UPartSelfLightStart = 4100, _C4UPartSelfLightEnd = 4200, _C4UPartSelfHeavyStart = 4200,
+    _C4UPartSelfHeavyEnd = 4300, _CarrierEnd = 5000,
     C4UPartSelfLightHpAddPercent = 4101, C4UPartSelfLightDefenceAddPercent, C4UPartSelfLightDefenceAdd,
     C4UPartSelfLightShieldHpAddPercent, C4UPartSelfLightShieldDefenceAddPercent, C4UPartSelfLightShieldDefenceAdd,
     C4UPartSelfLightWeaponAttackAddPercent, C4UPartSelfLightWeaponCritProbAdd,
@@ -76,9 +73,8 @@ public enum CharType
     C4UPartSelfHeavyWeaponCritAttackAddPercent, C4UPartSelfHeavySkillLevelAdd, C4UPartSelfHeavyDodge,
 
     // Skills.
-    _SkillLevelUpStart = 10000, _SkillStart = 10000, _SkillLevelUpEnd = 10100, _SkillCDReducePercentStart = 10100,
-    _SkillCDReducePercentEnd = 10110, _SkillCardPointCostReducePercentStart = 10110,
-    _SkillCardPointCostReducePercentEnd = 10120, _SkillAttrAddStart = 10200, _SkillAttrAddEnd = 10300,
+    _SkillStart = 10000, _SkillLevelUpEnd = 10100, _SkillCDReducePercentEnd = 10110, _SkillCardPointCostReducePercentEnd = 10120,
+    _SkillAttrAddStart = 10200, _SkillAttrAddEnd = 10300,
     _SkillAttackStart = 10300, _SkillAttackEnd = 10400, _SkillSpecialAttrStart = 10400, _SkillSpecialAttrEnd = 10500,
     SkillLevelAdd = 10001, SkillDamageLevelAdd, SkillSupportLevelAdd, SkillModifyLevelAdd, SkillMineLevelAdd,
     SkillQuantumLevelAdd,
@@ -102,8 +98,7 @@ public enum CharType
     SkillTargetMaxCastCountAdd,
 
     // Healing skills.
-    _SkillMedicAllStart = 10600, _SkillMedicStart = 10600, _SkillMedicAllEnd = 10620, _SkillMedicUnitStart = 10620,
-    _SkillMedicShieldEnd = 10630, _SkillMedicUnitEnd = 10630, _SkillMedicShieldStart = 10630, _SkillMedicEnd = 10700,
+    _SkillMedicStart = 10600, _SkillMedicAllEnd = 10620, _SkillMedicEnd = 10700,
     SkillMedicAllMedicAddPercent = 10601, SkillMedicAllMedicAddDps, SkillMedicAllMedicAdd,
     SkillMedicUnitMedicAddPercent = 10621, SkillMedicUnitMedicAddDps, SkillMedicUnitMedicAdd,
     SkillMedicShieldMedicAddPercent = 10631, SkillMedicShieldMedicAddDps, SkillMedicShieldMedicAdd,
@@ -118,11 +113,11 @@ public enum CharType
     SkillMaxCastCountAdd = 10721, SkillAttackCountAdd, SkillDurationAdd,
 
     // Any part.
-    _CommonStart = 20000, _CommonEnd = 30000,
+    _CommonStart = 20000,
     CommonLevelAdd = 20001,
 
     // What a unit gives to the small ones that it launches.
-    _C4UCreateStart = 30000, _C4UStart = 30000, _C4UCreateEnd = 30100,
+    _C4UStart = 30000,
     C4UCreateHpAddPercent = 30001, C4UCreateDefenceAddPercent, C4UCreateDefenceAdd, C4UCreateShieldHpAddPercent,
     C4UCreateShieldDefenceAddPercent, C4UCreateShieldDefenceAdd, C4UCreateWeaponAttackAddPercent,
     C4UCreateWeaponCritProbAdd, C4UCreateWeaponCritAttackAddPercent, C4UCreateSkillLevelAdd, C4UCreateCommonLevelAdd,
@@ -136,7 +131,7 @@ public enum CharType
     C4UCreateHeavyCommonLevelAdd, C4UCreateHeavyDodge,
 
     // What a unit gives to all small ones of its side.
-    _C4UAllStart = 30200, _C4UAllEnd = 30300, _C4UEnd = 30300,
+    _C4UEnd = 30300,
     C4UAllHpAddPercent = 30201, C4UAllDefenceAddPercent, C4UAllDefenceAdd, C4UAllShieldHpAddPercent,
     C4UAllShieldDefenceAddPercent, C4UAllShieldDefenceAdd, C4UAllWeaponAttackAddPercent, C4UAllWeaponCritProbAdd,
     C4UAllWeaponCritAttackAddPercent, C4UAllSkillLevelAdd, C4UAllCommonLevelAdd, C4UAllDodge, C4UAllLightHpAddPercent,

@@ -1,7 +1,7 @@
 /// <summary>How the value of a characteristic reads.</summary>
 public enum CharValueType
 {
-    Int, ReduceInt, Point, ReducePoint, Float, ReduceFloat, Percent, ReducePercent, Second, ReduceScond, MaxPercent, Bool,
+    Int, ReduceInt, Point, Float, Percent, ReducePercent, Second, ReduceScond, MaxPercent, Bool,
 }
 
 /// <summary>Characteristics as texts: "Hull +120", "Weapon attack +8%".</summary>

@@ -26,4 +26,8 @@ public class Characteristic(ICharProvider provider, CharType type, float value, 
     public int valueInt => (int)valueFloat;
 
     public Characteristic Copy() => (Characteristic)MemberwiseClone();
+
+    /// <summary>A line for developers: what it does, where it comes from, and for whom it is.</summary>
+    public string Debug() => $"{type}:{CharTypeValueHelper.GetText(type, valueFloat)},remark={remark}"
+        + (target == "" ? "" : $",target={target}") + $",provider={provider.GetCharProviderNameText()}" + (scope == CharScope.Self ? "" : $",scope={scope}");
 }

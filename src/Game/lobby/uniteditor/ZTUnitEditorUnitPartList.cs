@@ -5,7 +5,7 @@ public class ZTUnitEditorNoPlaces : UnitPageWidget
     {
         base.SceneInit();
         page.onSlotLayerChange += layer => sceneObject.isActive = layer != SlotLayer.MainFrame && page.unit is var ship && ship != null
-            && !ship.rootPart!.sceneObject.GetAllBelow<Slot>().Exists(slot => SlotLayerHelper.SlotLayerToSub(layer).Contains(slot.slotEnable));
+            && !ship.rootPart!.sceneObject.GetAllBelow<Slot>().Exists(slot => slot.ShowInLayer(layer));
     }
 }
 

@@ -67,7 +67,7 @@ public class ShieldNormal : Shield
         effect.transform.localScale = new Vector3(size);
         effect.alphaScale = shieldRadiusX > BigRadius ? 0.66f : 1;
         effect.SetColor(useFactionColor && unit!.model.Live() is { } hull ? hull.color : color);
-        effect.Get<MeshRenderer>()!.order = unit!.model.Live() is { } shown ? shown.sortingOrderOffset + Const.SortingOrder_Shield : 0;
+        Effect.SetOrder(unit!.mainFrame, effect.sceneObject, Const.SortingOrder_Shield);
         return effect;
     }
 }

@@ -21,11 +21,10 @@ public class ShieldWithGlow : Shield
         base.Init(unit);
         if (glowEffect == null)
             return;
-        glowEffect.sortingLayer = unit.model!.sortingLayerID;
-        glowEffect.order = unit.model.sortingOrderOffset + Const.SortingOrder_Shield;
+        Effect.SetOrder(unit.mainFrame, glowEffect.sceneObject, Const.SortingOrder_Shield);
         if (!useInputColor)
             return;
-        var tint = useFactionColor ? unit.model.color : color;
+        var tint = useFactionColor ? unit.model!.color : color;
         glowEffect.mainColor = tint with { a = 0.5f };
         glowEffect.patternColor = Color.Lerp(tint, Color.white, 0.5f) with { a = 0.5f };
         glowEffect.textureColor = Color.Lerp(tint, Color.black, 0.6f) with { a = 1 };

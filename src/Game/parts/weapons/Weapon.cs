@@ -96,7 +96,7 @@ public class Weapon : PartImp, IDamageSource
         if (definition is null)
             return;
         Values.Fill(_sim, definition, part!);
-        (unit as AssembleUnit).Live()?.simInfo.Add(_sim, isMainPart: false);
+        part!.unit.Live()?.simInfo.Add(_sim, isMainPart: false);
     }
 
     public override void MC_CalAttributeAtUnit()

@@ -47,7 +47,7 @@ public class SimMainInfo
     public void ToInfoText(PartShowContentCollector collector)
     {
         foreach (var value in _sum)
-            if (value.isWorthShowing && (collector.isForBase || value.descKey is not ("Manage" or "Product" or "Personnel")))
+            if (value.isWorthShowing && value.descKey is not ("Manage" or "Product" or "Personnel"))
                 collector.Add(value, value.descKey == "Storage"
                     ? PartShowContentCollector.ShowLevel_High_MinAttr
                     : PartShowContentCollector.ShowLevel_Low_AllAttr);
