@@ -6,8 +6,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
-    /// <summary>Ships that are so far behind have a hard time. Fewer levels everybody buys as he likes.</summary>
-    private const int FarBehind = 2;
+    /// <summary>With each new level of the commander his fleet could follow.</summary>
+    private const int FarBehind = 1;
 
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];

@@ -28,7 +28,7 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
                 if (IsRefused(plan.Commit()))
                     return;
                 onClickPost?.Invoke(button);
-                (button as PartInfoOperButton).Live()?.RefreshWindowAndSource();
+                (button as OperButton).Live()?.RefreshWindowAndSource();
             });
         };
     }
