@@ -6,6 +6,7 @@ public partial class BattleCardPlayPanel
         if (instance == null)
             return;
         instance._described = panel;
+        instance.canvasCardDesc.sceneObject.isActive = true;
         instance._descTimer = float.MaxValue;
         instance.Describe(panel);
     }
@@ -115,6 +116,7 @@ public partial class BattleCardPlayPanel
         var seconds = EngineTime.unscaledDeltaTime / FadeTime;
         canvasPutBackTip.alpha += dragged != null ? seconds : -seconds;
         canvasCardDesc.alpha += _descTimer > 0 ? seconds : -seconds;
+        canvasCardDesc.sceneObject.isActive &= _descTimer > 0 || canvasCardDesc.alpha > 0;
         _descTimer -= EngineTime.unscaledDeltaTime;
     }
 }

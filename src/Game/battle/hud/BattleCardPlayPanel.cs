@@ -58,7 +58,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     {
         instance = this;
         _cardTemplate = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPanel")!;
-        canvasCardDesc.alpha = 0;
+        canvasCardDesc.sceneObject.isActive = false;
         canvasPutBackTip.alpha = 0;
         rect!.anchoredPosition = new Vector2(0, -height);
         buttonWaitCards.onClick += ShowWaitCards;

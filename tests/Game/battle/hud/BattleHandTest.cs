@@ -72,6 +72,25 @@ public class BattleHandTest : BattleTest
             Does.Contain(VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")));
     }
 
+    [Test]
+    public void NothingIsExplainedBeforeACardIsTouched()
+    {
+        var (controls, box) = (BattleCardPlayPanel.instance!.GetAbove<BattleBasicControlMainPanel>()!, BattleCardPlayPanel.instance.canvasCardDesc);
+        controls.Hide();
+        Run(seconds: 1);
+        controls.Show();
+        for (var frame = 0; frame < 20; frame++)
+        {
+            RunFrames();
+            Assert.That(box.isActiveAndEnabled && box.alpha > 0, Is.False);
+        }
+
+        Run(seconds: 2);
+        Press(panels.Find(p => p.card.isPlayable)!);
+        RunFrames(2);
+        Assert.That(box.isActiveAndEnabled && box.alpha > 0);
+    }
+
     /// <summary>Three ships side by side, hull by hull.</summary>
     [TestCase(-1)]
     [TestCase(0)]
