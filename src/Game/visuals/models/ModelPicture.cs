@@ -1,6 +1,6 @@
 /// <summary>
-/// Makes a model from its drawing: what is seen, the form that can be hit, and a point for each engine, each muzzle and the
-/// bars of its hull and shield. Nobody keeps a second list of places.
+/// Makes a model from its drawing: what is seen, the form that can be hit, and a point for each engine, muzzle and lamp and
+/// for the bars of its hull and shield. Nobody keeps a second list of places.
 /// </summary>
 public sealed class ModelPicture : EngineComponent
 {
@@ -27,6 +27,8 @@ public sealed class ModelPicture : EngineComponent
                 Point("FlameMain", place.position, place.angle, place.scale, Const.Tag_ChildrenEffectNodeFlame);
             else if (place.name == "muzzle")
                 Point("FirePoint", place.position, place.angle, place.scale, Const.Tag_FirePoint);
+            else if (place.name == "lamp")
+                Point("Light", place.position, place.angle, place.scale, Const.Tag_ChildrenEffectNode);
 
         if (hasBars)
         {
