@@ -35,7 +35,7 @@ public class EffectPSOneOff : EffectColored
 
 public class EffectPSHit : EffectPSOneOff;
 
-/// <summary>An explosion, which may shake the camera.</summary>
+/// <summary>An explosion, which may shake the camera. <see cref="CameraShake"/> beside it says how.</summary>
 public class EffectPSExplode : EffectPSOneOff
 {
     public bool shake;
@@ -43,10 +43,7 @@ public class EffectPSExplode : EffectPSOneOff
     public override void Init(Color color, Model? model)
     {
         if (shake)
-            Shake();
+            CameraShake.Play(sceneObject);
         base.Init(color, model);
     }
-
-    internal static void Shake() =>
-        BattleCamera.Shake(1, 20, 0.5f, BattleCamera.CameraShakeTarget.Position, BattleCamera.CameraShakeAmplitudeCurve.FadeInOut25);
 }

@@ -29,7 +29,7 @@ public class EffectPSPlay : EffectColored
         base.Play(playKeys);
         psMain!.Play();
         if (shake)
-            EffectPSExplode.Shake();
+            CameraShake.Play(sceneObject);
     }
 
     public override void Stop()
