@@ -198,11 +198,11 @@ public partial class BattleFramework : EngineComponent
     public static IBattleEvent? GetBattleEvent(string eventId) => _eventsById.GetValueOrDefault(eventId);
 
     /// <summary>What the player has to do, one line for each task.</summary>
-    public static string GetTaskMessageText()
-    {
-        var texts = _events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText()));
-        return string.Join('\n', texts.Where(text => !string.IsNullOrEmpty(text))).Trim();
-    }
+    public static string GetTaskMessageText() => Lines(_events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())));
+
+    /// <summary>By what it is won, and by what it is lost.</summary>
+    public static (string win, string lose) GetConditionTexts() =>
+        (Lines(_conditions.Select(c => c.GetWinConditionText())), Lines(_conditions.Select(c => c.GetLoseConditionText())));
 
     public static void BattlefieldShow(bool show)
     {
@@ -226,6 +226,8 @@ public partial class BattleFramework : EngineComponent
 
         tell(true);
     }
+
+    private static string Lines(IEnumerable<string> texts) => string.Join('\n', texts.Where(text => !string.IsNullOrEmpty(text))).Trim();
 
     private static void Forget()
     {

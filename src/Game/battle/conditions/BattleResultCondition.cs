@@ -11,6 +11,8 @@ public class BattleResultCondition
     public virtual bool ReachResultWin() => false;
     public virtual bool ReachResultLose() => false;
     public virtual string GetTaskMessageText() => "";
+
+    // For a player who has paused and wonders what it was about.
     public virtual string GetWinConditionText() => "";
     public virtual string GetLoseConditionText() => "";
 

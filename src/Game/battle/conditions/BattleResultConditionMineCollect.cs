@@ -23,4 +23,5 @@ public class BattleResultConditionMineCollect : BattleResultCondition
 
     public override bool ReachResultWin() => _shown >= _wanted * 10;
     public override string GetTaskMessageText() => Text("MineCollect", (_shown / 10f).ToString("F1", CultureInfo.InvariantCulture), _wanted);
+    public override string GetWinConditionText() => GetTaskMessageText();
 }

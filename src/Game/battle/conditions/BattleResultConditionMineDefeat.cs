@@ -42,6 +42,8 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
         : _hasNoMiner ? Text("MineDefeat_WaitReach", (int)MathF.Ceiling(_defeatTimer))
         : Text("MineDefeat", _left > 60 ? _left : TextUtils.ErrorText($"{_left}"));
 
+    public override string GetLoseConditionText() => GetTaskMessageText();
+
     /// <summary>At each full minute, and each quarter of the last one.</summary>
     private void TellTime(int left)
     {

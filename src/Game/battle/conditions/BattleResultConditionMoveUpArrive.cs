@@ -31,6 +31,7 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
 
     public override bool ReachResultWin() => _isWon;
     public override string GetTaskMessageText() => Text("MoveUpArrive", _left);
+    public override string GetWinConditionText() => GetTaskMessageText();
 
     private void Tell(int left)
     {

@@ -1,9 +1,16 @@
-/// <summary>The battle stands still. Whoever leaves it is asked first.</summary>
+/// <summary>The battle stands still, and tells what it was about. Whoever leaves it is asked first.</summary>
 public class BattlePauseWindow : EngineComponent
 {
     public Button buttonLeave;
 
-    public override void Awake() => buttonLeave.onClick += Ask;
+    /// <summary>By what it is won, and by what it is lost.</summary>
+    public Text textWin, textLose;
+
+    public override void Awake()
+    {
+        buttonLeave.onClick += Ask;
+        (textWin.text, textLose.text) = BattleFramework.GetConditionTexts();
+    }
 
     private void Ask()
     {
