@@ -1,9 +1,13 @@
 using System.Globalization;
 
-/// <summary>How fast the battle runs. Open from some level on.</summary>
-public class ZT2BattlePlaySpeedButton : EngineComponent
+/// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
+public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
 {
     private const float MessageTime = 15;
+
+    /// <summary>Seconds after which a finger stays, and the step while it does.</summary>
+    private const float HoldTime = 0.4f;
+    private const int HoldStep = 2;
 
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 
@@ -18,7 +22,8 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
     public Button button;
 
     private Color _color;
-    private float _speed = 1;
+    private float _speed = 1, _heldTime;
+    private bool _isHeld, _hurries;
 
     private static bool isOpen => hasAllSteps || ZTWorldData.playerBase.level >= ConfigMisc._.BattlePlaySpeedLevel;
 
@@ -49,8 +54,35 @@ public class ZT2BattlePlaySpeedButton : EngineComponent
         button.onClick += OnClick;
     }
 
+    public void OnPointerDown(PointerEvent eventData)
+    {
+        _isHeld = true;
+        _hurries = false;
+        _heldTime = 0;
+    }
+
+    public override void Update()
+    {
+        if (!_isHeld || _hurries || !isOpen || (_heldTime += EngineTime.unscaledDeltaTime) < HoldTime)
+            return;
+        _hurries = true;
+        SetTempSpeedUp(HoldStep);
+    }
+
+    public void OnPointerUp(PointerEvent eventData) => LetGo();
+    public override void OnDisable() => LetGo();
+
+    private void LetGo()
+    {
+        if (_isHeld && _hurries)
+            LoadState();
+        _isHeld = false;
+    }
+
     private void OnClick()
     {
+        if (_hurries)
+            return;
         if (!isOpen)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);

@@ -16,6 +16,20 @@ public class BattlePlaySpeedTest : BattleTest
     }
 
     [Test]
+    public void AFingerThatStaysHurriesTheBattleAndChoosesNothing()
+    {
+        var speed = SpeedButton();
+        BattleFramework.StartEnter();
+        var (button, touch) = (speed.Get<ZT2BattlePlaySpeedButton>()!, new PointerEvent());
+        button.OnPointerDown(touch);
+        Run(seconds: 0.5f);
+        Assert.That(EngineTime.timeScale, Is.EqualTo(2));
+        button.OnPointerUp(touch);
+        speed.OnPointerClick(touch);
+        Assert.That((EngineTime.timeScale, (int)ZTOption.battlePlaySpeedBattle), Is.EqualTo((1f, 0)));
+    }
+
+    [Test]
     public void AFastBattleHasTheEffectsThatWereChosenForIt()
     {
         var speed = SpeedButton();
