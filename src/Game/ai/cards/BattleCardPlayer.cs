@@ -69,7 +69,7 @@ public class BattleCardPlayer
     /// <summary>Whoever plays it says so, and names the skill.</summary>
     internal void SendHeroWord(BattleCard card)
     {
-        var word = $"BattleCardType-{card.cardMainUsage}";
+        var word = BattleHeroWordName.BattleCardTypePrefix + card.cardMainUsage;
         if (card.isFriendCard)
             BattleHeroWordMessage.QuickSend(word, unit, card.hero);
         if (unit.viewCtrl == null)

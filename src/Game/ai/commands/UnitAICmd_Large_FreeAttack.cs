@@ -33,6 +33,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
         ai.attackTarget = null;
         moveStrategy.Free();
         ai.destPosition = ConstBattle.InvalidVector;
+        unit.viewCtrl.Live()?.indicatorSet.CloseAttackTargetIndicator(this);
     }
 
     public override bool OnUpdate(float deltaTime, float time)

@@ -34,6 +34,8 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     {
         moveStrategy.Free();
         ForgetTargets();
+        unit.viewCtrl.Live()?.indicatorSet.CloseAttackTargetIndicator(this);
+        unit.viewCtrl.Live()?.indicatorSet.CloseAttackRangeIndicator(this);
     }
 
     public override bool OnUpdate(float deltaTime, float time)

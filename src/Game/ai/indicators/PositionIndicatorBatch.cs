@@ -4,19 +4,12 @@ public class PositionIndicatorBatch(Action<PositionIndicator, string> draw)
     private readonly List<(PositionIndicator indicator, string label)> _marks = [];
 
     public bool inShown => _marks.Exists(static m => m.indicator.inShown);
-    public bool isEmpty => _marks.Count == 0;
 
     /// <summary>A mark that could not be made is left out, with its label.</summary>
     public void Add(PositionIndicator? indicator, string label)
     {
         if (indicator != null)
             _marks.Add((indicator, label));
-    }
-
-    public void ShowEmptyAll()
-    {
-        foreach (var (indicator, _) in _marks)
-            indicator.ShowEmpty();
     }
 
     /// <summary>Those that went back are forgotten: the next moment they may be somebody else's.</summary>

@@ -55,7 +55,6 @@ public class UnitAIActionIndicatorSet
 
     public void SetAttackTargetIndicator(object caller, Unit? target) => _attackTarget?.SetTarget(caller, target);
     public void CloseAttackTargetIndicator(object caller) => _attackTarget?.Close(caller);
-    public void ForceCloseAttackTargetIndicator() => _attackTarget?.ForceClose();
 
     // Where it goes.
     public void OpenMoveIndicator(object caller, string text, bool closeAttackTarget, bool smallArrow, float arrowPositionOffset)
@@ -70,7 +69,6 @@ public class UnitAIActionIndicatorSet
     public void OpenMoveSublineIndicator(object caller, Color color) => _move?.OpenSubline(color);
     public void SetMoveSublineIndicator(object caller, Vector3 begin, Vector3 end) => _move?.SetSubline(caller, begin, end);
     public void CloseMoveAllIndicator(object caller) => _move?.CloseAll(caller);
-    public void ForceCloseMoveAllIndicator() => _move?.ForceClose();
 
     // Whom it helps, and whom it keeps an eye on.
     public void OpenFriendTargetIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,

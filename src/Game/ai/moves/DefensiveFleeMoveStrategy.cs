@@ -47,6 +47,7 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
             s._aimTool.HoverUpdate(true, s._place);
             s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: false, smallArrow: false, 0);
             s.marks?.SetMoveIndicator(this, s._place);
+            s.marks?.OpenEnemyFocusIndicator(this, UnitAIActionIndicatorConst.EnemyFocusColor, "", smallArrow: true, false, endTargetCircle: true, -1);
             s.Say("FleeDrift");
         }
 
@@ -54,6 +55,7 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
         {
             s._aimTool.HoverDisable();
             s.marks?.CloseMoveAllIndicator(this);
+            s.marks?.CloseEnemyFocusIndicator(this);
         }
 
         public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
@@ -63,7 +65,11 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
             return null;
         }
 
-        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time) => s.CalcDistance(s._place) < ArriveDistance ? s._complete : null;
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time)
+        {
+            s.marks?.SetEnemyFocusIndicator(this, s.enemyTarget);
+            return s.CalcDistance(s._place) < ArriveDistance ? s._complete : null;
+        }
     }
 
     private sealed class Complete(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState

@@ -1,11 +1,3 @@
-/// <summary>Moments at which captains speak. Cards add the name of what they are good for.</summary>
-public static class BattleHeroWordName
-{
-    public const string BattleWin = "BattleWin";
-    public const string BattleStart = "BattleStart";
-    public const string BattleCardTypePrefix = "BattleCardType-";
-}
-
 /// <summary>Moods.</summary>
 public static class BattleHeroWordEmoji
 {

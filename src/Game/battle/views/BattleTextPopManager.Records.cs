@@ -52,6 +52,11 @@ public partial class BattleTextPopManager
             case BattleRecordType.BuffAdd when record.buff is { duration: > 0 } buff && buff.buffGetMode != BuffGetMode.Aura:
                 SayBuff(unit, record, buff);
                 break;
+            // Whoever wants to read everything.
+            case BattleRecordType.BuffCancel when mode == MODE_ALL && record.buff is { duration: > 0 } buff && buff.buffGetMode != BuffGetMode.Aura
+                && (BuffCancelReason)record.dataInt is BuffCancelReason.TimeUp or BuffCancelReason.Cancel:
+                SayBuff(unit, record, buff);
+                break;
             case BattleRecordType.BuffDispel:
                 Say(unit, record.goodOrBad ? STATE_BAD : STATE_GOOD, Word(record), SmallScale, longTime: true);
                 break;
@@ -80,7 +85,7 @@ public partial class BattleTextPopManager
     private void SayBuff(Unit unit, BattleRecordMessage record, Buff buff)
     {
         // A whole wing that gets the same buff would fill the field with words. And a card that was played has told its name.
-        if (unit.isLvLarge && buff.GetNameTextInBattleScene() is { Length: > 0 } name && name != buff.srcSkill?.skillInfo.GetSimpleNameText())
+        if (unit.isLvLarge && buff.GetNameTextInBattleScene(record.recordType == BattleRecordType.BuffCancel) is { Length: > 0 } name && name != buff.srcSkill?.skillInfo.GetSimpleNameText())
             Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
     }
 

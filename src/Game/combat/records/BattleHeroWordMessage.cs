@@ -25,3 +25,11 @@ public class BattleHeroWordMessage : IVaelMessage
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, message);
     }
 }
+
+/// <summary>Moments at which captains speak. Cards add the name of what they are good for.</summary>
+public static class BattleHeroWordName
+{
+    public const string BattleWin = "BattleWin";
+    public const string BattleStart = "BattleStart";
+    public const string BattleCardTypePrefix = "BattleCardType-";
+}
