@@ -457,7 +457,11 @@ public class LobbyTest : SessionTest
             Is.EqualTo(((DataPart?)null, false)), "nobody knows yet what it will be");
         cell.Show(certain);
         cell.OnClickShowButton();
-        Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(certain.dataPart));
+        var card = VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!;
+        Assert.That((card.partData!.name, card.partData.level), Is.EqualTo(("MF_Maul", 1)));
+
+        Click("PopupPartInfoWindow/Card/Actions/BookMaxPreview");
+        Assert.That((card.partData.level, certain.dataPart!.level), Is.EqualTo((ConfigCommon._.PlayerBaseMaxLevel, 1)), "seen at its best, and still given as it is");
     }
 
     [Test]
@@ -475,7 +479,7 @@ public class LobbyTest : SessionTest
         Assert.That(VaelModalDialogManager.IsWindowInShown("PopupPartInfoWindow"), Is.False, "nobody knows yet what it will be");
         part.CreateData();
         says.OnPointerClick(new PointerEvent());
-        Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData, Is.SameAs(part.dataPart));
+        Assert.That(VaelModalDialogManager.instance!.Find("PopupPartInfoWindow")!.GetBelow<PartInfoPanel>()!.partData!.name, Is.EqualTo(part.dataPart!.name));
     }
 
     [Test]

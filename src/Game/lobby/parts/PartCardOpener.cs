@@ -6,6 +6,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
 {
     private readonly PartInfoOperButtonInfoResolveOld _resolveAtOnce = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
+    private readonly PartInfoOperButtonInfoLockEntry _locks = new(_ => onChanged());
     private readonly PartInfoOperButtonInfoResolve _resolve = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoSell _sell = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoAffixRecast _recast = new();
@@ -57,6 +58,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
         basic.AddRange([_levels, _level]);
         Add(more, _sell, allowed.sell && !part.isInstalled);
         Add(more, _recast, PartRecast.IsPossible(part));
+        Add(more, _locks, !isHull && !isQuick);
         more.Add(_share);
         return ([.. basic], [.. more]);
     }

@@ -92,7 +92,10 @@ public class RewardGridPanel : EngineComponent
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         if (part is { } shown)
         {
-            PartInfoPopupWindow.Show(shown, rect!).Show(shown, null, shown.isInList ? _ownPartOperations : null);
+            if (shown.isInList)
+                PartInfoPopupWindow.Show(shown, rect!).Show(shown, null, _ownPartOperations);
+            else
+                PartInfoOperButtonInfoBookMaxPreview.ShowCard(shown, rect!);
             return;
         }
 

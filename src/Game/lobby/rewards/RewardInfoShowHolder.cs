@@ -14,7 +14,7 @@ public class RewardInfoShowHolder : EngineComponent, IPointerClick
             case null or RewardPart { dataPart: null }:
                 break;
             case RewardPart { dataPart: { } part }:
-                PartInfoPopupWindow.Show(part, rect!).Show(part, null, null);
+                PartInfoOperButtonInfoBookMaxPreview.ShowCard(part, rect!);
                 break;
             case { } reward:
                 ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);

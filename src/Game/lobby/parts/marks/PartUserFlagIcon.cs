@@ -10,7 +10,10 @@ public class PartUserFlagIcon : EngineComponent
     public SceneObject goIcon;
     public Image imageIcon;
     public Sprite spriteNew, spriteLock;
-    public Color colorNew = Color.white, colorLock = Color.white;
+    public Color colorNew = Color.white;
+
+    /// <summary>For each kind of lock.</summary>
+    public Color[] colorLock = [];
 
     /// <param name="dataPart">Null for no mark.</param>
     public void Init(DataPart? dataPart)
@@ -24,7 +27,10 @@ public class PartUserFlagIcon : EngineComponent
         _shown = _part?.userFlag ?? "";
         goIcon.isActive = _part is { isNew: true } or { isLock: true };
         if (_part is not null)
-            (imageIcon.sprite, imageIcon.color) = _part.isNew ? (spriteNew, colorNew) : (spriteLock, colorLock);
+        {
+            imageIcon.sprite = _part.isNew ? spriteNew : spriteLock;
+            imageIcon.color = _part.isNew ? colorNew : colorLock[Math.Clamp(_part.lockGroup, 1, colorLock.Length) - 1];
+        }
     }
 
     public override void Update()

@@ -47,7 +47,7 @@ public class PartInfoOperButtonList : EngineComponent
     {
         transform.Clear();
         if (Offered(buttonInfosMore) is { Length: > 0 } more)
-            Add(panelPartInfo, new PartInfoOperButtonInfoMore(panelPartInfo, more));
+            Add(panelPartInfo, new PartInfoOperButtonInfoMore(more));
         foreach (var info in Offered(buttonInfos))
             Add(panelPartInfo, info);
     }

@@ -65,21 +65,13 @@ public class PartInfoOperButtonInfoLockEx(int group, Action<VaelButton>? onClick
 /// <summary>Offers all kinds of locks.</summary>
 public class PartInfoOperButtonInfoLockEntry : PartOperation
 {
-    private readonly List<OperButtonInfo> _locks;
-    private VaelPopupMenu? _menu;
-
     public PartInfoOperButtonInfoLockEntry(Action<VaelButton>? onClickPost = null) : base("LockEntry", ZTAudio.UIButtonClick)
     {
-        _locks = [.. Enumerable.Range(1, 3).Select(group => new PartInfoOperButtonInfoLockEx(group, onClickPost))];
+        OperButtonInfo[] locks = [.. Enumerable.Range(1, 3).Select(group => new PartInfoOperButtonInfoLockEx(group, onClickPost))];
         onClick = button =>
         {
             if (!IsHeldBack((PartInfoOperButton)button))
-                _menu = PartOperationMenu.Show((PartInfoOperButton)button, _locks);
+                PartOperationMenu.Show((PartInfoOperButton)button, locks);
         };
     }
-
-    public static void HideMoreList() => VaelPopupMenu.HideAllPopup();
-
-    /// <summary>The entries of the open menu ask again what they say.</summary>
-    public void UpdateState() => _menu.Live()?.sceneObject.Broadcast(nameof(PartInfoOperButton.MC_OperButtonClickRefresh));
 }
