@@ -234,6 +234,17 @@ public class LobbyTest : SessionTest
         Assert.That(button.interactable);
     }
 
+    [TestCase(false, 0)]
+    [TestCase(true, 1)]
+    public void APartTellsWhatItsHullAddsWhenAsked(bool isAsked, int blocks)
+    {
+        var gun = OpenYard().ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy).dataPart!;
+        ZTOption.partInfoOtherCharShow.Set(isAsked);
+        var card = PartInfoPopupWindow.Show(gun, Vector2.Zero);
+        card.Show(gun, null, null);
+        Assert.That(card.panelAttributeList!.GetAllBelow<PartCharBlockInfoPanel>().Count(block => block.textInfo.text.Contains("Halberd")), Is.EqualTo(blocks));
+    }
+
     [Test]
     public void WorkAwayFromBattleIsToldOfShipsThatDoSome()
     {

@@ -20,11 +20,16 @@ public class PartAttributeListPanel : EngineComponent
     /// <summary>Titles and lines that come and go with the list.</summary>
     public SceneObject[] labelObjects = [];
 
+    /// <summary>A link to what others give the part, such as its hull. It stands there when they do.</summary>
+    public InlineText? textOthers;
+
+    public override void Awake() => textOthers.Live()?.OnHrefClick += OnClickOtherCharClick;
+
     /// <param name="reload">There may be other rows than before.</param>
     public void Show(PartInfoPanel partInfoPanel, PartInfoCollector partInfoText, Part part, bool reload)
     {
         _panel = partInfoPanel;
-        var blocks = partInfoText.charList.FindAll(block => block.titleKey != Others);
+        var blocks = partInfoText.charList.FindAll(block => block.titleKey != Others || (textOthers != null && ZTOption.partInfoOtherCharShow));
         if (partInfoText.attrList.Count == 0 && partInfoText.charList.Count == 0)
         {
             Hide();
@@ -50,6 +55,10 @@ public class PartAttributeListPanel : EngineComponent
             _blocks[i].Show(blocks[i], part);
         valueList.Live()?.sceneObject.isActive = valueList!.childCount > 0;
         blockList.Live()?.sceneObject.isActive = blockList!.childCount > 0;
+        if (textOthers == null)
+            return;
+        textOthers.sceneObject.isActive = partInfoText.charList.Exists(block => block.titleKey == Others);
+        textOthers.text = VaelLocalization.GetUI("PartInfo", ZTOption.partInfoOtherCharShow ? "HideOthers" : "ShowOthers");
     }
 
     public void Hide()
@@ -58,8 +67,7 @@ public class PartAttributeListPanel : EngineComponent
         SetShown(false);
     }
 
-    /// <summary>From a link in the list.</summary>
-    public void OnClickOtherCharClick(string msg, TaggedText.HrefInfo h, PointerEvent d)
+    private void OnClickOtherCharClick(string msg, TaggedText.HrefInfo h, PointerEvent d)
     {
         ZTOption.partInfoOtherCharShow.Set(!ZTOption.partInfoOtherCharShow);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
