@@ -1,4 +1,7 @@
-/// <summary>A ship of the player as a living picture: its engines burn and its shield shines. For lists whose ships stand nowhere else.</summary>
+/// <summary>
+/// A ship of the player as a living picture: its engines burn and its shield shines. For lists whose ships stand nowhere else.
+/// Who saves power sees it still.
+/// </summary>
 public class ShipFilm : EngineComponent
 {
     /// <summary>No camera sees the ship of another one.</summary>
@@ -23,7 +26,10 @@ public class ShipFilm : EngineComponent
         _camera = ZTFleetViewRRTCamera.Create(ZT2GenericSourceExhibitNode.nodeExhibit, Distance * (1 + Place()));
         ZT2GenericSourceList.Show(source, _camera.point, this);
         _camera.Init(source);
-        _camera.StartRender();
+        if (DisplayEffectDetailOption.effectStyleUseLowQuality)
+            _camera.Render();
+        else
+            _camera.StartRender();
         var image = Get<Image>()!;
         image.sprite = new Sprite(_camera.rt!);
         image.enabled = true;
