@@ -237,6 +237,7 @@ public partial class Unit
         _relationTimer = 0;
         inWeaponFireFreeze = false;
         _ignoredFor.Clear();
+        _isCarrying = false;
         Array.Clear(typeTargets);
         ForgetOthers();
     }

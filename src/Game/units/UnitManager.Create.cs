@@ -89,6 +89,7 @@ public partial class UnitManager
         if (spare != null)
         {
             spare.creator = creator;
+            spare.unitContainer = null;
             spare.SetLevel(level, star, partCreator);
             spare.Reinit();
             return spare;

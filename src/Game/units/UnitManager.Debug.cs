@@ -8,9 +8,11 @@ public partial class UnitManager
         + $"\n{new string('=', 34)}\n"
         + (instance == null ? "" : $"~~m_UnitNode={Below(instance._units)}~~m_DieNode={Below(instance._dying)}~~m_RecycleNode={Below(instance._spare)}");
 
-    public static string DebugMsg(Unit? unit) => unit == null ? "[unit is null]" : string.Create(System.Globalization.CultureInfo.InvariantCulture,
-        $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={unit.transform.position:F1}:ps={unit.position:F1}"
-        + $":hp={unit.curHp}:fa={unit.faceAngle}:up={unit.up:F1}:sc={unit.transform.localScale.X}");
+    public static string DebugMsg(Unit? unit) => unit == null ? "[unit is null]" : FormattableString.Invariant(
+        $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={Place(unit.transform.position)}:ps={Place(unit.position)}:hp={unit.curHp}")
+        + FormattableString.Invariant($":tw=t={(Tween.IsPlaying(unit) ? "yes" : "no")}:fa={unit.faceAngle}:up={Place(unit.up)}:sc={unit.transform.localScale.X}");
+
+    private static string Place(Vector3 place) => FormattableString.Invariant($"({place.X:F1}, {place.Y:F1}, {place.Z:F1})");
 
     private static string Names(LinkedList<Unit> units) => $"{units.Count}\n{string.Concat(units.Where(u => u != null).Select(u => $"{u.id}:{u.name}, "))}\n";
 

@@ -7,6 +7,9 @@ public class ShieldWithGlow : Shield
 
     [XmlIgnore] public ShieldGlow? glowEffect;
 
+    /// <summary>What moves within the ball as long as it stands, if it has any of that.</summary>
+    public ParticleSystem? psEffect;
+
     /// <summary>Of a ripple, in the world.</summary>
     public float defaultHitRadiusMin = 2.5f, defaultHitRadiusMax = 3;
 
@@ -19,12 +22,19 @@ public class ShieldWithGlow : Shield
     public override void Init(Unit unit)
     {
         base.Init(unit);
+        var tint = useFactionColor ? unit.model!.color : color;
+        if (psEffect != null)
+        {
+            Effect.SetOrder(unit.mainFrame, psEffect.sceneObject, Const.SortingOrder_Shield);
+            if (useInputColor)
+                psEffect.startColor = Color.Lerp(tint, Color.white, 0.4f);
+        }
+
         if (glowEffect == null)
             return;
         Effect.SetOrder(unit.mainFrame, glowEffect.sceneObject, Const.SortingOrder_Shield);
         if (!useInputColor)
             return;
-        var tint = useFactionColor ? unit.model!.color : color;
         glowEffect.mainColor = tint with { a = 0.5f };
         glowEffect.patternColor = Color.Lerp(tint, Color.white, 0.5f) with { a = 0.5f };
         glowEffect.textureColor = Color.Lerp(tint, Color.black, 0.6f) with { a = 1 };
@@ -40,6 +50,8 @@ public class ShieldWithGlow : Shield
             glowEffect.Switch(true, showAnim);
         }
 
+        if (!isActive)
+            psEffect.Live()?.Play();
         base.Active(showAnim, forceCloseFirst);
     }
 
@@ -51,6 +63,7 @@ public class ShieldWithGlow : Shield
             glowEffect.HideHits();
         }
 
+        psEffect.Live()?.Stop();
         base.Deactive(showAnim);
     }
 

@@ -14,6 +14,9 @@ end
 command("win", function() return stop(BattleResult.Won) end, nil, true)
 command("lose", function() return stop(BattleResult.Lost) end, nil, true)
 
+-- All that flies, and the spare ones.
+command("units", function() return Battle.IsOn() and UnitManager.Debug() or "there is no battle" end)
+
 command("go", function(page)
     if not LobbyPageManager.instance then return "there is no lobby" end
     GoTo(page)
