@@ -290,6 +290,22 @@ public class SkillKindsTest : SkillTest
         Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.unitName).Distinct(), Is.EquivalentTo((string[])["Swift", "Moth"]));
     }
 
+    [Test]
+    public void NoWingHidesTheOtherOne()
+    {
+        Given("Data/Define/PrefabUnit/Roost.xml", """
+            <Unit>
+              <Root name="MF_Longdeck" /> <Slot slotName="ModuleCarrierLight1" name="MC_SwiftBay" /> <Slot slotName="ModuleCarrierLight2" name="MC_SwiftBay" />
+            </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        Assert.That(Cruiser(0, 0, "Roost").GetSkill("InstructionBasicCarrierTakeOff")!.Cast());
+        Run(seconds: 4);
+        var places = UnitManager.GetSmallUnits(0).Select(craft => craft.position.Flat()).ToArray();
+        Assert.That(places, Has.Length.EqualTo(8));
+        Assert.That(places.Max(a => places.Count(b => Vector2.Distance(a, b) < 0.5f)), Is.EqualTo(1));
+    }
+
     [TestCase(5, 5)]
     [TestCase(3, 3)]
     public void ARepairBeatsOnceASecond(float duration, int beats)

@@ -51,7 +51,8 @@ public class C4UInfo(C4UType type, Unit unit) : ICharProvider
     public int GetStar() => 0;
     public int GetPotential() => 0;
     public int GetQuality() => 0;
-    public string GetCharProviderNameText() => $"{VaelLocalization.GetCore("CharRemark", $"C4U.{type}")}:{unit.unitName}";
+    public string GetCharProviderNameText() =>
+        $"{VaelLocalization.GetCore("CharRemark", $"C4U.{type}")}:{(unit as AssembleUnit).Live()?.nameText ?? unit.unitName}";
 
     private void Add(CharType gift, float value)
     {

@@ -38,6 +38,9 @@ public class SkillModuleCarrier : SkillModuleLaunch
     private static readonly float[] _angles = [0, -30, 30, -15, 15, -45, 45, -60, 60, -75, 75, -90, 90];
     private static readonly float[] _delays = [0, 0, 0, 0.3f, 0.3f, 0.6f, 0.6f, 0, 0.3f, 0.3f, 0.6f, 0.6f, 0, 0];
 
+    /// <summary>Degrees, less than half of what lies between two craft of one wing.</summary>
+    private const float BetweenWings = 7;
+
     private readonly List<KeptUnit> _wing = [];
 
     /// <summary>The craft of one launch fly together.</summary>
@@ -61,9 +64,12 @@ public class SkillModuleCarrier : SkillModuleLaunch
         _leader = null;
         if (part == null)
             return;
+
+        // Hangars of one kind launch at the same moment: their wings leave side by side, or each would hide the other for good.
+        var aside = BetweenWings * ((unit as AssembleUnit).Live()?.allParts.TakeWhile(other => other != part).Count(other => other.name == part.name) ?? 0);
         for (var i = 0; i < count; i++)
         {
-            var way = ahead.Flat().Turned(-_angles[i % _angles.Length] - (positionType == "Backward" ? 180 : 0));
+            var way = ahead.Flat().Turned(aside - _angles[i % _angles.Length] - (positionType == "Backward" ? 180 : 0));
             Battle.StartTask(Launching(_delays[i % _delays.Length], unit.transform.position + new Vector3(way * createDistance, 0), unit.faceAngle, joinsWing));
         }
     }
