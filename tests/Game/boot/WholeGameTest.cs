@@ -23,7 +23,9 @@ public class WholeGameTest : StartedGameTest
         Press("UIGuide");
         Until(() => Hull() > hull, "The plate makes the ship no stronger");
 
-        Press("GoBack/Plate", "Star map");
+        Press("GoBack/Plate");
+        PassOverAdvice();
+        Press("Star map");
         Win("Bad company");
         Await("Tabs/Defence");
         var money = ZTWorldData.account.money;
@@ -38,9 +40,7 @@ public class WholeGameTest : StartedGameTest
         Press("Ways/Shop");
         Await("Let's see what is in it.");
         Press("Products/PartChest", "MessageBoxChestOpen/Opened/Actions/Done", "GoBack/Plate");
-        Pass(2);
-        if (Find("MessageBoxFleetSuggest/Box/Close") != null)
-            Press("MessageBoxFleetSuggest/Box/Close"); // the chest held something better
+        PassOverAdvice();
         Press("Star map");
         Press("StarMap/Open", Silence);
         Fight();
@@ -50,6 +50,14 @@ public class WholeGameTest : StartedGameTest
     {
         Press("FirstLoadingServerSelectMainPanel/Enter");
         Until(() => Find("StartUI") == null, "The loading screen stays");
+    }
+
+    /// <summary>The commander has a new level, or the chest held something better.</summary>
+    private static void PassOverAdvice()
+    {
+        Pass(2);
+        if (Find("MessageBoxFleetSuggest/Box/Close") != null)
+            Press("MessageBoxFleetSuggest/Box/Close");
     }
 
     private static int Hull() =>
