@@ -200,6 +200,9 @@ public partial class BattleFramework : EngineComponent
     /// <summary>What the player has to do, one line for each task.</summary>
     public static string GetTaskMessageText() => Lines(_events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())));
 
+    /// <summary>Whoever is late loses, so the time left has to be seen.</summary>
+    public static bool isAgainstTime => _conditions.Exists(static condition => condition.isAgainstTime);
+
     /// <summary>By what it is won, and by what it is lost.</summary>
     public static (string win, string lose) GetConditionTexts() =>
         (Lines(_conditions.Select(c => c.GetWinConditionText())), Lines(_conditions.Select(c => c.GetLoseConditionText())));

@@ -8,6 +8,9 @@ public class BattleResultCondition
     /// <summary>Each frame, before the two questions.</summary>
     public virtual void OnUpdate() { }
 
+    /// <summary>Lost when time is up.</summary>
+    public virtual bool isAgainstTime => false;
+
     public virtual bool ReachResultWin() => false;
     public virtual bool ReachResultLose() => false;
     public virtual string GetTaskMessageText() => "";

@@ -1,4 +1,6 @@
-/// <summary>Tells what there is to do: it comes in from the left and leaves after a while, or with the result.</summary>
+/// <summary>
+/// Tells what there is to do: it comes in from the left and leaves after a while, or with the result. Against time it stays, and counts.
+/// </summary>
 public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
     private const float SlideTime = 0.15f, ShowTime = 5;
@@ -53,8 +55,16 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 
     public override void Update()
     {
-        if (_showTimer > 0 && (_showTimer -= EngineTime.deltaTime) <= 0)
+        if (!_isShown || _showTimer <= 0 || (_showTimer -= EngineTime.deltaTime) > 0)
+            return;
+        if (!BattleFramework.isAgainstTime)
+        {
             Hide();
+            return;
+        }
+
+        textMessage.text = BattleFramework.GetTaskMessageText();
+        _showTimer = 1;
     }
 
     private void Slide(bool show, float x)

@@ -149,7 +149,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         var player = ZTWorldData.playerBase;
         var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
-        textGain!.text = $"+{gain}";
+        textGain!.text = gain > 0 ? $"+{gain}" : "";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
         _levelAfter = player.GetLevelWith(player.exp);
         ShowLevel(before);

@@ -5,7 +5,7 @@ public class BattleScreen : VaelView
     public Button buttonPause, buttonAuto;
 
     /// <summary>Blue while the captains play their cards themselves.</summary>
-    public Image autoSign;
+    public Text autoSign;
 
     /// <summary>Only there while the battle can be steered.</summary>
     public SceneObject buttons;
@@ -60,9 +60,11 @@ public class BattleScreen : VaelView
         VaelModalDialogManager.ShowWindow("MessageBoxBattlePause");
     }
 
-    private static void ChangeAuto()
+    private void ChangeAuto()
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(!BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl());
+        var isAuto = !BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl();
+        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(isAuto);
+        VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", isAuto ? "AutoOn" : "AutoOff"), buttonAuto.rect!);
     }
 }

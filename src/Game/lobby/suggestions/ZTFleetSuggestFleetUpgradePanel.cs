@@ -27,7 +27,8 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     public void Refresh()
     {
         isEmpty = !_upgrade.Do();
-        textDesc.text = VaelLocalization.GetUI("FleetSuggest", isEmpty ? "AutoUpgradeDesc_No" : "AutoUpgradeDesc_Yes");
+        textDesc.text = VaelLocalization.GetUI("FleetSuggest", isEmpty ? "AutoUpgradeDesc_No"
+            : _upgrade.lowestLevel < _upgrade.level ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_Parts");
         buttonUpgrade.sceneObject.isActive = !isEmpty;
         if (isEmpty)
             return;

@@ -49,7 +49,12 @@ public partial class SkillInfo
             ["castDistance"] = Value(target.castDistance),
             ["castRadius"] = Value(target.castRadius),
         });
-        return showLabel ? _GetSkillAttrText("targetFinder") + space + text : text;
+        if (!showLabel)
+            return text;
+        var label = _GetSkillAttrText("targetFinder");
+
+        // The colon of Chinese has its space already.
+        return label.EndsWith('：') ? label + text : label + space + text;
 
         static string? Find(string name) => VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillAttr_TargetFinder", name);
         static string Value(float number) => number > 0 ? AttributeValueFmt.Float(number) : "";

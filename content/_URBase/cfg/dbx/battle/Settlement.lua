@@ -18,7 +18,7 @@ function Settlement.Run(mission, result, offer)
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
-    if isWon and BestTimes.Beat(mission.name, seconds) and news == "" then
+    if isWon and isCampaign and BestTimes.Beat(mission.name, seconds) and news == "" then
         news = VaelLocalization.FormatUI("Battle", "BestTime", Settlement.Time(seconds))
     end
     WaitForSeconds(Settlement.farewell)

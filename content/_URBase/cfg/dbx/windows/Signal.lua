@@ -26,8 +26,12 @@ function Signal.Show()
 
     local paid = ZTWorldData.scStates:GetStr("Signal")
     Answers.Show(view, "Box/Answers", TableOf(incident.result), function(result)
+        local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
+        if Signal.IsFight(incident, result) then
+            text = text .. "\n" .. VaelLocalization.FormatUI("Signal", "Fight", InfoMission.Get("Signal", incident.missionId).unitLevel)
+        end
         return {
-            text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value),
+            text = text,
             costs = result.value == paid and {} or Answers.Costs(result.consumes),
             rewards = Answers.Rewards(result.rewards),
             note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
@@ -41,9 +45,11 @@ function Signal.Show()
 end
 
 -- Battles are those answers that bring something where somebody calls for help.
+function Signal.IsFight(incident, result) return incident.exeMode == "Battle" and result.rewards.Count > 0 end
+
 function Signal.Answer(incident, result, costs)
     local function pay() return Answers.Pay("Signal", incident.name, result.value, costs) end
-    if incident.exeMode == "Battle" and result.rewards.Count > 0 then
+    if Signal.IsFight(incident, result) then
         costs = table.move(Stores.BattleCosts(), 1, 1, #costs + 1, { table.unpack(costs) })
         local ships = TableOf(Fleets.Get(), function(id) return id > 0 end)
         if #ships == 0 then return GoTo("Fleet", "Main", 1) end
