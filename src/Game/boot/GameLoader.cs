@@ -7,6 +7,8 @@ public static class GameLoader
     /// <summary>What tables may take of a frame, in seconds.</summary>
     private const double TablesTime = 0.012;
 
+    private static string voiceFolder => "Audio/Voice/" + VaelLocalization.langResPathName;
+
     /// <summary>Each start begins in silence, whatever ran before.</summary>
     public static void LoadingEnter()
     {
@@ -44,9 +46,16 @@ public static class GameLoader
     /// <summary>While the game runs. Screens that are open keep the old words.</summary>
     public static void ChangeLanguage()
     {
+        var oldVoices = voiceFolder;
         LoadTexts(ZTOption.languageChoice);
         if (LoadWords() is { } problem)
             VaelLog.Error("GameLoader.ChangeLanguage: " + problem);
+        if (oldVoices != voiceFolder && ZTAudioPlayer.instance.Live()?.clipManager is { } sounds)
+        {
+            sounds.Unload(oldVoices);
+            sounds.LoadFromResourceManager(voiceFolder);
+        }
+
         SetupVaelLocalizationLua();
     }
 
@@ -63,7 +72,7 @@ public static class GameLoader
     {
         var sounds = VaelAudioClipManager.CreateManager();
         sounds.LoadFromResourceManager("Audio/Game");
-        sounds.LoadFromResourceManager("Audio/Voice/" + VaelLocalization.langResPathName);
+        sounds.LoadFromResourceManager(voiceFolder);
         VaelUISoundPlayer.Create(sounds);
         ZTAudioPlayer.Create(sounds);
         VaelUISoundId.Click = "UIButtonClick";

@@ -61,18 +61,18 @@ public partial class ZTFirstLoading
         }
 
         if (_entry.rescueTime is { } savedAt)
-            yield return TellOfRescue(savedAt);
+            yield return TellOfRescue(savedAt, _entry.isAllLost);
         UserGlobalServer.Create(_entry.userURL, GameClient.SceneObject);
         state = State_URUpdate;
         stateDesc = "";
     }
 
     /// <summary>Whoever misses something later should know why.</summary>
-    private static IEnumerator TellOfRescue(string savedAt)
+    private static IEnumerator TellOfRescue(string savedAt, bool isAllLost)
     {
         stateDesc = "";
         var (isRead, time) = (false, VaelDateTime.TimestampToDateTime(savedAt));
-        var ending = savedAt == "" ? "_NoCopy" : "";
+        var ending = isAllLost ? "_AllLost" : savedAt == "" ? "_NoCopy" : "";
         VaelModalDialogManager.ShowWindow_MessageBoxOK()!
             .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "RescueTitle" + ending))
             .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "RescueText" + ending, $"{time:yyyy-MM-dd}", $"{time:HH:mm}"))

@@ -62,7 +62,11 @@ public partial class ZTFirstLoading
             yield return null;
         if (request.rspCode == RspCodeBasic.Succ)
             yield break;
-        var message = RspCodeBasic.GetMsg(request.rspCode);
+
+        // He entered nothing, so he can't have entered it wrongly.
+        var message = request.rspCode == RspCode.UserError_NoUser
+            ? VaelLocalization.Get("InitError", "AccountGone")
+            : RspCodeBasic.GetMsg(request.rspCode);
         if (RspCode.IsUserError(request.rspCode))
             stateDesc = TextUtils.ErrorText(message);
         else

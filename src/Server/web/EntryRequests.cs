@@ -10,7 +10,11 @@ internal static class EntryRequests
         Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
         _ = request.records; // or nobody gets in
         if (request.rescue is { } rescue)
-            request.answer["rescue"] = new JsonNode { ["savedTS"] = rescue.savedAt is { } time ? ServerClock.Text(time) : "" };
+            request.answer["rescue"] = new JsonNode
+            {
+                ["savedTS"] = rescue.savedAt is { } time ? ServerClock.Text(time) : "",
+                ["isAllLost"] = !request.accounts.all.Any(),
+            };
 
         // Where there is no address, the game doesn't look.
         var web = $"http://{request.host}";

@@ -2,7 +2,10 @@
 public class VaelAudioClipManager
 {
     private readonly Dictionary<string, List<VaelAudioClip>> _clips = [];
-    private readonly HashSet<string> _loaded = [], _loadedWithBundles = [];
+    private readonly HashSet<string> _loaded = [];
+
+    /// <summary>What came from each folder.</summary>
+    private readonly Dictionary<string, List<AudioClip>> _loadedWithBundles = [];
 
     public static VaelAudioClipManager CreateManager() => new();
 
@@ -19,8 +22,21 @@ public class VaelAudioClipManager
     /// <summary>Takes all sounds directly in a folder, once, from the bundles too.</summary>
     public void LoadFromResourceManager(string resPath)
     {
-        if (_loadedWithBundles.Add(resPath))
-            VaelResourceManager.instance.LoadAll_AudioClip(resPath, Add, exclusionSubdirAsset: true);
+        if (_loadedWithBundles.ContainsKey(resPath))
+            return;
+        var clips = _loadedWithBundles[resPath] = [];
+        VaelResourceManager.instance.LoadAll_AudioClip(resPath, clips.Add, exclusionSubdirAsset: true);
+        clips.ForEach(Add);
+    }
+
+    /// <summary>Lets the sounds of such a folder go, as those of another language.</summary>
+    public void Unload(string resPath)
+    {
+        if (!_loadedWithBundles.Remove(resPath, out var clips))
+            return;
+        foreach (var (name, variants) in _clips)
+            if (variants.RemoveAll(variant => clips.Contains(variant.clip!)) > 0 && variants.Count == 0)
+                _clips.Remove(name);
     }
 
     /// <summary>One of the variants by chance; none for an unknown sound.</summary>

@@ -231,6 +231,55 @@ public class LostLineTest : SessionTest
         ExpectErrors();
     }
 
+    /// <summary>Somebody calls for help, the player comes, and the line breaks before he hears that the battle may begin.</summary>
+    [Test]
+    public void ABattleForWhoeverCalledTiresTheCrewsOnce()
+    {
+        LogIn();
+        AwaitRest();
+        ChangeOnServer(("scPlayerStates", """[{"id": 3, "i": 501, "s": ""}]"""), ("scPlayerItems", """[{"id": 1, "a": 9000}, {"id": 2, "a": 9000}]"""));
+        LogIn();
+        AwaitRest();
+        var (lua, morale) = (VaelLuaClient.instance.lua!, ZTWorldData.scItems.GetAmount("MoraleIndex"));
+        const string begin = """
+            StartCoroutine(function() battle = Answers.Pay("Signal", "Raiders", "Barge", Stores.BattleCosts(), "Raiders") end)
+            """;
+        CutAt("offerId");
+        lua.Run(begin, "test");
+        Await(() => !GameClient.isLoginOK);
+        AwaitRest();
+        var tired = ZTWorldData.scItems.GetAmount("MoraleIndex");
+        Assert.That((lua.Run<bool>("return battle == nil", "test"), tired), Is.EqualTo((true, morale - 1000)));
+
+        lua.Run(begin, "test");
+        Await(() => lua.Run<bool>("return battle ~= nil", "test"));
+        AwaitRest();
+        Assert.That(ZTWorldData.scItems.GetAmount("MoraleIndex"), Is.EqualTo(tired));
+        ExpectErrors();
+    }
+
+    /// <summary>Whoever looks at the ships of others changes nothing, so nothing has to be settled when the line breaks on it.</summary>
+    [Test]
+    public void ALookAtOthersNeedsNoNewLogin()
+    {
+        LogIn();
+        AwaitRest();
+        var (logins, token) = (0, ZTWorldData.user.token);
+        GameClient.SetCallback(_ => ++logins > 0, null, null);
+        line.Hold();
+        var look = DataAPI.CruiseFleet_Pull("", 0)!;
+        Run(0.1f);
+        LoseLine(line.Release);
+        GameClient.Relogin();
+        DataAPI.CruiseFleet_Pull("", 0);
+        AwaitEnd();
+        AwaitRest();
+        RunFrames(3);
+        AwaitEnd();
+        Assert.That((look.isRspFailOrError, GameClient.isLoginOK, logins), Is.EqualTo((true, true, 1)), GameClient.stateDebugMsg);
+        Assert.That(ZTWorldData.user.token, Is.Not.EqualTo(token));
+    }
+
     /// <summary>The player has won. The line breaks before the server hears of it, or before the game hears its answer.</summary>
     [TestCase(false)]
     [TestCase(true)]

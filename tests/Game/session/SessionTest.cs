@@ -1,3 +1,5 @@
+using Microsoft.Data.Sqlite;
+
 /// <summary>The whole way of a player, through the game's own services and scripts, to a server of his own.</summary>
 [Category("Session")]
 public abstract class SessionTest : EngineTest
@@ -84,6 +86,29 @@ public abstract class SessionTest : EngineTest
 
     /// <summary>A server that minds how often something happens thinks that time has passed.</summary>
     protected void LetServerTimePass(TimeSpan time) => _later += time;
+
+    /// <summary>The server starts anew with other data of the player, who has to log in again.</summary>
+    protected void ChangeOnServer(params (string list, string json)[] changes)
+    {
+        GameClient.Free();
+        line.Dispose();
+        _server.Dispose();
+        using (var file = new SqliteConnection($"Data Source={DataFolder.persistent}/players.db;Pooling=False"))
+        {
+            file.Open();
+            foreach (var (list, json) in changes)
+            {
+                using var command = file.CreateCommand();
+                command.CommandText = "UPDATE record SET json = $json, sum = NULL WHERE name = $name";
+                command.Parameters.AddWithValue("$json", json);
+                command.Parameters.AddWithValue("$name", list);
+                Assert.That(command.ExecuteNonQuery(), Is.EqualTo(1), list);
+            }
+        }
+
+        _server = GameServer.Start(DataFolder.persistent, clock: () => DateTime.UtcNow + _later);
+        line = new BadLine(_server.host);
+    }
 
     /// <summary>Until the player is in the lobby, or sees an error.</summary>
     protected static void AwaitEnd()

@@ -16,6 +16,20 @@ public class VaelAudioTest : EngineTest
     }
 
     [Test]
+    public void AVoiceGoesWithItsLanguage()
+    {
+        WriteSounds("Adjutant~80", "Adjutant~90", "click");
+        VaelResourceManager.Create_Resources();
+        var sounds = VaelAudioClipManager.CreateManager();
+        sounds.LoadFromResourceManager("Audio");
+        sounds.Unload("Audio");
+        Assert.That((sounds.GetClip("Adjutant").isNone, sounds.names), Is.EqualTo((true, Array.Empty<string>())));
+        WriteSounds("Adjutant~50");
+        sounds.LoadFromResourceManager("Audio");
+        Assert.That(sounds.names, Has.Member("Adjutant"));
+    }
+
+    [Test]
     public void ASoundFadesInAndOut()
     {
         WriteSounds("long");

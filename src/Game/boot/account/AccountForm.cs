@@ -73,7 +73,7 @@ public abstract class AccountForm : ModalDialogMoveShow
         });
         request.AddRspFail(r =>
         {
-            Tips.Above(b, RspCodeBasic.GetMsg(r.rspCode));
+            Tips.Below(b, RspCodeBasic.GetMsg(r.rspCode));
             onFail?.Invoke(r.rspCode);
         });
         buttonModify.ClickRspMode_Request(request);

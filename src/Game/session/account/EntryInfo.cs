@@ -28,6 +28,9 @@ public class EntryInfo : VaelStdWebServiceRequest
     /// </summary>
     public string? rescueTime;
 
+    /// <summary>Nothing was saved, and nobody's account could be read either.</summary>
+    public bool isAllLost;
+
     // First of all, so that whoever waits for the answer finds it read.
     public EntryInfo() => AddRspSucc(_ => Load()).AddRspFail(_ => Load());
 
@@ -37,6 +40,7 @@ public class EntryInfo : VaelStdWebServiceRequest
             return;
         clientConfig = answer["clientConfig"];
         rescueTime = answer["rescue"]?["savedTS"]?.asString;
+        isAllLost = answer["rescue"]?["isAllLost"]?.asBool == true;
         try
         {
             LoadServers(answer, LoadServices(answer["publicService"]));

@@ -24,13 +24,13 @@ public partial class DataAPI
 
     public static VaelRequest? ServerState_Get() => Change("serverState.get", _ => true);
 
-    /// <summary>The fleet of another player.</summary>
-    public static VaelRequest? CruiseFleet_Pull(string targetId, int cruiseFleetId) => Change("userData.pullCruiseFleet", body =>
+    /// <summary>The fleet of another player. It changes nothing, so it neither waits for changes nor holds them up, and may fail.</summary>
+    public static VaelRequest? CruiseFleet_Pull(string targetId, int cruiseFleetId) => Change(body =>
     {
         body["targetId"] = targetId;
         body["cruiseFleetId"] = cruiseFleetId;
         return true;
-    }, isAlwaysAllowed: true);
+    }, body => GameClient.RTRequestManager.StartParallel("userData.pullCruiseFleet", body), isAlwaysAllowed: true);
 
     /// <summary>For the player's own lists, which know by themselves what is due.</summary>
     internal static VaelRequest? ChangeIfAllowed(string ev, Func<JsonNode, bool> changes) =>

@@ -13,19 +13,25 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
     public static void ShowMsgBeside(string msgKey, RectTransform control) => ShowBeside(VaelLocalization.GetScene("Msg", msgKey), control);
 
     /// <summary>Beside a control, where there is more room: below one in the upper half of the screen, above one in the lower half.</summary>
-    public static void ShowBeside(string msg, RectTransform control)
-    {
-        if (inst.Live() is not { } window)
-            return;
-        var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out window._hangs, control);
-        ShowMsg(msg, point);
-        window._hangs = false;
-    }
+    public static void ShowBeside(string msg, RectTransform control) =>
+        Show(msg, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var hangs, control), hangs);
+
+    public static void ShowBelow(string msg, RectTransform control) =>
+        Show(msg, VaelPopupWindowHelper.GetPopupScreenPoint(control, new Vector2(0, -1)), hangs: true);
 
     protected override void Place(Vector2 point)
     {
         var height = FitText().Y + 60;
         transform.localPosition = new Vector3(point.X, point.Y + (_hangs ? -height : height) / 2, transform.localPosition.Z);
+    }
+
+    private static void Show(string msg, Vector2 point, bool hangs)
+    {
+        if (inst.Live() is not { } window)
+            return;
+        window._hangs = hangs;
+        ShowMsg(msg, point);
+        window._hangs = false;
     }
 
     private static Vector2 Above(SceneObject what) =>

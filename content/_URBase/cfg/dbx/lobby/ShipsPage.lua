@@ -3,6 +3,9 @@ require "lobby/Page"
 
 ShipsPage = Class("ShipsPage", Page)
 
+-- The line may break before the answer comes.
+ShipsPage.tries = 3
+
 function ShipsPage:Begin()
     self.view:OnTap("Others", function() self:ShowOthers() end)
 end
@@ -17,11 +20,15 @@ end
 
 -- Without a commander the server tells who there is.
 function ShipsPage.Ask(commander, tell)
-    local request = DataAPI.CruiseFleet_Pull(commander, 0)
-    if not request then return end
+    local function isHere() return LobbyPageManager.instance.curPageName == "Ships" end
     StartCoroutine(function()
-        Until(function() return request.isRsp end)
-        if request.isRspOK and LobbyPageManager.instance.curPageName == "Ships" then tell(request.dataRsp) end
+        for _ = 1, ShipsPage.tries do
+            Until(function() return GameClient.isLoginOK end)
+            local request = DataAPI.CruiseFleet_Pull(commander, 0)
+            Until(function() return request.isRsp end)
+            if not isHere() then return end
+            if request.isRspOK then return tell(request.dataRsp) end
+        end
     end)
 end
 

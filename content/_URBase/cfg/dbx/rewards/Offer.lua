@@ -3,13 +3,16 @@ Offer = {}
 
 -- In a coroutine. pay(body) takes the price from what the player has and writes it into the request; nil when it came to nothing.
 -- One at a time: with the next one the server closes the last, and a second touch means the same thing.
-function Offer.Open(kind, name, pay)
+-- battle: the name of the mission that is fought for it. A mission is its own.
+function Offer.Open(kind, name, pay, battle)
+    battle = battle or kind == "Mission" and name or nil
+
     -- The server may have taken the price, and only its answer was lost. Then the battle is open. (What else was paid for comes by mail.)
-    if Offer.unheard == name then
-        local offer = Offer.AskAgain(name)
+    if battle and Offer.unheard == battle then
+        local offer = Offer.AskAgain(battle)
         if not offer or offer:get("offerId") then return offer end
     end
-    return Offer.Ask(kind, name, pay)
+    return Offer.Ask(kind, name, pay, battle)
 end
 
 -- Takes all of these costs, or none of them.
@@ -24,14 +27,14 @@ function Offer.PayAll(body, kind, costs)
 end
 
 -- In a coroutine. For a battle that was paid for; nil when nobody answers, and without an offerId when the server knows of none.
-function Offer.AskAgain(name)
-    return Offer.Ask("Mission", name, function(body)
+function Offer.AskAgain(battle)
+    return Offer.Ask("Mission", battle, function(body)
         body:Set("again", true)
         return true
-    end)
+    end, battle)
 end
 
-function Offer.Ask(kind, name, pay)
+function Offer.Ask(kind, name, pay, battle)
     if Offer.isAsked then return nil end
     local body = GameClient.GenReqJson()
     body:Set("kind", kind)
@@ -42,7 +45,7 @@ function Offer.Ask(kind, name, pay)
     FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
     Offer.isAsked = false
-    Offer.unheard = kind == "Mission" and request.rspCode < 0 and name or nil
+    Offer.unheard = request.rspCode < 0 and battle or nil
     Offer.Hear(request)
     return request.isRspOK and request.dataRsp or nil
 end

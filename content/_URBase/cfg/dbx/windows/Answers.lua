@@ -62,12 +62,12 @@ function Answers.Rewards(infos)
     return rewards
 end
 
--- In a coroutine: pays for an answer, and gives the offer of the server.
-function Answers.Pay(kind, name, answer, costs)
+-- In a coroutine: pays for an answer, and gives the offer of the server. battle: the name of the mission that begins with it, if any.
+function Answers.Pay(kind, name, answer, costs, battle)
     return Offer.Open(kind, name, function(body)
         if answer then body:Set("answer", answer) end
         return Offer.PayAll(body, kind, costs)
-    end)
+    end, battle)
 end
 
 -- In a coroutine: takes what the answer brings, and shows it.

@@ -48,12 +48,15 @@ end
 function Signal.IsFight(incident, result) return incident.exeMode == "Battle" and result.rewards.Count > 0 end
 
 function Signal.Answer(incident, result, costs)
-    local function pay() return Answers.Pay("Signal", incident.name, result.value, costs) end
-    if Signal.IsFight(incident, result) then
+    local mission = Signal.IsFight(incident, result) and InfoMission.Get("Signal", incident.missionId) or nil
+    local function pay() return Answers.Pay("Signal", incident.name, result.value, costs, mission and mission.name) end
+    if mission then
+        -- A battle that is open already belongs to the answer that opened it.
+        if result.value ~= ZTWorldData.scStates:GetStr("Signal") then Offer.unheard = nil end
         costs = table.move(Stores.BattleCosts(), 1, 1, #costs + 1, { table.unpack(costs) })
         local ships = TableOf(Fleets.Get(), function(id) return id > 0 end)
         if #ships == 0 then return GoTo("Fleet", "Main", 1) end
-        return Battle.Begin(InfoMission.Get("Signal", incident.missionId), ships, false, pay)
+        return Battle.Begin(mission, ships, false, pay)
     end
     StartCoroutine(function()
         local offer = pay()
