@@ -39,7 +39,7 @@ public sealed class GameServer : IDisposable
     /// <param name="folder">Holds the players' data.</param>
     /// <param name="run">Makes a call on the thread that has the tables; the game's main thread unless told otherwise.</param>
     public static GameServer Start(string folder, Action<Action>? run = null, Func<DateTime>? clock = null) =>
-        new(folder, run ?? MainThread.Post, clock ?? (() => DateTime.UtcNow));
+        new(folder, run ?? MainThread.Post, clock ?? ServerClock.Choose());
 
     /// <summary>Breaks the lines to all games, as a fault of the net would. They come back by themselves.</summary>
     public void CutLines() => _starting.Result.CutLines();

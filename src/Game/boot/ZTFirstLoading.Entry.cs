@@ -108,6 +108,7 @@ public partial class ZTFirstLoading
         VaelURConfig.updateMode &= _entry.urindexURL != "";
         var updater = VaelURFileUpdater.instance;
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
+        updater.SetDownloader(ChosenDownloader());
         var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);
         var update = updater.InitAsync(_entry.urindexURL, _entry.urdataURL, concurrency, OnDownloadConfirm);
         update.stateChangeNotify = to => LoadingAnalyticsEvent("urupdate_" + $"{to}".ToLowerInvariant());
@@ -139,6 +140,15 @@ public partial class ZTFirstLoading
         GameClient.urdataTime = updater.urdataTime;
         _isUpdated = true;
         LoadingAnalyticsEvent("urupdate_complete");
+    }
+
+    private static UpdateDownloader ChosenDownloader()
+    {
+        const string setting = "URDownload.By";
+        var name = ServerINI.instance.Get(setting, nameof(UpdateDownloader.Engine));
+        if (!Enum.TryParse<UpdateDownloader>(name, out var chosen))
+            VaelLog.Warning($"{setting} = {name}: there are only {string.Join(", ", Enum.GetNames<UpdateDownloader>())}. \"{chosen}\" serves instead.");
+        return chosen;
     }
 
     private static void ShowUpdate(VaelURFileUpdateWait update)

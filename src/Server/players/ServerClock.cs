@@ -3,6 +3,16 @@ using System.Globalization;
 /// <summary>Times as server and game exchange them. Days begin at midnight and weeks on Monday, where the server stands.</summary>
 internal static class ServerClock
 {
+    /// <summary>The clock of this machine, or the web's where the settings name a service: setting one's clock then brings no gifts of tomorrow.</summary>
+    public static Func<DateTime> Choose()
+    {
+        if (ServerINI.instance.Get("Clock.URL") is not { Length: > 0 } service)
+            return () => DateTime.UtcNow;
+        VaelNetworkTime_ExtenServer.timeURL = service;
+        VaelNetworkTime_ExtenServer.Init();
+        return () => VaelNetworkTime_ExtenServer.isStateOK ? VaelNetworkTime_ExtenServer.time.ToUniversalTime() : DateTime.UtcNow;
+    }
+
     public static string Text(DateTime time) => new DateTimeOffset(time).ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture);
 
     public static DateTime? Read(string? text) =>

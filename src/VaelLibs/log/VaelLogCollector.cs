@@ -9,7 +9,6 @@ public class VaelLogCollector : EngineComponent
     private readonly Queue<(LogEntryType, string, string)> _lastMsg = [];
 
     public void AddRecevier(VaelLogReceiver receiver) => receivers.Add(receiver);
-    public void RemoveRecevier(VaelLogReceiver receiver) => receivers.Remove(receiver);
 
     public override void OnEnable() => EngineLog.onEntry += Take;
     public override void OnDisable() => EngineLog.onEntry -= Take;

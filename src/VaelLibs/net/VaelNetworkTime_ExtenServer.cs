@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 /// <summary>A clock that follows a time service on the web, whatever the device's own clock says.</summary>
 public class VaelNetworkTime_ExtenServer : EngineComponent
@@ -8,10 +7,7 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
 
     public static Status status;
 
-    /// <summary>The last time that the service told, on the device's time zone.</summary>
-    public static DateTime networkTime;
-
-    /// <summary>Right only while <see cref="isStateOK"/>.</summary>
+    /// <summary>In the device's time zone. Right only while <see cref="isStateOK"/>.</summary>
     public static DateTime time;
 
     /// <summary>Retries left; nothing refills them.</summary>
@@ -53,6 +49,7 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
 
     public static bool isStateOK => status is Status.Valid or Status.InResync;
 
+    /// <summary>Asks the service, and from then on again and again.</summary>
     public static void Init()
     {
         if (_instance == null)
@@ -66,17 +63,7 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
         _instance.StartTask(_instance.Fetch());
     }
 
-    public static void SyncTime() => Init();
-
     public static bool IsNoInitTime(DateTime t) => t.Year == NO_INIT_DATETIME.Year;
-
-    /// <summary>Reads "2019-08-01 12:30:05".</summary>
-    public static DateTime SplitTime(string text)
-    {
-        var parts = text.Split('-', ' ', ':');
-        int Part(int index) => int.Parse(parts[index], CultureInfo.InvariantCulture);
-        return new DateTime(Part(0), Part(1), Part(2), Part(3), Part(4), Part(5));
-    }
 
     public override void Update()
     {
@@ -100,7 +87,6 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
     private static void Reset()
     {
         status = Status.NoInit;
-        networkTime = default;
         time = default;
         timeURL = "";
         tryCount = 10;
@@ -147,7 +133,6 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
         else
         {
             status = Status.Valid;
-            networkTime = now;
             time = now;
         }
     }

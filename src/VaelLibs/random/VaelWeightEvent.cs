@@ -91,8 +91,6 @@ public class VaelWeightEvent<T>
         return default;
     }
 
-    public T? Find_(Predicate<T> matchFunc) => events.Find(e => matchFunc(e.eventId)).eventId;
-
     public void Clear()
     {
         events.Clear();

@@ -16,7 +16,6 @@ public class VaelSavingFile : VaelPersistentFile
     };
 
     public static bool saveEncryption => encryption;
-    public static string savePostfixAdd => postfixAdd;
     public static string savePath => VaelPath.Inside(VaelPath.Inside(dataPath, saveRootDirName), saveSlotName);
 
     public static new void Init() => Directory.CreateDirectory(VaelPath.Inside(dataPath, saveRootDirName));

@@ -1,3 +1,16 @@
+/// <summary>Who brings the files of an update.</summary>
+public enum UpdateDownloader
+{
+    /// <summary>Tries again while a file does not come.</summary>
+    Engine,
+
+    /// <summary>Writes each block as it comes, and tries nothing again.</summary>
+    Chunked,
+
+    /// <summary>Also works while the game stands still, and tries nothing again.</summary>
+    Thread,
+}
+
 /// <summary>Brings files from a server to the disk, several at a time, in the order in which they were added.</summary>
 public interface IVaelHttpDownloader
 {

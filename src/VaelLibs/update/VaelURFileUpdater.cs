@@ -43,7 +43,19 @@ public partial class VaelURFileUpdater : EngineComponent
         return attachTo.Add<VaelURFileUpdater>();
     }
 
-    public override void Awake() => _downloader = sceneObject.Add<VaelEngineDownloader>();
+    public override void Awake() => SetDownloader(UpdateDownloader.Engine);
+
+    /// <summary>Between two runs only.</summary>
+    public void SetDownloader(UpdateDownloader kind)
+    {
+        (_downloader as VaelEngineDownloader).Live()?.Destroy();
+        _downloader = kind switch
+        {
+            UpdateDownloader.Chunked => sceneObject.Add<VaelEngineChunkedDownloader>(),
+            UpdateDownloader.Thread => new VaelThreadDownloader(),
+            _ => sceneObject.Add<VaelEngineDownloader>(),
+        };
+    }
 
     /// <summary>Asks for the files that are being tried out.</summary>
     public void SetTest(bool isTest) => _useTestIndex = isTest;

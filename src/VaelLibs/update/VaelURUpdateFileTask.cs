@@ -12,7 +12,7 @@ public class VaelURUpdateFileTask
     /// <summary>Given up.</summary>
     public const int State_Error = -1;
 
-    public int state;
+    public int state = State_NoStart;
 
     /// <summary>The file's name on the server, with its version.</summary>
     public string fileName = "";

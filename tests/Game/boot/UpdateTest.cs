@@ -37,11 +37,12 @@ public class UpdateTest : StartedGameTest
         Await("Play as a guest");
     }
 
-    [TestCase("key.pem", "503", "give up!")]
-    [TestCase("other.pem", "it is not signed by us")]
-    public void WhatIsNewIsSeenAtOnceHoweverTheFirstTryEnds(string firstKey, string reason, params string[] errors)
+    [TestCase("Chunked", "key.pem", "503", "give up!")]
+    [TestCase("Thread", "other.pem", "it is not signed by us")]
+    public void WhatIsNewIsSeenAtOnceHoweverTheFirstTryEnds(string downloader, string firstKey, string reason, params string[] errors)
     {
         NameTheSite();
+        ServerINI.instance.configDict["URDownload.By"] = downloader;
         Author("Data/Lang/English/UI-Start.xml", File.ReadAllText(PathOf($"{Content}/Data/Lang/English/UI-Start.xml")).Replace("Play as a guest", "Come in"));
         Author("GUI/Prefab/FirstLoadingAnnouncementPanel.xml", """<Object rect="fill"> <Text name="Words" rect="fill">On Sunday we rest.</Text> </Object>""");
         Author("loading/Background.xml", """<Object rect="fill"> <Image name="Feast" rect="fill" /> </Object>""");

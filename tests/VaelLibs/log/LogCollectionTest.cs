@@ -39,7 +39,7 @@ public class LogCollectionTest : EngineTest
         var broken = Listen<Broken>();
         var heard = Listen<Recorder>().heard;
         EngineLog.Log("a");
-        _collector.RemoveRecevier(broken);
+        _collector.receivers.Remove(broken);
         EngineLog.Log("b");
         Assert.That((heard.Count, broken.calls), Is.EqualTo((2, 1)));
     }

@@ -70,6 +70,25 @@ public class VaelURFileUpdaterTest : BundleFolder
     }
 
     [Test]
+    public void AnyDownloaderBringsAnUpdateAlsoAfterAFailure([Values] UpdateDownloader kind)
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+
+        // The engine's own downloader would try sixty times; a file that is not ours fails at once with all of them.
+        VaelURFileUpdater.instance.SetDownloader(kind);
+        var whole = File.ReadAllBytes(PackedShips());
+        File.WriteAllBytes(PackedShips(), whole[..60]);
+        Assert.That(Update().isError);
+        ExpectErrors();
+        File.WriteAllBytes(PackedShips(), whole);
+
+        VaelURFileUpdater.instance.SetDownloader(kind);
+        Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "second")));
+    }
+
+    [Test]
     public void FiveHundredFilesComeThroughHiccups()
     {
         for (var i = 0; i < 500; i++)

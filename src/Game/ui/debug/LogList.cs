@@ -36,8 +36,6 @@ public class LogList : EngineComponent
     public void Hide() => sceneObject.isActive = false;
 
     public void ShowDetailPanel(LogItem item) => detail.Show(item);
-
-    public void HideDetailPanel() => detail.Hide();
 }
 
 /// <summary>A row of it.</summary>
