@@ -310,6 +310,7 @@ public class LobbyTest : SessionTest
     {
         pages.Show("Ships");
         Run(seconds: 1);
+        AwaitRest();
         var store = pages.curPage!.GetBelow<CustomUnitWarehouseView>()!;
         store.Resize(2);
         var ship = store.GetInCurPage(0).transform.ToPixel();
