@@ -20,16 +20,16 @@ public class PartAttributeListPanel : EngineComponent
     /// <summary>Titles and lines that come and go with the list.</summary>
     public SceneObject[] labelObjects = [];
 
-    /// <summary>A link to what others give the part, such as its hull. It stands there when they do.</summary>
-    public InlineText? textOthers;
+    /// <summary>Leads to what others give the part, such as its hull. It stands there when they do.</summary>
+    public Button? buttonOthers;
 
-    public override void Awake() => textOthers.Live()?.OnHrefClick += OnClickOtherCharClick;
+    public override void Awake() => buttonOthers.Live()?.onClick += ToggleOthers;
 
     /// <param name="reload">There may be other rows than before.</param>
     public void Show(PartInfoPanel partInfoPanel, PartInfoCollector partInfoText, Part part, bool reload)
     {
         _panel = partInfoPanel;
-        var blocks = partInfoText.charList.FindAll(block => block.titleKey != Others || (textOthers != null && ZTOption.partInfoOtherCharShow));
+        var blocks = partInfoText.charList.FindAll(block => block.titleKey != Others || (buttonOthers != null && ZTOption.partInfoOtherCharShow));
         if (partInfoText.attrList.Count == 0 && partInfoText.charList.Count == 0)
         {
             Hide();
@@ -55,10 +55,10 @@ public class PartAttributeListPanel : EngineComponent
             _blocks[i].Show(blocks[i], part);
         valueList.Live()?.sceneObject.isActive = valueList!.childCount > 0;
         blockList.Live()?.sceneObject.isActive = blockList!.childCount > 0;
-        if (textOthers == null)
+        if (buttonOthers == null)
             return;
-        textOthers.sceneObject.isActive = partInfoText.charList.Exists(block => block.titleKey == Others);
-        textOthers.text = VaelLocalization.GetUI("PartInfo", ZTOption.partInfoOtherCharShow ? "HideOthers" : "ShowOthers");
+        buttonOthers.sceneObject.isActive = partInfoText.charList.Exists(block => block.titleKey == Others);
+        buttonOthers.GetBelow<Text>(inactive: true)!.text = VaelLocalization.GetUI("PartInfo", ZTOption.partInfoOtherCharShow ? "HideOthers" : "ShowOthers");
     }
 
     public void Hide()
@@ -67,7 +67,7 @@ public class PartAttributeListPanel : EngineComponent
         SetShown(false);
     }
 
-    private void OnClickOtherCharClick(string msg, TaggedText.HrefInfo h, PointerEvent d)
+    private void ToggleOthers()
     {
         ZTOption.partInfoOtherCharShow.Set(!ZTOption.partInfoOtherCharShow);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
