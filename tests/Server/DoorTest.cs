@@ -57,6 +57,21 @@ public class DoorTest : ServerTest
     }
 
     [Test]
+    public void AServiceOnTheWebMayTellTheTime()
+    {
+        var folder = Path.Combine(DataFolder.persistent, "web");
+        using var web = new FolderServer(folder);
+        File.WriteAllText(Path.Combine(folder, "time"), """{"data":{"t":"4102444800000"}}""");
+        ServerINI.instance.configDict["Clock.URL"] = web.url + "/time";
+        server.Dispose();
+        using var other = GameServer.Start(DataFolder.persistent);
+        host = other.host;
+        Await(() => VaelNetworkTime_ExtenServer.isStateOK);
+        LogIn();
+        Assert.That(VaelDateTime.TimestampToDateTime(Ask("common.heart")["time"]!.asString).ToUniversalTime().Year, Is.EqualTo(2100));
+    }
+
+    [Test]
     public void OnlyOneGameHasThePlayers()
     {
         LogIn();

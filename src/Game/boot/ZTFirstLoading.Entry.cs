@@ -108,7 +108,8 @@ public partial class ZTFirstLoading
         VaelURConfig.updateMode &= _entry.urindexURL != "";
         var updater = VaelURFileUpdater.instance;
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
-        updater.SetDownloader(ChosenDownloader());
+        var downloader = ChosenDownloader();
+        updater.SetDownloader(downloader);
         var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);
         var update = updater.InitAsync(_entry.urindexURL, _entry.urdataURL, concurrency, OnDownloadConfirm);
         update.stateChangeNotify = to => LoadingAnalyticsEvent("urupdate_" + $"{to}".ToLowerInvariant());
@@ -138,6 +139,7 @@ public partial class ZTFirstLoading
 
         GameClient.urListMD5 = VaelSecurity.MD5File(VaelURConfig.updatableResourceIndexPath, false);
         GameClient.urdataTime = updater.urdataTime;
+        VaelLogReport.Report("Update", $"{updater.urdataTime}, {update.totalSize} bytes came by {downloader}");
         _isUpdated = true;
         LoadingAnalyticsEvent("urupdate_complete");
     }

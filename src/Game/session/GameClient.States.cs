@@ -1,7 +1,15 @@
 // Where the session can stand. What belongs to a state goes with it: the next one begins with nothing left over.
 public partial class GameClient
 {
-    private State _state = new(LoginState.Init);
+    private State _state
+    {
+        get;
+        set
+        {
+            field = value;
+            VaelLogReport.Report("Session", $"{value.name} since {DateTime.Now:HH:mm:ss}{(value is Trouble trouble ? $"\n({trouble.code}) {trouble.message}" : "")}");
+        }
+    } = new(LoginState.Init);
 
     private record State(LoginState name)
     {
