@@ -56,6 +56,8 @@ public sealed class EffectUnfold : Effect
         _plates.open = 0;
         _plates.enabled = true;
         PictureLook.Of(_hull).Wear(this, Cover.Unfolding, null, opacity: 0);
+        // Its lamps would hang where the plates are not yet.
+        model.EnableEffect(false, includeChildModel: false);
         foreach (var gun in model.childModels)
             if (gun != null)
             {
@@ -68,7 +70,11 @@ public sealed class EffectUnfold : Effect
     private void End()
     {
         if (_hull != null)
+        {
             PictureLook.Of(_hull).TakeOff(this);
+            model!.EnableEffect(true, includeChildModel: false);
+        }
+
         foreach (var (gun, size) in _guns)
             if (gun != null)
                 gun.localScale = size;
