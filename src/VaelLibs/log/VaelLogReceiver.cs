@@ -1,10 +1,5 @@
-public interface IVaelLogReceiver
-{
-    void ReceiveMsg(LogEntryType type, string message, string stackTrace);
-}
-
 /// <summary>Does something with the entries of the log, while it is switched on.</summary>
-public class VaelLogReceiver : EngineComponent, IVaelLogReceiver
+public class VaelLogReceiver : EngineComponent
 {
     public bool receiveEnable;
 

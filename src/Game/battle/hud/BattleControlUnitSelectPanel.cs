@@ -57,10 +57,10 @@ public class BattleControlUnitSelectPanel : VaelView
     /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>
     private static void Command(Unit ship)
     {
-        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last
-            && last.aiLogic.IsInHumanControl() && Preferences.GetInt(Told, 0) == 0)
+        var isTold = VaelPerfBool.Create(Told, false);
+        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last && last.aiLogic.IsInHumanControl() && !isTold)
         {
-            Preferences.SetInt(Told, 1);
+            isTold.Set(true);
             VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", "CaptainTakesOver", BattleUnitIconPanel.NameOf(last)));
         }
 
