@@ -28,6 +28,29 @@ public class TimeTest : GameTest
         Assert.That(Code(Ask("playerInfo.refresh", Refuel(1, now))), Is.Zero);
     }
 
+    /// <summary>The game ends when a minor has played for three hours. Nobody else is counted.</summary>
+    [TestCase(12, 2, 180)]
+    [TestCase(30, 0, null)]
+    public void TheServerCountsHowLongMinorsPlay(int age, int limit, int? played)
+    {
+        now = DateTime.Today.AddHours(6).ToUniversalTime();
+        Play();
+        var person = $"110105{DateTime.Now.Year - age}0101001";
+        var number = "0123456789x".Select(sign => person + sign).First(IDCardUtils.CheckIDCard);
+        Assert.That(Call("user/realNameAuthenticate", new JsonNode { ["id"] = account, ["rnIdNumber"] = number })["rnAgeLimit"]!.asInt, Is.EqualTo(limit));
+
+        Ask("common.heart");
+        for (var beats = 0; beats < 18; beats++)
+        {
+            now += TimeSpan.FromMinutes(10);
+            Ask("common.heart");
+        }
+
+        Assert.That(Ask("common.heart")["gameTodayMinute"]?.asInt, Is.EqualTo(played).Within(1));
+        now += TimeSpan.FromDays(1);
+        Assert.That(Ask("common.heart")["gameTodayMinute"]?.asInt ?? 0, Is.Zero, "a new day");
+    }
+
     /// <summary>Somebody's own client may say what it likes about the time.</summary>
     [Test]
     public void TimesThatTheGameMadeUpBringNoFuel()

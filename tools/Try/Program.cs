@@ -188,7 +188,7 @@ static void OpenMission(int id)
 
     // The lobby has found something in the rewards, and somebody has a word about the mission.
     Pass(1);
-    while (Find("MessageBoxFleetSuggest") != null || Find("MessageBoxScene") != null)
+    while (Find("MessageBoxFleetSuggest") != null || Find("MessageBoxScene") != null || Find("MessageBoxUserNickNameModify") != null)
     {
         Type(Key.Escape);
         Pass(1);

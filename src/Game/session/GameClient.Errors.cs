@@ -16,8 +16,6 @@ public partial class GameClient
     public static string errorMsg => trouble?.message ?? "";
 
     public static ErrorHandlingType errorHandlingType => trouble?.handling ?? ErrorHandlingType._None;
-    public static bool errorRspCodeAllowRelogin => _reloginCodes.Contains(errorRspCode);
-    public static bool errorRspCodeForceQuit => _forceQuitCodes.Contains(errorRspCode);
     public static bool isClientSideNoError => !GameClientSideError.isError;
 
     /// <summary>All about the session in one line, for the log.</summary>

@@ -1,8 +1,6 @@
 /// <summary>What the game tells its server about itself, to find faults.</summary>
 public static class HelperAPI
 {
-    public static VaelRequest Verison() => new VaelRequest().Start("helper.version", new JsonNode().WithVersion());
-
     /// <param name="type">Kind of the log line.</param>
     public static void Bug(string type, string? msg, string? trace)
     {
@@ -15,6 +13,10 @@ public static class HelperAPI
         request["msg"] = msg;
         request["trace"] = trace;
         Tell("helper.bug", request);
+
+        // What went wrong in a battle is only understood by those who know how it stood.
+        if (GameState.isInBattle)
+            BattleReport(FormattableString.Invariant($"{Battle.state} after {Battle.time:F1} s, {GameClient.loginState}\n{UnitManager.Debug()}"));
     }
 
     public static void BattleReport(string? msg)

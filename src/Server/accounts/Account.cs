@@ -16,6 +16,9 @@ internal sealed class Account
     public string phoneNumber = "", email = "";
     public bool isRegister, rnPass, isDebug;
 
+    /// <summary>1 to 3 for minors, the highest for the youngest.</summary>
+    public int ageLimit;
+
     /// <summary>The role on this game server; empty for none.</summary>
     public string role = "";
 

@@ -65,13 +65,17 @@ internal static class AccountRequests
     [Answers("user/userAgentSignIn")]
     public static void SignInByAgent(Request request) => throw new Refusal(RspCode.UserError_UserAgentLoginCheckFail);
 
-    /// <summary>Nobody checks names here, so none is kept either.</summary>
+    /// <summary>Nobody checks names here, so none is kept either. The number tells the age, and with it how long the player may play.</summary>
     [Answers("user/realNameAuthenticate")]
     public static void AuthenticateRealName(Request request)
     {
-        Own(request).rnPass = true;
+        var account = Own(request);
+        account.rnPass = true;
+        account.ageLimit = request.body["rnIdNumber"]?.asString is { } number && IDCardUtils.CheckIDCard(number)
+            ? IDCardUtils.GetAge(number) switch { < 8 => 3, < 16 => 2, < 18 => 1, _ => 0 }
+            : 0;
         request.answer["rnPass"] = true;
-        request.answer["rnAgeLimit"] = 0;
+        request.answer["rnAgeLimit"] = account.ageLimit;
     }
 
     [Answers("user/removeGuest")]

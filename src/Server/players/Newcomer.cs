@@ -6,12 +6,15 @@ internal static class Newcomer
     /// <summary>The craft with which the lesson about research is held: the first that nobody begins with.</summary>
     public static InfoGenericUnitResearch lessonUnit => InfoGenericUnitResearch.researchDict.Values.Where(unit => unit.id != FirstUnit).MinBy(unit => unit.id)!;
 
+    /// <summary>Until he gives himself another one.</summary>
+    public static string UsualName(string role) => "Commander" + role;
+
     public static Player Add(Records records, Account account, DateTime now)
     {
         var player = new Player(records, account.role = Ids.Next(records), now);
         var role = player.role;
         role.gid = account.gid;
-        role.nickName = "Commander" + player.id;
+        role.nickName = UsualName(player.id);
         role.avatar = "Star";
         role.created = ServerClock.Text(now);
         player.mails.Send("Welcome", now, [RewardRecord.Of("Account", "Bill", 100)]);

@@ -22,6 +22,7 @@ internal sealed class Player(Records records, string id, DateTime now)
     public SaveSlots slots => records.Get<SaveSlots>(id, "slots");
     public MailBox mails => records.Get<MailBox>(id, "mails");
     public OpenOffers offers => records.Get<OpenOffers>(id, "offers");
+    public PlayTime playTime => records.Get<PlayTime>(id, "playTime");
     public Calls calls => records.Get<Calls>(id, "calls");
 
     /// <summary>All lists that the game knows too.</summary>

@@ -45,6 +45,8 @@ internal static class SessionRequests
         request.player.mails.RemoveExpired(request.now);
         request.answer["newMailCount"] = request.player.mails.Shown(request.now).Count(mail => !mail.isOpen);
         request.answer["pvpDefenceNoticeCount"] = 0;
+        if (request.accounts.Find(request.player.role.gid) is { ageLimit: > 0 })
+            request.answer["gameTodayMinute"] = request.player.playTime.Count(request.now);
     }
 
     /// <summary>All lists, but for those of which the game has shown that it knows them as they are.</summary>
@@ -118,6 +120,7 @@ internal static class SessionRequests
         answer["id"] = player.id;
         answer["isNew"] = isNew;
         answer["nickName"] = role.nickName;
+        answer["nickNameFirstModified"] = role.nickName != Newcomer.UsualName(player.id);
         answer["avatar"] = role.avatar;
         answer["createTimestamp"] = role.created;
         answer["createServerId"] = EntryRequests.ServerId;

@@ -52,10 +52,12 @@ public class WholeGameTest : StartedGameTest
         Until(() => Find("StartUI") == null, "The loading screen stays");
     }
 
-    /// <summary>The commander has a new level, or the chest held something better.</summary>
+    /// <summary>The commander has a new level, or the chest held something better. Or his crew asks for his name.</summary>
     private static void PassOverAdvice()
     {
         Pass(2);
+        if (Find("MessageBoxUserNickNameModify/Box/Close") != null)
+            Press("MessageBoxUserNickNameModify/Box/Close");
         if (Find("MessageBoxFleetSuggest/Box/Close") != null)
             Press("MessageBoxFleetSuggest/Box/Close");
     }

@@ -17,6 +17,12 @@ public class ZTMsgBoxUserPasswordModify : AccountForm
             Refuse("PasswordConfirmDismatch", inputPassword, inputPassword);
         else
             Send(b, UserGlobalServer.PasswordModify(Hash(inputPassword.text), Hash(inputPasswordOld.text)),
-                () => ZTAudioPlayer.PlayOneShot(ZTAudio.UISucc), _ => Empty());
+                () => ZTAudioPlayer.PlayOneShot(ZTAudio.UISucc), OnFail);
+    }
+
+    private void OnFail(int code)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+        Empty();
     }
 }

@@ -31,6 +31,5 @@ public partial class ServerInfo
     public List<ServerEntryInfo> allEntries => MainServerList.GetServerEntryWithServer(serverId);
     public bool isUserDataLoaded => userDataLoadState is UserDataLoadState_NoUser_1 or UserDataLoadState_HasUser_2;
     public bool hasUser => userDataLoadState == UserDataLoadState_HasUser_2;
-    public bool noUser => userDataLoadState == UserDataLoadState_NoUser_1;
     public bool isUserDataLoadFail => userDataLoadState == UserDataLoadState_Fail_N1;
 }

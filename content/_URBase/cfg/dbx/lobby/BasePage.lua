@@ -35,7 +35,10 @@ function BasePage:Update()
         GoTo(page, label, data)
     elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() then
         -- A lesson begins a frame after its page, and goes first.
-        if self.isQuiet then ZTMsgBoxFleetSuggest.CheckAndShow() end
+        if self.isQuiet then
+            ZTMsgBoxFleetSuggest.CheckAndShow()
+            if not VaelModalDialogManager.inModel then BasePage.AskName() end
+        end
         self.advised, self.isQuiet = self.isQuiet, true
     end
 
@@ -54,6 +57,16 @@ function BasePage:Update()
             or VaelLocalization.GetUI("Lobby", "NoIncome"))
         self.view:Enable("Income", income > 0)
     end
+end
+
+-- Once he has won a little, his crew wants to know whom it follows. Nobody is asked twice.
+BasePage.nameMission = 2
+function BasePage.AskName()
+    local question = "CommanderName"
+    if Missions.Passed() < BasePage.nameMission or ZTWorldData.user.nickNameFirstModified
+        or ZTWorldData.userState.dialog:Contains(question) or not GameClient.isLoginOK then return end
+    ZTMsgBoxUserNickNameModify.ShowWindow(0)     -- not by his own wish, which would be 1
+    DataAPI.UserState_DialogAdd(question)
 end
 
 function BasePage:Refresh()

@@ -1,8 +1,6 @@
 /// <summary>Raises a part by one level, or by as many as the player can pay.</summary>
 public class PartInfoOperButtonInfoLevel : PartOperation
 {
-    private const float Rest = 0.2f;
-
     public readonly int maxLevelAdd;
 
     public PartInfoOperButtonInfoLevel(int levelAdd, Action<VaelButton>? onClickPost = null)
@@ -35,7 +33,7 @@ public class PartInfoOperButtonInfoLevel : PartOperation
     {
         if (IsHeldBack(button))
             return;
-        button.ClickRspMode_Time(Rest);
+        button.ClickRspMode_Time(GameClient.ANRequestButtonWaitTime);
         var part = button.panelPartInfo.partData!;
         var levels = Affordable(part, Most(part), out var total);
         if (levels < 1 || IsRefused(DataAPI.Parts_LevelUp(part, levels, new AccountChange(AccountType.Money, total))))
