@@ -22,8 +22,8 @@ public class PartListViewSubFilterListPanel : EngineComponent
         onFilterChanged = null;
     };
 
-    // The rows of buttons.
-    public SceneObject? partSubFilterList, partSub2FilterList, partCategoryMainFilterList;
+    /// <summary>The row of buttons.</summary>
+    public SceneObject? partSubFilterList;
 
     /// <summary>For what only some kinds of parts are told apart by, such as guns for mining.</summary>
     public PartListViewSub2FilterButton[] partSub2FilterButtons = [];
