@@ -200,8 +200,8 @@ public partial class BattleFramework : EngineComponent
     /// <summary>What the player has to do, one line for each task.</summary>
     public static string GetTaskMessageText() => Lines(_events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())));
 
-    /// <summary>Whoever is late loses, so the time left has to be seen.</summary>
-    public static bool isAgainstTime => _conditions.Exists(static condition => condition.isAgainstTime);
+    /// <inheritdoc cref="BattleResultCondition.isWatched"/>
+    public static bool isTaskWatched => _conditions.Exists(static condition => condition.isWatched);
 
     /// <summary>By what it is won, and by what it is lost.</summary>
     public static (string win, string lose) GetConditionTexts() =>

@@ -29,6 +29,7 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
         _isWon = Lasts(y >= _line && !HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge), 0.5f, ref _timer);
     }
 
+    public override bool isWatched => true;
     public override bool ReachResultWin() => _isWon;
     public override string GetTaskMessageText() => Text("MoveUpArrive", _left);
     public override string GetWinConditionText() => GetTaskMessageText();

@@ -1,5 +1,5 @@
 /// <summary>
-/// Tells what there is to do: it comes in from the left and leaves after a while, or with the result. Against time it stays, and counts.
+/// Tells what there is to do: it comes in from the left and leaves after a while, or with the result. Where time or the way counts it stays.
 /// </summary>
 public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
@@ -57,7 +57,7 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
     {
         if (!_isShown || _showTimer <= 0 || (_showTimer -= EngineTime.deltaTime) > 0)
             return;
-        if (!BattleFramework.isAgainstTime)
+        if (!BattleFramework.isTaskWatched)
         {
             Hide();
             return;

@@ -40,7 +40,6 @@ public class BattleRewardCell : EngineComponent
     /// <summary>It wants to be opened at once. Whoever doesn't finds it in the shop.</summary>
     private void ShowChest(string name)
     {
-        icon.sprite = Sprites.Find("things/crate");
         var shaking = Tween.Turn(icon.transform, ShakeAngle, ShakeTime).From(-ShakeAngle).Loop(LoopMode.ThereAndBack).Unscaled();
         button.onClick += () =>
         {

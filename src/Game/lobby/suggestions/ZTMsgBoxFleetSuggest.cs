@@ -21,6 +21,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         _offered.Clear();
     };
 
+    private Vector2? _wholeSize;
+
     public Text levelTips;
     public ZTFleetSuggestFleetUpgradePanel panelFleetUpgrade;
     public Transform viewContent;
@@ -62,6 +64,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         viewContent.Clear();
         foreach (var place in found)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
+        _wholeSize ??= box.sizeDelta;
+        box.sizeDelta = _wholeSize.Value;
         var all = (RectTransform)viewContent.parent!;
         Layout.Rebuild(all);
         var free = ((RectTransform)all.parent!).size.Y - all.size.Y;

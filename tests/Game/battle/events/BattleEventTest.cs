@@ -187,7 +187,7 @@ public class BattleEventTest : BattleTest
             told.Add($"{Pass(seconds: 0.1f)} {BattleFramework.GetTaskMessageText()}");
         }
 
-        Assert.That(told, Is.EqualTo((string[])["NoResult Rocks: 0.3 of 5", "NoResult Rocks: 0.3 of 5", "NoResult Rocks: 0.4 of 5", "Win Rocks: 5.0 of 5"]));
+        Assert.That(told, Is.EqualTo((string[])["NoResult Ore: 0.3 of 5", "NoResult Ore: 0.3 of 5", "NoResult Ore: 0.4 of 5", "Win Ore: 5.0 of 5"]));
     }
 
     [Test]

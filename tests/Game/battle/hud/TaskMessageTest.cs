@@ -1,9 +1,10 @@
 public class TaskMessageTest : BattleTest
 {
-    /// <summary>Who has to be quick must see how long he has; all others have read it after a while.</summary>
+    /// <summary>Who has to be quick or to come far must see how he stands; all others have read it after a while.</summary>
     [TestCase("MineDefeat", "300", true)]
+    [TestCase("MoveUpArrive", "400", true)]
     [TestCase("MineCollect", "12", false)]
-    public void TheTaskStaysWhereTimeRuns(string condition, string param, bool stays)
+    public void TheTaskStaysWhereTimeOrTheWayCounts(string condition, string param, bool stays)
     {
         new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>();
         var screen = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
