@@ -211,15 +211,20 @@ public partial class ZTFirstLoading
     private static IEnumerator LoadAB()
     {
         LoadingAnalyticsEvent("loadAB");
-        if (!hasBundles || VaelAssetBundleManager.instance.initialize)
+        if (!hasBundles || (VaelAssetBundleManager.instance.initialize && !VaelAssetBundleManager.instance.error))
             yield break;
         stateDesc = Words("LoadAssetBundle");
         var start = VaelAssetBundleManager.instance.InitAsync();
         while (!start.isDone && !start.isError)
             yield return null;
-        if (start.isError)
-            Fail("LoadAssetBundle", "Init", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
-        else
+        if (!start.isError)
+        {
             VaelResourceManager.Create_Updatable();
+            yield break;
+        }
+
+        // A file has gone since the update: the next try looks after all of them.
+        _isUpdated = false;
+        Fail("LoadAssetBundle", "Init", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
     }
 }

@@ -41,6 +41,8 @@ public partial class VaelAssetBundleManager : EngineComponent
     /// <param name="onInitComplete">Is not called.</param>
     public VaelAsyncResourceWait InitAsync(Action? onInitComplete = null)
     {
+        foreach (var old in bundleInfos.Values.Select(i => i.assetBundle).Concat(sceneBundleLoaded.Select(s => s.assetBundle)))
+            old?.Close();
         dataPath = VaelURConfig.updatableResourcePath;
         initialize = false;
         error = false;

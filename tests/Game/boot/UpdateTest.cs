@@ -37,6 +37,29 @@ public class UpdateTest : StartedGameTest
         Await("Play as a guest");
     }
 
+    [Test]
+    public void AFileThatIsGoneBeforeItsUseComesAnewWithThePlayersNextTry()
+    {
+        Author("GUI/Prefab/Notice.xml", "<Object />");
+        File.AppendAllText(PathOf(Content + "/bundles.txt"), "\nGUI/Prefab abd");
+        Pack("shipped/Android/URData", time: 1);
+        EngineLog.onEntry += DeleteOnce;
+        Open();
+        Press(TryAgain);
+        ExpectError("asset file not found");
+        ExpectError("VaelAssetBundleManager error");
+        Await("Play as a guest");
+        Assert.That(VaelResourceManager.instance, Is.InstanceOf<VaelResourceManager_Updatable>());
+
+        static void DeleteOnce(string text, string trace, LogEntryType type)
+        {
+            if (!text.EndsWith("Extract Complete", StringComparison.Ordinal))
+                return;
+            EngineLog.onEntry -= DeleteOnce;
+            File.Delete(PathOf("URData/gui/prefab.abd.assets"));
+        }
+    }
+
     [TestCase("Chunked", "key.pem", "503", "give up!")]
     [TestCase("Thread", "other.pem", "it is not signed by us")]
     public void WhatIsNewIsSeenAtOnceHoweverTheFirstTryEnds(string downloader, string firstKey, string reason, params string[] errors)
