@@ -84,8 +84,9 @@ public partial class BattleTextPopManager
 
     private void SayBuff(Unit unit, BattleRecordMessage record, Buff buff)
     {
-        // A whole wing that gets the same buff would fill the field with words. And a card that was played has told its name.
-        if (unit.isLvLarge && buff.GetNameTextInBattleScene(record.recordType == BattleRecordType.BuffCancel) is { Length: > 0 } name && name != buff.srcSkill?.skillInfo.GetSimpleNameText())
+        // A whole wing that gets the same buff would fill the field with words. And a card that was played has told its name, but not its end.
+        var isOver = record.recordType == BattleRecordType.BuffCancel;
+        if (unit.isLvLarge && buff.GetNameTextInBattleScene(isOver) is { Length: > 0 } name && (isOver || name != buff.srcSkill?.skillInfo.GetSimpleNameText()))
             Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
     }
 

@@ -1,4 +1,4 @@
-public class BattleTextPopTest : BattleTest
+public class BattleTextPopTest : SkillTest
 {
     [SetUp]
     public void Begin()
@@ -50,6 +50,23 @@ public class BattleTextPopTest : BattleTest
         var words = SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Where(p => p.shown);
         var heights = words.Select(p => p.transform.position.Y).Order().ToArray();
         Assert.That((heights.Length, heights[1] - heights[0] > 3, heights[2] - heights[1] > 3), Is.EqualTo((3, true, true)));
+    }
+
+    /// <summary>The card itself has told that it began.</summary>
+    [TestCase(BattleTextPopManager.MODE_ALL, true)]
+    [TestCase(BattleTextPopManager.MODE_AUTO, false)]
+    public void WhoeverReadsEverythingIsToldWhatIsOver(int mode, bool isTold)
+    {
+        GameLoader.LoadTexts("English");
+        BattleTextPopManager.SetMode(mode);
+        GivenShip("Flagship", hull: 1000, type: UnitType.Huge);
+        var ship = Ship(0, 0, 0, "Flagship");
+        var card = Learn<NotingSkill>(ship);
+        Buff.CreateAndAdd2(ship, card, nameof(BuffForShow), "Haste", BuffGetMode.Normal, intputDuration: 1);
+        Run(seconds: 0.5f);
+        Assert.That(shown, Is.Empty);
+        Run(seconds: 0.8f);
+        Assert.That(shown, Is.EqualTo(isTold ? [$"{card.skillInfo.GetSimpleNameText()} is over"] : Array.Empty<string>()));
     }
 
     [TestCase(10_000, "10000")]
