@@ -29,12 +29,22 @@ internal static class MissionCheck
             if (unit is not null)
                 yield return (unit.name, LevelOf(unit.level, unit.star));
         foreach (var comers in mission.extraEvents)
-            if (known.ClassOf("BattleEvent" + comers.clazz)?.IsAssignableTo(typeof(BattleEventShips)) == true)
+        {
+            var type = known.ClassOf("BattleEvent" + comers.clazz);
+            if (type?.IsAssignableTo(typeof(BattleEventShips)) == true)
                 foreach (var ship in comers.param.Split([',', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
                 {
                     var pieces = ship.Split('.');
                     yield return (pieces[0], LevelOf(Number(pieces, 1), Number(pieces, 2)));
                 }
+            else if (type?.IsAssignableTo(typeof(BattleEventPrefab)) == true)
+            {
+                // What is wrong with its text, Events tells.
+                var one = (BattleEventPrefab)Activator.CreateInstance(type)!;
+                ErrorList.Of(() => one.New(comers.param, "", "", mission.unitLevel, mission.unitStar));
+                yield return (one.ship.name, LevelOf(one.ship.level, one.ship.star));
+            }
+        }
 
         string LevelOf(int level, int star) =>
             $"{(level > 0 ? level : mission.unitLevel)}{((star >= 0 ? star : mission.unitStar) is > 0 and var stars ? $".{stars}" : "")}";

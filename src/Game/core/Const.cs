@@ -1,34 +1,23 @@
-/// <summary>Names of layers and tags, drawing orders and limits that hold for the whole game.</summary>
+/// <summary>Names of sorting layers and tags, drawing orders and limits that hold for the whole game.</summary>
 public static class Const
 {
     public const int VaelMessageNamepace_Default_0 = 0;
     public const int VaelMessageNamepace_Battle_1 = 1;
 
-    public const string LayerName_Default = "Default";
-    public const string LayerName_UI = "UI";
-    public const string LayerName_Slot = "Slot";
-    public const string LayerName_Hidden = "Hidden";
-
     public const string Tag_ChildrenEffectNode = "ChildrenEffectNode";
     public const string Tag_ChildrenEffectNodeFlame = "ChildrenEffectNode-Flame";
     public const string Tag_ModelSub = "ModelSub";
-    public const string Tag_FixEffect = "FixEffect";
     public const string Tag_Effect = "Effect";
     public const string Tag_Flyer = "Flyer";
     public const string Tag_Unit = "Unit";
     public const string Tag_Part = "Part";
     public const string Tag_Shield = "Shield";
     public const string Tag_Slot = "Slot";
-    public const string Tag_SubUnitSlot = "SubUnitSlot";
     public const string Tag_FirePoint = "FirePoint";
     public const string Tag_ChildModel = "ChildModel";
 
     // A unit has this many orders for itself; the others count from its first one.
     public const int SortingOrder_UnitRange = 100;
-    public const int SortingOrder_Flame = -10;
-    public const int SortingOrder_Hull = 0;
-    public const int SortingOrder_EffectOnHull = 10;
-    public const int SortingOrder_SubUnit = 20;
     public const int SortingOrder_Part = 20;
     public const int SortingOrder_Effect = 30;
     public const int SortingOrder_Shield = 50;
@@ -36,9 +25,10 @@ public static class Const
     public const int PREFAB_UNIT_ID = 99999;
     public const int DamageMaxValue = 512000000;
     public const int MaxValue = 64000000;
+
+    // Degrees that make no difference: for what turns as it likes, and for what has mass.
     public const float FLOAT_DIFF_TUNE = 0.001f;
     public const float FLOAT_DIFF_ANGLE = 0.01f;
-    public const int PlayerId_NoReg = -1;
 
     // Sorting layers, from back to front as in content/SortingLayers.txt.
     public const string SortingLayerName_Background = "Background";

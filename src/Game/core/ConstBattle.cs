@@ -5,6 +5,8 @@ public static class ConstBattle
     public const float DirMoveDistance = 1000;
     public const float LogicUnitTime = GameTime.LogicUnitTime;
     public const float NoLimitDistance = 99999;
+
+    /// <summary>What a shot flies whose table gives a share of it: -0.5 for half.</summary>
     public const float BulletDefaultDistance = 100;
 
     public const float LargeUnitStandardFireDistance = 60;
@@ -14,13 +16,12 @@ public static class ConstBattle
     public const float MiddleUnitStandardFireDistance = 20;
     public const float SmallUnitStandardFireDistance = 12;
     public const float WeaponStandardFireDistance = 30;
-    public const int WeaponFireFreezeNone = -1;
+
+    /// <summary>Whoever fires stands still until he is told to go on. Less than that: he need not stand still.</summary>
     public const int WeaponFireFreezeManual = 0;
 
     public const float BattleCameraMinSize = 60;
     public const float BattleCameraMaxSize = 120;
-    public const float BattleStartPosY = 32;
-    public const float BattleStartPosYOffset = 8;
     public const float BattleArrayDistanceX = 16;
 
     public const int UnitTargetType_Mine = 0;

@@ -1,12 +1,8 @@
 /// <summary>The colours and sizes of the game's texts.</summary>
 public static class TextUtils
 {
-    public const int MiniFontSize = 24;
     public const int SmallFontSize = 28;
-    public const int ControlTitleFontSize = 32;
     public const int ReadComfortableFontSize = 36;
-    public const int ReadComfortableLargeTitleFontSize = 38;
-    public const int Large1FontSize = 40;
 
     public static readonly Color disableTextColor = VaelColor.HexStrToColor("ACACACFF");
     public static readonly Color normalTextColor = VaelColor.HexStrToColor("E6E6E6FF");
@@ -21,7 +17,6 @@ public static class TextUtils
     public static string TextColor(string text, Color color) => $"<color=#{VaelColor.ColorToHexStr(color)}>{text}</color>";
     public static string TextSize(string str, int size) => $"<size={size}>{str}</size>";
 
-    public static string NormalText(string text) => TextColor(text, normalTextColor);
     public static string SecondText(string text) => TextColor(text, secondTextColor);
     public static string Highlight(string text) => TextColor(text, highlightTextColor);
     public static string Highlight2(string text) => TextColor(text, highlight2TextColor);

@@ -19,7 +19,7 @@ public partial class VaelFacade
     /// <summary>Made once while the game starts; nothing can be sent before.</summary>
     public static VaelFacade instance { get; private set; } = null!;
 
-    public VaelController controller => _controllers[0];
+    public VaelController controller => _controllers[Const.VaelMessageNamepace_Default_0];
 
     /// <summary>The one facade. A later call changes nothing about it.</summary>
     public static VaelFacade Init(int namespaceCount = 2) => instance ??= new VaelFacade(namespaceCount);
@@ -27,7 +27,7 @@ public partial class VaelFacade
     public void RegisterCommand(string commandName, Type commandType) => controller.RegisterCommand(commandName, commandType);
     public void RegisterNsCommand(int namespaceId, string commandName, Type commandType) => Find(namespaceId)?.RegisterCommand(commandName, commandType);
 
-    public void RegisterMultiCommand(Type commandType, params string[] commandNames) => RegisterNsMultiCommand(0, commandType, commandNames);
+    public void RegisterMultiCommand(Type commandType, params string[] commandNames) => RegisterNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandType, commandNames);
 
     public void RegisterNsMultiCommand(int namespaceId, Type commandType, params string[] commandNames)
     {
@@ -38,7 +38,7 @@ public partial class VaelFacade
     public void RemoveCommand(string commandName) => controller.RemoveCommand(commandName);
     public void RemoveNsCommand(int namespaceId, string commandName) => Find(namespaceId)?.RemoveCommand(commandName);
 
-    public void RemoveMultiCommand(params string[] commandName) => RemoveNsMultiCommand(0, commandName);
+    public void RemoveMultiCommand(params string[] commandName) => RemoveNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandName);
 
     public void RemoveNsMultiCommand(int namespaceId, params string[] commandName)
     {
@@ -65,8 +65,8 @@ public partial class VaelFacade
     public void RemoveNsMultiCommand(int namespaceId, IVaelView view, string[] commandNames) => Find(namespaceId)?.RemoveViewCommand(view, commandNames);
 
     public void SendMessageCommand(IVaelMessage message) => controller.ExecuteCommand(message);
-    public void SendMessageCommand(string message) => SendNsMessageCommand(0, message);
-    public void SendMessageCommand(string message, object? body) => SendNsMessageCommand(0, message, body);
+    public void SendMessageCommand(string message) => SendNsMessageCommand(Const.VaelMessageNamepace_Default_0, message);
+    public void SendMessageCommand(string message, object? body) => SendNsMessageCommand(Const.VaelMessageNamepace_Default_0, message, body);
 
     public void SendNsMessageCommand(int namespaceId, IVaelMessage message) => Find(namespaceId)?.ExecuteCommand(message);
     public void SendNsMessageCommand(int namespaceId, string message) => Find(namespaceId)?.ExecuteCommand(new VaelMessage(message));

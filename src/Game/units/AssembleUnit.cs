@@ -23,7 +23,7 @@ public abstract partial class AssembleUnit : Unit
     public override Model? model => rootPart != null ? rootPart.model : null;
     public override float fireDistance => Known(mainInfo.fireDistance, 15, "fireDistance");
     public override float mineDistance => Known(mainInfo.mineDistance, 10, "mineDistance");
-    public override float fireAngle => Known(mainInfo.fireAngle, 30, "fireAngle");
+    public override float fireAngle => Known(mainInfo.fireAngle, ConstBattle.LargeUnitStandardFireAngle, "fireAngle");
     public override bool isLightWeaponFire => lightWeaponFireTimer > 0;
     public float lightWeaponFireTimer { get; protected set; }
     public bool isError => rootPart == null;

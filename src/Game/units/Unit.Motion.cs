@@ -88,7 +88,7 @@ public partial class Unit
         if (unitClass == UnitClass.Simple)
         {
             inWeaponFireFreeze = true;
-            if (fireFreezeTime > 0)
+            if (fireFreezeTime > ConstBattle.WeaponFireFreezeManual)
                 BattleTimer.DelayCall(this, fireFreezeTime, static u => u.EndWeaponFire());
         }
 

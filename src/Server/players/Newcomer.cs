@@ -50,7 +50,7 @@ internal static class Newcomer
             ["dailyRefreshTS"] = ServerClock.Text(ServerClock.Today(now)),
             ["weeklyRefreshTS"] = ServerClock.Text(ServerClock.Monday(now)),
         };
-        data["playerItems"]!.Add(new JsonNode { ["id"] = InfoPlayerItem.Get("MaterialMetal")!.id, ["a"] = 20 });
+        data["playerItems"]!.Add(new JsonNode { ["id"] = InfoPlayerItem.Get(PlayerItemName.MaterialMetal)!.id, ["a"] = 20 });
         data["genericUnits"]!.Add(Unit(InfoGenericUnitResearch.researchDict.Values.First(unit => unit.id == FirstUnit), level: 1));
 
         // There is no gift for level 0.

@@ -11,8 +11,6 @@ internal static class PlayerNames
     public static string OfferOf(string side) => "Offer." + side;
 
     // Items.
-    public const string FuelBox = "FuelBox";
-    public const string MoneyToken = "MoneyToken";
     public const string PartCreater = "Q10PartCreater";
     public const string Morale = "MoraleIndex";
 }

@@ -31,7 +31,7 @@ internal static class BaseRequests
         request.player.role.level = level;
         var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
         for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
-            request.SendMail("Gift", [RewardRecord.Of("PlayerItem", "PartChest", 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
+            request.SendMail("Gift", [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
     }
 
     /// <summary>What time has brought: fuel, a new day, a new week.</summary>
@@ -60,8 +60,8 @@ internal static class BaseRequests
     public static void UseItem(Request request)
     {
         var boxes = request.body.All("playerItemCosts").Sum(record => (long)record.Whole("amount", least: 1));
-        request.trade.Price(RewardClazz.PlayerItem, PlayerNames.FuelBox, boxes);
-        Request.Need(request.body["fuelAdd"] is { } fuel && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerNames.FuelBox)!.usageParam!)
+        request.trade.Price(RewardClazz.PlayerItem, PlayerItemName.FuelBox, boxes);
+        Request.Need(request.body["fuelAdd"] is { } fuel && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerItemName.FuelBox)!.usageParam!)
             && BeginsNow(request, fuel));
     }
 
@@ -91,14 +91,14 @@ internal static class BaseRequests
     {
         var tokens = Tokens(request, "playerItemAdds");
         request.trade.Price(tokens * ConfigMisc._.MoneyTokenAmount);
-        request.trade.Reward(RewardClazz.PlayerItem, PlayerNames.MoneyToken, tokens);
+        request.trade.Reward(RewardClazz.PlayerItem, PlayerItemName.MoneyToken, tokens);
     }
 
     [Answers("account.tokenToMoney", "playerItemCosts accountAdds")]
     public static void SellTokens(Request request)
     {
         var tokens = Tokens(request, "playerItemCosts");
-        request.trade.Price(RewardClazz.PlayerItem, PlayerNames.MoneyToken, tokens);
+        request.trade.Price(RewardClazz.PlayerItem, PlayerItemName.MoneyToken, tokens);
         request.trade.Reward(tokens * ConfigMisc._.MoneyTokenAmount);
     }
 

@@ -59,7 +59,7 @@ public class ScriptedPagesTest : SessionTest
     [Test]
     public void EachMissionTellsWhoWaitsThere()
     {
-        for (var id = InfoMission.misssionCount; id > 0; id--)
+        foreach (var id in InfoMission.defaultMissionList.missions.Select(m => m.id))
         {
             Assert.That(VaelLuaClient.instance.lua!.Run<int>($"return Missions.Enemies(InfoMission.Get({id}))[1].unit.level", "test"),
                 Is.EqualTo(InfoMission.Get(id)!.unitLevel), $"mission {id}");

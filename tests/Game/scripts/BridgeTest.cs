@@ -203,6 +203,22 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void ScriptsTellAndAskThoseOnAnObject()
+    {
+        Run("""
+            function Ship:MC_OnMessage(message) log[#log + 1] = message.name .. message.body end
+            local View, Enum = CompiledLua.VaelCompiledLuaView, CompiledLua.VaelCompiledLuaEnum
+            local fleet = EngineBridge.SceneObject.New("Fleet")
+            local flagship = EngineBridge.SceneObject.New("Flagship", fleet.transform)
+            VaelLua.VaelLuaClassBridge.AddComponent(flagship, "Ship")
+            View.ViewBroadcastMessage(fleet, "Alarm", 3, true)
+            View.ViewSendMessage(fleet, "Nobody", 1, false)
+            if Enum.Equals(SkillCategory.Mine, 5) then log[#log + 1] = Enum.ToString(5, SkillCategory) end
+            """);
+        Assert.That(told, Does.EndWith("Alarm3 Mine"));
+    }
+
+    [Test]
     public void CompiledCodeUpdatesOncePerFrameHoweverOftenItIsSwitched()
     {
         Run("""

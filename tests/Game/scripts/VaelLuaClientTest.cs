@@ -17,7 +17,7 @@ public class VaelLuaClientTest : ScriptTest
         Assert.That(host.Invoke<string>("Fleet.Name"), Is.EqualTo("Vanguard"));
         Assert.That(host.Invoke<bool>("Fleet.Ready"), Is.False);
         Assert.That(host.Invoke<int[]>("Fleet.Missing"), Is.Null);
-        Assert.That(VaelLuaFunctionAgent.Get("Fleet.Name"), Is.InstanceOf<LuaFunction>());
+        Assert.That(host.GetFunction("Fleet.Name"), Is.InstanceOf<LuaFunction>());
         host.Call("Fleet.Missing", 1);
     }
 

@@ -22,7 +22,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     public static BattleCameraController? instance;
 
     /// <summary>Least and greatest height that is seen, in units of the world.</summary>
-    public float MinSize = 60, MaxSize = 120;
+    public float MinSize = ConstBattle.BattleCameraMinSize, MaxSize = ConstBattle.BattleCameraMaxSize;
 
     /// <summary>The height when a battle begins.</summary>
     public float InitSize = 100;

@@ -2,6 +2,9 @@
 [ParamNames(typeof(PrefabUnitDefine))]
 public abstract class BattleEventPrefab : BattleEventSpawn, IBringsShip
 {
+    /// <summary>Who comes, for whoever plans the battle.</summary>
+    public (string name, int level, int star) ship => (name, unitLevel, unitStar);
+
     protected override void Read()
     {
         name = Text(0, null);

@@ -57,6 +57,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     public override void Awake()
     {
         instance = this;
+        SetMessageNamespace(BattleMessage.NS);
         _cardTemplate = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPanel")!;
         canvasCardDesc.sceneObject.isActive = false;
         canvasPutBackTip.alpha = 0;
@@ -71,7 +72,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
             return;
         _shown = true;
         sceneObject.isActive = true;
-        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        RegisterMultiMessage(_messages);
         TakeShip(BattleHumanMainUnitSelect.mainUnit);
     }
 
@@ -80,7 +81,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         if (!_shown)
             return;
         _shown = false;
-        RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        RemoveMultiMessage(_messages);
         Slide(-height).Then(() => sceneObject.isActive = false);
         Clear();
     }

@@ -24,11 +24,12 @@ public class BattleCardPopShowManager : VaelView
     public override void Awake()
     {
         instance = this;
+        SetMessageNamespace(BattleMessage.NS);
         _template = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPopShowPanel")!;
     }
 
-    public override void OnEnable() => RegisterNsMessage(Const.VaelMessageNamepace_Battle_1, BattleCardTable.MessageName_BattleCardPlay);
-    public override void OnDisable() => RemoveNsMessage(Const.VaelMessageNamepace_Battle_1, BattleCardTable.MessageName_BattleCardPlay);
+    public override void OnEnable() => RegisterMessage(BattleCardTable.MessageName_BattleCardPlay);
+    public override void OnDisable() => RemoveMessage(BattleCardTable.MessageName_BattleCardPlay);
 
     public override void OnMessage(IVaelMessage message)
     {

@@ -14,10 +14,14 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
     private bool _isShown;
     private float _showTimer;
 
-    public override void Awake() => mainPanel.anchoredPosition = new Vector2(-mainPanel.size.X, 0);
+    public override void Awake()
+    {
+        SetMessageNamespace(BattleMessage.NS);
+        mainPanel.anchoredPosition = new Vector2(-mainPanel.size.X, 0);
+    }
 
-    public override void OnEnable() => RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, _heard);
-    public override void OnDisable() => RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, _heard);
+    public override void OnEnable() => RegisterMultiMessage(_heard);
+    public override void OnDisable() => RemoveMultiMessage(_heard);
     public override void OnDestroy() => Tween.Stop(this);
 
     public override void OnMessage(IVaelMessage message)

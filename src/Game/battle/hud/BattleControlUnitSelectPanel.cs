@@ -13,14 +13,18 @@ public class BattleControlUnitSelectPanel : VaelView
 
     private readonly List<BattleUnitIconPanel> _icons = [];
 
-    public override void Awake() => sceneObject.isActive = false;
+    public override void Awake()
+    {
+        SetMessageNamespace(BattleMessage.NS);
+        sceneObject.isActive = false;
+    }
 
     public void Show()
     {
         if (sceneObject.isActive)
             return;
         sceneObject.isActive = true;
-        RegisterNsMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        RegisterMultiMessage(_messages);
         RebuildUnitButtonList();
     }
 
@@ -28,7 +32,7 @@ public class BattleControlUnitSelectPanel : VaelView
     {
         if (!sceneObject.isActive)
             return;
-        RemoveMultiMessage(Const.VaelMessageNamepace_Battle_1, _messages);
+        RemoveMultiMessage(_messages);
         sceneObject.isActive = false;
     }
 

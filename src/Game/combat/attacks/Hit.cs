@@ -15,8 +15,6 @@ public record struct Hit(Unit? attacker, TargetPick target, Vector3 from, Attack
 /// <summary>The road of a hit: the buffs that hear of it first, the shield, the hull.</summary>
 public partial class AttackInfo
 {
-    private const int MostDamage = 512000000;
-
     /// <summary>One hit from beginning to end. Called by <see cref="TargetPick.TakeAttack(AttackInfo, Unit)"/>, which all others call.</summary>
     public void AttackOn(TargetPick pick, Vector3 attackFromPos, Unit? fromUnit)
     {
@@ -103,12 +101,12 @@ public partial class AttackInfo
         var weakened = AttackCalc.ResistanceCritFactor / ((1 - fResistancePenetration) * resistance + AttackCalc.ResistanceCritFactor);
         var chance = fCritProb * weakened;
         if (chance < 99.999f && VaelRandom.Range(0f, 100f) >= chance)
-            return Math.Min(attack, MostDamage);
+            return Math.Min(attack, Const.DamageMaxValue);
 
         crit = true;
         var usual = AttackCalc.CritDefaultAttackAddPercent;
         var bonus = resistance < 1 || critAttackAddPercent <= usual ? critAttackAddPercent : usual + weakened * (critAttackAddPercent - usual);
-        return (int)Math.Min((1 + bonus * 0.01f) * attack, MostDamage);
+        return (int)Math.Min((1 + bonus * 0.01f) * attack, Const.DamageMaxValue);
     }
 }
 

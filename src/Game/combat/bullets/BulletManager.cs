@@ -3,7 +3,6 @@
 public partial class BulletManager : Manager<BulletManager>, IBattleManager
 {
     private const int BattleNumbers = 1000;
-    private const string FlyerTag = "Flyer";
 
     public static BulletManager? manager { get => instance; set => instance = value; }
 
@@ -141,7 +140,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
             return null;
         }
         model.sceneObject.name = key.ToString();
-        model.sceneObject.tag = FlyerTag;
+        model.sceneObject.tag = Const.Tag_Flyer;
         return model;
     }
 }

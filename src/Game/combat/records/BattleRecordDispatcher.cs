@@ -4,7 +4,7 @@
 /// </summary>
 public static partial class BattleRecordDispatcher
 {
-    public const int NS = 1;
+    public const int NS = Const.VaelMessageNamepace_Battle_1;
 
     // One for each record that is being heard: a view may cause the next one.
     private static readonly Stack<BattleRecordMessage> _spare = [];

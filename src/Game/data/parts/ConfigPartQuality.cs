@@ -22,7 +22,6 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
         [XmlElement("Quality")] public SQuality[] quality = [];
 
         public int max => quality.Max(q => q.total);
-        public int std => quality[3].total;
     }
 
     public struct SQuality

@@ -76,7 +76,6 @@ public partial class PartDefine
     public static XmlElement? GetInfoAttrLevelUp(string partName) => GetInfo(partName)?["AttrLevelUp"];
     public static XmlElement? GetInfoAttrStarUp(string partName) => GetInfo(partName)?["AttrStarUp"];
     public static XmlElement? GetStatPoint(string partName) => GetItem(partName)?.nodeStatPoint;
-    public static XmlElement? _GetPartNode(string partName) => GetItem(partName)?.doc.DocumentElement;
 
     public static int GetBaseValue(string partName) => GetItem(partName)?.baseValue ?? 0;
     public static int GetGenericScore(string partName) => GetItem(partName) is { } part ? part.genericScore < 0 ? part.baseValue : part.genericScore : 0;

@@ -26,5 +26,3 @@ public class InfoConsume : InfoGoods
     public bool hasStarRelative => partStarRelative != NoStarRelative;
     public bool hasStar => partStar >= 0;
 }
-
-public class InfoConsumeList : List<InfoConsume>;

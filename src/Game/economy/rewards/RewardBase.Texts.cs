@@ -1,8 +1,6 @@
 // How a reward is shown.
 public abstract partial class RewardBase
 {
-    private const int HeadSize = 36;
-
     public virtual string nameText => kind.FullName(name);
     public virtual string nameWithAmount => amountWithName;
     public string desc => kind.Desc(name);
@@ -15,7 +13,7 @@ public abstract partial class RewardBase
         get
         {
             var other = string.IsNullOrEmpty(userOtherInfo) ? "" : $" ({userOtherInfo})";
-            return $"{TextUtils.TextSize(TextUtils.TextColor(nameWithAmount, qualityColor), HeadSize)}{other}\n{desc}";
+            return $"{TextUtils.TextSize(TextUtils.TextColor(nameWithAmount, qualityColor), TextUtils.ReadComfortableFontSize)}{other}\n{desc}";
         }
     }
 

@@ -1,7 +1,5 @@
 public partial class RewardPart
 {
-    private const int KindSize = 28;
-
     public override string nameText => !isValid ? VaelLocalization.Get("UnknownPartName")
         : name != "" || mode != RewardPartMode.Random ? PartDefine.GetNameText(name)
         : randomSub == PartSub._Error ? VaelLocalization.Get("Part")
@@ -19,7 +17,7 @@ public partial class RewardPart
             if (!isValid)
                 return VaelLocalization.Get("UnknownPartDesc");
             var head = TextUtils.TextColor(nameText, qualityColor) + "\n";
-            return name == "" ? head : $"{head}{TextUtils.TextSize(PartDefine.GetSubNameText(name), KindSize)}\n{PartDefine.GetDescText(name)}";
+            return name == "" ? head : $"{head}{TextUtils.TextSize(PartDefine.GetSubNameText(name), TextUtils.SmallFontSize)}\n{PartDefine.GetDescText(name)}";
         }
     }
 

@@ -57,7 +57,7 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
 {
     private ZTUnitEditorUnitSlot? _slot;
 
-    private string part => infoFunction.GetStr("part", "WH_S_MExNR");
+    private string part => infoFunction.GetStr("part", ConstTutorial.tutorial1HeavyWeaponName);
 
     public override void OnFocusCheck(VaelUIGuideFocus[] focus)
     {

@@ -130,7 +130,7 @@ public abstract class WeaponHold(Weapon weapon) : WeaponCtrlBase(weapon)
             _beams[i].bulletCtrl.Attack(curAttackTarget, weapon.attackInfoBuffed);
             Flash(i);
         }
-        sight.OnFire(curAttackTarget, 0, true);
+        sight.OnFire(curAttackTarget, ConstBattle.WeaponFireFreezeManual, true);
         if (weapon.fireAudio != "")
             _hum = ZTAudioPlayer.PlayBattle(weapon.fireAudio, loop: true);
     }

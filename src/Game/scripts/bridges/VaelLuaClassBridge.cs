@@ -25,20 +25,9 @@ public partial class VaelLuaClassBridge : LuaInstanceBridge, IVaelLuaComponentCa
         if (Table is not null)
             return Table;
         luaClassName = className;
-        using var luaClass = VaelLuaClient.instance.lua!.Get<LuaTable>(className);
-        if (luaClass is null)
-        {
-            VaelLog.Warning("VaelLuaClassBridge: class no found, class=" + className);
+        if (VaelLuaClient.instance.CreateLuaObject(className, nameof(VaelLuaClassBridge)) is not { } table)
             return null;
-        }
 
-        if (!luaClass.TryBegin("New", out var call))
-        {
-            VaelLog.Warning("VaelLuaClassBridge: New function no found, class=" + className);
-            return null;
-        }
-
-        var table = call.Get<LuaTable>();
         SetTable(table);
         foreach (var value in dataBind)
             value.Apply(table);

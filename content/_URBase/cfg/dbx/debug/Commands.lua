@@ -40,6 +40,29 @@ command("words", function(key)
     return type and VaelLocalization.GetUI(type, name) or "type.key, please"
 end, { "type.key" })
 
+-- Where scripts spend their time: the first call begins, the second one writes it into the log.
+local isProfiling = false
+command("profile", function()
+    local host = VaelLua.VaelLuaClient.instance
+    isProfiling = not isProfiling
+    if isProfiling then
+        host:AttachProfiler()
+        return "call it again to know"
+    end
+    host:DetachProfiler()
+    return "the log tells"
+end)
+
+-- For tables of numbers that were changed while the game runs.
+command("numbers", function()
+    StartCoroutine(function()
+        Yield(ConfigLoader.ReloadNumericalValueBasicConfig(function(isSound)
+            VaelMsgScrollManager.ShowMsg(isSound and "the numbers are new" or "a table is wrong: the log tells which")
+        end))
+    end)
+    return "reading"
+end)
+
 -- The console takes them only in developer mode, which may come with the player's account.
 function DebugCommands.Register()
     for _, known in ipairs(DebugCommands) do

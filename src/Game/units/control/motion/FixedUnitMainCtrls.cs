@@ -31,7 +31,7 @@ public class TowerUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
 
     public override void StartWeaponFire(Weapon weapon, BulletTarget target, float fireFreezeTime, bool rotateFollowTarget)
     {
-        if (fireFreezeTime < 0)
+        if (fireFreezeTime < ConstBattle.WeaponFireFreezeManual)
             return;
         _isFiring = true;
         _target.CopyFrom(rotateFollowTarget ? target : null);

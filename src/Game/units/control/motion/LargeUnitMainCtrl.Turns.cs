@@ -91,7 +91,7 @@ public partial class LargeUnitMainCtrl
             return true;
 
         var angle = AngleTo(_stage == TurnStage.First ? _halfway : _course);
-        if (Math.Abs(angle) >= 0.01f && Math.Sign(angle) != -_turnSide)
+        if (Math.Abs(angle) >= Const.FLOAT_DIFF_ANGLE && Math.Sign(angle) != -_turnSide)
         {
             _turnSide = Math.Sign(angle);
             Turn(angle, 1);

@@ -206,7 +206,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         if (_steerPause > 0)
             return;
         var angle = AngleTo(way);
-        var side = Math.Abs(angle) < 0.01f ? 0 : Math.Sign(angle);
+        var side = Math.Abs(angle) < Const.FLOAT_DIFF_ANGLE ? 0 : Math.Sign(angle);
         if (side == 0 || side == -_steerSide)
         {
             if (_steerSide != 0 && Math.Abs(angle) < 1)

@@ -120,7 +120,7 @@ public class MiddleUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private void Turn(Vector2 way)
     {
         var angle = AngleTo(way);
-        if (Math.Abs(angle) < 0.01f || Math.Sign(angle) == -_turnSide)
+        if (Math.Abs(angle) < Const.FLOAT_DIFF_ANGLE || Math.Sign(angle) == -_turnSide)
         {
             _turnSide = 0;
             return;

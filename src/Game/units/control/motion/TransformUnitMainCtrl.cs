@@ -30,7 +30,7 @@ public abstract class TransformUnitMainCtrl(Unit unit) : UnitMainCtrl(unit)
     {
         var wanted = Transform.HeadingOf(way.Flat());
         var left = EngineMath.DeltaAngle(wanted, unit.rotateZ);
-        if (Math.Abs(left) < 0.001f)
+        if (Math.Abs(left) < Const.FLOAT_DIFF_TUNE)
         {
             rotateSpeed = 0;
             return true;
