@@ -1,8 +1,8 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
-    /// <summary>A chest looks so often for a captain whom the player doesn't have yet. Who comes all the same pays for a star of the one he has.</summary>
-    private const int NewFaceTries = 3;
+    /// <summary>A chest looks so often for something new. A captain who comes all the same pays for a star of the one whom the player has.</summary>
+    private const int NewThingTries = 3;
 
     /// <summary>Takes the price and promises the rewards.</summary>
     [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
@@ -124,16 +124,20 @@ internal static class RewardRequests
             if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
                 draw.AddEvent(item, item.prob);
         var drawn = draw.Get()!;
-        for (var tries = NewFaceTries; ; tries--)
+        for (var tries = NewThingTries; ; tries--)
         {
             var reward = RewardFactory.CreateFromChest(drawn, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
-            if (tries == 0 || !IsKnownCaptain(request, reward))
+            if (tries == 0 || !IsKnown(request, reward))
                 return [reward];
         }
     }
 
-    private static bool IsKnownCaptain(Request request, IReward reward) =>
-        reward is RewardPart && PartDefine.GetItem(reward.name)?.partSub == PartSub.ModuleHero && request.lists.parts.Find(reward.name) is not null;
+    private static bool IsKnown(Request request, IReward reward) => reward switch
+    {
+        RewardPart => PartDefine.GetItem(reward.name)?.partSub == PartSub.ModuleHero && request.lists.parts.Find(reward.name) is not null,
+        RewardBlueprint => request.lists.units.Get(reward.name) is { isUnlock: true },
+        _ => false,
+    };
 
     /// <summary>
     /// Each chest is a point of luck. After some of them the next may turn out a better one, which costs points. The game is told which it was.

@@ -71,10 +71,23 @@ function StarMapPage:Refresh()
 end
 
 function StarMapPage:ShowOthers()
-    local view = self.view
+    local view, harbours, gifts = self.view, {}, 0
     view:List("Map/Space/Harbours", Missions.ShowHarbour and Missions.Others("Harbour") or {}, function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         Missions.ShowHarbour(row, point)
+        harbours[#harbours + 1] = row
+        gifts = gifts + Missions.GiftsAt(point)
+    end)
+
+    -- They may lie far from where the map opens.
+    view:Show("Head/Harbours", #harbours > 0)
+    view:Show("Head/Harbours/Count", gifts > 0)
+    view:Text("Head/Harbours/Count/Text", tostring(gifts))
+    view:OnTap("Head/Harbours", function()
+        self.harbour = (self.harbour or 0) % #harbours + 1
+        local map, row = view:Get("Map", "ScrollView"), harbours[self.harbour]
+        map:Reveal(row.object.rect)
+        map:Reveal(row:At("Text").rect)
     end)
     local answer = Missions.Signal and Missions.Signal()
     view:Show("Map/Space/Signal", answer ~= nil)
