@@ -59,7 +59,7 @@ public partial class ZTFirstLoading : EngineComponent
         yield return null;
         yield return WaitForAgreement();
         AppChlModuleSetup();
-        while (!VaelAppTool.IsInitOK())
+        while (!VaelAppTool.IsInitOK() || !FullScreenBlockController.CheckAppFaultQuitTime())
             yield return null;
 
         foreach (var step in (Func<IEnumerator>[])[AskEntry, URUpdate, LoadAB, StartGame])

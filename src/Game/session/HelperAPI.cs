@@ -1,6 +1,9 @@
 /// <summary>What the game tells its server about itself, to find faults.</summary>
 public static class HelperAPI
 {
+    /// <summary>Each battle counts anew.</summary>
+    private static BattleStatistics? _reported;
+
     /// <param name="type">Kind of the log line.</param>
     public static void Bug(string type, string? msg, string? trace)
     {
@@ -14,9 +17,11 @@ public static class HelperAPI
         request["trace"] = trace;
         Tell("helper.bug", request);
 
-        // What went wrong in a battle is only understood by those who know how it stood.
-        if (GameState.isInBattle)
-            BattleReport(FormattableString.Invariant($"{Battle.state} after {Battle.time:F1} s, {GameClient.loginState}\n{UnitManager.Debug()}"));
+        // What went wrong in a battle is only understood by those who know how it stood. Once is enough, whatever follows from it.
+        if (!GameState.isInBattle || !GameClient.isConnectionOK || _reported == Battle.statistics)
+            return;
+        _reported = Battle.statistics;
+        BattleReport(FormattableString.Invariant($"{Battle.state} after {Battle.time:F1} s, {GameClient.loginState}\n{UnitManager.Debug()}"));
     }
 
     public static void BattleReport(string? msg)

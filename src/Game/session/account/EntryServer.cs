@@ -1,7 +1,9 @@
 /// <summary>The first service that the game asks: it tells where all the others are.</summary>
 public class EntryServer : VaelStdWebService
 {
+    /// <summary>Address that the service gave for later calls.</summary>
     private string _realUrl = "";
+
     private bool _previewMode, _regression;
 
     /// <summary>Did not take a line of the log, and is not asked again.</summary>
@@ -11,9 +13,6 @@ public class EntryServer : VaelStdWebService
     public static EntryServer? instance { get; private set; }
 
     public string url { get; private set; } = "";
-
-    /// <summary>Address that the service gave for later calls.</summary>
-    public static void SetRealUrl(string realUrl) => instance.Live()?._realUrl = realUrl;
 
     public static JsonNode GenReqJsonVersionWithoutIdToken() => new JsonNode().WithVersion();
 

@@ -37,7 +37,7 @@ public partial class FullScreenBlockController
 
     /// <summary>False right after the game had to end itself, so that it does not begin the same again.</summary>
     public static bool CheckAppFaultQuitTime() =>
-        DateTime.Now >= VaelDateTime.StringToDateTime(Preferences.GetString(QuitTimeKey, "")).AddSeconds(5);
+        Math.Abs((DateTime.Now - VaelDateTime.StringToDateTime(Preferences.GetString(QuitTimeKey, ""))).TotalSeconds) >= 5;
 
     public static void SaveAppFaultQuitTime() => Preferences.SetString(QuitTimeKey, VaelDateTime.DateTimeToString(DateTime.Now));
 
