@@ -57,10 +57,10 @@ end)
 command("numbers", function()
     StartCoroutine(function()
         Yield(ConfigLoader.ReloadNumericalValueBasicConfig(function(isSound)
-            VaelMsgScrollManager.ShowMsg(isSound and "the numbers are new" or "a table is wrong: the log tells which")
+            print(isSound and "The numbers are new" or "A table is wrong and keeps its old numbers")
         end))
     end)
-    return "reading"
+    return "the log tells"
 end)
 
 -- The console takes them only in developer mode, which may come with the player's account.
