@@ -197,6 +197,7 @@ public static class GameLoader
         ConstCommon.Init();
         InlineManager.Init(ConfigInlineIcon.maxId);
         VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
+        VaelFacade.instance.AddManager("ResourceManager", VaelResourceManager.instance);
         EffectManager.Create();
         HelperNode.Create();
         QualityEffectManager.Create();

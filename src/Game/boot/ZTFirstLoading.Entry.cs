@@ -107,6 +107,7 @@ public partial class ZTFirstLoading
         // The game's own server has no updates: it is as new as the game.
         VaelURConfig.updateMode &= _entry.urindexURL != "";
         var updater = VaelURFileUpdater.instance;
+        VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
         var downloader = ChosenDownloader();
         updater.SetDownloader(downloader);
@@ -214,6 +215,7 @@ public partial class ZTFirstLoading
         if (!hasBundles || (VaelAssetBundleManager.instance.initialize && !VaelAssetBundleManager.instance.error))
             yield break;
         stateDesc = Words("LoadAssetBundle");
+        VaelFacade.instance.AddManager("AssetBundleManager", VaelAssetBundleManager.instance);
         var start = VaelAssetBundleManager.instance.InitAsync();
         while (!start.isDone && !start.isError)
             yield return null;

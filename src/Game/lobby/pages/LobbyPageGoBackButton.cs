@@ -88,17 +88,21 @@ public class LobbyPageGoBackButton : EngineComponent
     {
         if (!shown || inDisableLock || _onClick is null)
             return false;
-        _onClick();
+        if (!IsHeldBack())
+            _onClick();
         return true;
     }
 
     private void OnClick()
     {
-        if (!shown || inDisableLock || _onClick is null)
+        if (!shown || inDisableLock || _onClick is null || IsHeldBack())
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIClose);
         _onClick();
     }
+
+    /// <summary>A lesson may want something else first. It says so itself.</summary>
+    private bool IsHeldBack() => GlobalTutorial.TestWindowDisable(sceneObject.name, rect!);
 
     private ValueTween Slide(float to, float time, float delay)
     {

@@ -17,6 +17,25 @@ public class GlobalTutorialTest : GameUiTest
         Assert.That(GlobalTutorial.IsWindowDisable(control), Is.False);
     }
 
+    [Test]
+    public void TheWayBackWaitsForTheLesson()
+    {
+        var frame = new SceneObject("Back", manager.transform) { isActive = false };
+        var back = frame.Add<LobbyPageGoBackButton>();
+        back.imageIcon = new SceneObject("Icon", frame.transform).Add<Image>();
+        back.button = back.imageIcon.sceneObject.Add<Button>();
+        frame.isActive = true;
+        var steps = 0;
+        back.Show(() => steps++);
+
+        GlobalTutorial.disableAllWindows = true;
+        back.Call();
+        Assert.That(steps, Is.Zero);
+        GlobalTutorial.Reset();
+        back.Call();
+        Assert.That(steps, Is.EqualTo(1));
+    }
+
     [TestCase(1700)]
     [TestCase(200)]
     public void TheReasonStandsBesideTheControlAndNotOnIt(float y)
