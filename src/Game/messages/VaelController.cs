@@ -1,7 +1,7 @@
 /// <summary>One namespace of messages: who answers which name.</summary>
 public class VaelController
 {
-    private readonly Dictionary<string, Type> _commands = [];
+    private readonly Dictionary<string, Func<IVaelCommand?>> _commands = [];
     private readonly OrderedDictionary<IVaelView, List<string>> _views = new(ReferenceEqualityComparer.Instance);
 
     /// <summary>The views of each name, worked out at its first message. A battle sends hundreds a second.</summary>
@@ -15,7 +15,10 @@ public class VaelController
         _receivers.Clear();
     }
 
-    public void RegisterCommand(string name, Type commandType) => _commands[name] = commandType;
+    public void RegisterCommand(string name, Type commandType) => _commands[name] = () => Activator.CreateInstance(commandType) as IVaelCommand;
+
+    /// <param name="commandClass">A Lua class with the function Execute.</param>
+    public void RegisterCommand(string name, LuaTable commandClass) => _commands[name] = () => new LuaCommand(commandClass);
 
     public void RemoveCommand(string name) => _commands.Remove(name);
 
@@ -44,9 +47,9 @@ public class VaelController
     /// <summary>Hands the message to the command of its name; only where there is none do the views get it.</summary>
     public void ExecuteCommand(IVaelMessage message)
     {
-        if (_commands.TryGetValue(message.name, out var commandType))
+        if (_commands.TryGetValue(message.name, out var make))
         {
-            (Activator.CreateInstance(commandType) as IVaelCommand)?.Execute(message);
+            make()?.Execute(message);
             return;
         }
 

@@ -25,7 +25,11 @@ public partial class VaelFacade
     public static VaelFacade Init(int namespaceCount = 2) => instance ??= new VaelFacade(namespaceCount);
 
     public void RegisterCommand(string commandName, Type commandType) => controller.RegisterCommand(commandName, commandType);
+    public void RegisterCommand(string commandName, LuaTable commandClass) => controller.RegisterCommand(commandName, commandClass);
     public void RegisterNsCommand(int namespaceId, string commandName, Type commandType) => Find(namespaceId)?.RegisterCommand(commandName, commandType);
+
+    public void RegisterNsCommand(int namespaceId, string commandName, LuaTable commandClass) =>
+        Find(namespaceId)?.RegisterCommand(commandName, commandClass);
 
     public void RegisterMultiCommand(Type commandType, params string[] commandNames) => RegisterNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandType, commandNames);
 

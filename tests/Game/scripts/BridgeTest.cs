@@ -219,6 +219,22 @@ public class BridgeTest : ScriptTest
     }
 
     [Test]
+    public void AScriptAnswersMessagesInPlaceOfTheViews()
+    {
+        Run("""
+            Order = {}
+            Order.__index = Order
+            function Order.New(class) return setmetatable({}, class) end
+            function Order:Execute(message) log[#log + 1] = message.name .. message.body end
+            VaelFramework.VaelFacade.instance:RegisterCommand("Attack", Order)
+            VaelFramework.VaelFacade.instance:RegisterNsCommand(1, "Retreat", Order)
+            """);
+        VaelFacade.instance.SendMessageCommand("Attack", 1);
+        VaelFacade.instance.SendNsMessageCommand(1, "Retreat", 2);
+        Assert.That(told, Is.EqualTo("Attack1 Retreat2"));
+    }
+
+    [Test]
     public void CompiledCodeUpdatesOncePerFrameHoweverOftenItIsSwitched()
     {
         Run("""

@@ -5,9 +5,13 @@ public static class VaelCompiledLuaEnum
 
     public static bool NotEquals(object? a, object? b) => Compare(a, b, "VaelCompiledLuaEnum.NotEquals") == false;
 
-    public static int ToInt(object a) => a is Enum or int or long or short or byte or sbyte or ushort or uint
-        ? unchecked((int)Convert.ToInt64(a))
-        : throw new InvalidCastException($"{a} is no enumeration value.");
+    public static int ToInt(object a) => a switch
+    {
+        Enum or int or long or short or byte or sbyte or ushort or uint => unchecked((int)Convert.ToInt64(a)),
+        // From a script.
+        double number when double.IsInteger(number) => (int)number,
+        _ => throw new InvalidCastException($"{a} is no enumeration value."),
+    };
 
     public static int FromString(string? text, Type type, int defaultValue) => ToInt(VaelStrReader.ReadEnum(text, type, Enum.ToObject(type, defaultValue)));
 
