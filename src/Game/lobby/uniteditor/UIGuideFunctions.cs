@@ -81,15 +81,15 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
     public override bool LeaveCondition() => _slot != null && _slot.Get()?.name == part;
 }
 
-// Marks for lessons about fleets: their objects carry what is to be seen, and those for drags last until the lesson is closed.
-public class UIGuideFunction_BuildPointUnitTarget : VaelUIGuideFunction;
-public class UIGuideFunction_LightUnitTarget : VaelUIGuideFunction;
-public class UIGuideFunction_NameUnitTarget : VaelUIGuideFunction;
-public class UIGuideFunction_SkillPointUnitTarget : VaelUIGuideFunction;
-public class UIGuideFunction_FleetSkillUnitClick : VaelUIGuideFunction;
-public class UIGuideFunction_FleetUnitLockClick : VaelUIGuideFunction;
+// Marks for lessons about ships and fleets. Those for drags last until the lesson is closed.
+public class UIGuideFunction_BuildPointUnitTarget : UIGuideMark;
+public class UIGuideFunction_LightUnitTarget : UIGuideMark;
+public class UIGuideFunction_NameUnitTarget : UIGuideMark;
+public class UIGuideFunction_SkillPointUnitTarget : UIGuideMark;
+public class UIGuideFunction_FleetSkillUnitClick : UIGuideMark;
+public class UIGuideFunction_FleetUnitLockClick : UIGuideMark;
 
-public class UIGuideFunction_FleetCustomUnitDrag : VaelUIGuideFunction
+public class UIGuideFunction_FleetCustomUnitDrag : UIGuideMark
 {
     public override bool LeaveCondition() => false;
 }

@@ -21,8 +21,12 @@ public class GuidePositionSetter : EngineComponent
     public void SetTarget(string path)
     {
         var found = SceneObject.Find(path)?.rect;
-        if (found == null)
-            return;
+        if (found != null)
+            SetTarget(found);
+    }
+
+    public void SetTarget(RectTransform found)
+    {
         target = found;
         Place();
     }
@@ -72,6 +76,6 @@ public class GuidePositionSetter : EngineComponent
             return;
         Span<Vector2> corners = stackalloc Vector2[4];
         target.GetWorldCorners(corners);
-        transform.position = target.position + new Vector3((corners[2] - corners[0]) / 2 * offset, 0);
+        transform.position = ((corners[0] + corners[2]) / 2 + (corners[2] - corners[0]) / 2 * offset).WithDepth(target.position.Z);
     }
 }

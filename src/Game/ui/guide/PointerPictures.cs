@@ -77,11 +77,17 @@ public class Pointer_NormalClick : PointerPicture
 
 public class Pointer_NormalDrag : PointerPicture
 {
+    private const float Closed = 0.55f, BreathTime = 0.2f;
+
     protected override void Connect(VaelUIGuidePointer pointer)
     {
         pointer.onShow = time => Appear(time, 0);
         pointer.onDragPress = (time, _) => Press(time);
-        pointer.onDragMove = _ => MoveMarks(0.45f, 0.45f, 0.1f, 0);
+        pointer.onDragMove = _ =>
+        {
+            Tween.Stop(pointCircle);
+            MoveMarks(0.45f, 0.45f, 0.1f, 0);
+        };
         pointer.onDragRelease = Release;
     }
 
@@ -89,16 +95,23 @@ public class Pointer_NormalDrag : PointerPicture
     {
         triangleRoot.localScale = Vector3.One;
         Grow(mouse.transform, 0.8f, time, 0);
-        Grow(pointCircle.transform, 1, time, 0);
         MoveMarks(1, 1, time, 0);
+
+        // It opens, closes around the finger, and breathes while that holds.
+        var circle = pointCircle.transform;
+        circle.localScale = new Vector3(0, 0, 1);
+        Grow(circle, 1, time * 0.66f, 0);
+        Grow(circle, Closed, time * 0.33f, time * 0.66f);
+        Tween.Scale(circle, 0.85f, BreathTime).Delay(time).Loop(LoopMode.ThereAndBack).Unscaled().For(this).For(pointCircle);
         Circles(1, time);
     }
 
     private void Release(float time)
     {
+        Tween.Stop(pointCircle);
         Grow(mouse.transform, 1, time, 0);
         MoveMarks(0, 0, time, 0);
-        Circles(0.55f, time);
+        Circles(Closed, time);
     }
 
     private void Circles(float scale, float time)

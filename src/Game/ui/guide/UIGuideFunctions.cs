@@ -58,6 +58,18 @@ public class UIGuideFunction_LeaveControl : VaelUIGuideFunction
     public override bool LeaveCondition() => _conditionSet.Contains(infoFunction.GetStr("key"));
 }
 
+/// <summary>A mark whose picture lies in the guide's template. What is to stand beside the step's first target goes there.</summary>
+public abstract class UIGuideMark : VaelUIGuideFunction
+{
+    public override void Show(VaelUIGuideFocus[] focus)
+    {
+        base.Show(focus);
+        var target = focus[0].target.Live()?.rect;
+        if (target != null)
+            sceneObject.GetAllBelow<GuidePositionSetter>().ForEach(sign => sign.SetTarget(target));
+    }
+}
+
 /// <summary>Waits until the first target is there, and then as long as the enter condition says. Must be the first function of its step.</summary>
 public class UIGuideFunction_WaitResourceLoad : VaelUIGuideFunction
 {

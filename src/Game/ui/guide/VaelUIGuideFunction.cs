@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 /// <summary>
 /// What a step does or waits for beyond its table. A step names one, and the class is UIGuideFunction_ with that name; for "Lua_Name" it
 /// is the script class UIGuideFunction_Name in the folder UIGuide. Each is made once and used again.
@@ -7,8 +9,8 @@ public class VaelUIGuideFunction : EngineComponent
     private const string ClassPrefix = "UIGuideFunction_";
     private const string ScriptPrefix = "Lua_";
 
-    public VaelUIGuideInfoFunction infoFunction = null!;
-    public VaelUIGuideInfoItem infoItem = null!;
+    [XmlIgnore] public VaelUIGuideInfoFunction infoFunction = null!;
+    [XmlIgnore] public VaelUIGuideInfoItem infoItem = null!;
 
     public virtual void Init(VaelUIGuideInfoFunction infoFunction, VaelUIGuideInfoItem infoItem) =>
         (this.infoFunction, this.infoItem) = (infoFunction, infoItem);

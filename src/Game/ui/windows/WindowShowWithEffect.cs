@@ -3,6 +3,9 @@ public class WindowShowWithEffect : EngineComponent
 {
     private const float Unfolded = 2.5f;
 
+    /// <summary>The finger came down on the panel.</summary>
+    private bool _isOnPanel;
+
     public Button buttonShow;
     public SceneObject panel;
 
@@ -35,11 +38,13 @@ public class WindowShowWithEffect : EngineComponent
         panelMaterial = own;
     }
 
+    /// <summary>A page that comes back has its panels folded.</summary>
     public override void OnEnable()
     {
-        isAni = false;
         Tween.Stop(this);
-        panel.isActive = false;
+        Tween.Stop(arrow.transform);
+        arrow.transform.localScale = Vector3.One;
+        panel.isActive = shown = isAni = false;
     }
 
     public void OnClickButtonShow()
@@ -68,8 +73,13 @@ public class WindowShowWithEffect : EngineComponent
     public override void Update()
     {
         foreach (var touch in Input.touches)
+        {
+            // A row is chosen when the finger leaves it: until then it stays.
             if (touch.phase == TouchPhase.Began)
+                _isOnPanel = !OutsideTouch.Began(panel.transform);
+            if (touch.phase == TouchPhase.Began ? !_isOnPanel : touch.isOver && _isOnPanel)
                 Hide();
+        }
     }
 
     private void Turn(float scaleY, float seconds) => Tween.Scale(arrow.transform, new Vector2(1, scaleY), seconds).Unscaled();

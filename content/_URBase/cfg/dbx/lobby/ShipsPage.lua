@@ -12,23 +12,26 @@ end
 
 function ShipsPage:Open()
     self.view:Show("Others", false)
+    self.view:Show("Waiting", false)
     ShipsPage.Ask("", function(answer)
         self.others = answer:get("players")
         self.view:Show("Others", self.others.count > 0)
     end)
 end
 
--- Without a commander the server tells who there is.
-function ShipsPage.Ask(commander, tell)
+-- Without a commander the server tells who there is. waiting: the panel that lies over the page until it has answered.
+function ShipsPage.Ask(commander, tell, waiting)
     local function isHere() return LobbyPageManager.instance.curPageName == "Ships" end
     StartCoroutine(function()
         for _ = 1, ShipsPage.tries do
             Until(function() return GameClient.isLoginOK end)
             local request = DataAPI.CruiseFleet_Pull(commander, 0)
+            if waiting then waiting:Show(request) end
             Until(function() return request.isRsp end)
             if not isHere() then return end
             if request.isRspOK then return tell(request.dataRsp) end
         end
+        if waiting then waiting.sceneObject.isActive = false end
     end)
 end
 
@@ -46,7 +49,7 @@ function ShipsPage:ShowOthers()
                 local commander = PlayerData.New()
                 commander:LoadPlayer(answer)
                 GoTo("UnitView", "", commander)
-            end)
+            end, self.view:Get("Waiting", "VaelRTRequestWaitingPanel"))
         end)
     end)
 end

@@ -30,7 +30,7 @@ public class PartListViewSubFilterListPanel : EngineComponent
 
     public CanvasGroup? canvas;
 
-    // Opens a menu with the qualities, and shows the chosen one.
+    // Unfolds a panel with the qualities, and shows the chosen one.
     public Button? buttonQualityFilterShow;
     public Text? textQualityFilterShow;
 
@@ -56,8 +56,6 @@ public class PartListViewSubFilterListPanel : EngineComponent
             filter.SetPartCategoryMain(partCategoryMain);
     }
 
-    public override void Awake() => buttonQualityFilterShow.Live()?.onClick += ShowQualities;
-
     public override void OnEnable()
     {
         onFilterChanged += FilterChanged;
@@ -69,6 +67,7 @@ public class PartListViewSubFilterListPanel : EngineComponent
 
     public virtual void FilterChanged()
     {
+        buttonQualityFilterShow.Live()?.Get<WindowShowWithEffect>()?.Hide();
         if (textQualityFilterShow != null)
             (textQualityFilterShow.text, textQualityFilterShow.color) = Words(ZTOption.partViewQualityFilter);
     }
@@ -88,27 +87,9 @@ public class PartListViewSubFilterListPanel : EngineComponent
             Layout.Rebuild(partSubFilterList.transform.parent!);
     }
 
-    private static (string, Color) Words(PartListViewQualityFilterType type) => GetQualityFilter(type) is >= 0 and var quality
+    internal static (string, Color) Words(PartListViewQualityFilterType type) => GetQualityFilter(type) is >= 0 and var quality
         ? (VaelLocalization.Get("Quality", $"i{quality}"), ConstCommon.partQualityColors[quality])
         : (VaelLocalization.GetUI("PartInfo", "AllQualities"), TextUtils.normalTextColor);
-
-    private void ShowQualities()
-    {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        VaelPopupMenu? menu = null;
-        menu = VaelPopupMenu.ShowPopupMenu(VaelPopupWindowHelper.GetPopupScreenPoint(buttonQualityFilterShow!.rect!, new Vector2(-1, -1)), list =>
-        {
-            foreach (var (type, _) in _qualities)
-            {
-                var (words, color) = Words(type);
-                list.AddButton($"{type}")!.InitNormal(words, _ =>
-                {
-                    menu.Live()?.ExitPopup();
-                    Change(() => ZTOption.partViewQualityFilter = type);
-                }).SetTextColor(color);
-            }
-        });
-    }
 }
 
 /// <summary>Narrows a list while it is on; the next touch widens it again.</summary>
@@ -190,4 +171,17 @@ public class PartListViewCategoryFilterButton : PartListFilterButton
         get => PartListViewSubFilterListPanel.partCategoryMain == cateogry;
         set => PartListViewSubFilterListPanel.partCategoryMain = value ? cateogry : "";
     }
+}
+
+public class PartListViewQualityFilterButton : PartListFilterButton
+{
+    public PartListViewQualityFilterType type;
+
+    protected override bool isChosen
+    {
+        get => ZTOption.partViewQualityFilter == type;
+        set => ZTOption.partViewQualityFilter = value ? type : PartListViewQualityFilterType.All;
+    }
+
+    public override void OnEnable() => (text!.text, text.color) = PartListViewSubFilterListPanel.Words(type);
 }

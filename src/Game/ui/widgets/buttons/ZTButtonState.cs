@@ -26,10 +26,23 @@ public class ZTButtonState : EngineComponent
     }
 }
 
-/// <summary>Marks an object as one that may glow. Nothing does so yet.</summary>
+/// <summary>Lets the picture beside it breathe: a lamp on what calls for a touch.</summary>
 public class ZTBreathLight : EngineComponent
 {
+    private Image _image = null!;
+
+    /// <summary>Seconds for one breath.</summary>
     public float circle = 3;
+
+    // Of the alpha.
     public float min = 0.5f;
     public float max = 0.8f;
+
+    public override void Awake() => _image = Get<Image>()!;
+
+    public override void Update()
+    {
+        var breath = (1 - MathF.Cos(EngineTime.unscaledTime * MathF.Tau / circle)) / 2;
+        _image.color = _image.color.WithAlpha(EngineMath.Lerp(min, max, breath));
+    }
 }
