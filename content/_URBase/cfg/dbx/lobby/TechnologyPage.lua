@@ -9,7 +9,9 @@ local gold, blue, grey, dim, text, quiet = hex("ffb547ff"), hex("4aa8ffff"), hex
 
 function TechnologyPage:Begin()
     self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
-    self.chosen = self.table[1]
+
+    -- What helps the ships that everybody has comes first.
+    self.chosen = TableOf(self.table, function(tech) return tostring(tech.classify) == "Common" end)[1]
     for _, tech in ipairs(self.table) do
         local name = tostring(tech.type)
         self.view:Text("Tree/" .. name .. "/Text", VaelLocalization.GetCore("TalentTech", name))
