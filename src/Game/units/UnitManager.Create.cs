@@ -78,9 +78,19 @@ public partial class UnitManager
 
     private static T? Enter<T>(T? unit) where T : Unit
     {
-        if (unit != null)
+        if (unit == null)
+            return null;
+        try
+        {
             OnCreate(unit);
-        return unit;
+            return unit;
+        }
+        catch
+        {
+            // Somebody who was told of it failed. The caller gets no unit, so none may stay in the battle.
+            unit.Delete();
+            throw;
+        }
     }
 
     private static SimpleUnit SpareOrNew(PlayerData player, string name, int level, int star, string? style, Unit? creator, Part? partCreator)

@@ -149,8 +149,9 @@ internal static unsafe class LuaGates
 
     private static int Fail(nint s, Exception e, LuaMember* member)
     {
+        // A value without a place of its own came out of a table or a callback.
         var text = e is LuaArgumentException wrong && member != null
-            ? $"bad argument #{wrong.position} to '{member->Name}' ({e.Message})"
+            ? wrong.position > 0 ? $"bad argument #{wrong.position} to '{member->Name}' ({e.Message})" : $"bad value in '{member->Name}' ({e.Message})"
             : e is LuaException error ? error.text : e.Message;
         return Lua.Raise(s, text);
     }

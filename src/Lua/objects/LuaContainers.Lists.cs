@@ -32,15 +32,22 @@ internal static unsafe partial class LuaContainers
 
     public static int Get(nint s)
     {
-        Lua.Push(s, Lua.Self<IList>(s)[Lua.Int(s, 2)]);
+        var list = Lua.Self<IList>(s);
+        Lua.Push(s, list[Place(s, list)]);
         return 1;
     }
 
     public static int Set(nint s)
     {
         var list = Lua.Self<IList>(s);
-        list[Lua.Int(s, 2)] = Element(s, 3, list);
+        list[Place(s, list)] = Element(s, 3, list);
         return 0;
+    }
+
+    private static int Place(nint s, IList list)
+    {
+        var place = Lua.Int(s, 2);
+        return (uint)place < (uint)list.Count ? place : throw new LuaException($"[{place}] is outside the list: places count from 0, and it holds {list.Count}");
     }
 
     private static int This(nint s) => LuaClasses.PushIndexer(s, &Get);
@@ -120,12 +127,19 @@ internal static unsafe partial class LuaContainers
         if (LuaApi.lua_type(s, 2) == LuaKind.Function)
         {
             using var order = new LuaFunction(s, 2);
-            sorted.Sort(Comparer<object>.Create((a, b) => order.Get<object, object, object>(a, b) switch
+            try
             {
-                double number => Math.Sign(number),
-                true => -1,
-                _ => order.Get<object, object, object>(b, a) is true ? 1 : 0,
-            }));
+                sorted.Sort(Comparer<object>.Create((a, b) => order.Get<object, object, object>(a, b) switch
+                {
+                    double number => Math.Sign(number),
+                    true => -1,
+                    _ => order.Get<object, object, object>(b, a) is true ? 1 : 0,
+                }));
+            }
+            catch (InvalidOperationException e) when (e.InnerException is LuaException fault)
+            {
+                throw fault;
+            }
         }
         else
         {

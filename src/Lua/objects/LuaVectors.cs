@@ -56,7 +56,9 @@ internal static unsafe class LuaVectors
     /// <summary>The vector or colour that a table is; null when it is neither.</summary>
     public static object? Read(nint s, int i) => KindOf(s, i) is var kind and >= 0 ? Read(s, i, _types[kind]) : null;
 
-    public static bool Is(nint s, int i, Type type) => KindOf(s, i) is var kind and >= 0 && _types[kind] == type;
+    /// <summary>A place on the map has two or three parts: either does for the other.</summary>
+    public static bool Is(nint s, int i, Type type) =>
+        KindOf(s, i) is var kind and >= 0 && (_types[kind] == type || kind < 2 && Array.IndexOf(_types, type, 0, 2) >= 0);
 
     public static string? NameOf(nint s, int i) => KindOf(s, i) is var kind and >= 0 ? _types[kind].Name : null;
 

@@ -22,8 +22,13 @@ public static unsafe partial class Lua
 
     public static float Float(nint s, int i) => (float)Number(s, i);
 
-    /// <summary>Cut toward zero. Masks above the range of int keep their bits.</summary>
-    public static int Int(nint s, int i) => (int)Long(s, i);
+    /// <summary>Cut toward zero. Masks above the range of int keep their bits; what is larger still, such as math.huge, is the largest int.</summary>
+    public static int Int(nint s, int i) => Long(s, i) switch
+    {
+        > uint.MaxValue => int.MaxValue,
+        < int.MinValue => int.MinValue,
+        var value => (int)value,
+    };
 
     public static long Long(nint s, int i)
     {

@@ -86,6 +86,14 @@ public class ScriptSurfaceTest : SessionTest
         VaelPopupTextWindow.HideMsg(page)
         return tostring(stays) .. tostring(VaelPopupTextWindow.IsShown())
         """, "truefalse")]
+    [TestCase("ids with all their digits", """
+        local body = JsonNode.New()
+        body:Set("id", 9007199254740993)
+        return tostring(body)
+        """, "{\"id\":9007199254740993}")]
+    [TestCase("places with two or three parts, where a function has several forms", """
+        return tostring(TargetPick.New():From(BulletTarget.New(), Vector3(1, 2, 0))) .. tostring(BulletTarget.New():RotateToTarget(5, Vector2(1, 2), 0))
+        """, "falsefalse")]
     [TestCase("times and numbers", """
         local time = VaelDateTime.StringToDateTime("2026-12-23 05:00:00")
         return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true)

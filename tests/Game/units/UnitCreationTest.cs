@@ -48,4 +48,14 @@ public class UnitCreationTest : BattleTest
         Assert.That(BattleUnitCreator.CreateSimpleUnit(1, "Nobody", 1, 0, default, 0), Is.Null);
         ExpectError("UnitManager.CreateSimpleUnit: [playerId=1][name=Nobody]");
     }
+
+    [Test]
+    public void AShipThatCouldNotBeAnnouncedIsNotInTheBattle()
+    {
+        var before = UnitManager.allUnits.Count;
+        UnitManager.onUnitCreate = _ => throw new InvalidOperationException("no orders");
+        Assert.That(BattleUnitCreator.CreateSimpleUnit(1, "Target", 1, 0, default, 0), Is.Null);
+        ExpectError("no orders");
+        Assert.That(UnitManager.allUnits, Has.Count.EqualTo(before));
+    }
 }

@@ -5,6 +5,8 @@ public class LuaValueTest : LuaTest
     [TestCase("local s = Ship.New() s:setspeed(4) return s.speed + s:getspeed()", 8)]
     [TestCase("Ship.fleet = 6.9 return Ship.fleet", 6, TestName = "whole numbers are cut")]
     [TestCase("Ship.fleet = -2.9 return Ship.fleet", -2, TestName = "toward zero")]
+    [TestCase("Ship.fleet = math.huge return Ship.fleet", int.MaxValue, TestName = "no limit is the largest number")]
+    [TestCase("Ship.fleet = 0xFFFFFFFF return Ship.fleet", -1, TestName = "masks keep their bits")]
     [TestCase("return Ship.New().plates", 7, TestName = "members of the base")]
     [TestCase("return Ship.crew", 12)]
     [TestCase("return Ship.Mode.Fight_Int", 2)]
@@ -41,6 +43,9 @@ public class LuaValueTest : LuaTest
     [TestCase("Ship.New().plates = 1", "test:1: plates is read-only")]
     [TestCase("Ship.New().hp = true", "test:1: hp cannot be set: number expected, got boolean")]
     [TestCase("ListOf('int', {1})[0] = 'x'", "test:1: the value cannot be set: number expected, got string")]
+    [TestCase("return ListOf('int', {1, 2})[2]", "test:1: [2] is outside the list: places count from 0, and it holds 2")]
+    [TestCase("ListOf('int', {2, 1}):Sort(function() error('mutiny') end)", "test:1: mutiny")]
+    [TestCase("ListOf('int', {1, true})", "test:1: bad value in 'ListOf' (number expected, got boolean)")]
     [TestCase("local d = DictionaryOf('double', 'int', {}) d:Add(0/0, 1) d:ToTable()", "test:1: a key is no number (NaN)")]
     [TestCase("local t = load('return {' .. ('a=nil,'):rep(40) .. '}')() for i = 0, 30 do t[1 << i] = i end ListOf('int', t)",
         "test:1: a table with 31 values in 1073741824 places is no list")]
