@@ -1,13 +1,3 @@
-/// <summary>Moods.</summary>
-public static class BattleHeroWordEmoji
-{
-    public const string None = "";
-    public const string Happy = "Happy";
-    public const string Angry = "Angry";
-    public const string Sad = "Sad";
-    public const string Mad = "Mad";
-}
-
 /// <summary>One line of a captain, in words that suit the character.</summary>
 public class BattleHeroWordInstance
 {

@@ -97,31 +97,13 @@ public class BattleHeroWordPanel : EngineComponent
         return place.X is >= 0 and <= 1 && place.Y is >= 0 and <= 1;
     }
 
-    /// <summary>Each mood has an entrance of its own.</summary>
     private void SetState(string emoji)
     {
         StopTweens();
         box.anchoredPosition = Vector2.Zero;
         box.localAngle = 0;
         _canvas.alpha = 1;
-        switch (emoji)
-        {
-            case BattleHeroWordEmoji.Happy:
-                Tween.SlideY(box, 10, 0.2f).Loop(LoopMode.ThereAndBack, 4).Ease(Ease.OutQuad).For(this);
-                break;
-            case BattleHeroWordEmoji.Angry:
-                Tween.Shake(box, 4, 0.6f).For(this);
-                break;
-            case BattleHeroWordEmoji.Sad:
-                Tween.Fade(_canvas, 1, 0.6f).From(0).For(this);
-                break;
-            case BattleHeroWordEmoji.Mad:
-                box.localAngle = ViewRandom.Range(-4f, 4f);
-                break;
-            default:
-                Tween.Fade(_canvas, 1, 0.3f).From(0).Ease(Ease.OutQuad).For(this);
-                break;
-        }
+        SpeakerMood.Enter(emoji, box, _canvas).For(this);
     }
 
     private void StopTweens() => Tween.Stop(this);

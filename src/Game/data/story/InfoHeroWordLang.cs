@@ -92,7 +92,7 @@ public class InfoHeroWordLang
 /// <summary>One line of a hero.</summary>
 public class InfoHeroWordItem
 {
-    [XmlAttribute] public string emoji = "";
+    [XmlAttribute, RefersTo(typeof(BattleHeroWordEmoji))] public string emoji = "";
 
     /// <summary>Whose line it is; empty for everybody's.</summary>
     [XmlAttribute("char")] public string character = "";

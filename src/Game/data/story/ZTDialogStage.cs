@@ -34,8 +34,16 @@ public class ZTDialogItem
 {
     [XmlAttribute("i")] public int actorId;
     [XmlText] public string content = "";
-    [XmlAttribute] public string face = "", uiShow = "", emotion = "", background = "";
-    [XmlAttribute] public bool lr, hide, isSearchL, isSearchR;
+    [XmlAttribute] public string face = "", uiShow = "", background = "";
+
+    /// <summary>How the speaker appears.</summary>
+    [XmlAttribute, RefersTo(typeof(BattleHeroWordEmoji))] public string emotion = "";
+
+
+    /// <summary>The speaker is heard and not seen.</summary>
+    [XmlAttribute] public bool hide;
+
+    [XmlAttribute] public bool lr, isSearchL, isSearchR;
     [XmlAttribute] public DialogPositionMode position;
     [XmlAttribute] public BgEffect bgEffect;
 }

@@ -8,8 +8,21 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
     public TextKeyboardEffect words;
     public SceneObject buttonSkip;
 
+    /// <summary>A light far behind them.</summary>
+    public Image flash;
+
     private ZTDialogStage _stage = new();
+    private CanvasGroup _speakerCanvas = null!;
+    private Vector2 _speakerPlace;
     private int _line;
+
+    public override void Awake()
+    {
+        _speakerCanvas = speaker.sceneObject.Need<CanvasGroup>();
+        _speakerPlace = imageSpeaker.rect!.anchoredPosition;
+    }
+
+    public override void OnDestroy() => Tween.Stop(this);
 
     public void Show(ZTDialogStage stage)
     {
@@ -47,6 +60,29 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
         textCount.text = $"{_line + 1} / {_stage.dialogItems.Length}";
         words.Get<Text>()!.text = line.content;
         words.Show();
+        Appear(line);
+        Happen(line.bgEffect);
+    }
+
+    private void Appear(ZTDialogItem line)
+    {
+        var picture = imageSpeaker.rect!;
+        Tween.Stop(picture);
+        Tween.Stop(_speakerCanvas);
+        picture.anchoredPosition = _speakerPlace;
+        picture.localAngle = 0;
+        _speakerCanvas.alpha = line.hide ? 0 : 1;
+        if (line.emotion != "" && !line.hide)
+            SpeakerMood.Enter(line.emotion, picture, _speakerCanvas, size: 2).Unscaled().For(this);
+    }
+
+    private void Happen(BgEffect effect)
+    {
+        if (effect == BgEffect.MoveShock && !Tween.IsPlaying(speaker))
+            foreach (var shaken in (RectTransform[])[speaker, listener, words.rect!])
+                Tween.Shake(shaken, 14, 0.7f).Unscaled().For(this);
+        if (effect == BgEffect.Lightning)
+            Tween.Fade(flash, 0, 0.15f).From(0.5f).Unscaled().For(this).Then(() => Tween.Fade(flash, 0, 0.7f).From(0.9f).Unscaled().For(this));
     }
 
     private static void Place(RectTransform place, Image picture, DialogActor? who, bool isRight)
