@@ -22,4 +22,7 @@ internal sealed unsafe class LuaClass(Type type, string name, int index)
     public int values;
 
     public bool isNumeric;
+
+    /// <summary>Scripts know the values of this enumeration, so a number may stand for one.</summary>
+    public bool isListed;
 }

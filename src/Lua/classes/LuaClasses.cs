@@ -70,6 +70,7 @@ public static unsafe partial class LuaClasses
     {
         var s = Lua.state;
         var added = Add(type, fullName);
+        added.isListed = true;
         LuaApi.PushRef(s, added.statics);
         foreach (var line in values.Split((byte)'\n'))
         {
@@ -95,7 +96,12 @@ public static unsafe partial class LuaClasses
     }
 
     /// <summary>Values of this enumeration are plain numbers to scripts.</summary>
-    public static void Numeric(Type type) => Add(type, type.Name).isNumeric = true;
+    public static void Numeric(Type type)
+    {
+        var added = Add(type, type.Name);
+        added.isNumeric = true;
+        added.isListed = true;
+    }
 
     /// <summary>A list or dictionary type that listed classes are built on.</summary>
     public static void Container<T>(string luaName, string fullName) where T : class, new()

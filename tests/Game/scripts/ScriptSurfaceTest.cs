@@ -94,6 +94,10 @@ public class ScriptSurfaceTest : SessionTest
     [TestCase("places with two or three parts, where a function has several forms", """
         return tostring(TargetPick.New():From(BulletTarget.New(), Vector3(1, 2, 0))) .. tostring(BulletTarget.New():RotateToTarget(5, Vector2(1, 2), 0))
         """, "falsefalse")]
+    [TestCase("sounds, by their names only", """
+        ZTAudioPlayer.PlayOneShot("UIClose")
+        return select(2, pcall(ZTAudioPlayer.PlayOneShot, 4)):match("[^\n]+")
+        """, "invalid arguments to method: ZTAudioPlayer.PlayOneShot")]
     [TestCase("times and numbers", """
         local time = VaelDateTime.StringToDateTime("2026-12-23 05:00:00")
         return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true)
