@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 /// <summary>
 /// Textures from PNG files. They are unpacked on other processors: those that somebody asked for at once, the others one
-/// after the other while the game runs. Who draws with one too early waits for it.
+/// after the other while the game runs, but late ones only when they are asked for. Who draws with one too early waits for it.
 /// </summary>
 public partial class Texture
 {
@@ -39,15 +39,15 @@ public partial class Texture
     }
 
     /// <summary>One that is missing or broken is logged and shown in pink.</summary>
-    public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None)
+    public static Texture FromPngFile(string path, TextureOptions options = TextureOptions.None, bool isLate = false)
     {
-        var made = FromPng(ReadFile(path), options, Path.GetFileName(path));
+        var made = FromPng(ReadFile(path), options, Path.GetFileName(path), isLate);
         made._path = path;
         return made;
     }
 
     /// <summary>Reads the bytes of a PNG file. Broken ones are logged and shown in pink.</summary>
-    public static Texture FromPng(byte[] file, TextureOptions options = TextureOptions.None, string name = "")
+    public static Texture FromPng(byte[] file, TextureOptions options = TextureOptions.None, string name = "", bool isLate = false)
     {
         // The size stands at the beginning of every PNG file.
         var (width, height) = file.Length < 24 ? (1, 1)
@@ -55,7 +55,8 @@ public partial class Texture
         if (width is < 1 or > 16384 || height is < 1 or > 16384)
             (width, height) = (1, 1);
         var made = new Texture(width, height, options, file) { name = name };
-        _onTheirWay.Add(made);
+        if (!isLate)
+            _onTheirWay.Add(made);
         return made;
     }
 
@@ -77,8 +78,7 @@ public partial class Texture
         if (_file is not null || _isHalved == isHalfEnough || ReadFile(_path) is not { Length: > 0 } file)
             return;
         _file = file;
-        if (!_onTheirWay.Contains(this))
-            _onTheirWay.Add(this);
+        SetOut();
     }
 
     /// <summary>Begins to unpack it, because it will be drawn soon.</summary>
@@ -89,6 +89,13 @@ public partial class Texture
         _file = null;
         _isHalved = isHalfEnough;
         _arriving = Task.Run(() => Unpack(_device, file, width, height, _isHalved));
+        SetOut();
+    }
+
+    private void SetOut()
+    {
+        if (!_onTheirWay.Contains(this))
+            _onTheirWay.Add(this);
     }
 
     /// <summary>Takes one texture that is ready, so that they don't all hold up the same frame, or sets the next one going.</summary>

@@ -64,15 +64,40 @@ public class TextureTest : PictureTest
         Texture.isThrifty = false;
     }
 
+    [Test]
+    public void LatePagesTakeNoRoomBeforeTheyAreAskedFor()
+    {
+        LoadShip(fineness: 2, "page.png late");
+        var room = RoomOfTextures();
+        for (var i = 0; i < 50; i++)
+        {
+            Thread.Sleep(2);
+            GameLoop.Step(0);
+        }
+
+        Assert.That(window.device.textureBytes, Is.EqualTo(room));
+        Sprites.Find("ship");
+        AwaitRoom(room + 128 * 128 * 4 * 4 / 3);
+    }
+
     /// <summary>What all textures need once it is there.</summary>
     private static long ShowShip(int fineness)
     {
+        LoadShip(fineness, "page.png");
+        Show(Sprites.Find("ship")!, 0, 0);
+        return RoomOfTextures();
+    }
+
+    private static void LoadShip(int fineness, string page)
+    {
         File.Copy(Path.Combine(PictureCheck.folder, "sprites.png"), Path.Combine(DataFolder.persistent, "page.png"));
         var list = Path.Combine(DataFolder.persistent, "pictures.txt");
-        File.WriteAllText(list, $"page page.png\npicture ship {fineness}\nlayer base - 0 0 0 128 128 -32 32\nbox -32 32 64 64\n");
+        File.WriteAllText(list, $"page {page}\npicture ship {fineness}\nlayer base - 0 0 0 128 128 -32 32\nbox -32 32 64 64\n");
         Sprites.Load(list);
-        Show(Sprites.Find("ship")!, 0, 0);
+    }
 
+    private static long RoomOfTextures()
+    {
         // Earlier tests have left textures that would go in between.
         GC.Collect();
         GC.WaitForPendingFinalizers();

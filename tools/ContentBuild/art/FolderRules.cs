@@ -1,17 +1,20 @@
 using System.Globalization;
 
 /// <summary>How the pictures of one folder are packed and drawn: a line of folders.txt.</summary>
-internal sealed record FolderRule(string folder, string atlas, float scale, bool added, bool solid);
+internal sealed record FolderRule(string folder, string atlas, float scale, bool added, bool solid, bool late);
 
 /// <summary>The folders of the art, in the order in which they are packed.</summary>
 internal sealed class FolderRules(string artFolder)
 {
-    private static readonly FolderRule _plain = new("", "other", 2, false, false);
+    private static readonly FolderRule _plain = new("", "other", 2, false, false, false);
 
     private readonly List<FolderRule> _rules = [.. Read(Path.Combine(artFolder, "folders.txt"))];
 
     /// <summary>Pictures that lie apart from their folders, because the game shows them before it has all others.</summary>
     public readonly List<(string picture, int line)> first = [.. Names(Path.Combine(artFolder, "first.txt"))];
+
+    /// <summary>Whether the game reads this atlas only when it is asked for one of its pictures.</summary>
+    public bool IsLate(string atlas) => _rules.Exists(rule => rule.atlas == atlas && rule.late);
 
     public FolderRule For(string pictureName) =>
         first.Exists(f => f.picture == pictureName) ? OfFolder(pictureName) with { atlas = "first" } : OfFolder(pictureName);
@@ -36,7 +39,7 @@ internal sealed class FolderRules(string artFolder)
                 continue;
             if (words.Length < 3 || !float.TryParse(words[2], CultureInfo.InvariantCulture, out var scale) || scale <= 0)
                 throw new ArtFault(path, index + 1, "a line names a folder, its atlas and the pixels for one unit: ui screen 2");
-            yield return new(words[0], words[1], scale, words.Contains("added"), words.Contains("solid"));
+            yield return new(words[0], words[1], scale, words.Contains("added"), words.Contains("solid"), words.Contains("late"));
         }
     }
 }

@@ -72,7 +72,7 @@ internal sealed class PictureBuild(string art, string output)
 
         foreach (var (picture, line) in rules.first.Where(f => !pictures.ContainsKey(f.picture)))
             _faults.Add(new ArtFault(Path.Combine(art, "first.txt"), line, $"there is no picture {picture}"));
-        PicturePacker.Pack(shown, _cache, output);
+        PicturePacker.Pack(shown, rules.IsLate, _cache, output);
         if (_faults.IsEmpty)
             File.WriteAllText(stamp, everything);
     }

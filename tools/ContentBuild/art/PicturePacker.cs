@@ -7,7 +7,7 @@ internal sealed record ShownPicture(string name, Picture picture, string atlas);
 /// <summary>Packs pictures into atlases and writes their description. README.md explains it line by line.</summary>
 internal static class PicturePacker
 {
-    public static void Pack(List<ShownPicture> shown, string cache, string output)
+    public static void Pack(List<ShownPicture> shown, Func<string, bool> isLate, string cache, string output)
     {
         var text = new StringBuilder(FormattableString.Invariant($"pictures 1 gap {Atlas.Gap}\n"));
         var pages = new List<string>();
@@ -45,7 +45,7 @@ internal static class PicturePacker
             File.WriteAllText(keyFile, key);
             var first = pages.Count;
             pages.AddRange(Enumerable.Range(0, atlas.pages).Select(page => Path.GetFileName(PagePath(output, group.Key, page))));
-            text.AppendJoin("", pages.Skip(first).Select(page => $"page {page}\n"));
+            text.AppendJoin("", pages.Skip(first).Select(page => $"page {page}{(isLate(group.Key) ? " late" : "")}\n"));
             foreach (var (name, picture, _) in group)
                 Describe(text, name, picture, first);
         }

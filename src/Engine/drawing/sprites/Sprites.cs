@@ -32,7 +32,7 @@ public static class Sprites
             page.Renew();
     }
 
-    /// <summary>Reads the description of the atlases. Their pages are unpacked while the game goes on.</summary>
+    /// <summary>Reads the description of the atlases. Their pages are unpacked while the game goes on, late ones when they are asked for.</summary>
     public static void Load(string path)
     {
         _device = GraphicsDevice.current;
@@ -46,8 +46,8 @@ public static class Sprites
         var lines = File.ReadAllLines(path);
         _pages =
         [
-            .. lines.Where(line => line.StartsWith("page "))
-                .Select(line => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, line[5..].Trim()), TextureOptions.Mipmaps)),
+            .. lines.Where(line => line.StartsWith("page ")).Select(line => line[5..].Trim().Split(' '))
+                .Select(words => Texture.FromPngFile(Path.Combine(Path.GetDirectoryName(path)!, words[0]), TextureOptions.Mipmaps, words.Contains("late"))),
         ];
         var reader = new SpriteReader(_pages);
         for (var i = 0; i < lines.Length; i++)
