@@ -151,7 +151,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         card.OnEndDrag(useOrCancel: false);
         if (isHigh)
             TellWhyNot();
-        BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
+        else
+            BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
     }
 

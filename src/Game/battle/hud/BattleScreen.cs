@@ -10,6 +10,9 @@ public class BattleScreen : VaelView
     /// <summary>Only there while the battle can be steered.</summary>
     public SceneObject buttons;
 
+    /// <summary>The word lies over the fight, and whoever leaves the cards to his captains touches nothing that would close it.</summary>
+    private const float AutoWordTime = 3;
+
     private Color _autoColor;
     private bool _isShown;
 
@@ -65,6 +68,6 @@ public class BattleScreen : VaelView
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var isAuto = !BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl();
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(isAuto);
-        VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", isAuto ? "AutoOn" : "AutoOff"), buttonAuto.rect!);
+        VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", isAuto ? "AutoOn" : "AutoOff"), buttonAuto.rect!, AutoWordTime);
     }
 }

@@ -13,8 +13,8 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
     public static void ShowMsgBeside(string msgKey, RectTransform control) => ShowBeside(VaelLocalization.GetScene("Msg", msgKey), control);
 
     /// <summary>Beside a control, where there is more room: below one in the upper half of the screen, above one in the lower half.</summary>
-    public static void ShowBeside(string msg, RectTransform control) =>
-        Show(msg, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var hangs, control), hangs);
+    public static void ShowBeside(string msg, RectTransform control, float showTime = 15) =>
+        Show(msg, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var hangs, control), hangs, showTime);
 
     public static void ShowBelow(string msg, RectTransform control) =>
         Show(msg, VaelPopupWindowHelper.GetPopupScreenPoint(control, new Vector2(0, -1)), hangs: true);
@@ -25,12 +25,12 @@ public class VaelPopupTextWindow : PopupMessage<VaelPopupTextWindow, Text>
         transform.localPosition = new Vector3(point.X, point.Y + (_hangs ? -height : height) / 2, transform.localPosition.Z);
     }
 
-    private static void Show(string msg, Vector2 point, bool hangs)
+    private static void Show(string msg, Vector2 point, bool hangs, float showTime = 15)
     {
         if (inst.Live() is not { } window)
             return;
         window._hangs = hangs;
-        ShowMsg(msg, point);
+        ShowMsg(msg, point, showTime);
         window._hangs = false;
     }
 
