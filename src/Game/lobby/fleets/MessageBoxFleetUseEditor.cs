@@ -29,6 +29,7 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
 
     public override void Hide(float animTime)
     {
+        panelFleetEdit.Hide(0);
         base.Hide(animTime);
         panelFleetEdit.Free();
         _worldGo.Live()?.isActive = false;
@@ -45,6 +46,7 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
         _page = LobbyPageManager.CurPage;
         ShowPage(false);
         worldGo.Live()?.isActive = true;
+        panelFleetEdit.Show();
         panelFleetEdit.Setup(worldGo);
         panelFleetEdit.Init(fleetUseType, fleetId);
         panelFleetEdit.autoFleetPush = autoPush;

@@ -11,6 +11,9 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
     /// <summary>A light far behind them.</summary>
     public Image flash;
 
+    /// <summary>Moves as long as the speaker does.</summary>
+    public Image voice;
+
     private ZTDialogStage _stage = new();
     private CanvasGroup _speakerCanvas = null!;
     private Vector2 _speakerPlace;
@@ -32,6 +35,8 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
         textCount.sceneObject.isActive = stage.dialogItems.Length > 1;
         ShowLine();
     }
+
+    public override void Update() => voice.enabled = words.isWriting;
 
     public void OnPointerDown(PointerEvent eventData)
     {

@@ -130,6 +130,16 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_first.position.X, Is.EqualTo(place.X).Within(0.1f));
     }
 
+    [Test]
+    public void AMarkStandsAtWhatItsStepShows()
+    {
+        Teach("""<Function name="SkillPointUnitTarget" /> <Focus target="SceneUI/Pages/Second" /> <EnterCondition /> <LeaveCondition condition="WaitingTime" value="1" />""");
+        var sign = VaelUIGuide.instance!.nodeFunction.Find("SkillPointUnitTarget/Sign")!;
+        Assert.That(Vector2.Distance(sign.position.Flat(), _second.position.Flat() + new Vector2(0, ((RectTransform)_second).size.Y / 2)), Is.LessThan(1));
+        Run(seconds: 1.2f);
+        Assert.That(sign.sceneObject.isActiveInScene, Is.False);
+    }
+
     private void Teach(string step, string attributes = "")
     {
         var folder = Path.Combine(DataFolder.persistent, "Lessons");

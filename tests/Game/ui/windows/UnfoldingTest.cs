@@ -26,5 +26,14 @@ public class UnfoldingTest : GameUiTest
         Assert.That((orders.panel.isActive, orders.shown), Is.EqualTo((false, false)));
         Tap(orders.buttonShow.transform);
         Assert.That(orders.shown);
+
+        var (isChosen, row) = (false, orders.fadeGroups[0].transform);
+        row.Get<Button>()!.onClick += () => isChosen = true;
+        Run(seconds: 0.6f);
+        InputQueue.PressMouse(0, true, row.ToPixel());
+        Run(seconds: 1);
+        InputQueue.PressMouse(0, false, row.ToPixel());
+        RunFrames(2);
+        Assert.That((isChosen, orders.shown), Is.EqualTo((true, false)), "a slow finger chooses, too");
     }
 }

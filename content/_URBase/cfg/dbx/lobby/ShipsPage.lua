@@ -30,8 +30,8 @@ function ShipsPage.Ask(commander, tell, waiting)
             Until(function() return request.isRsp end)
             if not isHere() then return end
             if request.isRspOK then return tell(request.dataRsp) end
+            if waiting then waiting.sceneObject.isActive = false end     -- a lost line has a sign of its own
         end
-        if waiting then waiting.sceneObject.isActive = false end
     end)
 end
 
