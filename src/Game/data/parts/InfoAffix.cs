@@ -89,6 +89,13 @@ public partial class InfoAffix
         return false;
     }
 
+    /// <summary>For those who write the game: "KEE2: Keen: [2][10][Pre]", with quality, item level and place.</summary>
+    public static string Debug(string affixId) => Get(affixId) is not { } affix ? affixId + ": 无效Affix编号"
+        : $"{affixId}: {VaelLocalization.GetCore("Affix", affix.name)}: [{affix.quality}][{affix.ilvl}][{affix.cate}]";
+
+    /// <summary>A line for each.</summary>
+    public static string Debug(IEnumerable<string> affixIds) => string.Join('\n', affixIds.Select(Debug));
+
     public string GetNameText(bool withColor = false)
     {
         if (!active)

@@ -40,6 +40,16 @@ command("words", function(key)
     return type and VaelLocalization.GetUI(type, name) or "type.key, please"
 end, { "type.key" })
 
+-- What an affix is, or all that the player's parts of a name have.
+command("affix", function(name)
+    if InfoAffix.Get(name) then return InfoAffix.Debug(name) end
+    local found = {}
+    for _, part in pairs(ZTWorldData.parts.all) do
+        if part.name == name then found[#found + 1] = InfoAffix.Debug(part.affixIds) end
+    end
+    return #found > 0 and table.concat(found, "\n\n") or "there is no affix and no part " .. name
+end, { "id or part" })
+
 -- Where scripts spend their time: the first call begins, the second one writes it into the log.
 local isProfiling = false
 command("profile", function()
