@@ -41,7 +41,7 @@ public class SkillInfoTest : SkillTest
         var info = new SkillInfo(ship.part, "MissileVolley", 0, 4, 0, SkillInfo.Remark_Fix) { attrAddPercentChar = 10 };
         info.ApplySkillAttr(ship, ship.part);
         var text = Plain(info.GetInfoText(true, out var detail));
-        Assert.That(text, Does.Contain("Missile volley").And.Contain("level 5").And.Contain("Fires 10 missiles at the target, with 300 (+20) damage each."));
+        Assert.That(text, Does.Contain("Missile volley").And.Contain("level 5").And.Contain("Fires 10 missiles at the target, with 340 (+20) damage each."));
         Assert.That(Plain(detail), Does.Contain("Shots 10").And.Contain("Damage +20").And.Contain("Against all hulls +25%"));
     }
 
