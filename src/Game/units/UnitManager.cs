@@ -118,7 +118,7 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
 
     internal static void OnValid(Unit unit)
     {
-        onUnitValid?.Invoke(unit);
+        Tell(onUnitValid, unit);
         BattleRecordDispatcher.UnitValid(unit);
     }
 
@@ -126,21 +126,21 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
     {
         unit.transform.SetParent(instance!._dying);
         Withdraw(unit);
-        onUnitLeave?.Invoke(unit);
+        Tell(onUnitLeave, unit);
         BattleRecordDispatcher.UnitLeave(unit);
     }
 
     internal static void OnWreckage(Unit unit)
     {
         unit.transform.SetParent(instance!._wrecks);
-        onUnitWreckage?.Invoke(unit);
+        Tell(onUnitWreckage, unit);
         BattleRecordDispatcher.UnitWreckage(unit);
     }
 
     internal static void OnFree(Unit unit, bool keepWreckage)
     {
         Withdraw(unit);
-        onUnitFree?.Invoke(unit);
+        Tell(onUnitFree, unit);
         BattleRecordDispatcher.UnitFree(unit);
         if (keepWreckage)
             BattleObjectManager.AddUnitWreckage(unit);
@@ -148,6 +148,19 @@ public partial class UnitManager : Manager<UnitManager>, IBattleManager
             unit.sceneObject.Destroy();
         else
             PutAside(unit);
+    }
+
+    // A listener that fails, maybe a script's, must not leave a ship that nothing can hit, or a wreck that stays for ever.
+    private static void Tell(UnitStateCallfunc? listener, Unit unit)
+    {
+        try
+        {
+            listener?.Invoke(unit);
+        }
+        catch (Exception e)
+        {
+            VaelLog.Error($"UnitManager: a listener failed for {unit.unitName}, {unit.state}: ", e);
+        }
     }
 
     internal static void Delete(Unit unit)

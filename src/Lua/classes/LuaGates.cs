@@ -144,7 +144,8 @@ internal static unsafe class LuaGates
     {
         var owner = LuaClasses.TypeAt(s, 1) ?? Lua.Find(s, 1)?.GetType();
         var name = LuaApi.lua_type(s, 2) is LuaKind.Text or LuaKind.Number ? Lua.Text(s, 2) : LuaApi.lua_type(s, 2).ToString();
-        return new LuaException($"{(owner is null ? "the class" : Lua.NameOf(owner))} has no member '{name}'");
+        var hint = Lua.Find(s, 1) is System.Collections.IDictionary ? ": its values come from get" : "";
+        return new LuaException($"{(owner is null ? "the class" : Lua.NameOf(owner))} has no member '{name}'{hint}");
     }
 
     private static int Fail(nint s, Exception e, LuaMember* member)

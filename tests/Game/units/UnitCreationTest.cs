@@ -58,4 +58,17 @@ public class UnitCreationTest : BattleTest
         ExpectError("no orders");
         Assert.That(UnitManager.allUnits, Has.Count.EqualTo(before));
     }
+
+    [Test]
+    public void AShipLivesAndDiesThoughAListenerFails()
+    {
+        UnitManager.onUnitValid = UnitManager.onUnitLeave = UnitManager.onUnitFree = _ => throw new InvalidOperationException("no orders");
+        var ship = BattleUnitCreator.CreateSimpleUnit(1, "Target", 1, 0, default, 0)!;
+        Run(seconds: 1.1f);
+        Assert.That(ship.model!.mainCollider!.enabled, "or no shot could ever hit it");
+        ship.SelfDestory();
+        Run(seconds: 1);
+        Assert.That((ship.isFree, ship.sceneObject.isActiveInScene), Is.EqualTo((true, false)));
+        ExpectErrors();
+    }
 }
