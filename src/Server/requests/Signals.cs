@@ -16,14 +16,23 @@ internal static class Signals
         if (Waiting(request).valueInt > 0 || won < FirstMission)
             return;
 
-        var draw = new VaelWeightEvent<(InfoIncidentList group, InfoIncident caller)>();
-        foreach (var group in InfoIncidentList.list.Where(group => group.category == Place && calls.IsOver(group, request.now)))
-            foreach (var name in group.incidentTypeList)
-                if (InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult) is { } caller)
-                    draw.AddEvent((group, caller), caller.weight);
+        var callers = (from list in InfoIncidentList.list
+                       where list.category == Place && calls.IsOver(list, request.now)
+                       from name in list.incidentTypeList
+                       let caller = InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult)
+                       where caller is not null
+                       select (list, caller)).ToList();
+
+        // Nobody tells his story twice before all others have told theirs.
+        if (callers.TrueForAll(c => calls.heard.Contains(c.caller.name)))
+            calls.heard.RemoveAll(name => callers.Exists(c => c.caller.name == name));
+        var draw = new VaelWeightEvent<(InfoIncidentList list, InfoIncident caller)>();
+        foreach (var waiting in callers.Where(c => !calls.heard.Contains(c.caller.name)))
+            draw.AddEvent(waiting, waiting.caller.weight);
         if (draw.Get() is not { caller: { } next } drawn)
             return;
-        calls.last[drawn.group.name] = ServerClock.Text(request.now);
+        calls.heard.Add(next.name);
+        calls.last[drawn.list.name] = ServerClock.Text(request.now);
         Set(request, next.id, "");
     }
 

@@ -101,7 +101,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _stage = stage.Copy();
         foreach (var fighter in _fleet)
             RememberLook(fighter.ship);
-        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(f => (f.hull, f.portrait))]);
+        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(f => (f.hull, f.portrait, f.isLost))]);
         textMission.text = mission;
         textNews.text = cells != null ? string.Join('\n', new[] { news, TellLost() }.Where(line => line != "")) : news != "" ? news : BattleFoes.Tell();
         heading.alpha = 0;
@@ -115,8 +115,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <summary>No ship is ever gone: whoever fell in a battle that was won comes home on a line.</summary>
     private static string TellLost()
     {
-        var lost = _fleet.Where(f => f.ship == null || f.ship.life != f.life || !f.ship.isAlive)
-            .Select(f => f.design?.nickName ?? "").Where(name => name != "").ToArray();
+        var lost = _fleet.Where(f => f.isLost && f.design is not null)
+            .Select(f => ShipNames.Of(f.design!.GetMainFrameName(), f.design.nickName)).ToArray();
         return lost.Length == 0 ? "" : VaelLocalization.FormatUI("Battle", lost.Length == 1 ? "TowedHome" : "TowedHomeMany", string.Join(", ", lost));
     }
 
@@ -184,6 +184,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 internal sealed record Fighter(Unit ship, int life, Sprite hull, DataCustomUnit? design)
 {
     public ShipPortrait? portrait { get; set; }
+    public bool isLost => ship == null || ship.life != life || !ship.isAlive;
 }
 
 /// <summary>One way to go on after a battle. The button beside it closes the window.</summary>

@@ -7,8 +7,8 @@ public class BattleStage : EngineComponent
     /// <summary>And the scars between them. A wreck has holes of its own.</summary>
     public bool showsGuns;
 
-    /// <param name="fleet">The hulls that fought, and what they carry.</param>
-    public void Show(IReadOnlyList<(Sprite hull, ShipPortrait? portrait)> fleet)
+    /// <param name="fleet">The hulls that fought, what they carry, and whether they were lost.</param>
+    public void Show(IReadOnlyList<(Sprite hull, ShipPortrait? portrait, bool isLost)> fleet)
     {
         for (var i = 0; i < ships.Count; i++)
             if (i < fleet.Count)
@@ -16,6 +16,8 @@ public class BattleStage : EngineComponent
                 ships[i].sprite = fleet[i].hull;
                 if (showsGuns)
                     fleet[i].portrait.Live()?.PutOn(ships[i]);
+                if (fleet[i].isLost && ships[i].Get<PassingShip>() is { } ship)
+                    ship.isTowed = true;
             }
             else if (fleet.Count > 0)
                 ships[i].sceneObject.isActive = false;

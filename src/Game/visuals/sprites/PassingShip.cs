@@ -1,6 +1,8 @@
 /// <summary>A ship that only passes by: its engines burn, and it sways a little on its way.</summary>
 public class PassingShip : EngineComponent
 {
+    private const float TowedAngle = 9;
+
     private static readonly Color _flame = new(0.29f, 0.71f, 1);
 
     private readonly List<Transform> _flames = [];
@@ -10,6 +12,9 @@ public class PassingShip : EngineComponent
     /// <summary>Mounted where the hull has room for it.</summary>
     public Sprite? heavyWeapon, lightWeapon;
 
+    /// <summary>It hangs on a line, with cold engines.</summary>
+    public bool isTowed;
+
     /// <summary>How far it leaves its place in the formation.</summary>
     public float sway = 6;
 
@@ -17,6 +22,12 @@ public class PassingShip : EngineComponent
     {
         _place = transform.localPosition;
         _phase = ViewRandom.Range(0f, 100f);
+        if (isTowed)
+        {
+            transform.localAngle += TowedAngle;
+            return;
+        }
+
         var hull = Get<SpriteRenderer>()!;
         foreach (var place in hull.sprite!.places)
             switch (place.name)
