@@ -17,6 +17,8 @@ public class ZTAudioHelper : EngineComponent
     /// <summary>A battle that stands still is silent, and goes on where it was: a held beam would hum on and on.</summary>
     public override void LateUpdate()
     {
+        // What goes on and on would be heard although the player has switched it off.
+        source.mute = !ZTAudioPlayer.battleSoundEnable;
         var standsStill = GameTime.pause || EngineTime.timeScale == 0;
         if (standsStill && !_isHeldBack)
             source.Pause();

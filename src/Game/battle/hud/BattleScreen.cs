@@ -65,8 +65,8 @@ public class BattleScreen : VaelView
 
     private void ChangeAuto()
     {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var isAuto = !BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl();
+        ZTAudioPlayer.PlayOneShot(isAuto ? ZTAudio.UIRobotSystemOnline : ZTAudio.UIRobotSystemOffline);
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(isAuto);
         VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", isAuto ? "AutoOn" : "AutoOff"), buttonAuto.rect!, AutoWordTime);
     }

@@ -91,7 +91,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
             return;
         }
 
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIChange);
         ZTOption.battlePlaySpeedBattle.Set((ZTOption.battlePlaySpeedBattle + 1) % (hasAllSteps ? 3 : 2));
         LoadState();
     }

@@ -72,8 +72,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
     }
 
-    private static void Open(List<CoreCustomUnitPartAnalyticSlotInfo> found) =>
+    private static void Open(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
+    }
 
     private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts()
     {

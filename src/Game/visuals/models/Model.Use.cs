@@ -184,7 +184,7 @@ public sealed partial class Model
     private void Play(InfoAnim anim)
     {
         if (anim.component == AnimComponent.SpriteAnim)
-            Array.Find(spriteAnims!, a => a.animName == anim.animName).Live()?.PlayAnim(anim.playMode == AnimPlayMode.PlayLoop ? -1 : 1);
+            PlayFrames(anim);
         else if (FindAnimator(anim).Live() is not { } machine)
             return;
         else if (anim.state != "")
@@ -193,6 +193,17 @@ public sealed partial class Model
             machine.SetTrigger(anim.parameter);
         else
             machine.SetFlag(anim.parameter, true);
+    }
+
+    /// <summary>A picture shows one animation at a time: the last one that was asked for.</summary>
+    private void PlayFrames(InfoAnim anim)
+    {
+        if (Array.Find(spriteAnims!, a => a.animName == anim.animName).Live() is not { } frames)
+            return;
+        foreach (var other in spriteAnims!)
+            if (other != frames && other.spriteRenderer == frames.spriteRenderer)
+                other.StopAnim();
+        frames.PlayAnim(anim.playMode == AnimPlayMode.PlayLoop ? -1 : 1);
     }
 
     private Animator? FindAnimator(InfoAnim anim) => anim.animator == "" ? animator : Array.Find(animators, a => a.name == anim.animator);

@@ -1,5 +1,3 @@
-using System.Xml.Serialization;
-
 /// <summary>A glow stays round when the thing it sits on is stretched.</summary>
 public class GlowSizeKeep : EngineComponent
 {
@@ -43,7 +41,7 @@ public class CameraBillboard : EngineComponent
 /// <summary>Stays at a distance from something that it follows, and upright.</summary>
 public class CameraBillboardFollow : CameraBillboard
 {
-    [XmlIgnore] public Transform? target;
+    public Transform? target;
     public Vector3 offset;
 
     public override void LateUpdate()

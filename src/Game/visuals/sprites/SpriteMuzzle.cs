@@ -24,12 +24,10 @@ public class SpriteMuzzle : SpriteOneTime
         if (onDuration <= 0 && offDuration <= 0)
             return new Sequence().For(this).Call(() => Widen(_width)).Wait(stayDuration).Call(End);
 
-        // One that grows and shrinks is played again as it was the first time.
-        var width = _width;
         return new Sequence().For(this)
-            .Add(Tween.Value(0, width, onDuration, Widen))
+            .Add(Tween.Value(0, 1, onDuration, share => Widen(_width * share)))
             .Wait(stayDuration)
-            .Add(Tween.Value(width, 0, offDuration, Widen))
+            .Add(Tween.Value(1, 0, offDuration, share => Widen(_width * share)))
             .Call(End);
     }
 

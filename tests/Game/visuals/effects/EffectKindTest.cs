@@ -41,6 +41,32 @@ public class EffectKindTest : VisualsTest
     }
 
     [Test]
+    public void SignsShowThemselvesAsLongAsTheyPlay()
+    {
+        Given("Model/Test/Effect.xml", "<Object> <EffectObjectShowPlay target='Arrow' oneTime='true' /> <Object name='Arrow' /> </Object>");
+        var ship = Ship("<Model> <EffectList> <Effect name='Sign' effectType='Flash' effectName='*' /> </EffectList> </Model>");
+        var arrow = ship.effectPlays["Sign"].transform.Child(0).sceneObject;
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.That(arrow.isActive, Is.False);
+            ship.UseEffect("Sign");
+            Run(seconds: 1.9f);
+            Assert.That(arrow.isActive, Is.True);
+            Run(seconds: 0.2f);
+        }
+
+        Given("Model/Test/Frames.xml", """
+            <Object> <CameraBillboardFollow target='Film' offset='0,2,0' />
+              <Object name='Film' position='5,0'> <SpriteRenderer /> <EffectAnimOneTime durationTime='0.5' /> </Object> </Object>
+            """);
+        var word = Templates.Find("Model/Test/Frames")!.Copy().transform;
+        RunFrames(1);
+        Assert.That(word.position, Is.EqualTo(new Vector3(5, 2, 0)));
+        Run(seconds: 0.6f);
+        Assert.That(word.childCount, Is.Zero, "a film takes its object with it");
+    }
+
+    [Test]
     public void FlamesStandInGroupsAndDieDownBeforeTheyAreDone()
     {
         string[] nodes = ["FlameMain", "FlameMain_2", "FlameLeft", "FlameX"];

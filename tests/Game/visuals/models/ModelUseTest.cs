@@ -66,6 +66,24 @@ public class ModelUseTest : VisualsTest
         Assert.That(ship.UseEffect("Burst"), Is.SameAs(burst));
     }
 
+    [Test]
+    public void APictureShowsOneAnimationAtATime()
+    {
+        var ship = Ship("""
+            <Model> <AnimList>
+              <Anim name='Idle' component='SpriteAnim' animName='Idle' playMode='PlayLoop' /> <Anim name='Fire' component='SpriteAnim' animName='Fire' />
+            </AnimList> </Model>
+            """);
+        SpriteAnim[] all = [.. new[] { "Idle", "Fire", "Idle" }.Select(_ => ship.sceneObject.Add<SpriteAnim>())];
+        (all[0].animName, all[1].animName) = ("Idle", "Fire");
+        all[2].spriteRenderer = new SceneObject("Lamp", ship.transform).Add<SpriteRenderer>();
+        all[2].PlayAnim(0);
+        ship.spriteAnims = all;
+        ship.UseAnim("Idle");
+        ship.UseAnim("Fire");
+        Assert.That(all.Select(a => a.IsPlay()), Is.EqualTo(new[] { false, true, true }));
+    }
+
     private void CallsAfter(float seconds, Action<Model, Action> use)
     {
         var calls = 0;

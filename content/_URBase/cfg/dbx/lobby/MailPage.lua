@@ -85,7 +85,9 @@ function MailPage:Claim(mails, request)
     local answer = self:Do(request)
 
     -- Only what can't be sent is answered at once.
-    if answer and not answer.isRsp then Code2Lua.MessageBoxRewardShow.ShowRewards(rewards) end
+    if not answer or answer.isRsp then return end
+    ZTAudioPlayer.PlayOneShot("UIClaimComplete")
+    Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
 end
 
 function MailPage:Delete(request)

@@ -80,6 +80,7 @@ end
 function Harbour.Take(view, point, side, gift)
     local request = DataAPI.PlayerRenown_LevelRewardClaim(gift.level, side, gift.rewards)
     if not request or request.isError then return end
+    ZTAudioPlayer.PlayOneShot("UIClaimComplete")
     Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards)
     local last = gift.rewards[gift.rewards.Count - 1]
     if last.clazz == RewardClazz.PlayerPermission then

@@ -37,6 +37,7 @@ function Signal.Show()
             note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
+                if result.consumes.Count + result.rewards.Count == 0 then ZTAudioPlayer.PlayOneShot("UIRefuse") end
                 Signal.Answer(incident, result, answer.costs)
             end,
         }

@@ -3,6 +3,9 @@ public class EffectModelSpriteMaterialChange : EffectModelAppear
 {
     public Material materialEffect;
 
+    /// <summary>Opacity of the burns that lie on the ship meanwhile.</summary>
+    public float scars = 1;
+
     private Material? _material;
 
     private protected override Cover cover => Cover.Changed;
@@ -26,7 +29,7 @@ public class EffectModelSpriteMaterialChange : EffectModelAppear
             return;
         sceneObject.isActive = true;
         FindSprites();
-        Dress(_material!);
+        Dress(_material!, scars: scars);
         PlayParticles(model!.boundRadius);
 
         // Real time: it ends where the battle is slowed down, too.
