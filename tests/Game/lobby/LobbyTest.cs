@@ -47,6 +47,10 @@ public class LobbyTest : SessionTest
         Run(seconds: 1);
         ExpectError("no stars");
         Assert.That(pages.pageSwitchMask.isTarget, Is.False, "the mask has opened");
+        pages.ShowSwitchMask(() => throw new InvalidOperationException("no change"));
+        Run(seconds: 1);
+        ExpectError("no change");
+        Assert.That(pages.pageSwitchMask.isTarget, Is.False, "after a change within the page, too");
         pages.Show("Ships");
         Run(seconds: 1);
         Assert.That(pages.curPageName, Is.EqualTo("Ships"));

@@ -56,8 +56,9 @@ public partial class LobbyPageManager
         Cover(pageSwitchMask.color.a);
         Fade(1, half).Then(() =>
         {
-            onCompleteHide?.Invoke();
+            // The mask first: a change that fails must not leave the player in the dark.
             Uncover(half, 0);
+            onCompleteHide?.Invoke();
         });
     }
 

@@ -31,8 +31,8 @@ public class VaelMultiPageSub : EngineComponent
     {
         _isDue = false;
         sceneObject.isActive = true;
-        OnShow();
         Fade(0, 1, fade, () => { });
+        OnShow();
     }
 
     public virtual void Hide(bool fade, Action? action)
@@ -41,8 +41,15 @@ public class VaelMultiPageSub : EngineComponent
         Fade(1, 0, fade && sceneObject.isActive, () =>
         {
             sceneObject.isActive = false;
-            OnHide();
-            action?.Invoke();
+            try
+            {
+                OnHide();
+            }
+            finally
+            {
+                // The next page comes, whatever this one could not finish.
+                action?.Invoke();
+            }
         });
     }
 

@@ -150,6 +150,17 @@ public class PagesTest : GameUiTest
     }
 
     [Test]
+    public void ThePagesTurnThoughTheirOwnCodeFails()
+    {
+        var frame = MakeFrame();
+        frame.panelSub[0].onHide = frame.panelSub[1].onShow = () => throw new InvalidOperationException("no page");
+        frame.ChangePage(1);
+        Run(seconds: 0.3f);
+        Assert.That((Open(frame), frame.panelSub[1].Get<CanvasGroup>()!.alpha), Is.EqualTo(("Page1", 1f)));
+        ExpectErrors();
+    }
+
+    [Test]
     public void QuickPageChangesEndAtTheLastPage()
     {
         var frame = MakeFrame();
