@@ -53,4 +53,18 @@ public class HullLightTest : TableTest
             Run(seconds: 1);
         Assert.That((plates.enabled, hull.opacity, _gun.transform.localScale), Is.EqualTo((false, 1f, size)));
     }
+
+    /// <summary>Whoever comes to battle and sleeps there stays dark.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void LampsAreAsTheyWereWhenAShipHasUnfolded(bool areOn)
+    {
+        _ship.EnableEffect(areOn);
+        _ship.UseEffect("ZhanKai", EffectUnfold.Folded);
+        var lamps = _ship.modelEffects.Select(lamp => lamp.sceneObject.isActive);
+        Assert.That(lamps, Is.Not.Empty.And.All.False);
+        _ship.UseEffect("ZhanKai");
+        Run(seconds: 3);
+        Assert.That(lamps, Is.All.EqualTo(areOn));
+    }
 }

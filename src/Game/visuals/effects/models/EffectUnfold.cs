@@ -4,6 +4,7 @@ public sealed class EffectUnfold : Effect
     public const string Folded = "Folded";
 
     private readonly List<(Transform gun, Vector3 size)> _guns = [];
+    private readonly List<Effect> _lamps = [];
     private FoldedHull _plates = null!;
     private SpriteRenderer? _hull;
     private bool _isOpening;
@@ -56,8 +57,9 @@ public sealed class EffectUnfold : Effect
         _plates.open = 0;
         _plates.enabled = true;
         PictureLook.Of(_hull).Wear(this, Cover.Unfolding, null, opacity: 0);
-        // Its lamps would hang where the plates are not yet.
-        model.EnableEffect(false, includeChildModel: false);
+        // Its lamps would hang where the plates are not yet. Those of a ship that comes to battle are off until it wakes.
+        _lamps.AddRange(model.modelEffects.Where(static e => e != null && e.sceneObject.isActive));
+        _lamps.ForEach(static lamp => lamp.sceneObject.isActive = false);
         foreach (var gun in model.childModels)
             if (gun != null)
             {
@@ -70,15 +72,15 @@ public sealed class EffectUnfold : Effect
     private void End()
     {
         if (_hull != null)
-        {
             PictureLook.Of(_hull).TakeOff(this);
-            model!.EnableEffect(true, includeChildModel: false);
-        }
-
         foreach (var (gun, size) in _guns)
             if (gun != null)
                 gun.localScale = size;
+        foreach (var lamp in _lamps)
+            if (lamp != null)
+                lamp.sceneObject.isActive = true;
         _guns.Clear();
+        _lamps.Clear();
         _hull = null;
         _isOpening = false;
         _plates.enabled = false;
