@@ -6,7 +6,7 @@ public class BattleEventMineGenerate : BattleEvent
 {
     private const float HalfWidth = 30, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
 
-    private readonly List<(Unit unit, int life)> _mines = [];
+    private readonly List<KeptUnit> _mines = [];
     private string[] _names = [];
     private float _interval, _timer;
     private int _least, _most, _limit, _unitLevel, _unitStar;
@@ -25,7 +25,7 @@ public class BattleEventMineGenerate : BattleEvent
         if (_timer > 0)
             return;
         _timer += _interval;
-        _mines.RemoveAll(static mine => mine.unit == null || mine.unit.life != mine.life || !mine.unit.isAlive);
+        _mines.RemoveAll(static mine => mine.Live()?.isAlive != true);
 
         float? front = null;
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
@@ -58,6 +58,6 @@ public class BattleEventMineGenerate : BattleEvent
         var name = _names[VaelRandom.Range(0, _names.Length)];
         var made = create(name, _unitLevel, _unitStar, place, VaelRandom.Range(0, 360), _style);
         if (made != null)
-            _mines.Add((made, made.life));
+            _mines.Add(new KeptUnit(made));
     }
 }

@@ -12,7 +12,6 @@ public class AffixShowInfo
     public AffixShowInfo(InfoAffix infoAffix)
     {
         affix = infoAffix;
-        var remark = $"Affix.{affix.id}";
         if (affix.isSkill)
         {
             _skill = MakeSkill();
@@ -53,5 +52,7 @@ public class AffixShowInfo
         return text;
     }
 
-    private SkillInfo MakeSkill() => new(_nobody, affix.skillName, affix.quality, affix.skillLevelAdd, 0, $"Affix.{affix.id}");
+    private string remark => $"Affix.{affix.id}";
+
+    private SkillInfo MakeSkill() => new(_nobody, affix.skillName, affix.quality, affix.skillLevelAdd, 0, remark);
 }

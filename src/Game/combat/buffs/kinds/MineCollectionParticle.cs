@@ -34,26 +34,33 @@ public class MineCollectionParticle : EngineComponent
             return;
         }
 
-        var seconds = GameTime.deltaTime;
-        var collector = _collector.Live() is { isFree: false } ship ? ship : null;
-        var isThere = collector != null;
-        var way = isThere ? collector!.position - transform.position : default;
-        if (!_isFading && (!isThere || way.Length() < collector!.boundRadius + _mostSpeed * 0.25f))
+        var collector = _collector.Live();
+        if (collector == null || collector.isFree)
         {
-            _isFading = true;
-            if (isThere)
-                ZTAudioPlayer.PlayBattle("OreCollect");
-            if (_glow != null)
-                _glow.Stop();
+            Fade();
             return;
         }
-        if (!isThere)
-            return;
 
+        var way = collector.position - transform.position;
+        if (!_isFading && way.Length() < collector.boundRadius + _mostSpeed * 0.25f)
+        {
+            ZTAudioPlayer.PlayBattle("OreCollect");
+            Fade();
+            return;
+        }
+
+        var seconds = GameTime.deltaTime;
         transform.position += _burst * (_burstSpeed * seconds) + way.Direction() * (_speed * seconds);
         _burstSpeed = Math.Max(0, _burstSpeed - Braking * seconds);
         _wait -= seconds;
         if (_wait <= 0)
             _speed = Math.Min(_mostSpeed, _speed + Pull * seconds);
+    }
+
+    private void Fade()
+    {
+        _isFading = true;
+        if (_glow != null)
+            _glow.Stop();
     }
 }
