@@ -11,15 +11,12 @@ public class ClientDebugPanel : EngineComponent
     public Toggle toggleDisableUserAgent;
     public Text textFileLogPath;
 
-    /// <summary>In the order of the panels.</summary>
-    public List<Toggle> tabs;
+    /// <summary>The console is the first of them.</summary>
+    public VaelMultiPageFrame pages;
 
     public VaelLogCommandMainPanel commandPanel;
-    public SceneObject logPanel;
     public VaelLogEventListMainPanel eventPanel;
     public VaelLogReportListMainPanel reportPanel;
-
-    private SceneObject[] panels => [commandPanel.sceneObject, logPanel, eventPanel.sceneObject, reportPanel.sceneObject];
 
     /// <summary>Lists and console hear what happens from now on, whether they are seen or not.</summary>
     public void UsePanels()
@@ -40,8 +37,6 @@ public class ClientDebugPanel : EngineComponent
         toggleApiLog.onChange += ClientDebugManager.SetApiLog;
         toggleDisableUserAgent.onChange += ClientDebugManager.SetDisableUserAgent;
         textFileLogPath.text = "log-path: " + DataFolder.persistent;
-        foreach (var (tab, panel) in tabs.Zip(panels))
-            tab.onChange += isOn => panel.isActive = isOn;
     }
 
     /// <summary>Who copies something from the log hands this on with it.</summary>
@@ -62,7 +57,7 @@ public class ClientDebugPanel : EngineComponent
         toggleFileLog.SetQuietly(ClientDebugManager.fileLog);
         toggleApiLog.SetQuietly(ClientDebugManager.apiLog);
         toggleDisableUserAgent.SetQuietly(ClientDebugManager.disableUserAgent);
-        tabs[0].isOn = true;
+        pages.InitPage(0);
         commandPanel.Show(cmd);
     }
 

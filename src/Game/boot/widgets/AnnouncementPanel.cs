@@ -15,6 +15,9 @@ public class AnnouncementPanel : EngineComponent
     /// <summary>Seen while there are none.</summary>
     public SceneObject nothing;
 
+    /// <summary>Says that they are still to come, or why they can't.</summary>
+    public VaelRequestWaitingController waiting;
+
     /// <summary>Something has come that was not read yet.</summary>
     public static bool hasNews => _instance.Live() is { } panel && panel._newest != "" && _read != panel._newest;
 
@@ -28,13 +31,23 @@ public class AnnouncementPanel : EngineComponent
         window.isActive = entry.isActive = false;
     }
 
-    public override void Start() => WebTextServer.AskAnnouncements(Fill);
+    public override void Start()
+    {
+        if (WebTextServer.AskAnnouncements() is not { } request)
+        {
+            waiting.SkipAndShow();
+            return;
+        }
+
+        waiting.StartRequest(request, answer =>
+        {
+            Fill([.. answer.dataRsp!["announcements"]?.items ?? []]);
+            return new VaelRequestWaitingController.SuccProcessResult(true);
+        });
+    }
 
     private void Fill(IReadOnlyList<JsonNode> announcements)
     {
-        // The player may have gone on, or back to the first picture.
-        if (this == null)
-            return;
         foreach (var told in announcements)
         {
             var id = told["id"]?.asString ?? "";

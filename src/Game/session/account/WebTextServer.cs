@@ -13,32 +13,28 @@ public class WebTextServer : VaelStdWebService
         _instance._webtextURL = entry.webtextURL;
     }
 
-    /// <summary>Nothing happens where nobody announces anything.</summary>
-    public static void AskAnnouncements(Action<IReadOnlyList<JsonNode>> then)
-    {
-        if (_instance.Live() is { } service)
-            service.Ask(service._announcementURL, "list", "", answer => then([.. answer["announcements"]?.items ?? []]));
-    }
+    /// <summary>Null where nobody announces anything.</summary>
+    public static IVaelRequest? AskAnnouncements() => _instance.Live() is { } service ? service.Ask(service._announcementURL, "list", "") : null;
 
     /// <summary>Nothing happens when there is no such text, and the game keeps its own.</summary>
     public static void AskText(string name, Action<string> then)
     {
         if (_instance.Live() is { } service)
-            service.Ask(service._webtextURL, "get", name, answer =>
+            service.Ask(service._webtextURL, "get", name)?.AddRspSucc(answer =>
             {
-                if (answer["text"]?.asString is { Length: > 0 } text)
+                if (answer.dataRsp!["text"]?.asString is { Length: > 0 } text)
                     then(text);
             });
     }
 
-    private void Ask(string url, string path, string name, Action<JsonNode> then)
+    private IVaelRequest? Ask(string url, string path, string name)
     {
         if (url == "")
-            return;
+            return null;
         var body = EntryServer.GenReqJsonVersionWithoutIdToken();
         body["name"] = name;
         body["lang"] = VaelLocalization.languageName;
         body["langFile"] = VaelLocalization.langFileDirName;
-        PostSilent(url + path, body).AddRspSucc(request => then(request.dataRsp!));
+        return PostSilent(url + path, body);
     }
 }

@@ -45,7 +45,11 @@ public class VaelRequestWaitingController : EngineComponent
         }
     }
 
-    public virtual void OnRspFail(IVaelRequest request) => ShowError(RspCodeBasic.GetMsg(request.rspCode));
+    public virtual void OnRspFail(IVaelRequest request)
+    {
+        if (!isGone)
+            ShowError(RspCodeBasic.GetMsg(request.rspCode));
+    }
 
     private void ShowError(string message)
     {
