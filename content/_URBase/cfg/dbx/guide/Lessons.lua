@@ -1,12 +1,18 @@
 -- Lessons for newcomers. The table Data/Info/UIGuide says on which page each begins, and after which victory: every one comes once.
 Lessons = {}
 
+-- Below 0, any victory will do. "tutorialStateName" is one of the questions below, which has to be answered with yes.
+function Lessons.IsDue(begin)
+    return (begin.missionPass < 0 or begin.missionPass == Missions.Passed()) and ZTWorldData.playerBase.level >= begin.playerLevel
+        and (begin.tutorialStateName == "" or TutorialSystem[begin.tutorialStateName]())
+end
+
 function Lessons.Check(page)
     if VaelUIGuide.InWorking() then return end
     for name, stage in pairs(VaelUIGuideInfo.instance or {}) do
         local begin = stage.showCondition
-        if begin and begin.isAutoShow and begin.page == page and begin.missionPass == Missions.Passed()
-            and ZTWorldData.playerBase.level >= begin.playerLevel and not ZTWorldData.userState:HasTutorial(name) then
+        if begin and begin.isAutoShow and begin.page == page and not ZTWorldData.userState:HasTutorial(name)
+            and Lessons.IsDue(begin) then
             local function heard() DataAPI.UserState_TutorialAdd(name) end
 
             -- Whoever leaves a battle may not have heard the end of it.
@@ -22,6 +28,30 @@ TutorialSystem = {}
 
 -- The player has moved a ship since he opened the page.
 function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isMoved == true end
+
+-- Another one flies with the fleet now.
+function TutorialSystem.IsFleetEditor2() return ZTFleetUseEditorUIEventFunction.hasJoined == true end
+
+-- Some ship stays at home.
+function TutorialSystem.HasFreeShip()
+    for _, ship in pairs(ZTWorldData.player.sourceList.customUnits) do
+        if not ZTFleetUseEditorUIEventFunction.IsInUse(ship) then return true end
+    end
+    return false
+end
+
+local function hasShield(ship)
+    return #TableOf(ZTWorldData.parts.all, function(part) return part.installOn == ship and part.sub == PartSub.ShieldGen end) > 0
+end
+
+-- The first ship of the fleet has a shield generator; all of them have one.
+function TutorialSystem.IsInstallShieldGen() return hasShield(Fleets.Get()[1]) end
+function TutorialSystem.IsInstallShieldGen1()
+    for _, ship in ipairs(Fleets.Get()) do
+        if ship > 0 and not hasShield(ship) then return false end
+    end
+    return true
+end
 
 -- A new page of the lobby is there. Whoever goes to the first battle or on to another page at once only passes by.
 UIGuideCheck = {}

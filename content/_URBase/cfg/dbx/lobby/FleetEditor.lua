@@ -6,6 +6,8 @@ function Editor.Init(kind, id)
     Editor.state = Fleets.State(kind, id)
     Editor.ships = Fleets.Get(kind, id)
     Editor.isChanged, Editor.isMoved = false, false     -- since the last push, and since it was opened
+    Editor.hasJoined, Editor.before = false, {}         -- a ship that did not fly with it then
+    for _, id in pairs(Editor.ships) do Editor.before[id] = true end
 end
 
 function Editor.Free()
@@ -50,6 +52,7 @@ end
 function Editor.SetUse(kind, place, ship)
     Editor.ships[place] = ship.id
     Editor.isChanged, Editor.isMoved = true, true
+    Editor.hasJoined = Editor.hasJoined or not Editor.before[ship.id]
 end
 
 function Editor.SetUnuse(kind, place)
