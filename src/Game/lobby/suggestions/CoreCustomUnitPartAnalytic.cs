@@ -14,10 +14,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     internal bool isEmpty => suggest is null && curPart is null;
     internal bool isIdle => curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
-    /// <summary>Takes a part that beats the present one. Nobody gives up a part with stars, or a gun for fights against one for rocks.</summary>
+    /// <summary>
+    /// Takes a part that beats the present one. Nobody gives up a part with stars, a gun for fights against one for rocks, or a module that does
+    /// something else than the new one.
+    /// </summary>
     internal bool Offer(DataPart part)
     {
-        if (curPart is { star: > 0 } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
+        if (curPart is { star: > 0 } or { sub: PartSub.ModuleNormal } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
             return false;
         suggest = part;
         return true;
@@ -36,7 +39,7 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>What is worth telling, in this order.</summary>
     private static readonly PartSub[] _told =
     [
-        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero,
+        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero, PartSub.ModuleNormal,
     ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>

@@ -17,6 +17,11 @@ public class CoreFleetSuggestUpgrade
     /// <summary>The level of the ship that is behind all others.</summary>
     public int lowestLevel => _ships.Select(ship => ship.rootPart!.dataPart!.level).DefaultIfEmpty().Min();
 
+    /// <summary>What the plan is for, or why there is none.</summary>
+    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" +
+        (_plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel < level ? "Yes" : "Parts"
+            : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No"));
+
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
     public bool Do()
     {

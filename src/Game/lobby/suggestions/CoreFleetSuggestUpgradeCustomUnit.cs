@@ -90,8 +90,9 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         return request;
     }
 
-    private static string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
+    private string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
         limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney"
             : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower"
+            : parts.Any(part => part.isHeldByStars) ? Message + "_NeedsStar"
             : Message + "_NoNeed");
 }

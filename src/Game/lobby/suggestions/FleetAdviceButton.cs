@@ -4,7 +4,7 @@ public class FleetAdviceButton : EngineComponent
     public override void Awake() => sceneObject.Need<Button>().onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (!ZTMsgBoxFleetSuggest.Ask())
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_No"), rect!);
+        if (ZTMsgBoxFleetSuggest.Ask() is not "" and var reason)
+            VaelPopupTextWindow.ShowBeside(reason, rect!);
     };
 }

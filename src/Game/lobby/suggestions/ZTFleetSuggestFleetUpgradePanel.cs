@@ -27,8 +27,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     public void Refresh()
     {
         isEmpty = !_upgrade.Do();
-        textDesc.text = VaelLocalization.GetUI("FleetSuggest", isEmpty ? "AutoUpgradeDesc_No"
-            : _upgrade.lowestLevel < _upgrade.level ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_Parts");
+        textDesc.text = _upgrade.stateText;
         buttonUpgrade.sceneObject.isActive = !isEmpty;
         if (isEmpty)
             return;

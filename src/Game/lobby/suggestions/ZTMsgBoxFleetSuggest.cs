@@ -44,14 +44,14 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             Open(found);
     }
 
-    /// <summary>For a player who asks: all there is, whatever he was told before. False when there is nothing.</summary>
-    public static bool Ask()
+    /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
+    public static string Ask()
     {
-        var found = FindParts();
-        if (found.Count == 0 && !new CoreFleetSuggestUpgrade().Do())
-            return false;
+        var (found, upgrade) = (FindParts(), new CoreFleetSuggestUpgrade());
+        if (!upgrade.Do() && found.Count == 0)
+            return upgrade.stateText;
         Open(found);
-        return true;
+        return "";
     }
 
     /// <summary>Ships whose hulls could have their next star now.</summary>
