@@ -44,6 +44,16 @@ public class RequestTest : SocketTest
         Assert.That((request.rspCode, failures), Is.EqualTo((RspCodeBasic.NoConnection, 1)));
     }
 
+    [Test]
+    public void AListenerThatFailsKeepsTheAnswerFromNobody()
+    {
+        var told = 0;
+        new VaelRequest().Start("answer", null).AddRspFail(_ => throw new InvalidOperationException("no ship")).AddRspFail(_ => told++);
+        RunFrames(2);
+        ExpectError("no ship");
+        Assert.That(told, Is.EqualTo(1));
+    }
+
     [TestCase(-1, "failure")]
     [TestCase(0, "success")]
     public void WhatHadFailedBeforehandTellsAtOnce(int code, string expected)

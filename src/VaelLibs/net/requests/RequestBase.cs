@@ -112,6 +112,15 @@ public abstract class RequestBase : WaitInstruction, IVaelRequest
     {
         rspState = state;
         rspCode = code;
-        (state == RspState.RspSucc ? onRspSucc : onRspFail)?.Invoke(this);
+        foreach (var tell in Delegate.EnumerateInvocationList(state == RspState.RspSucc ? onRspSucc : onRspFail))
+            try
+            {
+                tell(this);
+            }
+            catch (Exception e)
+            {
+                // The button that was pressed, and the sign that the game waits, hear of the answer too.
+                EngineLog.Exception(e);
+            }
     }
 }
