@@ -66,6 +66,17 @@ public class EffectKindTest : VisualsTest
         Assert.That(word.childCount, Is.Zero, "a film takes its object with it");
     }
 
+    /// <summary>A script has one kind of numbers.</summary>
+    [TestCase(50f)]
+    [TestCase(50.0)]
+    public void ATrailIsToldHowFastItsShipFlies(object speed)
+    {
+        var trail = Add<TrailRenderer>();
+        trail.sceneObject.Add<EffectTrail>();
+        trail.sceneObject.Broadcast("MC_SetSpeed", speed);
+        Assert.That(trail.time, Is.EqualTo(4));
+    }
+
     [Test]
     public void FlamesStandInGroupsAndDieDownBeforeTheyAreDone()
     {
