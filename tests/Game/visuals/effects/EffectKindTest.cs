@@ -66,6 +66,21 @@ public class EffectKindTest : VisualsTest
         Assert.That(word.childCount, Is.Zero, "a film takes its object with it");
     }
 
+    [Test]
+    public void AFilmIsDoneInTheTimeThatIsAskedFor()
+    {
+        Given("Model/Test/Effect.xml", "<Object> <EffectSpriteAnimPlay /> <SpriteRenderer /> <SpriteAnim animName='Arc' /> </Object>");
+        var film = EffectManager.CreateEffect("Flash", "*", "", Red, 0, Vector3.Zero, 0, 1, null, null, null, false)!;
+        for (var i = 0; i < 2; i++)
+        {
+            film.Play();
+            Run(seconds: 0.9f);
+            Assert.That(film.Get<SpriteAnim>()!.IsPlay(), Is.True);
+            Run(seconds: 0.2f);
+            Assert.That(film.Get<SpriteAnim>()!.IsPlay(), Is.False);
+        }
+    }
+
     /// <summary>A script has one kind of numbers.</summary>
     [TestCase(50f)]
     [TestCase(50.0)]
