@@ -140,6 +140,23 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void LightningEndsWithItsShip()
+    {
+        var (ship, enemy) = (Cruiser(0, 0, "Ember_Halberd"), Ship(1, 0, 16));
+        Learn(ship, """
+            <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffLeiYun" />
+            <AttrBase attack="10" attackRadius="30" chainCount="3" />
+            """);
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.LessThan(enemy.hp));
+        ship.SelfDestory();
+        Run(seconds: 0.1f);
+        var left = enemy.curHp;
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.EqualTo(left));
+    }
+
+    [Test]
     public void AWallOfShieldsWeakensNone()
     {
         var (full, broken) = (Cruiser(0, 0, "Ember_Halberd"), Cruiser(0, 60, "Ember_Halberd"));
