@@ -31,9 +31,12 @@ public class SkillKindsTest : SkillTest
     {
         var numbers = new object?[] { ship, ship.shield.Live() }.OfType<object>().SelectMany(owner => owner.GetType().GetFields()
             .Where(f => f.Name.EndsWith("BuffAdd", StringComparison.Ordinal) && Convert.ToSingle(f.GetValue(owner)) != 0).Select(f => f.Name));
-        var lights = ship.model!.GetAllBelow<HullLight>().Where(l => l.enabled).Select(l => l.name);
-        return [.. numbers, .. lights, .. ship.GetBuffList().Where(b => b.srcSkill == skill).Select(b => b.buffName)];
+        return [.. numbers, .. LooksOf(ship), .. ship.GetBuffList().Where(b => b.srcSkill == skill).Select(b => b.buffName)];
     }
+
+    /// <summary>Light on its hull, or a hull that is drawn in another way.</summary>
+    private static IEnumerable<string> LooksOf(Unit ship) => ship.model!.GetAllBelow<HullLight>().Where(l => l.enabled).Select(l => l.name)
+        .Concat(ship.model.GetAllBelow<EffectModelSpriteMaterialChange>().Select(e => e.name));
 
     private static IEnumerable<string> cards => all.Where(name => InfoOf(name).Contains("cardPointCost", StringComparison.Ordinal));
 
@@ -50,8 +53,7 @@ public class SkillKindsTest : SkillTest
             Run(seconds: 0.1f);
         Assert.That(IsSeen());
 
-        static bool IsSeen() =>
-            UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => u.model!.GetAllBelow<HullLight>().Exists(l => l.enabled));
+        static bool IsSeen() => UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => LooksOf(u).Any());
     }
 
     [TestCase("LongFuse")]
