@@ -56,6 +56,20 @@ public class SkillKindsTest : SkillTest
         static bool IsSeen() => UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => LooksOf(u).Any());
     }
 
+    /// <summary>Most ships are lost soon after their shields.</summary>
+    [Test]
+    public void TheTideDoesNotShineOnAWreck()
+    {
+        var ship = Caster("Tide", out _);
+        ship.shield!.Open();
+        Run(seconds: 0.5f);
+        Assert.That(LooksOf(ship), Is.Not.Empty);
+        ship.curHp = 0;
+        Run(seconds: 3);
+        Assert.That((ship.isAlive, ship.model != null), Is.EqualTo((false, true)));
+        Assert.That(LooksOf(ship), Is.Empty);
+    }
+
     [TestCase("LongFuse")]
     [TestCase("RainOfFire")]
     [TestCase("Sunfall")]

@@ -46,6 +46,9 @@ public class SkillGongFangZhuanHuan : Skill
         return true;
     }
 
+    // After a ban, and with the death of its ship.
+    public override void OnEndCast() => Show("");
+
     /// <summary>What the tide brings lies on the ship, like that of a card.</summary>
     private void Show(string look)
     {
