@@ -70,6 +70,19 @@ public class LobbyTest : SessionTest
         Assert.That((VaelUIGuide.InWorking(), VaelUIGuide.instance!.isShown), Is.EqualTo((false, false)));
     }
 
+    /// <summary>One with a veil may lead to the next page itself.</summary>
+    [TestCase("FleetOrder", false)]
+    [TestCase("FirstChest", true)]
+    public void ALessonThatLeavesThePlayerFreeEndsWithItsPage(string lesson, bool goesOn)
+    {
+        VaelUIGuide.InitCfg();
+        VaelUIGuide.Show(lesson);
+        RunFrames(2);
+        pages.Show("Ships");
+        RunFrames(2);
+        Assert.That(VaelUIGuide.InWorking(), Is.EqualTo(goesOn));
+    }
+
     [Test]
     public void ShipsChangePlacesAndTheLastOneStays()
     {

@@ -86,6 +86,7 @@ public partial class LobbyPageManager
         switchHidden = false;
         // A touch beside a card may be one on a button that leads on.
         VaelModalDialogManager.instance.Live()?.ExitAllPopup();
+        VaelUIGuide.LeavePage();
         ZTAudioPlayer.PlayOneShot("PageTurn");
         Cover(0);
         curPage.Live()?.InnerStartHide(closing, next);

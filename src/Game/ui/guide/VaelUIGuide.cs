@@ -25,6 +25,7 @@ public partial class VaelUIGuide : EngineComponent
     public Vector2 skipInBattle;
 
     private Vector2 _skipOnPages;
+    private bool _isHidden;
 
     /// <summary>The size of the screen that places without an object mean.</summary>
     public Vector2 referenceResolution = new(1080, 1920);
@@ -55,9 +56,8 @@ public partial class VaelUIGuide : EngineComponent
     {
         if (instance == null)
             return;
-        var group = instance.sceneObject.Need<CanvasGroup>();
-        group.alpha = yes ? 0 : 1;
-        group.blocksPointer = !yes;
+        instance._isHidden = yes;
+        instance.ShowOrHide();
     }
 
     public static void Close() => instance.Live()?.Close_();
@@ -68,6 +68,13 @@ public partial class VaelUIGuide : EngineComponent
             return;
         guide.Close_();
         guide.Rest();
+    }
+
+    /// <summary>The player goes on to another page. What he was free to do stays behind; other lessons may lead him there.</summary>
+    public static void LeavePage()
+    {
+        if (InWorking() && !instance!.itemExcutor.isVeiled)
+            Quit();
     }
 
     public static bool InWorking() => instance != null && instance.itemExcutor.inWorking;
@@ -129,9 +136,19 @@ public partial class VaelUIGuide : EngineComponent
             _queue.Update(interval: 0, Begin);
         if (_queue.Count == 0 && !itemExcutor.inWorking)
             Rest();
+        ShowOrHide();
     }
 
     public Vector2 WorldToCanvasPos(Vector3 world) => transform.FromScreen(world.Flat());
+
+    /// <summary>A step that leaves the player free doesn't lie over the windows that he opens meanwhile.</summary>
+    private void ShowOrHide()
+    {
+        var isSeen = !_isHidden && (itemExcutor.isVeiled || !VaelModalDialogManager.inModel);
+        var group = sceneObject.Need<CanvasGroup>();
+        group.alpha = isSeen ? 1 : 0;
+        group.blocksPointer = isSeen;
+    }
 
     private void Begin(Task task)
     {

@@ -28,6 +28,9 @@ public class VaelUIGuideItemExcutor : EngineComponent
     /// <summary>The lesson with the number of the step.</summary>
     public string curStageName { get; private set; } = "";
 
+    /// <summary>Only what the step shows can be touched.</summary>
+    internal bool isVeiled => mask != null;
+
     private static VaelUIGuide guide => VaelUIGuide.instance!;
 
     private VaelUIGuideMask? mask => item?.mask?.mode switch

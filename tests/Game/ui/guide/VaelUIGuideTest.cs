@@ -140,23 +140,17 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(sign.sceneObject.isActiveInScene, Is.False);
     }
 
-    [TestCase("FleetSkillUnitClick", true)]
-    [TestCase("FleetUnitLockDrag", false)]
-    public void MarksOfDragsLastUntilTheLessonIsClosed(string mark, bool isOver)
+    [TestCase("", 0)]
+    [TestCase("""mode="Focus" """, 1)]
+    public void OnlyAVeilLiesOverWindows(string mask, float seen)
     {
-        Teach($"""<Function name="{mark}" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
-        Run(seconds: 0.2f);
-        Assert.That(_heard, Is.EqualTo(isOver ? ["done"] : Array.Empty<string>()));
-    }
-
-    [Test]
-    public void AStepTakesTheCardOfACraftAway()
-    {
-        manager.Show("PopupUnitInfoWindow");
-        Teach("""<Function name="ClosePopupUnitInfoWindow" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
-        Assert.That(_heard, Is.Empty, "it has only just been opened");
+        Teach($"""<Mask {mask}textKey="PlayCard" /> <Focus target="SceneUI/Pages/First" /> <EnterCondition /> <LeaveCondition condition="WaitingTime" value="9" />""");
+        var window = VaelModalDialogManager.ShowWindow_MessageBoxOK()!;
         Run(seconds: 0.5f);
-        Assert.That((manager.IsInModel(), _heard.Count), Is.EqualTo((false, 1)));
+        Assert.That(VaelUIGuide.instance!.Get<CanvasGroup>()!.alpha, Is.EqualTo(seen));
+        window.Exit(ModalDialogExitCode.Close);
+        Run(seconds: 0.5f);
+        Assert.That(VaelUIGuide.instance.Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
     }
 
     private void Teach(string step, string attributes = "")

@@ -96,7 +96,6 @@ function Battle.Fight(mission, ships)
     local limit = mission.quest.time
     while true do
         Yield(nil)
-        VaelUIGuide.Hide(VaelModalDialogManager.inModel)    -- no lesson lies over the pause
         local result = BattleFramework.BattleUpdate()
         if result ~= BattleResult.None then return result end
         if Battle.verdict then return Battle.verdict end
