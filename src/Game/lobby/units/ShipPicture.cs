@@ -5,6 +5,7 @@ public class ShipPicture : EngineComponent
     private const float LargestShip = 31;
 
     private ZT2GenericSource? _shown;
+    private string _offer = "";
 
     public ZT2GenericSource? source => _shown;
 
@@ -37,6 +38,20 @@ public class ShipPicture : EngineComponent
             place.localScale = new Vector3(own * scale, 1);
             place.localAngle = turned.angle - ship.transform.angle;
         }
+    }
+
+    /// <summary>A ship that can be had, with all that comes with it.</summary>
+    /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
+    public void ShowOffer(string ship)
+    {
+        if (_offer == ship)
+            return;
+        _offer = ship;
+        var owner = new PlayerRecords();
+        var side = new PlayerData { faction = ZTWorldData.player.faction, parts = owner.parts, customUnits = owner.customUnits };
+        var source = new ZT2GenericSource(side, CustomUnitTemplateDefine.CreateUnit(ship, out _, owner)!.id);
+        Show(source);
+        source.Clear();
     }
 
     private void ShowCraft(ZT2GenericSource craft)

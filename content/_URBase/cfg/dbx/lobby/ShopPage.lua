@@ -58,7 +58,7 @@ end
 
 function ShopPage:ShowBest(product)
     local view, reward = self.view, self.rewards[product]
-    view:Picture("List/Offers/Best/Icon", reward.image)
+    view:Get("List/Offers/Best/Ship", ShipPicture):ShowOffer(reward.name)
     view:Text("List/Offers/Best/Text", ShopPage.NameOf(reward))
     view:Text("List/Offers/Best/Note", VaelLocalization.GetCore("MainFrameDesc", CustomUnitTemplateDefine.GetMainFrameName(reward.name)))
     view:Text("List/Offers/Best/Buy/Cost", VaelAmount.FormatThousandSeparated(product.gameCost.amount))
@@ -70,11 +70,16 @@ end
 function ShopPage:ShowCard(card, offer)
     local reward, owned = offer.reward, offer.item and ZTWorldData.items:GetAmount(offer.item) or 0
     local isChest = offer.item and InfoPlayerItem.Get(offer.item).category == "Chest" or false
+    local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
     card:Text("Text", ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
-    if isChest then
+    card:Show("Icon", not isShip)
+    card:Show("Ship", isShip)
+    if isShip then
+        card:Get("Ship", ShipPicture):ShowOffer(reward.name)
+    elseif isChest then
         card:Picture("Icon", "things", "crate")
         card:Color("Icon", reward.qualityIconColor)
         card:Picture("Sign", "icons", string.find(offer.item, "Hero") and "star" or "module")
