@@ -10,12 +10,24 @@ public class LogList : EngineComponent
     /// <summary>Beyond it the oldest row is used again.</summary>
     public int maxGridCount = 30;
 
+    private bool _isOpening;
+
     private Transform rows => row.transform.parent!;
 
     public override void Awake()
     {
         row.sceneObject.isActive = false;
         detail.sceneObject.isActive = false;
+    }
+
+    public override void OnEnable() => _isOpening = true;
+
+    /// <summary>It opens at the newest rows. They have no place before its first frame.</summary>
+    public override void Update()
+    {
+        if (_isOpening)
+            view.position = Vector2.Zero;
+        _isOpening = false;
     }
 
     public LogRow Add(LogItem item)
@@ -25,15 +37,6 @@ public class LogList : EngineComponent
         next.Show(this, item);
         return next;
     }
-
-    /// <summary>Shows the newest rows.</summary>
-    public void Show()
-    {
-        sceneObject.isActive = true;
-        view.position = Vector2.Zero;
-    }
-
-    public void Hide() => sceneObject.isActive = false;
 
     public void ShowDetailPanel(LogItem item) => detail.Show(item);
 }

@@ -52,7 +52,8 @@ public class DebugPanelsTest : GameUiTest
         Assert.That(Rows(panel.list), Does.StartWith("9,10,").And.EndsWith(",39"));
 
         VaelLog.userInfoMsg = "UserId = 7";
-        panel.list.Show();
+        panel.sceneObject.isActive = false;
+        panel.sceneObject.isActive = true;
         RunFrames(2);
         Tap(panel.list.row.transform.parent!.Child(31));
         Tap(panel.list.detail.buttonCopy.transform);
