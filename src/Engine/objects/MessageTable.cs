@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -100,10 +99,8 @@ internal sealed class MessageTable(string method)
 
         public abstract void Call(Component receiver, object? argument);
 
-        /// <summary>Scripts have only one kind of numbers.</summary>
-        public bool Takes(object? argument) => argument is null
-            ? !parameter!.IsValueType
-            : parameter!.IsInstanceOfType(argument) || (argument is double && (parameter == typeof(float) || parameter == typeof(int)));
+        public bool Takes(object? argument) =>
+            argument is null ? !parameter!.IsValueType : parameter!.IsInstanceOfType(argument);
 
         public static Handler Make(MethodInfo method, Type? parameter)
         {
@@ -132,8 +129,7 @@ internal sealed class MessageTable(string method)
     {
         private readonly Action<T, A> _call = method.CreateDelegate<Action<T, A>>();
 
-        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver),
-            argument is null or A ? (A)argument! : (A)Convert.ChangeType(argument, typeof(A), CultureInfo.InvariantCulture));
+        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver), (A)argument!);
     }
 
     private sealed class WithResult(MethodInfo method) : Handler
