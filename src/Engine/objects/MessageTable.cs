@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 
@@ -99,8 +100,10 @@ internal sealed class MessageTable(string method)
 
         public abstract void Call(Component receiver, object? argument);
 
-        public bool Takes(object? argument) =>
-            argument is null ? !parameter!.IsValueType : parameter!.IsInstanceOfType(argument);
+        /// <summary>Scripts have only one kind of numbers.</summary>
+        public bool Takes(object? argument) => argument is null
+            ? !parameter!.IsValueType
+            : parameter!.IsInstanceOfType(argument) || (argument is double && (parameter == typeof(float) || parameter == typeof(int)));
 
         public static Handler Make(MethodInfo method, Type? parameter)
         {
@@ -129,7 +132,8 @@ internal sealed class MessageTable(string method)
     {
         private readonly Action<T, A> _call = method.CreateDelegate<Action<T, A>>();
 
-        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver), (A)argument!);
+        public override void Call(Component receiver, object? argument) => _call(Unsafe.As<T>(receiver),
+            argument is null or A ? (A)argument! : (A)Convert.ChangeType(argument, typeof(A), CultureInfo.InvariantCulture));
     }
 
     private sealed class WithResult(MethodInfo method) : Handler

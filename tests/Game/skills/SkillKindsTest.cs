@@ -31,9 +31,12 @@ public class SkillKindsTest : SkillTest
     {
         var numbers = new object?[] { ship, ship.shield.Live() }.OfType<object>().SelectMany(owner => owner.GetType().GetFields()
             .Where(f => f.Name.EndsWith("BuffAdd", StringComparison.Ordinal) && Convert.ToSingle(f.GetValue(owner)) != 0).Select(f => f.Name));
-        var lights = ship.model!.GetAllBelow<HullLight>().Where(l => l.enabled).Select(l => l.name);
-        return [.. numbers, .. lights, .. ship.GetBuffList().Where(b => b.srcSkill == skill).Select(b => b.buffName)];
+        return [.. numbers, .. LooksOf(ship), .. ship.GetBuffList().Where(b => b.srcSkill == skill).Select(b => b.buffName)];
     }
+
+    /// <summary>Light on its hull, or a hull that is drawn in another way.</summary>
+    private static IEnumerable<string> LooksOf(Unit ship) => ship.model!.GetAllBelow<HullLight>().Where(l => l.enabled).Select(l => l.name)
+        .Concat(ship.model.GetAllBelow<EffectModelSpriteMaterialChange>().Select(e => e.name));
 
     private static IEnumerable<string> cards => all.Where(name => InfoOf(name).Contains("cardPointCost", StringComparison.Ordinal));
 
@@ -50,8 +53,21 @@ public class SkillKindsTest : SkillTest
             Run(seconds: 0.1f);
         Assert.That(IsSeen());
 
-        static bool IsSeen() =>
-            UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => u.model!.GetAllBelow<HullLight>().Exists(l => l.enabled));
+        static bool IsSeen() => UnitManager.GetSmallUnits(0).Count > 0 || UnitManager.allUnits.Any(u => LooksOf(u).Any());
+    }
+
+    /// <summary>Most ships are lost soon after their shields.</summary>
+    [Test]
+    public void TheTideDoesNotShineOnAWreck()
+    {
+        var ship = Caster("Tide", out _);
+        ship.shield!.Open();
+        Run(seconds: 0.5f);
+        Assert.That(LooksOf(ship), Is.Not.Empty);
+        ship.curHp = 0;
+        Run(seconds: 3);
+        Assert.That((ship.isAlive, ship.model != null), Is.EqualTo((false, true)));
+        Assert.That(LooksOf(ship), Is.Empty);
     }
 
     [TestCase("LongFuse")]
@@ -137,6 +153,23 @@ public class SkillKindsTest : SkillTest
             """);
         Run(seconds: 3);
         Assert.That((Hit(ship, 100, DamageType.Energy), craft.curHp < craft.hp), Is.EqualTo((25, true)));
+    }
+
+    [Test]
+    public void LightningEndsWithItsShip()
+    {
+        var (ship, enemy) = (Cruiser(0, 0, "Ember_Halberd"), Ship(1, 0, 16));
+        Learn(ship, """
+            <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffLeiYun" />
+            <AttrBase attack="10" attackRadius="30" chainCount="3" />
+            """);
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.LessThan(enemy.hp));
+        ship.SelfDestory();
+        Run(seconds: 0.1f);
+        var left = enemy.curHp;
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.EqualTo(left));
     }
 
     [Test]

@@ -28,7 +28,7 @@ public class EffectDebug : EngineComponent
             return;
 
         unitName = "";
-        for (var at = creater.transform.parent; at != null; at = at.parent)
+        for (var at = creater.transform; at != null; at = at.parent)
             if (at.Get<Unit>() is { } unit)
                 unitName += $"{unit.name}@{unit.playerId}";
             else if (unitName != "")

@@ -63,6 +63,9 @@ public static class CoreCustomUnitPartAnalytic
             var fitting = places[part.sub]
                 .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit))
                 .ToArray();
+            // A good captain commands: in another seat he would be half of himself.
+            if (part.sub == PartSub.ModuleHero && Array.Exists(fitting, place => place.slot.isCaptainHero && place.Offer(part)))
+                continue;
             if (Array.Find(fitting, place => place.isEmpty) is { } free)
                 free.Offer(part);
             else

@@ -4,7 +4,16 @@ public class FleetAdviceButton : EngineComponent
     public override void Awake() => sceneObject.Need<Button>().onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (ZTMsgBoxFleetSuggest.Ask() is not "" and var reason)
+        if (ZTMsgBoxFleetSuggest.Ask(ShowFleet) is not "" and var reason)
             VaelPopupTextWindow.ShowBeside(reason, rect!);
     };
+
+    // Its ships have other levels now.
+    private void ShowFleet()
+    {
+        if (this == null || !sceneObject.isActiveInScene)
+            return;
+        var editor = GetAbove<FleetUseEditorPage>()!.panelFleetEdit;
+        editor.Init(editor.fleetUseType, editor.fleetId);
+    }
 }

@@ -45,12 +45,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
-    public static string Ask()
+    public static string Ask(Action onClosed)
     {
         var (found, upgrade) = (FindParts(), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0)
             return upgrade.stateText;
-        Open(found);
+        Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
         return "";
     }
 
@@ -72,15 +72,20 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
     }
 
-    private static void Open(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
-        ((ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!).Init(found);
+        var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
+        window.Init(found);
+        return window;
     }
 
     private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts()
     {
-        var ships = WorldData.customUnits.unitIdList.Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
+        // What is new goes to those who fly first.
+        var fleet = ZTFleetUseEditorUIEvent.GetCustomUnits();
+        var ships = WorldData.customUnits.unitIdList.OrderByDescending(fleet.Contains)
+            .Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
         return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
     }
 

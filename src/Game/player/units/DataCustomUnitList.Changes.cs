@@ -41,16 +41,6 @@ public partial class DataCustomUnitList
         return true;
     }
 
-    /// <summary>Without telling the server.</summary>
-    public void Remove_LocalOnly(List<DataCustomUnit> units) => units.ForEach(Remove);
-
-    /// <summary>Keeps ships in the list that nobody can use any more.</summary>
-    public void SetInvalid(List<DataCustomUnit> units) => units.ForEach(unit =>
-    {
-        unit.isValid = false;
-        unit.slots.Clear();
-    });
-
     /// <summary>Sends what changed in any ship.</summary>
     public void LazyPush()
     {

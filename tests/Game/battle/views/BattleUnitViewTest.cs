@@ -28,6 +28,15 @@ public class BattleUnitViewTest : BattleTest
     }
 
     [Test]
+    public void DevelopersSeeWhoMadeAnEffect()
+    {
+        var ship = Ship(1, 0, 0, "Outrider");
+        var mark = ship.model!.PlayEffect("Targeted")!.sceneObject.Add<EffectDebug>();
+        Run(seconds: 1.1f);
+        Assert.That(mark.unitName, Does.StartWith($"{ship.name}@1"));
+    }
+
+    [Test]
     public void OneCaptainOfEachSideSpeaksAtATimeAndNobodyRepeatsALine()
     {
         InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> <d>There!</d> </Item> </HeroWordLang>"""u8.ToArray()));

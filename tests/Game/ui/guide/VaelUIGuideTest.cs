@@ -153,6 +153,25 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(VaelUIGuide.instance.Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
     }
 
+    [TestCase("FleetSkillUnitClick", true)]
+    [TestCase("FleetUnitLockDrag", false)]
+    public void MarksOfDragsLastUntilTheLessonIsClosed(string mark, bool isOver)
+    {
+        Teach($"""<Function name="{mark}" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
+        Run(seconds: 0.2f);
+        Assert.That(_heard, Is.EqualTo(isOver ? ["done"] : Array.Empty<string>()));
+    }
+
+    [Test]
+    public void AStepTakesTheCardOfACraftAway()
+    {
+        manager.Show("PopupUnitInfoWindow");
+        Teach("""<Function name="ClosePopupUnitInfoWindow" /> <EnterCondition /> <LeaveCondition condition="Function" />""");
+        Assert.That(_heard, Is.Empty, "it has only just been opened");
+        Run(seconds: 0.5f);
+        Assert.That((manager.IsInModel(), _heard.Count), Is.EqualTo((false, 1)));
+    }
+
     private void Teach(string step, string attributes = "")
     {
         var folder = Path.Combine(DataFolder.persistent, "Lessons");

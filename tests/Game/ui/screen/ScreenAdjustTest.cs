@@ -24,6 +24,17 @@ public class ScreenAdjustTest : EngineTest
     }
 
     [Test]
+    public void ACameraKeepsItsSizeWhereOnlyItsPictureFits()
+    {
+        var camera = Add<Camera>();
+        camera.orthographicSize = 960;
+        camera.viewport = new Rect(0, 0, 0.5f, 0.5f);
+        camera.sceneObject.Add<VaelCameraScreenSafeRectAdjust>();
+        RunFrames();
+        Assert.That((camera.orthographicSize, camera.viewport), Is.EqualTo((960f, new Rect(0, 0, 1, 1))));
+    }
+
+    [Test]
     public void TheFrameRateIsCountedTwiceASecond()
     {
         var label = new SceneObject("FPS", Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform).Add<Text>();

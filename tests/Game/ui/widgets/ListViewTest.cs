@@ -84,6 +84,20 @@ public class ListViewTest : WidgetTest
     }
 
     [Test]
+    public void MenusCanBeFilledBeforeTheyOpen()
+    {
+        var menu = PopupMenu.Create("First", 400, manager.sceneObject, null, null);
+        var entry = menu.Get<ListView>()!.CreateTextButton("More");
+        var (inner, chosen) = (entry.InitPopup("Second", 300, manager.sceneObject, menu, clickOrEnter: true), "");
+        inner.Get<ListView>()!.CreateTextButton("Last").Init("", "last", true, (_, data) => chosen = $"{data}");
+        menu.Show(new Vector2(100, 1500));
+        RunFrames(2);
+        Tap(entry.transform);
+        Tap(inner.Get<ListView>()!.items[0].transform);
+        Assert.That((chosen, menu.shown, inner.shown), Is.EqualTo(("last", false, false)));
+    }
+
+    [Test]
     public void AnEntryThatIsUsedAgainNoLongerOpensItsMenu()
     {
         var list = Make(box => box.Add<VerticalLayout>());

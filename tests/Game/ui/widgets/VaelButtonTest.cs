@@ -74,4 +74,19 @@ public class VaelButtonTest : WidgetTest
         var help = manager.sceneObject.GetBelow<VaelMessageBox>()!;
         Assert.That((help.textLabel!.text, help.textMessage!.text), Is.EqualTo(("The forge", "Makes parts.")));
     }
+
+    [Test]
+    public void APlainButtonDimsItsWordsWhileItCannotBeUsed()
+    {
+        var box = ButtonBox("Plain");
+        var words = Part<Text>("Words", box);
+        box.Add<ZTButtonState>();
+        Show(box);
+        box.Get<Button>()!.interactable = false;
+        RunFrames();
+        Assert.That((words.color.r, words.color.a), Is.EqualTo((ink.r * 0.7f, ink.a * 0.7f)));
+        box.Get<Button>()!.interactable = true;
+        RunFrames();
+        Assert.That(words.color, Is.EqualTo(ink));
+    }
 }

@@ -67,6 +67,32 @@ public class EffectKindTest : VisualsTest
     }
 
     [Test]
+    public void AFilmIsDoneInTheTimeThatIsAskedFor()
+    {
+        Given("Model/Test/Effect.xml", "<Object> <EffectSpriteAnimPlay /> <SpriteRenderer /> <SpriteAnim animName='Arc' /> </Object>");
+        var film = EffectManager.CreateEffect("Flash", "*", "", Red, 0, Vector3.Zero, 0, 1, null, null, null, false)!;
+        for (var i = 0; i < 2; i++)
+        {
+            film.Play();
+            Run(seconds: 0.9f);
+            Assert.That(film.Get<SpriteAnim>()!.IsPlay(), Is.True);
+            Run(seconds: 0.2f);
+            Assert.That(film.Get<SpriteAnim>()!.IsPlay(), Is.False);
+        }
+    }
+
+    /// <summary>A script has one kind of numbers.</summary>
+    [TestCase(50f)]
+    [TestCase(50.0)]
+    public void ATrailIsToldHowFastItsShipFlies(object speed)
+    {
+        var trail = Add<TrailRenderer>();
+        trail.sceneObject.Add<EffectTrail>();
+        trail.sceneObject.Broadcast("MC_SetSpeed", speed);
+        Assert.That(trail.time, Is.EqualTo(4));
+    }
+
+    [Test]
     public void FlamesStandInGroupsAndDieDownBeforeTheyAreDone()
     {
         string[] nodes = ["FlameMain", "FlameMain_2", "FlameLeft", "FlameX"];

@@ -23,6 +23,25 @@ command("go", function(page)
     return "done"
 end, { "page" })
 
+-- The same by touches alone, and to any mission.
+command("menu", function()
+    local messages = EngineBridge.SceneObject.Find("UI/Messages")
+    if not LobbyPageManager.instance or not messages then return "there is no lobby" end
+    local menu = PopupMenu.Create("Go", 380, messages, nil, nil)
+    local function add(list, name, go) list:GetComponent("ListView"):CreateTextButton(name):Init(name, nil, true, go) end
+    for _, page in ipairs { "Base", "StarMap", "Fleet", "Ships", "Parts", "Captains", "Craft", "Technology", "Shop", "Workshop", "Mail" } do
+        add(menu, page, function() GoTo(page, "", page == "Fleet" and 1 or nil) end)
+    end
+    local missions = menu:GetComponent("ListView"):CreateTextButton("Missions"):InitPopup("Missions", 420, messages, menu, true)
+    for _, point in ipairs(Missions.points) do
+        add(missions, Missions.Name(point), function() GoTo("Mission", "", point.id) end)
+    end
+    add(menu, "Close", function() end)
+    local middle = VaelPopupWindowHelper.GetCenterPoint()
+    menu:Show(Vector2(middle.x * 0.2, middle.y * 1.7))
+    return "done"
+end, nil, true)
+
 -- The open page, and all that lies over it, must stand this at any moment.
 command("relogin", function()
     GameClient.Relogin()

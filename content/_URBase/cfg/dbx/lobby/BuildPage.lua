@@ -7,6 +7,9 @@ BuildPage = Class("BuildPage", Page)
 local grey, dim = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff")
 local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
 
+-- Seconds that the yard hammers at a part.
+BuildPage.working = 1.2
+
 local function word(key, ...) return VaelLocalization.FormatUI("Build", key, ...) end
 
 function BuildPage:Begin()
@@ -131,7 +134,10 @@ function BuildPage:Make()
     local isFull, why = RewardFactory.CreateByArray(formula.rewards):IsAnyOverMaxLimit()
     if isFull then return VaelMsgScrollManager.ShowMsg(why) end
     StartCoroutine(function()
+        local isReady = false
         ZTAudioPlayer.PlayOneShot("ForgeWork")
+        self.view:Get("Chosen/Make", "ProgressButton"):Show(BuildPage.working, function() isReady = true end)
+        Until(function() return isReady end)
         local rewards = Forge.Make(formula)
         if not rewards then return end
         ZTAudioPlayer.PlayOneShot("ForgeDone")

@@ -1,6 +1,8 @@
 /// <summary>Tells its buff when the shield has risen and when it fell.</summary>
 public class SkillGongFangZhuanHuan : Skill
 {
+    [IsPlayed] private const string Attack = "LookAttack", Defence = "LookDefence";
+
     [Value("buff")] public string buffName = "";
 
     /// <summary>Percent off what the ship suffers once its shield is gone, and more for what it deals once the shield is up.</summary>
@@ -12,9 +14,15 @@ public class SkillGongFangZhuanHuan : Skill
     public float attackTimer, defenceTimer;
 
     private bool _isUp;
+    private string _look = "";
 
     public override void OnNew() => mode = SkillCastMode.Passive;
-    public override void OnInit() => (_isUp, attackTimer, defenceTimer) = (false, 0, 0);
+
+    public override void OnInit()
+    {
+        (_isUp, attackTimer, defenceTimer) = (false, 0, 0);
+        _look = "";
+    }
 
     public override void OnStartCast()
     {
@@ -34,6 +42,22 @@ public class SkillGongFangZhuanHuan : Skill
         else if (!isUp && _isUp)
             defenceTimer = buffDuration;
         _isUp = isUp;
+        Show(defenceTimer > Math.Max(0, attackTimer) ? Defence : attackTimer > 0 ? Attack : "");
         return true;
+    }
+
+    // After a ban, and with the death of its ship.
+    public override void OnEndCast() => Show("");
+
+    /// <summary>What the tide brings lies on the ship, like that of a card.</summary>
+    private void Show(string look)
+    {
+        if (look == _look)
+            return;
+        if (_look != "")
+            unit.EffectActionStop(_look);
+        if (look != "")
+            unit.EffectAction(look);
+        _look = look;
     }
 }

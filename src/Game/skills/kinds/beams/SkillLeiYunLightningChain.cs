@@ -44,6 +44,16 @@ public class SkillLeiYunLightningChain : Skill
         return true;
     }
 
+    /// <summary>A wreck holds nobody.</summary>
+    public override void OnLeave(bool isDie)
+    {
+        foreach (var chain in _chains)
+        {
+            chain.isOn = false;
+            chain.beam.bulletCtrl.EndAttack();
+        }
+    }
+
     /// <summary>The ship may come back, the beams are made anew then.</summary>
     public override void OnFree()
     {

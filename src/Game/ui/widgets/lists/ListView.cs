@@ -3,27 +3,18 @@ public class ListView : EngineComponent
 {
     private static readonly Color _textColor = new(169 / 255f, 221 / 255f, 253 / 255f);
 
-    private ScrollView? _scroll;
-
     /// <summary>The template of the entries.</summary>
     public SceneObject itemButtonType;
 
-    /// <summary>Holds the entries.</summary>
-    public SceneObject viewContent { get; private set; } = null!;
+    /// <summary>Holds the entries. A list can be filled before it is first seen.</summary>
+    public SceneObject viewContent => Get<ScrollView>() is { } view ? view.content.sceneObject : sceneObject;
 
-    public bool gridLayout { get; private set; }
+    public bool gridLayout => viewContent.Get<GridLayout>() is not null;
 
     /// <summary>In the order in which they were made.</summary>
     public List<ListViewItem> items { get; } = [];
 
     private RectTransform content => viewContent.rect!;
-
-    public override void Awake()
-    {
-        _scroll = Get<ScrollView>();
-        viewContent = _scroll == null ? sceneObject : _scroll.content.sceneObject;
-        gridLayout = viewContent.Get<GridLayout>() is not null;
-    }
 
     public SceneObject CreateItem() => Created(Added(itemButtonType.Copy(), itemButtonType.name));
 
@@ -65,8 +56,8 @@ public class ListView : EngineComponent
             FitGrid();
         else
             FitColumn(item);
-        if (_scroll != null)
-            _scroll.position = Vector2.One;
+        if (Get<ScrollView>() is { } view)
+            view.position = Vector2.One;
     }
 
     private SceneObject Created(ListViewItem item)
