@@ -30,6 +30,10 @@ public class PartInfoOperButton : OperButton
         var own = Get<Image>()!;
         var bright = _color ??= own.color;
         own.color = interactable ? bright : colorDisabled;
+
+        // A sign that is dark on a bright button would be lost on this one.
+        if (!interactable)
+            imageIcon!.color = textTitle!.color;
     }
 }
 
