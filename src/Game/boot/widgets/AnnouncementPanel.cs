@@ -46,6 +46,12 @@ public class AnnouncementPanel : EngineComponent
         });
     }
 
+    public override void Update()
+    {
+        if (window.isActive && Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel)
+            Close();
+    }
+
     private void Fill(IReadOnlyList<JsonNode> announcements)
     {
         foreach (var told in announcements)
