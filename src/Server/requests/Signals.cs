@@ -20,7 +20,7 @@ internal static class Signals
                        where list.category == Place && calls.IsOver(list, request.now)
                        from name in list.incidentTypeList
                        let caller = InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult)
-                       where caller is not null
+                       where caller is not null && CanHelp(request, caller)
                        select (list, caller)).ToList();
 
         // Nobody tells his story twice before all others have told theirs.
@@ -35,6 +35,10 @@ internal static class Signals
         calls.last[drawn.list.name] = ServerClock.Text(request.now);
         Set(request, next.id, "");
     }
+
+    /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
+    private static bool CanHelp(Request request, InfoIncident caller) => caller.result.Any(result => result.rewards.Count > 0
+        && ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)
