@@ -37,10 +37,10 @@ internal static class WeaponCheck
             yield return $"fires from {shots} muzzles (attackCount), but {model} has {count}";
     }
 
-    /// <summary>Null where the model itself is missing, which others tell.</summary>
+    /// <summary>Null where the model or its drawing is missing, which others tell.</summary>
     private static int? MuzzlesOf(string model)
     {
         var drawn = Resources.Load<SceneObject>("Model/" + (InfoModel.GetIfHas(model)?.infoBasic.prefab ?? model)).Live()?.Get<ModelPicture>();
-        return drawn == null ? null : Math.Max(drawn.picture.places.Count(place => place.name == "muzzle"), drawn.hasBars ? 1 : 0);
+        return drawn == null || drawn.picture == null ? null : Math.Max(drawn.picture.places.Count(place => place.name == "muzzle"), drawn.hasBars ? 1 : 0);
     }
 }
