@@ -39,7 +39,6 @@ public class ZTDialogItem
     /// <summary>How the speaker appears.</summary>
     [XmlAttribute, RefersTo(typeof(BattleHeroWordEmoji))] public string emotion = "";
 
-
     /// <summary>The speaker is heard and not seen.</summary>
     [XmlAttribute] public bool hide;
 
