@@ -94,5 +94,6 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney"
             : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower"
             : parts.Any(part => part.isHeldByStars) ? Message + "_NeedsStar"
+            : parts.Any(part => part.level >= WorldData.playerBase.level) ? "BaseLevelLimit"
             : Message + "_NoNeed");
 }

@@ -13,7 +13,9 @@ public abstract class AssembleUnitInfo_Readout : EngineComponent
         textLabel.sceneObject.isActive = isWorthTelling;
         textValue.sceneObject.isActive = isWorthTelling;
         Get<LayoutElement>()?.isIgnored = !isWorthTelling;
-        Get<Button>()?.interactable = isWorthTelling;
+
+        // Without a place of its own it lies over another one, which wants the touches.
+        Get<Graphic>()?.isTarget = isWorthTelling;
         Layout.Mark(transform);
     }
 }

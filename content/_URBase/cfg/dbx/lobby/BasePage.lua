@@ -16,7 +16,11 @@ function BasePage:Begin()
     view:OnTap("Settings", function() VaelModalDialogManager.ShowWindow("MessageBoxOption") end)
     view:OnTap("StarMap", function() GoTo("StarMap") end)
     view:OnTap("Income", function()
-        if Income.Collect() then LobbyScreenController.frame:FlyCoins(view:At("Income/Icon").transform) end
+        if Income.Waiting() == 0 then
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Lobby", "IncomeNote"), view:At("Income").rect)
+        elseif Income.Collect() then
+            LobbyScreenController.frame:FlyCoins(view:At("Income/Icon").transform)
+        end
     end)
 end
 
@@ -55,7 +59,6 @@ function BasePage:Update()
         self.income = income
         self.view:Text("Income/Text", income > 0 and VaelLocalization.FormatUI("Lobby", "Collect", Amount(income))
             or VaelLocalization.GetUI("Lobby", "NoIncome"))
-        self.view:Enable("Income", income > 0)
     end
 end
 
