@@ -123,7 +123,10 @@ internal static class RewardRequests
         foreach (var item in chest.items)
             if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
                 draw.AddEvent(item, item.prob);
-        var drawn = draw.Get()!;
+
+        // The first one holds what the chest is named for.
+        var isFirst = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt == 1;
+        var drawn = isFirst ? chest.items[0] : draw.Get()!;
         for (var tries = NewThingTries; ; tries--)
         {
             var reward = RewardFactory.CreateFromChest(drawn, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");

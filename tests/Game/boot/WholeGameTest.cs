@@ -25,21 +25,21 @@ public class WholeGameTest : StartedGameTest
 
         Press("GoBack/Plate");
         PassOverAdvice();
-        Press("Star map");
-        Win("Bad company");
-        Await("Tabs/Defence");
-        var money = ZTWorldData.account.money;
         Press("Frame/Commander", "Avatars/Volley");
         Until(() => ZTWorldData.user.avatar == "Volley", "The server refuses the picture");
-
-        ScreenLoading.GotoFirstLoading(false);
-        Enter();
-        Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
-        Assert.That(ZTWorldData.user.avatar, Is.EqualTo("Volley"));
+        Press("MessageBoxUserInfo/Box/Close", "Star map");
+        Win("Bad company");
         Await("UIGuide/Main/Speech"); // shows the way to the first chest
         Press("Ways/Shop");
         Await("Let's see what is in it.");
         Press("Products/PartChest", "MessageBoxChestOpen/Opened/Actions/Done", "GoBack/Plate");
+        PassOverAdvice();
+
+        var money = ZTWorldData.account.money;
+        ScreenLoading.GotoFirstLoading(false);
+        Enter();
+        Assert.That(ZTWorldData.account.money, Is.EqualTo(money), "kept by the server");
+        Assert.That(ZTWorldData.user.avatar, Is.EqualTo("Volley"));
         PassOverAdvice();
         Press("Star map");
         Press("StarMap/Open", Silence);

@@ -30,11 +30,7 @@ public class ScriptedPagesTest : SessionTest
         var (bills, parts) = (ZTWorldData.account.bill, ZTWorldData.parts.count);
         Tap("List/Offers/Products/PartChest");
         Answer("Yes");
-        Assert.That((ZTWorldData.account.bill, ZTWorldData.items["PartChest"]), Is.EqualTo((bills - 100, 1)));
-
-        Answer("Ok");
-        Tap("List/Offers/Products/PartChest");
-        Assert.That((ZTWorldData.items["PartChest"], ZTWorldData.parts.count), Is.EqualTo((0, parts + 1)));
+        Assert.That((ZTWorldData.account.bill, ZTWorldData.items["PartChest"], ZTWorldData.parts.count), Is.EqualTo((bills - 100, 0, parts + 1)));
     }
 
     [Test]

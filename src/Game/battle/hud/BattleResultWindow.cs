@@ -39,7 +39,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     public RectTransform? ways;
 
     private SceneObject _stage = null!;
-    private int _level;
+    private int _level, _levelBefore;
     private float _levelAfter;
 
     /// <summary>For the scripts that settle a battle.</summary>
@@ -152,6 +152,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         textGain!.text = gain > 0 ? $"+{gain}" : "";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
         _levelAfter = player.GetLevelWith(player.exp);
+        _levelBefore = (int)before;
         ShowLevel(before);
         Tween.Value(before, _levelAfter, FillTime, ShowLevel).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled().For(this);
 
@@ -166,7 +167,11 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     private void ShowLevel(float level)
     {
         var whole = (int)level;
-        experience!.fillAmount = level - whole;
+        var share = level - whole;
+
+        // A bar that has just filled up to the next level is full, not empty.
+        var isFull = share < 0.01f && whole > _levelBefore && level >= _levelAfter;
+        experience!.fillAmount = isFull ? 1 : share;
         if (_level == whole)
             return;
         textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", whole);

@@ -8,8 +8,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
 
-    /// <summary>How much better it is than what sits there.</summary>
-    public int genericScoreUp => suggest is null ? 0 : suggest.genericScore - (rival?.genericScore ?? 0);
+    /// <summary>From which grade to which, where there is a difference.</summary>
+    public string gradeText =>
+        suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better ? $"{grade} \u2192 {better}" : "";
 
     internal bool isEmpty => suggest is null && curPart is null;
     internal bool isIdle => curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
@@ -20,7 +21,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// </summary>
     internal bool Offer(DataPart part)
     {
-        if (curPart is { star: > 0 } or { sub: PartSub.ModuleNormal } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
+        if (curPart is { star: > 0 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
             return false;
         suggest = part;
         return true;
@@ -39,7 +40,7 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>What is worth telling, in this order.</summary>
     private static readonly PartSub[] _told =
     [
-        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero, PartSub.ModuleNormal,
+        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero, PartSub.ModuleDefence, PartSub.ModuleNormal,
     ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>

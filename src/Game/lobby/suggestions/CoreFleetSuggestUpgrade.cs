@@ -20,6 +20,7 @@ public class CoreFleetSuggestUpgrade
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" +
         (_plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel < level ? "Yes" : "Parts"
+            : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
             : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No"));
 
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>

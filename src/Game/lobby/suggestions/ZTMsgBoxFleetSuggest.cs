@@ -117,7 +117,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         if (place.curPart is { } old)
             partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         textShip.text = place.unit.nickName;
-        textGenericScore.text = place.genericScoreUp > 0 ? $"+{place.genericScoreUp}" : "";
+        textGenericScore.text = place.gradeText;
         buttonChange.AddListener(_ =>
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);

@@ -25,7 +25,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
     for _, id in ipairs(Fleets.Get()) do ship = ship > 0 and ship or id end
     local yard = { "UnitEditor", "", ship }
     LobbyMainLua.next = ({
-        Continue = isCampaign and mission.id <= 2 and ship > 0 and yard or { "StarMap" },
+        Continue = isCampaign and mission.id == 1 and ship > 0 and yard or { "StarMap" },
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", "Signal" },
         LevelUp = { "Ships" },
         Stars = { "Ships" },
@@ -33,6 +33,9 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Technology = { "Technology" },
         Refit = yard,
     })[choice]
+
+    -- The second victory brings the first chest, and the base has the way to it.
+    if choice == "Continue" and isCampaign and mission.id == 2 then LobbyMainLua.next = nil end
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.

@@ -46,13 +46,17 @@ function ShopPage.NameOf(reward)
     return VaelLocalization.GetCore("MainFrameDefaultUnitAgent", CustomUnitTemplateDefine.GetMainFrameName(reward.name))
 end
 
+-- How many ships with the hull of this one the player has.
+function ShopPage.ShipsLike(reward)
+    local hull = CustomUnitTemplateDefine.GetMainFrameName(reward.name)
+    return #TableOf(ZTWorldData.customUnits.all, function(ship) return ship:GetMainFrameName() == hull end)
+end
+
 -- The first ship whose hull is not in the fleet yet.
 function ShopPage:NextShip()
-    local hulls = {}
-    for _, ship in pairs(ZTWorldData.customUnits.all) do hulls[ship:GetMainFrameName()] = true end
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
-        if reward.clazz == RewardClazz.CustomUnit and not hulls[CustomUnitTemplateDefine.GetMainFrameName(reward.name)] then return product end
+        if reward.clazz == RewardClazz.CustomUnit and ShopPage.ShipsLike(reward) == 0 then return product end
     end
 end
 
@@ -98,7 +102,8 @@ function ShopPage:ShowCard(card, offer)
         end)
         return
     end
-    card:Text("Note", VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
+    local ships = reward.clazz == RewardClazz.CustomUnit and ShopPage.ShipsLike(reward) or 0
+    card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
     card:OnTap("", function() self:Buy(offer.product) end)
@@ -112,6 +117,11 @@ function ShopPage.OneOf(item)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, item, 1))
 end
 
+function ShopPage.IsChest(reward)
+    return reward.clazz == RewardClazz.PlayerItem and InfoPlayerItem.Get(reward.name).category == "Chest"
+end
+
+-- Nobody buys a chest to keep it closed.
 function ShopPage:Buy(product)
     local cost, reward = product.gameCost, self.rewards[product]
     if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
@@ -121,15 +131,17 @@ function ShopPage:Buy(product)
             local offer = Offer.Open("Product", product.name, function(body) return cost:AS_Cost(body) end)
             if not offer then return end
             ZTAudioPlayer.PlayOneShot(product.audio)
-            Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
+            local rewards = Offer.Claim(offer)
+            if ShopPage.IsChest(reward) then return ChestOpen.Show(reward.name) end
+            Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
         end)
     end
     if not product.showConfirmBox then return pay() end
     local question = ShopPage.Question(reward, Page.Price(cost))
-    if reward.clazz ~= RewardClazz.CustomUnit then return Page.Ask(question, pay) end
+    if reward.clazz ~= RewardClazz.CustomUnit then return Page.Ask(question, pay, "Buy") end
     local box = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"):Init()
     View.Of(box):Get("Box/Message/List/Parts", PartQuestionList):ShowShip(reward.name)
-    box:ShowMsgWithText(question):ShowYes("Yes"):ShowNo("Cancel"):SetExitCallback(ModalDialogExitCode.Yes, pay)
+    box:ShowMsgWithText(question):ShowYes("Buy"):ShowNo("Cancel"):SetExitCallback(ModalDialogExitCode.Yes, pay)
 end
 
 -- The name of a ship alone does not say that it is one.
