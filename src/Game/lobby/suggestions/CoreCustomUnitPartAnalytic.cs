@@ -21,7 +21,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// </summary>
     internal bool Offer(DataPart part)
     {
-        if (curPart is { star: > 0 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
+        if (curPart is { star: > 0 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
+            || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
             return false;
         suggest = part;
         return true;
@@ -40,7 +41,8 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>What is worth telling, in this order.</summary>
     private static readonly PartSub[] _told =
     [
-        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero, PartSub.ModuleDefence, PartSub.ModuleNormal,
+        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero,
+        PartSub.ModuleDefence, PartSub.ModuleNormal,
     ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>
