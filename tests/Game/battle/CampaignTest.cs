@@ -29,7 +29,7 @@ public class CampaignTest : SessionTest
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(GameState.isBattleVisible, Is.False, "What goes on behind the window is not heard");
         Assert.That(SceneObject.Find("MessageBoxBattleWin/Result/News")!.Get<Text>()!.text,
-            Is.EqualTo("New on the star map: Bad company\nOld Patience was lost and towed home"));
+            Is.EqualTo("New on the star map: Bad company\nOld Patience was lost and towed home."));
         SceneObject.Find("MessageBoxBattleWin/Go")!.Get<Button>()!.OnPointerClick(new PointerEvent());
         Await(() => Battle.state == BattleState.Quit);
         Assert.That((BattleFramework.battleResult, BattleResultWindow.choice), Is.EqualTo((BattleResult.Win, "Continue")));

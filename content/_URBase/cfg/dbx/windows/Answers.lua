@@ -42,7 +42,8 @@ function Answers.Fill(cell, goods, color)
     end
     cell:Picture("Cell/Icon", goods.image)
     cell:Color("Cell/Frame", goods.qualityIconColor)
-    cell:Text("Text", (goods.clazz == RewardClazz.PlayerRenown and "+" or "") .. Amount(goods.amount))
+    local isRenown = goods.clazz == RewardClazz.PlayerRenown
+    cell:Text("Text", isRenown and "+" .. Amount(goods.amount) .. " " .. VaelLocalization.GetCore("PlayerRenown", goods.name) or Amount(goods.amount))
     cell:TextColor("Text", color)
 end
 
