@@ -147,7 +147,7 @@ public class FirstStartTest : StartedGameTest
         Press(Agree);
         Await(menu + "News/Badge");
         Press(menu + "News");
-        Await(() => Told().Exists(text => text.StartsWith("You need no line to play.")));
+        Await(() => Told().Exists(text => text.StartsWith("You need no internet connection to play.")));
         Assert.That(Told(), Does.Contain("Your fleet is at home on this computer"));
         Press(window + "/Box/Close", Guest);
         Assert.That(SceneObject.Find(menu + "News/Badge") == null, "it is read");

@@ -82,10 +82,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts()
     {
-        // What is new goes to those who fly first.
-        var fleet = ZTFleetUseEditorUIEvent.GetCustomUnits();
-        var ships = WorldData.customUnits.unitIdList.OrderByDescending(fleet.Contains)
-            .Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
+        // Who stays at home needs nothing now.
+        var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
         return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
     }
 
