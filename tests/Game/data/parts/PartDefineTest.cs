@@ -50,7 +50,7 @@ public class PartDefineTest : TableTest
     }
 
     [TestCase("WH_RailGun", "Rail gun", "Heavy gun", "Few shots, each of them heavy.")]
-    [TestCase("MC_SwiftBay", "Swift fighter", "Hangar", "Swift dives at its target and is gone before the guns have turned.")]
+    [TestCase("MC_SwiftBay", "Swift fighter", "Hangar", "The Swift dives at its target and is gone before the guns have turned.")]
     [TestCase("MH_Corsair", "Tobin Rusk(Corsair)", "Captain", "Closes in, and lets the guns run hot.")]
     [TestCase("MF_Maul", "Maul", "Warship", "An assault ship that breaks through the middle, guns first.")]
     [TestCase("SH_Nothing", "", "", "")]
