@@ -78,7 +78,9 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
         }
     }
 
-    public override bool LeaveCondition() => _slot != null && _slot.Get()?.name == part;
+    /// <summary>Any place will do: the hand only shows the first one.</summary>
+    public override bool LeaveCondition() => _slot != null
+        && ZTUnitEditorPage.instance!.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
 }
 
 // Marks for lessons about ships and fleets. Those for drags last until the lesson is closed.

@@ -40,8 +40,8 @@ public partial class VaelUIGuide : EngineComponent
     public Action? onComplete { get; private set; }
     public bool isShown => sceneObject.isActive;
 
-    /// <summary>While this is so, touches belong to the tutorial alone. A step without a veil leaves the player free.</summary>
-    internal static bool holdsTouches => instance.Live() is { isShown: true, enablePopupWindowTouchToClose: false } guide && guide.itemExcutor.isVeiled;
+    /// <summary>While this is so, touches belong to the tutorial alone.</summary>
+    internal static bool holdsTouches => instance.Live() is { isShown: true, enablePopupWindowTouchToClose: false };
 
     public static void InitCfg() => VaelUIGuideInfo.Init();
 
