@@ -31,7 +31,8 @@ public partial class VaelFacade
     public void RegisterNsCommand(int namespaceId, string commandName, LuaTable commandClass) =>
         Find(namespaceId)?.RegisterCommand(commandName, commandClass);
 
-    public void RegisterMultiCommand(Type commandType, params string[] commandNames) => RegisterNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandType, commandNames);
+    public void RegisterMultiCommand(Type commandType, params string[] commandNames) =>
+        RegisterNsMultiCommand(Const.VaelMessageNamepace_Default_0, commandType, commandNames);
 
     public void RegisterNsMultiCommand(int namespaceId, Type commandType, params string[] commandNames)
     {

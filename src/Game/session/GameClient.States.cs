@@ -7,7 +7,8 @@ public partial class GameClient
         set
         {
             field = value;
-            VaelLogReport.Report("Session", $"{value.name} since {DateTime.Now:HH:mm:ss}{(value is Trouble trouble ? $"\n({trouble.code}) {trouble.message}" : "")}");
+            VaelLogReport.Report("Session",
+                $"{value.name} since {DateTime.Now:HH:mm:ss}{(value is Trouble trouble ? $"\n({trouble.code}) {trouble.message}" : "")}");
         }
     } = new(LoginState.Init);
 

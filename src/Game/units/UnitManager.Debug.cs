@@ -10,7 +10,8 @@ public partial class UnitManager
 
     public static string DebugMsg(Unit? unit) => unit == null ? "[unit is null]" : FormattableString.Invariant(
         $"{unit.name}:pl={unit.playerId}:id={unit.id}:st={unit.state}:tp={Place(unit.transform.position)}:ps={Place(unit.position)}:hp={unit.curHp}")
-        + FormattableString.Invariant($":tw=t={(Tween.IsPlaying(unit) ? "yes" : "no")}:fa={unit.faceAngle}:up={Place(unit.up)}:sc={unit.transform.localScale.X}");
+        + FormattableString.Invariant($":tw=t={(Tween.IsPlaying(unit) ? "yes" : "no")}:fa={unit.faceAngle}")
+        + FormattableString.Invariant($":up={Place(unit.up)}:sc={unit.transform.localScale.X}");
 
     private static string Place(Vector3 place) => FormattableString.Invariant($"({place.X:F1}, {place.Y:F1}, {place.Z:F1})");
 

@@ -47,7 +47,8 @@ internal static unsafe partial class LuaContainers
     private static int Place(nint s, IList list)
     {
         var place = Lua.Int(s, 2);
-        return (uint)place < (uint)list.Count ? place : throw new LuaException($"[{place}] is outside the list: places count from 0, and it holds {list.Count}");
+        return (uint)place < (uint)list.Count ? place
+            : throw new LuaException($"[{place}] is outside the list: places count from 0, and it holds {list.Count}");
     }
 
     private static int This(nint s) => LuaClasses.PushIndexer(s, &Get);

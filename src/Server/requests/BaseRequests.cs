@@ -31,7 +31,8 @@ internal static class BaseRequests
         request.player.role.level = level;
         var gifts = request.lists.states.Get(PlayerNames.NewUserMailGift)!;
         for (; gifts.valueInt < _giftLevels.Length && _giftLevels[gifts.valueInt] <= level; gifts.valueInt++)
-            request.SendMail("Gift", [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
+            request.SendMail("Gift",
+                [RewardRecord.Of("PlayerItem", PlayerItemName.PartChest, 1), RewardRecord.Of("Account", "Bill", 50 * (gifts.valueInt + 2))]);
     }
 
     /// <summary>What time has brought: fuel, a new day, a new week.</summary>
@@ -61,7 +62,8 @@ internal static class BaseRequests
     {
         var boxes = request.body.All("playerItemCosts").Sum(record => (long)record.Whole("amount", least: 1));
         request.trade.Price(RewardClazz.PlayerItem, PlayerItemName.FuelBox, boxes);
-        Request.Need(request.body["fuelAdd"] is { } fuel && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerItemName.FuelBox)!.usageParam!)
+        Request.Need(request.body["fuelAdd"] is { } fuel
+            && fuel.Whole("fuelAdd") == boxes * TextValue.Int(InfoPlayerItem.Get(PlayerItemName.FuelBox)!.usageParam!)
             && BeginsNow(request, fuel));
     }
 
