@@ -17,11 +17,16 @@ public class CoreFleetSuggestUpgrade
     /// <summary>The level of the ship that is behind all others.</summary>
     public int lowestLevel => _ships.Select(ship => ship.rootPart!.dataPart!.level).DefaultIfEmpty().Min();
 
+    /// <summary>Something is behind, whether it can be helped now or not.</summary>
+    public bool isBehind => state != "No";
+
     /// <summary>What the plan is for, or why there is none.</summary>
-    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" +
-        (_plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel < level ? "Yes" : "Parts"
+    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + state);
+
+    private string state =>
+        _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel < level ? "Yes" : "Parts"
             : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
-            : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No"));
+            : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No";
 
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
     public bool Do()

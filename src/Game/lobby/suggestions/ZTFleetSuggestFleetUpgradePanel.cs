@@ -21,7 +21,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     {
         _onChanged = onChanged;
         Refresh();
-        sceneObject.isActive = !isEmpty;
+        sceneObject.isActive = _upgrade.isBehind;
     }
 
     public void Refresh()
