@@ -24,8 +24,12 @@ function LobbyMainLua.AfterBattle(choice, mission)
     local ship = 0
     for _, id in ipairs(Fleets.Get()) do ship = ship > 0 and ship or id end
     local yard = { "UnitEditor", "", ship }
+
+    -- The first victory brings a part for the yard, the second one a chest, to which the base leads.
+    local onward = { "StarMap" }
+    if isCampaign and mission.id == 1 and ship > 0 then onward = yard elseif isCampaign and mission.id == 2 then onward = nil end
     LobbyMainLua.next = ({
-        Continue = isCampaign and mission.id == 1 and ship > 0 and yard or { "StarMap" },
+        Continue = onward,
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", "Signal" },
         LevelUp = { "Ships" },
         Stars = { "Ships" },
@@ -33,9 +37,6 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Technology = { "Technology" },
         Refit = yard,
     })[choice]
-
-    -- The second victory brings the first chest, and the base has the way to it.
-    if choice == "Continue" and isCampaign and mission.id == 2 then LobbyMainLua.next = nil end
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.

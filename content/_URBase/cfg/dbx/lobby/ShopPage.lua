@@ -73,7 +73,7 @@ end
 
 function ShopPage:ShowCard(card, offer)
     local reward, owned = offer.reward, offer.item and ZTWorldData.items:GetAmount(offer.item) or 0
-    local isChest = offer.item and InfoPlayerItem.Get(offer.item).category == "Chest" or false
+    local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
     card:Text("Text", ShopPage.NameOf(reward))
@@ -102,7 +102,7 @@ function ShopPage:ShowCard(card, offer)
         end)
         return
     end
-    local ships = reward.clazz == RewardClazz.CustomUnit and ShopPage.ShipsLike(reward) or 0
+    local ships = isShip and ShopPage.ShipsLike(reward) or 0
     card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
