@@ -18,6 +18,15 @@ public class PartNumbersTest : TableTest
     }
 
     [Test]
+    public void AFoundPartOfBetterQualityGrowsAtLeastLikeTheCommonOneOfAShip()
+    {
+        Assert.That(ConfigPartRandom.Init());
+        var ofShips = Enumerable.Range(0, 200).Max(_ => ConfigPartRandom.RandomGet_Ilvl(0, ConstCore.MaxCLevel) / 10);
+        foreach (var quality in Enumerable.Range(1, 5))
+            Assert.That(ConfigPartRandom.RandomGet_Ilvl(quality, 0) / 10, Is.AtLeast(ofShips), $"quality {quality}");
+    }
+
+    [Test]
     public void KindsOfPartsAreDrawnAmongThoseThatTheQualityAllows()
     {
         Assert.That(ConfigPartRandom.Init());
