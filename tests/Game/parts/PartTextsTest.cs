@@ -28,6 +28,23 @@ public partial class PartTextsTest : BattleTest
         Assert.That(Lines(gun, content), Is.EqualTo(text));
     }
 
+    [Test]
+    public void AStarBringsWhatItPromised()
+    {
+        Speak("English");
+        Given("Data/Define/Part/Gun.xml", """
+            <Part type="Weapon" sub="WeaponHeavy">
+              <Info attackMode="DPC"> <AttrBase attack="1000" duration="1.5" cooldown="3" /> <AttrStarUp attack="100" /> </Info>
+              <FixCharList> <Characteristic name="WeaponAttackAddPercent" value="5" /> </FixCharList>
+            </Part>
+            """);
+        PartDefine.Init();
+        var gun = new DataPart(PartDefine.GetItem("Gun")!) { star = 1 };
+        Assert.That(Lines(Part.CreateSinglePartForData(gun)!, PartAttributeShowContent.StarUpAdd), Does.Contain("1,155 → 1,260"));
+        gun.star = 2;
+        Assert.That(Lines(Part.CreateSinglePartForData(gun)!, PartAttributeShowContent.Current), Does.Contain("1,260"));
+    }
+
     [TestCase("English")]
     [TestCase("ChineseSimplified")]
     public void EverythingHasAName(string language)

@@ -31,7 +31,11 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
         if (content == PartAttributeShowContent.LevelUpAdd)
             ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
         else
+        {
             ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
+            step += _percent * step * 0.01f;
+        }
+
         return Preview(content, step, total, _style.write);
     }
 

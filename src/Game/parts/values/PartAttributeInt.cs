@@ -43,7 +43,11 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         if (content == PartAttributeShowContent.LevelUpAdd)
             ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
         else
+        {
             ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
+            step += (int)(_percent * step * 0.01f);
+        }
+
         return Preview(content, step, total, AttributeValueFmt.Int);
     }
 

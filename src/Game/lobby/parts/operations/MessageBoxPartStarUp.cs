@@ -112,7 +112,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
                 Add(VaelLocalization.Format("StarUp", "SkillUnlock", VaelLocalization.GetCore("Skill", skill)));
         if (part.partType == PartType.MainFrame)
             foreach (var slot in part.sceneObject.GetAllBelow<Slot>(inactive: true))
-                if (slot.isStarUpUnlock && slot.starRequire == next)
+                if (slot.isStarUpUnlock && slot.starRequire == next && !slot.IsUnlock(record.star, record.level))
                     Add(slot.slotEnable == PartSub.ModuleHero
                         ? VaelLocalization.Get("StarUp", "UnlockSlot_Hero")
                         : VaelLocalization.Format("StarUp", "UnlockSlot_ModuleCarrier", VaelLocalization.Get("PartSub", $"{slot.slotEnable}")));
