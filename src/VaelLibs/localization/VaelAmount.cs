@@ -3,7 +3,6 @@
 /// </summary>
 public class VaelAmount(int a)
 {
-    public const bool useChinese = false;
     public const int K = 1000;
     public const int M = 1000000;
     public const int B = 1000000000;
@@ -23,6 +22,9 @@ public class VaelAmount(int a)
     public string textFormat = "";
 
     public string textFormatParam1 = "";
+
+    /// <summary>Chinese counts in ten thousands.</summary>
+    public static bool useChinese => VaelLocalization.langEigen == "Cn";
 
     static VaelAmount() => GameLoop.onReset += () => ErrorColorStr = "grey";
 

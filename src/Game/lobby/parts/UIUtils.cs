@@ -57,14 +57,4 @@ public class PartQuestionList : EngineComponent
         if (parts.Count > dear.Count)
             UIUtils.CreateItemTextButton(transform, VaelLocalization.FormatUIType("PartViewOperation", "Others", parts.Count - dear.Count));
     }
-
-    /// <summary>What a ship brings along, as pictures.</summary>
-    /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
-    public void ShowShip(string ship)
-    {
-        transform.Clear();
-        foreach (var place in CustomUnitTemplateDefine.GetPlan(ship)!.places)
-            if (!place.isRoot && PartDefine.GetItem(place.name) is { } part)
-                UIUtils.CreatePartButton(transform, new DataPart(part) { quality = Math.Max(part.quality, place.quality) });
-    }
 }

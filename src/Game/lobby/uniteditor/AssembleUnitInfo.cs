@@ -192,6 +192,22 @@ public class AssembleUnitInfo_Captain : EngineComponent
     }
 }
 
+/// <summary>What is mounted on the ship, beside its captain. A touch opens the card of a part.</summary>
+public class AssembleUnitInfo_PartList : EngineComponent
+{
+    public SceneObject partTemplate;
+
+    public void MC_Show(AssembleUnit unit)
+    {
+        transform.Clear();
+        var captain = unit.heroCaptain.Live()?.Get<Part>();
+        foreach (var part in unit.allParts)
+            if (part != unit.rootPart && part != captain && part.dataPart is { } data)
+                transform.Add<PartGridButton>(partTemplate).Show(data, PartGridButtonClickMode.CallbackFunc, null,
+                    cell => PartInfoPopupWindow.Show(data, cell.rect!).ShowBuilt(part));
+    }
+}
+
 /// <summary>The cards that the ship brings into battle.</summary>
 public class AssembleUnitInfo_UnitSkillPanel : EngineComponent
 {

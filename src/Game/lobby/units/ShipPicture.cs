@@ -47,9 +47,7 @@ public class ShipPicture : EngineComponent
         if (_offer == ship)
             return;
         _offer = ship;
-        var owner = new PlayerRecords();
-        var side = new PlayerData { faction = ZTWorldData.player.faction, parts = owner.parts, customUnits = owner.customUnits };
-        var source = new ZT2GenericSource(side, CustomUnitTemplateDefine.CreateUnit(ship, out _, owner)!.id);
+        var source = ZT2GenericSource.OfOffer(ship);
         Show(source);
         source.Clear();
     }

@@ -57,6 +57,15 @@ public partial class ZT2GenericSource
     public static ZT2GenericSource OfCraft(PlayerData player, string unitName) =>
         new() { isEmpty = false, type = GenericType.SimpleUnit, player = player, name = unitName };
 
+    /// <summary>A ship that can be had, with all that comes with it. Whoever asks for it clears it.</summary>
+    /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
+    public static ZT2GenericSource OfOffer(string ship)
+    {
+        var owner = new PlayerRecords();
+        var side = new PlayerData { faction = ZTWorldData.player.faction, parts = owner.parts, customUnits = owner.customUnits };
+        return new(side, CustomUnitTemplateDefine.CreateUnit(ship, out _, owner)!.id);
+    }
+
     /// <summary>The source is no longer in its list.</summary>
     public bool free { get; private set; }
 

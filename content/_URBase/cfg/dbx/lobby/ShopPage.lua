@@ -6,6 +6,7 @@ require "windows/ChipExchange"
 ShopPage = Class("ShopPage", Page)
 
 local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
+local dark, darkRed = VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
 
 function ShopPage:Begin()
     self.view:OnTap("Head/Bill", function()
@@ -65,10 +66,9 @@ function ShopPage:ShowBest(product)
     view:Get("List/Offers/Best/Ship", ShipPicture):ShowOffer(reward.name)
     view:Text("List/Offers/Best/Text", ShopPage.NameOf(reward))
     view:Text("List/Offers/Best/Note", VaelLocalization.GetCore("MainFrameDesc", CustomUnitTemplateDefine.GetMainFrameName(reward.name)))
-    view:Text("List/Offers/Best/Buy/Cost", VaelAmount.FormatThousandSeparated(product.gameCost.amount))
-    view:TextColor("List/Offers/Best/Buy/Cost", product.gameCost:CheckBalance() and VaelColor.HexStrToColor("10151fff") or VaelColor.HexStrToColor("b02418ff"))
-    view:OnTap("List/Offers/Best", function() self:Buy(product) end)
-    view:OnTap("List/Offers/Best/Buy", function() self:Buy(product) end)
+    ShopPage.ShowCost(view, "List/Offers/Best/Buy/Cost", product.gameCost)
+    view:OnTap("List/Offers/Best", function() self:Choose(product) end)
+    view:OnTap("List/Offers/Best/Buy", function() self:Choose(product) end)
 end
 
 function ShopPage:ShowCard(card, offer)
@@ -106,7 +106,7 @@ function ShopPage:ShowCard(card, offer)
     card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
-    card:OnTap("", function() self:Buy(offer.product) end)
+    card:OnTap("", function() self:Choose(offer.product) end)
 end
 
 function ShopPage.Price(product)
@@ -121,34 +121,52 @@ function ShopPage.IsChest(reward)
     return reward.clazz == RewardClazz.PlayerItem and InfoPlayerItem.Get(reward.name).category == "Chest"
 end
 
+-- A ship is looked at before anybody asks what it costs.
+function ShopPage:Choose(product)
+    local cost, reward = product.gameCost, self.rewards[product]
+    if reward.clazz == RewardClazz.CustomUnit then return self:ShowShip(product) end
+    if not self:CanBuy(product) then return end
+    if not product.showConfirmBox then return self:Buy(product) end
+    Page.Ask(VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost)), function() self:Buy(product) end, "Buy")
+end
+
+function ShopPage:CanBuy(product)
+    local cost, reward = product.gameCost, self.rewards[product]
+    local problem = not cost:CheckBalance() and cost.balanceNoEnoughMsg or reward.isOverMaxLimit and reward.overMaxLimitMsg
+    if problem then VaelMsgScrollManager.ShowMsg(problem) end
+    return not problem
+end
+
+function ShopPage:ShowShip(product)
+    local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
+    local view, owned = View.Of(box), ShopPage.ShipsLike(reward)
+    view:Get("Card", ShipOffer):Show(reward.name)
+    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or VaelLocalization.GetUI("Shop", "ShipNote"))
+    view:TextColor("Card/Note", owned > 0 and golden or plain)
+    ShopPage.ShowCost(view, "Card/Answers/Buy/Cost", product.gameCost)
+    view:OnTap("Card/Answers/Buy", function()
+        if not self:CanBuy(product) then return end
+        box:Exit(ModalDialogExitCode.Close)
+        self:Buy(product)
+    end)
+end
+
+function ShopPage.ShowCost(view, path, cost)
+    view:Text(path, VaelAmount.FormatThousandSeparated(cost.amount))
+    view:TextColor(path, cost:CheckBalance() and dark or darkRed)
+end
+
 -- Nobody buys a chest to keep it closed.
 function ShopPage:Buy(product)
     local cost, reward = product.gameCost, self.rewards[product]
-    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
-    if reward.isOverMaxLimit then return VaelMsgScrollManager.ShowMsg(reward.overMaxLimitMsg) end
-    local function pay()
-        StartCoroutine(function()
-            local offer = Offer.Open("Product", product.name, function(body) return cost:AS_Cost(body) end)
-            if not offer then return end
-            ZTAudioPlayer.PlayOneShot(product.audio)
-            local rewards = Offer.Claim(offer)
-            if ShopPage.IsChest(reward) then return ChestOpen.Show(reward.name) end
-            Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
-        end)
-    end
-    if not product.showConfirmBox then return pay() end
-    local question = ShopPage.Question(reward, Page.Price(cost))
-    if reward.clazz ~= RewardClazz.CustomUnit then return Page.Ask(question, pay, "Buy") end
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"):Init()
-    View.Of(box):Get("Box/Message/List/Parts", PartQuestionList):ShowShip(reward.name)
-    box:ShowMsgWithText(question):ShowYes("Buy"):ShowNo("Cancel"):SetExitCallback(ModalDialogExitCode.Yes, pay)
-end
-
--- The name of a ship alone does not say that it is one.
-function ShopPage.Question(reward, price)
-    if reward.clazz ~= RewardClazz.CustomUnit then return VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, price) end
-    local hull = VaelLocalization.GetCore("MainFrame", CustomUnitTemplateDefine.GetMainFrameName(reward.name))
-    return VaelLocalization.FormatUI("Shop", "AskBuyShip", hull, ShopPage.NameOf(reward), price)
+    StartCoroutine(function()
+        local offer = Offer.Open("Product", product.name, function(body) return cost:AS_Cost(body) end)
+        if not offer then return end
+        ZTAudioPlayer.PlayOneShot(product.audio)
+        local rewards = Offer.Claim(offer)
+        if ShopPage.IsChest(reward) then return ChestOpen.Show(reward.name) end
+        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+    end)
 end
 
 -- A box of fuel goes into the tanks at once.
