@@ -8,6 +8,7 @@ public class ScriptedPagesTest : SessionTest
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
         LogIn();
+        ConstCommon.Init();
     }
 
     [Test]
@@ -31,6 +32,21 @@ public class ScriptedPagesTest : SessionTest
         Tap("List/Offers/Products/PartChest");
         Answer("Yes");
         Assert.That((ZTWorldData.account.bill, ZTWorldData.items["PartChest"], ZTWorldData.parts.count), Is.EqualTo((bills - 100, 0, parts + 1)));
+    }
+
+    [Test]
+    public void AShipIsSeenWithAllItHasBeforeItIsBought()
+    {
+        Open("Shop");
+        var (money, ships) = (ZTWorldData.account.money, ZTWorldData.customUnits.count);
+        Tap("List/Offers/Best");
+        Run(seconds: 0.5f);
+        var card = SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxShipOffer/Card")!.transform;
+        Assert.That(card.Find("Parts")!.GetAllBelow<PartGridButton>().Count(), Is.EqualTo(6), "beside the captain");
+        Assert.That(card.Find("Captain/Text")!.Get<Text>()!.text, Is.Not.Empty);
+
+        Answer("Buy");
+        Assert.That((ZTWorldData.account.money, ZTWorldData.customUnits.count), Is.EqualTo((money - 9000, ships + 1)));
     }
 
     [Test]
