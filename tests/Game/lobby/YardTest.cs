@@ -108,6 +108,18 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void AGunIsSuggestedToTheHullThatMakesMostOfIt()
+    {
+        var ships = WorldData.customUnits.unitIdList.Select(id => ZT2GenericSourceList.own!.GetCustomUnit(id)!).ToArray();
+        foreach (var gun in ships.SelectMany(ship => ship.allParts).Where(part => part.partSub == PartSub.WeaponHeavy).ToArray())
+            PartFitting.Uninstall(gun.dataPart!, (CustomUnit)gun.unit!);
+        foreach (var spare in ZTWorldData.parts.all.Values.Where(part => part.sub == PartSub.WeaponHeavy).Skip(1).ToArray())
+            ZTWorldData.parts.all.Remove(spare.id);
+        var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: false).Single(place => place.suggest!.sub == PartSub.WeaponHeavy);
+        Assert.That(found.unit.rootPart!.name, Is.EqualTo("MF_Halberd"));
+    }
+
+    [Test]
     public void ACaptainIsSuggestedOnceForAShip()
     {
         var captain = _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!;
@@ -144,8 +156,8 @@ public class YardTest : SessionTest
         AwaitRest();
 
         var suggestion = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
-        var (money, price) = (WorldData.account.money, CoreFleetSuggestPartChange.LevelUp(suggestion).moneyCost);
-        Assert.That(CoreFleetSuggestPartChange.Fit(suggestion), Is.Not.Null);
+        var (money, price) = (WorldData.account.money, CoreFleetSuggestPartChange.LevelUp(_ship, suggestion.suggest!).moneyCost);
+        Assert.That(CoreFleetSuggestPartChange.Fit(suggestion, raises: true), Is.Not.Null);
         AwaitRest();
         Assert.That(WorldData.account.money, Is.EqualTo(money - price));
         Assert.That(GameClient.isLoginOK);

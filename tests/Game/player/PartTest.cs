@@ -109,6 +109,22 @@ public class PartTest : PlayerTest
     }
 
     [Test]
+    public void TraitsForBattlesCountAndDrillsDoNot()
+    {
+        var (plain, fine, drill) = (Made("WH_RailGun"), Made("WH_RailGun", "KEE3", "PIE3"), Made("WH_Drill"));
+        Assert.That((fine.genericScoreLevel, fine.score > plain.score, drill.score), Is.EqualTo(("C", true, 0)));
+        Assert.That(fine.GetLevelUpMoneyCost(1), Is.EqualTo(plain.GetLevelUpMoneyCost(1)));
+        PartDefine.TraversalEvent(part => Assert.That(part.quality >= 0 || Made(part.name).genericScoreLevel == "D", part.name + " is plain"));
+
+        static DataPart Made(string name, params string[] affixes)
+        {
+            var part = new DataPart { name = name, affixIds = [.. affixes] };
+            part.CalcMemoryData();
+            return part;
+        }
+    }
+
+    [Test]
     public void ARecastPartIsWorthWhatItsNewAffixesAre()
     {
         var best = InfoAffix.Get(GivenAffixes("5Q")[0])!;

@@ -1,6 +1,9 @@
 /// <summary>One place of a ship, and the part of the store that would do better there.</summary>
 public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 {
+    /// <summary>Nobody changes a part that works for one with a small trait more.</summary>
+    private const int Trifle = 15;
+
     public readonly CustomUnit unit = unit;
     public readonly Slot slot = slot;
 
@@ -10,26 +13,53 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     /// <summary>From which grade to which, where there is a difference.</summary>
     public string gradeText =>
-        suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better ? $"{grade} \u2192 {better}" : "";
+        suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better
+            ? VaelLocalization.FormatUIType("FleetSuggest", "GradeGain", grade, better) : "";
 
-    internal bool isEmpty => suggest is null && curPart is null;
     internal bool isIdle => curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
+    /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
+    public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
+
     /// <summary>
-    /// Takes a part that beats the present one. Nobody gives up a part with stars, a gun for fights against one for rocks, or a module that does
-    /// something else than the new one.
+    /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part with stars or of a set, a gun for fights
+    /// against one for rocks, or a module that does something else than the new one.
     /// </summary>
-    internal bool Offer(DataPart part)
+    internal float Gain(DataPart part)
     {
-        if (curPart is { star: > 0 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || (suggest ?? rival) is { } present && (part.isSim != present.isSim || !IsBetter(part, present)))
-            return false;
-        suggest = part;
-        return true;
+        var present = suggest ?? rival;
+        if (curPart is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
+            || present is not null && (part.isSim != present.isSim || !IsBetter(part, present, by: suggest is null ? Trifle : 0)))
+            return 0;
+        return MathF.Max(0, Worth(part) - (present is null ? 0 : Worth(present))) * boost;
     }
 
-    /// <summary>Of two with the same score the finer one is better: its traits come on top.</summary>
-    private static bool IsBetter(DataPart part, DataPart other) => (part.genericScore, part.quality).CompareTo((other.genericScore, other.quality)) > 0;
+    internal void Take(DataPart part) => suggest = part;
+
+    /// <summary>With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one.</summary>
+    private float Worth(DataPart part) => part.isSim ? part.genericScore
+        : part.isInstalled ? part.score
+        : part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd);
+
+    /// <summary>Some hulls make more of their guns than others.</summary>
+    private float boost
+    {
+        get
+        {
+            var bonus = slot.slotEnable switch
+            {
+                PartSub.WeaponHeavy => CharType.WeaponHeavyAttackAddPercent,
+                PartSub.WeaponLight => CharType.WeaponLightAttackAddPercent,
+                _ => CharType.None,
+            };
+            unit.rootPart!.charList.GetCharGain(bonus, out float percent);
+            return 1 + percent / 100;
+        }
+    }
+
+    /// <summary>All captains have the same score, and the finer one is better.</summary>
+    private static bool IsBetter(DataPart part, DataPart other, int by) =>
+        part.genericScore == other.genericScore ? part.quality > other.quality : part.genericScore > other.genericScore + by;
 
     /// <summary>What a new part must beat. An idle one gives way to any.</summary>
     private DataPart? rival => isIdle ? null : curPart;
@@ -61,18 +91,14 @@ public static class CoreCustomUnitPartAnalytic
         {
             if (part.isInstalled || part.isLock || IsIdle(part))
                 continue;
-            // An empty place before a better part for another one.
             var isKnown = useNewPartOnly && !part.isNew;
             var fitting = places[part.sub]
                 .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit))
                 .ToArray();
             // A good captain commands: in another seat he would be half of himself.
-            if (part.sub == PartSub.ModuleHero && Array.Exists(fitting, place => place.slot.isCaptainHero && place.Offer(part)))
-                continue;
-            if (Array.Find(fitting, place => place.isEmpty) is { } free)
-                free.Offer(part);
-            else
-                Array.Exists(fitting, place => place.Offer(part));
+            var seats = part.sub == PartSub.ModuleHero ? Array.FindAll(fitting, place => place.slot.isCaptainHero && place.Gain(part) > 0) : [];
+            if ((seats.Length > 0 ? seats : fitting).MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)
+                best.Take(part);
         }
 
         return [.. _told.SelectMany(kind => places[kind]).Where(place => place.suggest is not null)];

@@ -1,10 +1,10 @@
-/// <summary>Fits a suggested part and raises it as far as the money goes, in one go.</summary>
+/// <summary>Fits a suggested part, as it is or raised as far as the money goes, in one go.</summary>
 public static class CoreFleetSuggestPartChange
 {
-    public static VaelRequest? Fit(CoreCustomUnitPartAnalyticSlotInfo place)
+    public static VaelRequest? Fit(CoreCustomUnitPartAnalyticSlotInfo place, bool raises)
     {
         var (part, unit) = (place.suggest!, place.unit);
-        var levelUp = LevelUp(place);
+        var levelUp = raises ? LevelUp(unit, part) : new(part, 0, 0, 0);
         if (part.isInstalled || !PartFitting.Install(part, unit, place.slot))
             return null;
         List<DataPartList.PartLevelUp> levelUps = levelUp.levelAdd > 0 ? [levelUp] : [];
@@ -18,10 +18,10 @@ public static class CoreFleetSuggestPartChange
         return request;
     }
 
-    /// <summary>The levels that come with the part now, maybe none, and their price.</summary>
-    public static DataPartList.PartLevelUp LevelUp(CoreCustomUnitPartAnalyticSlotInfo place)
+    /// <summary>The levels that the part can have now, maybe none, and their price.</summary>
+    public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part)
     {
-        CorePartOper.CalcLevelUp(place.unit, place.suggest!, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
-        return new(place.suggest!, levels, money, power);
+        CorePartOper.CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
+        return new(part, levels, money, power);
     }
 }

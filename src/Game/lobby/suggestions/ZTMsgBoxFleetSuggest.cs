@@ -37,7 +37,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         if (WorldData.playerBase.level > LastLevel || !GameClient.isLoginOK)
             return;
-        var found = FindParts();
+        var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
@@ -47,7 +47,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
     public static string Ask(Action onClosed)
     {
-        var (found, upgrade) = (FindParts(), new CoreFleetSuggestUpgrade());
+        var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0)
             return upgrade.stateText;
         Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
@@ -80,11 +80,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         return window;
     }
 
-    private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts()
+    private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts(bool useNewPartOnly)
     {
         // Who stays at home needs nothing now.
         var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
-        return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: true);
+        return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly);
     }
 
     /// <summary>There is less money for the others now.</summary>
@@ -94,7 +94,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty)
             Exit(ModalDialogExitCode.Close);
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
-            other.ShowPrice();
+            other.ShowGain();
     }
 }
 
@@ -103,7 +103,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
 {
     public PartGridButton partGrid, partGridOld;
     public Text textShip, textGenericScore;
-    public VaelButton buttonChange;
+    public VaelButton buttonFit, buttonRaise;
 
     private CoreCustomUnitPartAnalyticSlotInfo _place = null!;
 
@@ -115,23 +115,33 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         if (place.curPart is { } old)
             partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         textShip.text = place.unit.nickName;
-        textGenericScore.text = place.gradeText;
-        buttonChange.AddListener(_ =>
+        buttonFit.AddListener(_ => Fit(raises: false));
+        buttonRaise.AddListener(_ => Fit(raises: true));
+        ShowGain();
+
+        void Fit(bool raises)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
-            CoreFleetSuggestPartChange.Fit(place);
+            CoreFleetSuggestPartChange.Fit(place, raises);
             sceneObject.DestroyImmediate();
             onChanged();
-        });
-        ShowPrice();
+        }
     }
 
-    /// <summary>The part itself is free, the levels that come with it are not.</summary>
-    public void ShowPrice()
+    /// <summary>The part itself is free, the levels that it can have at once are not.</summary>
+    public void ShowGain()
     {
-        var (part, levels, money, _) = CoreFleetSuggestPartChange.LevelUp(_place);
-        buttonChange.textTips!.text = levels == 0 ? ""
-            : $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {AmountChange.Create(AmountClazz.Account, "Money", money)}";
-        OperButton.PlaceWords(buttonChange);
+        var (part, levels, money, _) = CoreFleetSuggestPartChange.LevelUp(_place.unit, _place.suggest!);
+        // Without levels it may be less than what sits there.
+        buttonFit.sceneObject.isActive = levels == 0 || _place.ScoreGain(0) > 0;
+        buttonRaise.sceneObject.isActive = levels > 0;
+        buttonRaise.textTips!.text = $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {AmountChange.Create(AmountClazz.Account, "Money", money)}";
+        OperButton.PlaceWords(buttonFit);
+        OperButton.PlaceWords(buttonRaise);
+
+        List<string> gains = [_place.gradeText];
+        if (_place.ScoreGain(levels) is > 0 and var score)
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", score));
+        textGenericScore.text = string.Join("    ", gains.Where(static gain => gain != ""));
     }
 }

@@ -21,14 +21,13 @@ public partial class DataPart
     public string genericScoreLevel => Array.Find(_grades, row => genericScore >= row.from).grade ?? "D";
 
     /// <summary>What the part adds to the score of a unit.</summary>
-    public int score
+    public int score => ScoreAt(level);
+
+    public int ScoreAt(int level)
     {
-        get
-        {
-            var growth = ConfigPartGrowth._;
-            return (int)MathF.Ceiling((ConfigPartGrowth.GetPotentialAttrLevelUpFactor(potential) * (level - 1) * growth.ScoreLevelAddRate + 1)
-                * baseScore * (growth.ScoreStarAddRate * star + 1) * growth.ScoreBaseValueFactor);
-        }
+        var growth = ConfigPartGrowth._;
+        return (int)MathF.Ceiling((ConfigPartGrowth.GetPotentialAttrLevelUpFactor(potential) * (level - 1) * growth.ScoreLevelAddRate + 1)
+            * baseScore * (growth.ScoreStarAddRate * star + 1) * growth.ScoreBaseValueFactor);
     }
 
     /// <summary>Takes type and kind from the definition of its name.</summary>
@@ -42,6 +41,9 @@ public partial class DataPart
             CalcRandom();
         else
             CalcFixed();
+        // Scores are for fights, and a drill hardly scratches a ship.
+        if (isSim)
+            baseScore = 0;
     }
 
     // A part that is always the same: affixes only add to its scores.
@@ -67,17 +69,18 @@ public partial class DataPart
         var (value, generic) = (PartDefine.GetBaseValue(name), PartDefine.GetGenericScore(name));
         var hasOwnScore = value != generic;
 
-        float total = (hasOwnScore ? generic : generic - 100) + ilvl / 30;
-        var counted = activeAffixes.Where(affix => affix.isNoBattleChar).ToList();
-        foreach (var affix in counted)
-            total += affix.quality switch { <= 1 => 0.3f, 2 => 0.5f, _ => 1 };
-        total += Tier(counted) + (hasOwnScore ? 0 : 40);
+        var plain = (hasOwnScore ? generic : generic - 60) + ilvl / 30;
+        var traits = Worth([.. activeAffixes]);
+        genericScore = (int)(plain + traits);
+        baseScore = (int)((traits + 100) * factor * random);
 
-        var growth = hasOwnScore ? MathF.Max(0, (total - generic) / 100) + 1 : (total - 100) / 100 * 0.3f + 1;
+        // Traits for battles make no levels dearer.
+        var priced = plain + Worth([.. activeAffixes.Where(affix => affix.isNoBattleChar)]);
+        var growth = hasOwnScore ? MathF.Max(0, (priced - generic) / 100) + 1 : (priced - 100) / 100 * 0.3f + 1;
         baseValue = (int)(growth * value * factor * random);
-        genericScore = (int)total;
-        baseScore = (int)(total * factor * random);
     }
+
+    private static float Worth(List<InfoAffix> affixes) => Tier(affixes) + affixes.Sum(affix => affix.quality switch { <= 1 => 0.3f, 2 => 0.5f, _ => 1 });
 
     private IEnumerable<InfoAffix> activeAffixes => affixIds.Select(InfoAffix.Get).OfType<InfoAffix>().Where(affix => affix.active);
 
