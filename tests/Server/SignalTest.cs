@@ -85,6 +85,16 @@ public class SignalTest : GameTest
         Assert.That(Win("ThornBelt", 5), Is.EqualTo(caller));
     }
 
+    [TestCase(4, "", true)]
+    [TestCase(1, "", false)]
+    [TestCase(1, "Hunt", true, TestName = "Whoever is paid waits")]
+    public void WhoeverAsksForWhatThePlayerNoLongerHasGivesWay(int charts, string paid, bool waits)
+    {
+        PlayAs(Captain(601).Replace("\"a\": 4", $"\"a\": {charts}").Replace("\"i\": 12", "\"i\": 11")
+            .Replace("\"i\": 601, \"s\": \"\"", $"\"i\": 601, \"s\": \"{paid}\""));
+        Assert.That(Win("Gatehouse", 12), waits ? Is.EqualTo(601) : Is.Positive.And.Not.EqualTo(601));
+    }
+
     [Test]
     public void AHarbourHasOneOfferADay()
     {

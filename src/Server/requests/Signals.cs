@@ -1,4 +1,4 @@
-/// <summary>Who calls from the star map. A caller waits until he is answered, and only then may the next one come.</summary>
+/// <summary>Who calls from the star map. The next one may come when a caller was answered, or when the player has no longer what he asks for.</summary>
 internal static class Signals
 {
     /// <summary>So many missions have to be won before anybody calls.</summary>
@@ -13,7 +13,7 @@ internal static class Signals
     {
         Load();
         var calls = request.player.calls;
-        if (Waiting(request).valueInt > 0 || won < FirstMission)
+        if (won < FirstMission || IsStillWaiting(request))
             return;
 
         var callers = (from list in InfoIncidentList.list
@@ -39,6 +39,13 @@ internal static class Signals
     /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
     private static bool CanHelp(Request request, InfoIncident caller) => caller.result.Any(result => result.rewards.Count > 0
         && ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
+
+    /// <summary>Whoever was paid waits in any case.</summary>
+    private static bool IsStillWaiting(Request request)
+    {
+        var waiting = Waiting(request);
+        return waiting.valueStr != "" || InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } caller && CanHelp(request, caller);
+    }
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)

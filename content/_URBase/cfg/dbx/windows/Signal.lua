@@ -1,4 +1,4 @@
--- Who calls from the star map. The server draws him after a victory, and he waits until he has an answer. Template: GUI/MessageBox/MessageBoxSignal.
+-- Who calls from the star map. The server draws him after a victory. Template: GUI/MessageBox/MessageBoxSignal.
 require "lobby/View"
 require "windows/Answers"
 
