@@ -27,6 +27,10 @@ public static class TextUtils
     public static string DisableText(string text) => TextColor(text, disableTextColor);
     public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
+    /// <summary>"Shields, hulls, stations", as the language writes it.</summary>
+    public static string Listed(IEnumerable<string> things) =>
+        things.DefaultIfEmpty("").Aggregate((list, next) => VaelLocalization.FormatDefault("Listed", list, next));
+
     /// <summary>Gives the colour marks in all languages their colours. Needed once, before the texts are loaded.</summary>
     public static void Setup()
     {

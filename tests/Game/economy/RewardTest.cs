@@ -87,7 +87,7 @@ public class RewardTest : EconomyTest
     [TestCase("{'c':'Account','n':'Money','a':12500}", "12,500 Credits", "12.5K")]
     [TestCase("{'c':'Blueprint','n':'Swift','a':12}", "12 × Swift fighter blueprint", "12 Swift fighter")]
     [TestCase("{'c':'PassPoint','a':12}", "12 Service points", "12")]
-    [TestCase("{'c':'PlayerRenown','n':'Miners','a':1200}", "1,200 Miners", "1,200 Miners")]
+    [TestCase("{'c':'PlayerRenown','n':'Miners','a':1200}", "Renown with Miners +1,200", "Renown with Miners +1,200")]
     [TestCase("{'c':'PlayerPermission','n':'PartSingle.WH_RailGun'}", "Can build: Rail gun", "Can build: Rail gun")]
     public void TellsWhatItIs(string json, string name, string shortly)
     {

@@ -97,7 +97,7 @@ public partial class PartTextsTest : BattleTest
         var hero = (Module)Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Hero")!) { level = 5, star = 2 })!.partImp!;
         Assert.That(Mark().Replace(hero.heroSPInfo.GetDesc(0, 5), ""), Is.EqualTo("""
             Gunnery 10
-            Leads the guns.
+            Makes all guns of the ship stronger.
 
             Each point of Gunnery gives
             Gun attack +1%

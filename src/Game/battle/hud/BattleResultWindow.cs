@@ -117,7 +117,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         var lost = _fleet.Where(f => f.isLost && f.design is not null)
             .Select(f => ShipNames.Of(f.design!.GetMainFrameName(), f.design.nickName)).ToArray();
-        return lost.Length == 0 ? "" : VaelLocalization.FormatUI("Battle", lost.Length == 1 ? "TowedHome" : "TowedHomeMany", string.Join(", ", lost));
+        return lost.Length == 0 ? "" : VaelLocalization.FormatUI("Battle", lost.Length == 1 ? "TowedHome" : "TowedHomeMany", TextUtils.Listed(lost));
     }
 
     /// <summary>Nobody is sent to buy levels that his ships cannot have yet or that he cannot pay, or to an empty store.</summary>

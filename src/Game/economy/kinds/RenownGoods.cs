@@ -3,6 +3,7 @@ internal sealed class RenownGoods : GoodsKind
 {
     public override string Name(string name) => VaelLocalization.Get("PlayerRenown", name);
     public override string Desc(string name) => InfoPlayerRenown.Get(name)?.desc ?? "";
+    public override string amountFormat => VaelLocalization.Get("RenownTextFormat");
     public override string Frame(string name) => "PlayerRenown";
 
     public override int Balance(IPlayerHoldings player, string name) => player.renowns[name];

@@ -74,7 +74,7 @@ public class ConsumeGridPanel : EngineComponent
         if (consume is ConsumePart part)
             Choose(part);
         else if (consume is not null && RewardClazzHelper.IsAmountType(consume.clazz))
-            Explain.Show(rect!, $"{consume.longDesc}\n({consume.balanceTextStr})");
+            Explain.Show(rect!, $"{consume.longDesc}\n{consume.balanceTextStr}");
     }
 
     private void Choose(ConsumePart cost)

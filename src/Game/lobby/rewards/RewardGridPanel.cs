@@ -101,7 +101,7 @@ public class RewardGridPanel : EngineComponent
 
         var words = reward.longDesc;
         if (RewardClazzHelper.IsAmountType(reward.clazz) && reward.clazz != RewardClazz.PlayerBaseExp)
-            words += $"\n({reward.balanceTextStr})";
+            words += $"\n{reward.balanceTextStr}";
         VaelPopupFixWidthWindow.ShowMsg(words, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1), TipDistance), TipTime);
     }
 

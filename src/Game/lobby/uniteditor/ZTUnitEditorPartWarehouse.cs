@@ -10,7 +10,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
     public Text textCapacity;
 
     /// <summary>Shown instead of parts when none fits.</summary>
-    public SceneObject? goEmpty;
+    public Text textEmpty;
 
     private bool isOpen => _slotLayer != SlotLayer.MainFrame;
 
@@ -114,7 +114,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
-        goEmpty.Live()?.isActive = isEmpty;
+        textEmpty.text = !isEmpty ? "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody") : VaelLocalization.GetUI("PartInfo", "NoParts");
     }
 }
 

@@ -25,7 +25,7 @@ public static class DamageLines
     }
 
     /// <summary>"hulls -15%, shields +35%", for texts without pictures.</summary>
-    public static string WordsOfAnti(DamageType type, AntiList anti) => string.Join(", ", Targets(type, anti).Select(InWords));
+    public static string WordsOfAnti(DamageType type, AntiList anti) => TextUtils.Listed(Targets(type, anti).Select(InWords));
 
     private static string InWords((string name, float percent) target) =>
         $"{VaelLocalization.Get("DefenceType_Short", target.name)} {AttributeValueFmt.PercentWithSign(target.percent)}";

@@ -20,9 +20,12 @@ function Stores.Name(formula) return VaelLocalization.GetCore("Reinforce", formu
 
 -- What it does for the fleet, as the tables have it.
 function Stores.Gain(formula)
-    local gains = {}
-    for _, set in pairs(formula.varSet) do gains[#gains + 1] = InfoPlayerVar.GetNameText(set.name, set.valueInt) end
-    return table.concat(gains, ", ")
+    local gains
+    for _, set in pairs(formula.varSet) do
+        local gain = InfoPlayerVar.GetNameText(set.name, set.valueInt)
+        gains = gains and VaelLocalization.FormatDefault("Listed", gains, gain) or gain
+    end
+    return gains
 end
 
 function Stores.Morale() return ZTWorldData.scItems:GetAmount(morale) // 100 end

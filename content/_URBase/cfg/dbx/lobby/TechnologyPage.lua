@@ -7,6 +7,9 @@ TechnologyPage = Class("TechnologyPage", Page)
 local function hex(text) return VaelColor.HexStrToColor(text) end
 local gold, blue, grey, dim, text, quiet = hex("ffb547ff"), hex("4aa8ffff"), hex("5a6c89ff"), hex("3a465aff"), hex("ece8dfff"), hex("8fa0b8ff")
 
+-- All else is in percent.
+local points = { MiddleCrit1 = true }
+
 function TechnologyPage:Begin()
     self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
 
@@ -89,7 +92,7 @@ end
 -- The first bonus begins high and grows by one a level, the second by its own value.
 function TechnologyPage.Gain(tech, number, level)
     local value = level == 0 and 0 or number == 1 and tech.value + level + tech.valueLevelUpAdd or tech.value2 * level
-    return ("%g%%"):format(value)
+    return (points[tostring(tech.type) .. number] and "%g" or "%g%%"):format(value)
 end
 
 function TechnologyPage.Needs(tech)

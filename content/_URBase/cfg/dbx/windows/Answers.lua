@@ -33,6 +33,10 @@ function Answers.Show(view, path, results, describe)
 end
 
 function Answers.Fill(cell, goods, color)
+    cell:OnTap("", function()
+        local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc
+        VaelPopupTextWindow.ShowBeside(words, cell.object.rect)
+    end)
     if goods == Answers.byChance then
         cell:Picture("Cell/Icon", "GUI/CommonIcon", "Unknown")
         cell:Color("Cell/Frame", unknown)
