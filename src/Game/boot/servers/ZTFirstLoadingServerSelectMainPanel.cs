@@ -32,6 +32,9 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
         Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
         curServerGridPanel.Init(MainServerList.FindServerEntry(lastServerEntryId)!, OpenList);
         goMore.isActive = curServerGridPanel.Get<Button>()!.enabled = MainServerList.entryList.Count > 1;
+
+        // A newcomer has nothing to choose among one, and no commander there.
+        curServerGridPanel.sceneObject.isActive = MainServerList.entryList.Count > 1 || lastServerEntryId != "";
         return _result;
     }
 

@@ -18,7 +18,7 @@ function Answers.Show(view, path, results, describe)
             canPay = canPay and isThere
             Answers.Fill(cell, cost, isThere and plain or red)
         end)
-        row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain) end)
+        row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain, #answer.rewards == 1) end)
         for _, part in ipairs({ "Gain", "GainText" }) do
             row:Show(part, not note)
             local rect = row:At(part).rect
@@ -32,7 +32,8 @@ function Answers.Show(view, path, results, describe)
     end)
 end
 
-function Answers.Fill(cell, goods, color)
+-- hasRoom: renown names those who think better of the player.
+function Answers.Fill(cell, goods, color, hasRoom)
     cell:OnTap("", function()
         local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc
         VaelPopupTextWindow.ShowBeside(words, cell.object.rect)
@@ -46,8 +47,11 @@ function Answers.Fill(cell, goods, color)
     end
     cell:Picture("Cell/Icon", goods.image)
     cell:Color("Cell/Frame", goods.qualityIconColor)
-    local isRenown = goods.clazz == RewardClazz.PlayerRenown
-    cell:Text("Text", isRenown and "+" .. Amount(goods.amount) .. " " .. VaelLocalization.GetCore("PlayerRenown", goods.name) or Amount(goods.amount))
+    local text = Amount(goods.amount)
+    if goods.clazz == RewardClazz.PlayerRenown then
+        text = "+" .. text .. (hasRoom and " " .. VaelLocalization.GetCore("PlayerRenown", goods.name) or "")
+    end
+    cell:Text("Text", text)
     cell:TextColor("Text", color)
 end
 
