@@ -65,6 +65,15 @@ public class WorkshopTest : GameTest
         Assert.That(Code(Ask("reward.open", start)), Is.Zero);
     }
 
+    [TestCase(250, true)]
+    [TestCase(1, false)]
+    public void ALookAtOtherTraitsHasItsPrice(int paid, bool isEnough)
+    {
+        PlayAs(Veteran);
+        var look = Make("OtherTraits", body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, paid), body));
+        Assert.That(Code(Ask("reward.open", look)) == 0, Is.EqualTo(isEnough));
+    }
+
     [Test]
     public void BlueprintsBecomeAPartOfASet()
     {

@@ -55,7 +55,7 @@ public class InfoForgeFormula : InfoOffer
 public class InfoForgeFormulaList : List<InfoForgeFormula>
 {
     /// <summary>Each has a file.</summary>
-    public static readonly string[] kinds = ["Stores", "Build"];
+    public static readonly string[] kinds = ["Stores", "Build", "Traits"];
 
     [XmlAttribute] public string typeName = "";
 

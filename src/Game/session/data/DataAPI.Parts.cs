@@ -43,6 +43,14 @@ public partial class DataAPI
             return Give(rewards, body) && consumes.TrueForAll(cost => cost.AS_ApplyCost(body, "parts.q10Recast"));
         }, body => GameClient.RTRequestManager.StartParallel("parts.q10Recast", body));
 
+    /// <summary>Pays for work that leaves nothing to be handed over.</summary>
+    public static VaelRequest? Forge_Pay(string formula, ConsumeList costs) => Change("reward.open", body =>
+    {
+        body["kind"] = "Forge";
+        body["name"] = formula;
+        return costs.TrueForAll(cost => cost.AS_ApplyCost(body, "Forge"));
+    });
+
     public static VaelRequest? Inventoris_UserFlagSet(DataInventory item, string userFlag) => Change("inventories.userFlagSet", body =>
         ZTWorldData.inventories.AS_UserFlagSet(item, userFlag, body), Refusal.Error);
 

@@ -6,8 +6,11 @@ public class WorkshopPage : LobbyPagePanel
 {
     private const string Texts = "Workshop";
 
+    /// <summary>What a look at other traits is called among the things that the workshop makes.</summary>
+    private const string Look = "OtherTraits";
+
     private PartRecast? _recast;
-    private ConsumeList _costs = [];
+    private ConsumeList _costs = [], _priceOfLook = [];
     private InfoAffix[] _old = [], _new = [];
 
     /// <summary>The part has the new traits.</summary>
@@ -31,8 +34,9 @@ public class WorkshopPage : LobbyPagePanel
     public ConsumeGridListPanel costs;
     public VaelButton buttonChoose, buttonDraw, buttonTake, buttonRebuild;
 
-    /// <summary>Fills while a part is rebuilt.</summary>
-    public Image imageRing;
+    /// <summary>At work while a part is rebuilt.</summary>
+    public Image imageRing, imagePart;
+    public ParticleSystem? sparks;
 
     private DataPart? part => _recast?.partQ10;
     private DataPart? second => _costs.OfType<ConsumePart>().FirstOrDefault()?.picked;
@@ -41,14 +45,17 @@ public class WorkshopPage : LobbyPagePanel
     public override void Awake()
     {
         buttonChoose.AddListener(_ => Choose());
-        buttonDraw.AddListener(_ => Draw());
+        buttonDraw.AddListener(_ => Draw(), button => CanPay(_priceOfLook, button), ZTUIUtils.ButtonClickError);
         buttonTake.AddListener(_ => Take(), _ => _new.Length > 0 && !_isDone);
-        buttonRebuild.AddListener(_ => AskToRebuild(), Check, ZTUIUtils.ButtonClickError);
+        buttonRebuild.AddListener(_ => AskToRebuild(), button => CanPay(_costs, button), ZTUIUtils.ButtonClickError);
     }
 
     public override void Show(string subWindow, object? data)
     {
         base.Show(subWindow, data);
+        InfoForgeFormulaList.Init("Traits", formulas =>
+            _priceOfLook = ConsumeFactory.CreateByArray(formulas.Find(formula => formula.name == Look)!.consumes, WorldData.playerBase.level));
+        buttonDraw.textTips!.text = $"{_priceOfLook[0].ToAmountChange()}";
         Begin(data is null ? null : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
@@ -139,15 +146,20 @@ public class WorkshopPage : LobbyPagePanel
         box.ShowSelect(new PartFilter().SetOperEnable("Recast"), showFliter: true);
     }
 
-    /// <summary>Shows what the part could have. It keeps what it has until the player takes them.</summary>
+    /// <summary>Shows what the part could have, for a price. It keeps what it has until the player takes them.</summary>
     private void Draw()
     {
         if (_isDone)
             Begin(part);
-        ZTAudioPlayer.PlayOneShot("ForgeWork");
-        _new = _recast!.Draw();
-        if (_new.Length == 0)
+        var drawn = _recast!.Draw();
+        if (drawn.Length == 0)
             Explain.Refuse(buttonDraw.rect!, "NoOtherTraits");
+        else if (DataAPI.Forge_Pay(Look, _priceOfLook) is { isError: false })
+        {
+            ZTAudioPlayer.PlayOneShot("ForgeWork");
+            _new = drawn;
+        }
+
         Refresh();
     }
 
@@ -157,9 +169,9 @@ public class WorkshopPage : LobbyPagePanel
         Finish();
     }
 
-    private bool Check(VaelButton button)
+    private static bool CanPay(ConsumeList costs, VaelButton button)
     {
-        var canPay = _costs.CheckBalanceOrPicked(out var problem);
+        var canPay = costs.CheckBalanceOrPicked(out var problem);
         button.errorMsg = problem;
         return canPay;
     }
@@ -174,9 +186,10 @@ public class WorkshopPage : LobbyPagePanel
         _recast!.partQ6 = second;
         _new = _recast.Draw();
         _recast.Recast(_new);
-        Finish();
-        Tween.Stop(imageRing);
-        Tween.Fill(imageRing, 1, 0.5f).From(0).Unscaled();
+        if (_recast.result is null)
+            Finish();
+        else
+            PartForging.Play(this, imageRing, imagePart, [sparks], Finish);
     }
 
     private void Finish()
