@@ -12,6 +12,8 @@ public class UnitAILogic : EngineComponent
 
     public UnitSkillCaster? unitSkillCaster;
 
+    private Effect? _light;
+
     public void Init()
     {
         unitAI?.Init();
@@ -48,14 +50,19 @@ public class UnitAILogic : EngineComponent
         if (cardPlayer is null or { inHumanCtrl: true })
             return;
         cardPlayer.SetHumanCtrl(true);
-        unit.model.Live()?.UseEffect(InControl);
+        _light = unit.model.Live()?.UseEffect(InControl);
         unit.viewCtrl.Live()?.indicatorSet.OpenSelfMarkIndicator_HumanCtrl(this, autoHide: true);
     }
 
     public void ChangeCardPlayerToComputer()
     {
-        if (IsInHumanControl())
-            cardPlayer!.SetHumanCtrl(false);
+        if (!IsInHumanControl())
+            return;
+        cardPlayer!.SetHumanCtrl(false);
+
+        // Else two ships would be marked as the player's.
+        _light.Live()?.Stop();
+        unit.viewCtrl.Live()?.indicatorSet.CloseSelfMarkIndicator(this);
     }
 
     public bool IsInHumanControl() => cardPlayer?.inHumanCtrl == true;

@@ -155,6 +155,7 @@ public partial class BattleFramework : EngineComponent
         BattleInGameViewMain.BattleStop(result);
         ClearRequests();
         BattleCameraController.Clear();
+        BattleCameraController.ShowSurvivors();
         foreach (var unit in UnitManager.allUnits)
             if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)
             {

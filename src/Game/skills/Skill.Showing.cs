@@ -103,7 +103,7 @@ public abstract partial class Skill
         string?[] lines =
         [
             points,
-            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {cooldown}",
+            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
             why == "" ? null : TextUtils.ErrorText($"({Message(why)})"),

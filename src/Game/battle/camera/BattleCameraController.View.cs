@@ -4,6 +4,9 @@ public partial class BattleCameraController
     /// <summary>What is further away than so many views does not make the picture larger.</summary>
     private const float Reach = 1.25f;
 
+    /// <summary>What the switches take of the pages' width and of the screen's height, and the width of the pages against that height.</summary>
+    private const float SwitchesWidth = 0.12f, SwitchesHeight = 0.18f, ColumnShape = 0.5625f;
+
     private const float HighWeightShare = 0.33f, MinDrivingSpeed = 3;
 
     /// <summary>The view of what is shown for others, or else of the fight. None when there is nothing to see.</summary>
@@ -17,7 +20,30 @@ public partial class BattleCameraController
             return null;
 
         var height = box.size.Y / rate;
-        return new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
+        var view = new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
+        return anim == null ? PastSwitches(view) : view;
+    }
+
+    /// <summary>Goes a little aside when a ship would hide under the switches in the upper right corner, as far as nobody leaves the picture for it.</summary>
+    private View PastSwitches(View view)
+    {
+        var (half, column) = (view.size * _camera.aspect, view.size * Math.Min(_camera.aspect, ColumnShape));
+        var (left, edge, lower) = (view.center.X - half, view.center.X + column, view.center.Y + view.size * (1 - 2 * SwitchesHeight));
+        var inner = edge - 2 * column * SwitchesWidth;
+        var (way, room) = (0f, half);
+        foreach (var focus in _focusList)
+        {
+            if (!focus.valid || !(focus.active || focus.isWelcome))
+                continue;
+            var (place, radius) = (focus.place, Math.Max(0, focus.borderSize - DefaultUnitBorder));
+            if (place.X + radius < left || place.X - radius > view.center.X + half || Math.Abs(place.Y - view.center.Y) > view.size)
+                continue;
+            room = Math.Min(room, place.X - radius - left);
+            if (place.Y + radius > lower && place.X - radius < edge)
+                way = Math.Max(way, place.X + radius - inner);
+        }
+
+        return view with { center = view.center + new Vector2(Math.Max(0, Math.Min(way, room)), 0) };
     }
 
     private static float OrElse(float value, float otherwise) => value > 0 ? value : otherwise;
@@ -34,12 +60,17 @@ public partial class BattleCameraController
     {
         DropOld();
         var (box, middle, hasMain) = (new ViewBox(), Vector2.Zero, false);
+        var duel = new ViewBox();
         foreach (var focus in _focusList)
             if (focus.isMain)
             {
                 box = FrameMain(focus, shape, minHeight, out var center);
                 middle = center;
                 hasMain = true;
+                duel = new ViewBox();
+                duel.Cover(focus.place, focus.borderSize);
+                if (!ConstBattle.IsInvalidVector(focus.lookAt))
+                    duel.Cover(focus.lookAt.Flat(), focus.lookAtBorder);
             }
 
         var (count, last, own) = (0, Vector2.Zero, new ViewBox());
@@ -70,7 +101,11 @@ public partial class BattleCameraController
             if (focus is { valid: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);
         box = box.Fitted(shape, minHeight, maxHeight);
-        return own.isEmpty ? box : box.MovedOver(own);
+        if (!own.isEmpty)
+            box = box.MovedOver(own);
+
+        // Where there is no room for all, the commanded ship and its opponent are what the player watches.
+        return duel.isEmpty ? box : box.MovedOver(duel);
     }
 
     /// <summary>Between the ship and its opponent; without one, what lies ahead of a ship under way.</summary>

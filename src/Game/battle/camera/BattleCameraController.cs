@@ -14,8 +14,14 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>Shares of the screen's height where no ship should hide: under the ships' buttons, at the lower edge, under the hand of cards.</summary>
     private const float ButtonsCover = 0.075f, EdgeCovers = 0.05f, HandCovers = 0.21f;
 
-    /// <summary>While new enemies come, the task lies below the buttons. By then everybody has seen who they are.</summary>
-    private const float TaskCovers = 0.13f, SecondsOfTask = 7;
+    /// <summary>The task lies below the buttons, and a question with its answers below that.</summary>
+    private const float TaskCovers = 0.13f, QuestionCovers = 0.235f;
+
+    /// <summary>While new enemies come. By then everybody has seen who they are.</summary>
+    private const float SecondsOfTask = 7;
+
+    /// <summary>After a battle its captains speak there.</summary>
+    private const float CaptainsCover = 0.45f;
 
     static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);
 
@@ -42,7 +48,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     private BattleCameraAnim? _currentAnim;
     private Camera _camera = null!;
     private float _disableAnimTimer, _taskTimer;
-    private bool _disableAnimState, _humanCtrlPanel, _haveCoversChanged;
+    private bool _disableAnimState, _humanCtrlPanel, _haveCoversChanged, _isAsking, _isOver;
 
     /// <summary>What shows the battle.</summary>
     public static Camera Camera => instance!._camera;
@@ -50,8 +56,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>How large bars and words are drawn now.</summary>
     public static float CameraScalePercent => instance!.ReferOrthographicSize / Camera.orthographicSize;
 
-    private float coveredAbove => _taskTimer > 0 ? TaskCovers : ButtonsCover;
-    private float coveredBelow => _humanCtrlPanel ? HandCovers : EdgeCovers;
+    private float coveredAbove => _isAsking ? QuestionCovers : _taskTimer > 0 ? TaskCovers : ButtonsCover;
+    private float coveredBelow => _isOver ? CaptainsCover : _humanCtrlPanel ? HandCovers : EdgeCovers;
 
     /// <summary>Height of the framed part against that of the screen.</summary>
     private float screenUseRate => 1 - coveredAbove - coveredBelow;
@@ -144,13 +150,38 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     }
 
     /// <summary>The task covers more of the upper part for a while.</summary>
-    public static void MakeRoomForTask()
+    public static void MakeRoomForTask(float seconds = SecondsOfTask)
     {
-        if (instance != null)
-        {
-            instance._taskTimer = SecondsOfTask;
-            instance._haveCoversChanged = true;
-        }
+        if (instance == null)
+            return;
+        instance._haveCoversChanged |= instance._taskTimer <= 0;
+        instance._taskTimer = Math.Max(instance._taskTimer, seconds);
+    }
+
+    /// <summary>Somebody asks, until the player has answered.</summary>
+    public static void MakeRoomForQuestion(bool yes)
+    {
+        if (instance == null)
+            return;
+        instance._haveCoversChanged |= instance._isAsking != yes;
+        instance._isAsking = yes;
+    }
+
+    /// <summary>The battle is over: those who are left come into the picture, above their captains.</summary>
+    public static void ShowSurvivors()
+    {
+        if (instance == null)
+            return;
+        instance._isOver = true;
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (ship != null && ship.isAlive && ship.isAssemblyUnit)
+            {
+                var focus = RegisterNormalFocus();
+                focus.target = ship.sceneObject;
+                focus.borderSize = CalcUnitBorder(ship);
+                focus.active = true;
+                focus.isOwn = true;
+            }
     }
 
     public override void Awake()
@@ -199,6 +230,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         EnableManualMode(true);
         _disableAnimTimer = 0;
         _disableAnimState = false;
+        _isAsking = false;
+        _isOver = false;
         MakeRoomForTask();
         _camera.orthographicSize = InitSize / 2;
         _state.Start(State.Focus);

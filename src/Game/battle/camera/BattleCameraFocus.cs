@@ -26,6 +26,7 @@ public class BattleCameraFocus
     public Vector3 velocity;
     public float speed;
     public Vector3 lookAt = ConstBattle.InvalidVector;
+    public float lookAtBorder;
 
     /// <summary>The view reaches further to its side. For scripts.</summary>
     public bool highWeight;
@@ -76,7 +77,9 @@ public class BattleCameraFocusCtrl
             focus.active = true;
             focus.velocity = unit.velocity;
             focus.speed = unit.velocity.Length();
-            focus.lookAt = Opponent();
+            var opponent = Opponent();
+            focus.lookAt = opponent == null ? ConstBattle.InvalidVector : opponent.position with { Z = 0 };
+            focus.lookAtBorder = opponent == null ? 0 : BattleCameraController.CalcUnitBorder(opponent);
             return;
         }
 
@@ -96,10 +99,9 @@ public class BattleCameraFocusCtrl
         focus = null;
     }
 
-    private Vector3 Opponent()
+    private Unit? Opponent()
     {
         var target = unit.mainTarget.Live() ?? unit.GetAnyTarget(out _);
-        var isInSight = target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns;
-        return isInSight ? target!.position with { Z = 0 } : ConstBattle.InvalidVector;
+        return target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns ? target : null;
     }
 }

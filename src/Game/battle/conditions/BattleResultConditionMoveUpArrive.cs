@@ -31,8 +31,11 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
 
     public override bool isWatched => true;
     public override bool ReachResultWin() => _isWon;
-    public override string GetTaskMessageText() => Text("MoveUpArrive", _left);
-    public override string GetWinConditionText() => GetTaskMessageText();
+    public override string GetWinConditionText() => Text("MoveUpArrive", _left);
+
+    /// <summary>Nobody has to send the ships on, and the player should know.</summary>
+    public override string GetTaskMessageText() =>
+        HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge) ? GetWinConditionText() : Text("MoveUpFree", _left);
 
     private void Tell(int left)
     {

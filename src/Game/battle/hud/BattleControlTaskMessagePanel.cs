@@ -69,6 +69,7 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 
         textMessage.text = BattleFramework.GetTaskMessageText();
         _showTimer = 1;
+        BattleCameraController.MakeRoomForTask(2);
     }
 
     private void Slide(bool show, float x)

@@ -1,7 +1,10 @@
 /// <summary>Captains who speak or ask while the battle goes on. Nobody has to listen: what is not answered goes away by itself.</summary>
 public class BattleStory : EngineComponent
 {
-    private const float WriteTime = 1.2f, ReadTime = 3, AnswerTime = 10;
+    private const float WriteTime = 1.2f, ReadTime = 3;
+
+    /// <summary>An answer has to wait while a card is more urgent. A quick battle leaves no less time for it.</summary>
+    private const float AnswerTime = 30;
 
     /// <summary>There is none where nobody looks.</summary>
     private static BattleStory? _instance;
@@ -23,12 +26,12 @@ public class BattleStory : EngineComponent
 
     public override void Awake() => _instance = this;
 
-    // On the clock of the battle: a pause leaves time to read.
+    // A pause leaves time to read.
     public override void Update()
     {
-        if (_left <= 0)
+        if (_left <= 0 || EngineTime.deltaTime == 0)
             return;
-        _left -= EngineTime.deltaTime;
+        _left -= EngineTime.unscaledDeltaTime;
         if (_asking != null && nest.answer.Count > 0)
             Reply(nest.answer[^1]);
         else if (_left <= 0)
@@ -50,6 +53,7 @@ public class BattleStory : EngineComponent
         Draw(nest.avatar, speaker);
         nest.answer.Clear();
         nest.PlayDialog(0, answers, key, WriteTime, fadeShow: true);
+        BattleCameraController.MakeRoomForQuestion(true);
         _asking = speaker;
         _question = key;
         _left = WriteTime + AnswerTime;
@@ -67,6 +71,7 @@ public class BattleStory : EngineComponent
     {
         _asking = null;
         _left = 0;
+        BattleCameraController.MakeRoomForQuestion(false);
         if (dialog.sceneObject.isActive)
             dialog.HideAll(fadeHide: true);
         if (nest.sceneObject.isActive)

@@ -18,7 +18,8 @@ public partial class SkillInfo
     {
         if (cooldownBase >= ConfigBattleCore._.SkillOneOffCDCondition || maxCastCountBase == 1 && maxCastCount == 1)
             return _GetSkillAttrText("CastOneOff");
-        var value = showValueAdd ? AttributeValueFmt.FloatSub(cooldown, cooldownCharSubTotal) : AttributeValueFmt.Float(cooldown);
+        var value = VaelLocalization.FormatDefault("Second",
+            showValueAdd ? AttributeValueFmt.FloatSub(cooldown, cooldownCharSubTotal) : AttributeValueFmt.Float(cooldown));
         return showLabel ? VaelLocalization.GetCore("Attribute", shortWord ? "CooldownShort" : "Cooldown") + space + value : value;
     }
 

@@ -15,6 +15,7 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
     public Image voice;
 
     private ZTDialogStage _stage = new();
+    private string[] _crew = [];
     private CanvasGroup _speakerCanvas = null!;
     private Vector2 _speakerPlace;
     private int _line;
@@ -26,6 +27,9 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
     }
 
     public override void OnDestroy() => Tween.Stop(this);
+
+    /// <summary>The captains who are aboard. Whose ship stays at home leaves his lines to one of them.</summary>
+    public void SetCrew(string[] captains) => _crew = captains;
 
     public void Show(ZTDialogStage stage)
     {
@@ -53,15 +57,17 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
         if (_line >= _stage.dialogItems.Length)
             return;
         var line = _stage.dialogItems[_line];
-        var (own, other) = (Array.Find(_stage.dialogActors, a => a.actorId == line.actorId), Array.Find(_stage.dialogActors, a => a.actorId != line.actorId));
-        var isRight = line.position == DialogPositionMode.Right;
+        var own = Speaker(Array.Find(_stage.dialogActors, a => a.actorId == line.actorId));
+        var other = Speaker(Array.Find(_stage.dialogActors, a => a.actorId != line.actorId));
+        var isAlone = own is not null && own == other;
+        var isRight = line.position == DialogPositionMode.Right && !isAlone;
         Place(speaker, imageSpeaker, own, isRight);
-        Place(listener, imageListener, other, !isRight);
+        Place(listener, imageListener, isAlone ? null : other, !isRight);
 
         var color = own is null ? Color.white : ColorOf(own, ConstCommon.partQualityColors);
         drawer.color = textName.color = color;
         light.color = color with { a = light.color.a };
-        textName.text = own is null ? "" : PartDefine.GetNameText(own.actorName);
+        textName.text = own is null ? "" : PartDefine.GetNameText(own);
         textCount.text = $"{_line + 1} / {_stage.dialogItems.Length}";
         words.Get<Text>()!.text = line.content;
         words.Show();
@@ -90,19 +96,32 @@ public class ZTMsgBoxScene : EngineComponent, IPointerDown
             Tween.Fade(flash, 0, 0.15f).From(0.5f).Unscaled().For(this).Then(() => Tween.Fade(flash, 0, 0.7f).From(0.9f).Unscaled().For(this));
     }
 
-    private static void Place(RectTransform place, Image picture, DialogActor? who, bool isRight)
+    private string? Speaker(DialogActor? actor)
+    {
+        if (actor is null || _crew.Length == 0 || IsAboard(actor.actorName))
+            return actor?.actorName;
+
+        // Two who are missing have two others speak for them, if there are as many.
+        var missing = _stage.dialogActors.Where(a => !IsAboard(a.actorName)).Select(a => a.actorName).ToList();
+        var others = _crew.Where(name => !Array.Exists(_stage.dialogActors, a => a.actorName == name)).ToList();
+        return others.ElementAtOrDefault(missing.IndexOf(actor.actorName)) ?? _crew[0];
+    }
+
+    private bool IsAboard(string captain) => _crew.Contains(captain) || IsOfReach(captain);
+
+    private static void Place(RectTransform place, Image picture, string? who, bool isRight)
     {
         place.sceneObject.isActive = who is not null;
         place.localScale = new Vector3(isRight ? -1 : 1, 1, 1);
         if (who is null)
             return;
-        picture.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(who.actorName));
+        picture.sprite = IconCacheManager.GetIcon("GUI/PartIcon", PartDefine.GetIcon(who));
     }
 
-    private static Color ColorOf(DialogActor who, Color[] qualities) => IsOfReach(who)
+    private static Color ColorOf(string who, Color[] qualities) => IsOfReach(who)
         ? InfoFaction.GetMainColor(InfoFaction.FactionId_DefaultEnemy, "")
-        : qualities[PartDefine.GetQuality(who.actorName, out _)];
+        : qualities[PartDefine.GetQuality(who, out _)];
 
     /// <summary>Their captains serve nobody else, and have no quality.</summary>
-    private static bool IsOfReach(DialogActor who) => PartDefine.GetQuality(who.actorName, out _) == 0;
+    private static bool IsOfReach(string who) => PartDefine.GetQuality(who, out _) == 0;
 }

@@ -65,6 +65,34 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(_rig.transform.position.Y, Is.EqualTo(place - MathF.CopySign(60 * 0.875f - own.borderSize, place)).Within(2));
     }
 
+    /// <summary>The switches lie in the upper right corner, and the picture has room on the left.</summary>
+    [Test]
+    public void NoShipHidesBehindTheSwitches()
+    {
+        Screen.Resize(1080, 1920);
+        _rig.MinSize = 120;
+        _rig.MaxSize = 195;
+        var (foe, _) = (Show(40, 60), Show(-38, -60));
+        foe.borderSize = 18;
+        Run(seconds: 20);
+        var place = BattleCameraController.Camera.WorldToScreen(foe.targetPosition + new Vector3(foe.borderSize - BattleCameraController.DefaultUnitBorder, 0, 0));
+        Assert.That(place.X, Is.LessThan(1080 * 0.885));
+    }
+
+    [Test]
+    public void TheOpponentOfTheCommandedShipIsSeenThoughItsFriendsAreFarAway()
+    {
+        var main = Show(0, 0);
+        main.type = BattleCameraFocus.FocusType.Main;
+        main.isOwn = true;
+        main.lookAt = new Vector3(0, 50, 0);
+        main.lookAtBorder = 8;
+        Show(0, -70).isOwn = true;
+        Run(seconds: 20);
+        var top = BattleCameraController.Camera.WorldToScreen(main.lookAt + new Vector3(0, main.lookAtBorder, 0));
+        Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.93));
+    }
+
     [Test]
     public void NeverLosesTheCommandedShip()
     {

@@ -178,8 +178,19 @@ public class BattleHandTest : BattleTest
         BattleCameraController.instance.OnTouchEnd();
         Run(seconds: 2);
         Assert.That(HasRing(), Is.False);
+    }
 
-        static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
+    [Test]
+    public void AShipLosesItsMarkWhenThePlayerTakesAnother()
+    {
+        UnitAILogicFactory.CreateAI(_ship);
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(_ship);
+        _ship.aiLogic.ChangeCardPlayerToHuman();
+        Run(seconds: 0.5f);
+        Assert.That(HasRing());
+        BattleHumanMainUnitSelect.ChangeMainUnit(GiveShip(40));
+        RunFrames();
+        Assert.That(HasRing(), Is.False);
     }
 
     [Test]
@@ -193,6 +204,8 @@ public class BattleHandTest : BattleTest
         Run(seconds: 0.1f);
         Assert.That(chosen, Has.Count.EqualTo(2));
     }
+
+    private static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
 
     private AssembleUnit GiveShip(float x)
     {

@@ -71,6 +71,7 @@ public class MessageBoxesTest : GameUiTest
     [Test]
     public void ASceneGoesOnWithEachTapOnceTheLineIsWritten()
     {
+        VaelResourceManager.Create_Resources();
         var dialog = manager.Show("MessageBoxScene")!;
         var scene = dialog.Get<ZTMsgBoxScene>()!;
         string[] lines = ["The first two are bait.", "Then let's eat the bait quickly."];
@@ -85,6 +86,31 @@ public class MessageBoxesTest : GameUiTest
         Assert.That(Said(), Is.EqualTo(lines[1]));
         Tap(540, 900);
         Assert.That(dialog.shown, Is.False);
+    }
+
+    /// <summary>Nobody speaks from a fight in which his ship has no part.</summary>
+    [TestCase("MH_Navigator,MH_Corsair", "MH_Corsair", "MH_Navigator")]
+    [TestCase("MH_Navigator,MH_Wingleader", "MH_Wingleader", "MH_Navigator")]
+    [TestCase("MH_Wingleader,MH_Marksman", "MH_Wingleader", "MH_Marksman")]
+    [TestCase("MH_Wingleader", "MH_Wingleader", "MH_Wingleader")]
+    [TestCase("", "MH_Corsair", "MH_Navigator")]
+    public void CaptainsAboardSpeakForThoseAtHome(string crew, string first, string second)
+    {
+        VaelResourceManager.Create_Resources();
+        ConfigPartQuality.Init();
+        ConstCommon.Init();
+        PartDefine.Init();
+        var scene = manager.Show("MessageBoxScene")!.Get<ZTMsgBoxScene>()!;
+        scene.SetCrew(crew.Split(',', StringSplitOptions.RemoveEmptyEntries));
+        scene.Show(new ZTDialogStage
+        {
+            dialogActors = [new DialogActor { actorId = 1, actorName = "MH_Corsair" }, new DialogActor { actorId = 2, actorName = "MH_Navigator" }],
+            dialogItems = [new ZTDialogItem { actorId = 1, content = "At towers?" }, new ZTDialogItem { actorId = 2, content = "Take the cannons." }],
+        });
+        Assert.That(scene.textName.text, Is.EqualTo(PartDefine.GetNameText(first)));
+        scene.words.Finish();
+        scene.OnPointerDown(new PointerEvent());
+        Assert.That(scene.textName.text, Is.EqualTo(PartDefine.GetNameText(second)));
     }
 
     [Test]

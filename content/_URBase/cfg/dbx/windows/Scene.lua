@@ -8,8 +8,20 @@ function Scene.Play(condition, mission, over)
     if stage.oneTimeOnly then DataAPI.UserState_DialogAdd(stage.name) end
     local window = VaelModalDialogManager.ShowWindow("MessageBoxScene")
     if over then window:SetExitCallback(over) end
-    window:GetComponent(ZTMsgBoxScene):Show(stage)
+    local scene = window:GetComponent(ZTMsgBoxScene)
+    scene:SetCrew(Scene.Crew())
+    scene:Show(stage)
     return true
+end
+
+-- The captains of the fleet.
+function Scene.Crew()
+    local captains = {}
+    for _, id in ipairs(Fleets.Get()) do
+        local captain = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit.heroCaptain
+        if captain then captains[#captains + 1] = captain.sceneObject.name end
+    end
+    return captains
 end
 
 -- The same in a coroutine, which goes on when it is over.
