@@ -30,7 +30,7 @@ public class WorkshopTest : GameTest
     {
         PlayAs(Veteran);
         var drill = Make("GunDrill", body => ZTWorldData.vars.AS_Delete([new PlayerVarValueSet("Reinforce.WingDrill")], body)
-            && ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 1000), body)
+            && ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 500), body)
             && ZTWorldData.vars.AS_Set([Formula("GunDrill").GetVarSets()![0]!], body));
         foreach (var cheat in _drillCheats)
         {
@@ -53,7 +53,7 @@ public class WorkshopTest : GameTest
     public void CrewsRestUntilNobodyIsTiredAndABattleTakesItsShare()
     {
         PlayAs(Veteran);
-        var leave = Make("ShoreLeave", body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 2000), body)
+        var leave = Make("ShoreLeave", body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 800), body)
             && ZTWorldData.scItems.AS_Add(new PlayerItemChange("MoraleIndex", 5000), body));
         var greedy = leave.Copy();
         greedy["scPlayerItemAdds"]![0]!["amount"] = 9000;

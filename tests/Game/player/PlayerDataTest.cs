@@ -35,8 +35,8 @@ public class PlayerDataTest : PlayerTest
     }
 
     /// <summary>A battle has taken its share before it begins, and the words are about the next one.</summary>
-    [TestCase(90, 1, true)]
-    [TestCase(40, 1, false)]
+    [TestCase(90, 4, true)]
+    [TestCase(40, 4, false)]
     [TestCase(30, 0, false)]
     [TestCase(10, 0, false)]
     public void MoraleHelpsOrDoesNothing(int morale, int gain, bool helpsNext)
@@ -45,7 +45,7 @@ public class PlayerDataTest : PlayerTest
         VaelLocalization.LoadFromResources();
         ZTWorldData.scItems.FillData(JsonNode.Parse($$"""{"scPlayerItems": [{"id": 2, "a": {{100 * morale}}, "ts": ""}]}"""));
         Assert.That(ZTWorldData.player.GetSimMoraleBuffValue(), Is.EqualTo(gain));
-        Assert.That(ZTWorldData.player.GetDefaultReinforceDescText().Contains("Attack +1%"), Is.EqualTo(helpsNext));
+        Assert.That(ZTWorldData.player.GetDefaultReinforceDescText().Contains("Attack +4%"), Is.EqualTo(helpsNext));
     }
 
     [Test]

@@ -4,6 +4,7 @@ require "lobby/Page"
 MissionPage = Class("MissionPage", Page)
 
 local plain, warning = VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff8a4aff")
+local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
 
 function MissionPage:Begin()
     local view = self.view
@@ -15,6 +16,7 @@ function MissionPage:Begin()
     view:OnTap("Short", function() GoTo("Shop") end)
     view:OnTap("Start", function() self:Fight() end)
     view:OnTap("Supplies", function()
+        if not self.isSupplied then return GoTo("Stores") end
         VaelPopupTextWindow.ShowBeside(ZTWorldData.player:GetDefaultReinforceDescText(), view:At("Supplies").rect)
     end)
 end
@@ -118,7 +120,7 @@ function MissionPage.ShowGroup(plate, kind)
     end)
 end
 
--- What helps the fleet for a while, below its ships. Without help they stand lower.
+-- What helps the fleet for a while, below its ships; without any, the way to the stores. Until those are open the ships stand lower.
 function MissionPage:ShowSupplies()
     local view, gains, shortest = self.view, {}, nil
     for _, formula in ipairs(Forge.List("Stores")) do
@@ -130,7 +132,10 @@ function MissionPage:ShowSupplies()
             gains[#gains + 1] = { formula.name, VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
         end
     end
+    self.isSupplied = #gains > 0
+    if not self.isSupplied and Forge.IsOpen("Stores") then gains[1] = { "HotMeals", VaelLocalization.GetUI("Stores", "Offer") } end
     view:Show("Supplies", #gains > 0)
+    view:Color("Supplies", self.isSupplied and green or grey)
     view:At("Ships").rect.anchoredPosition = Vector2(0, #gains > 0 and 248 or 160)
     self.panel.goWorldObject.transform:Find("Fleet").localPosition = Vector3(0, #gains > 0 and 40 or 0, 0)
     view:List("Supplies/Gains", gains, function(row, gain)

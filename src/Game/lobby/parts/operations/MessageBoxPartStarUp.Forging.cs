@@ -16,7 +16,7 @@ public partial class MessageBoxPartStarUp
             part.unit.Recalc();
         else
             part.RecalcSinglePartForShow();
-        PartForging.Play(this, imageCreateProgess, imageCreateIcon, [particleGather, particleGold], () =>
+        PartForging.Play(this, imageCreateProgess, imageCreateIcon, particleGather, particleGold, () =>
         {
             SetForging(false);
             _onStarUp?.Invoke();

@@ -16,7 +16,7 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
 
     // What fills while the part is forged, and what glows.
     public Image imageCreateProgess, imageCreateIcon;
-    public ParticleSystem? particleGather, particleGold;
+    public ParticleSystem particleGather, particleGold;
 
     public Part part { get; private set; } = null!;
 

@@ -2,23 +2,21 @@
 public static class PartForging
 {
     /// <param name="page">Where it is seen: without it nothing goes on.</param>
-    public static void Play(EngineComponent page, Image ring, Image icon, ParticleSystem?[] sparks, Action onDone)
+    public static void Play(EngineComponent page, Image ring, Image icon, ParticleSystem gather, ParticleSystem burst, Action onDone)
     {
         FullScreenBlockController.instance.Live()?.inputBlock.Show();
-        foreach (var source in sparks)
-            source.Live()?.Play();
+        gather.Play();
         At(0.07f, () => ZTAudioPlayer.PlayOneShot(ZTAudio.StarUp));
         Tween.Fade(icon, 1, 0.25f).From(0.2f).For(page).Unscaled();
         Tween.Fill(ring, 1, 0.5f).From(0).For(page).Unscaled().Then(() =>
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIDriverInstall);
+            burst.Play();
             Swell(ring, 1.2f);
             Swell(icon, 1.1f);
         });
         At(0.75f, () =>
         {
-            foreach (var source in sparks)
-                source.Live()?.Stop();
             FullScreenBlockController.instance.Live()?.inputBlock.Hide();
             onDone();
         });

@@ -36,7 +36,7 @@ public class WorkshopPage : LobbyPagePanel
 
     /// <summary>At work while a part is rebuilt.</summary>
     public Image imageRing, imagePart;
-    public ParticleSystem? sparks;
+    public ParticleSystem particleGather, particleGold;
 
     private DataPart? part => _recast?.partQ10;
     private DataPart? second => _costs.OfType<ConsumePart>().FirstOrDefault()?.picked;
@@ -189,7 +189,7 @@ public class WorkshopPage : LobbyPagePanel
         if (_recast.result is null)
             Finish();
         else
-            PartForging.Play(this, imageRing, imagePart, [sparks], Finish);
+            PartForging.Play(this, imageRing, imagePart, particleGather, particleGold, Finish);
     }
 
     private void Finish()
