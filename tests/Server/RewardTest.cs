@@ -204,6 +204,8 @@ public class RewardTest : GameTest
     {
         PlayAs($$"""{"playerStates": [{"id": 3, "i": {{passed}}, "s": ""}]}""");
         Assert.That(ZTWorldData.permissions["PartPackage.Tech.Reach"], Is.EqualTo(amount));
+        var promised = Ask("reward.open", StartOf("TheOath"))["rewards"]!.items.Count(reward => reward["c"]!.asString == "PlayerPermission");
+        Assert.That(promised, Is.EqualTo(1 - amount), "nobody is promised what he has for good");
     }
 
     private JsonNode OpenChest()

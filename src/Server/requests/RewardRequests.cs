@@ -99,6 +99,7 @@ internal static class RewardRequests
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
         Request.Need(isFull ? BaseRequests.BeginsNow(request, fuel!) : !fuel!.Has("fuelRefreshTS"));
         var rewards = RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
+        rewards.DropHeld();
 
         // When the campaign is won, each victory counts for the service record, the last one too.
         if (Math.Max(Passed(request), mission.id) == missions.Max(other => other.id))

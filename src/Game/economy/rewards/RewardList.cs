@@ -15,6 +15,9 @@ public class RewardList : List<IReward>
         return false;
     }
 
+    /// <summary>Leaves out what is given once and for good, when the player has it.</summary>
+    public void DropHeld() => RemoveAll(r => r is RewardPlayerPermission { isHeld: true });
+
     /// <summary>Cuts all down to what fits, and drops those of which nothing is left.</summary>
     public void OverMaxLimitReduce() => RemoveAll(r => !r.OverMaxLimitReduce());
 

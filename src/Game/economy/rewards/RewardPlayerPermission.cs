@@ -11,6 +11,8 @@ public class RewardPlayerPermission : RewardBase
 
     public override RewardClazz clazz => RewardClazz.PlayerPermission;
 
+    public bool isHeld => player.permissions[name] >= amount;
+
     // The level is part of the name.
     public override string nameText => InfoPlayerPermission.GetNameText(name, amount);
     public override string nameWithAmount => nameText;
@@ -30,7 +32,7 @@ public class RewardPlayerPermission : RewardBase
     public override void AS_ApplyAdd(JsonNode data)
     {
         _given = null;
-        if (player.permissions[name] >= amount)
+        if (isHeld)
             return;
         var obtain = new PlayerPermissionObtain(name, amount);
         _given = player.permissions.AS_Add(obtain, data) ? obtain : null;

@@ -26,6 +26,7 @@ function MissionPage:Open(label, id)
     self.mission = Missions.Of(self.point)
     self.isTold, self.isAdvised = Missions.IsWon(self.point), false
     local rewards = RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards)
+    rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
     -- Four have room side by side. A fifth one takes some of the room of the goal.
