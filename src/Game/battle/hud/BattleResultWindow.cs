@@ -39,7 +39,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     public RectTransform? ways;
 
     private SceneObject _stage = null!;
-    private int _level, _levelBefore;
+    private int _level;
     private float _levelAfter;
 
     /// <summary>For the scripts that settle a battle.</summary>
@@ -152,7 +152,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         textGain!.text = gain > 0 ? $"+{gain}" : "";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
         _levelAfter = player.GetLevelWith(player.exp);
-        _levelBefore = (int)before;
+        _level = 0;
         ShowLevel(before);
         Tween.Value(before, _levelAfter, FillTime, ShowLevel).Ease(Ease.OutQuad).Delay(FadeTime).Unscaled().For(this);
 
@@ -167,14 +167,10 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     private void ShowLevel(float level)
     {
         var whole = (int)level;
-        var share = level - whole;
-
-        // A bar that has just filled up to the next level is full, not empty.
-        var isFull = share < 0.01f && whole > _levelBefore && level >= _levelAfter;
-        experience!.fillAmount = isFull ? 1 : share;
+        experience!.fillAmount = level - whole;
         if (_level == whole)
             return;
-        textLevel!.text = VaelLocalization.FormatUI("Battle", "Level", whole);
+        textLevel!.text = VaelLocalization.FormatUI("Battle", _level > 0 ? "NewLevel" : "Level", whole);
         if (_level > 0)
         {
             ZTAudioPlayer.PlayOneShot("RankUp");

@@ -4,7 +4,7 @@ Missions = { points = {}, others = {} }
 -- Fills the place of a harbour on the star map: Missions.ShowHarbour(row, point). While there is none, harbours stay off the map.
 Missions.ShowHarbour = nil
 
--- Gives what a touch of the signal on the star map does, or nil while nobody calls: Missions.Signal().
+-- Missions.Signal() gives what a touch of the signal on the star map does, and how it is called there: "Calls" or "Relics". Nil hides it.
 Missions.Signal = nil
 
 -- How far the player had come when he last looked at the star map.

@@ -16,7 +16,7 @@ end
 
 -- Opens with what comes next. Whoever wants to try a signal's battle again hears the signal at once.
 function StarMapPage:Open(label, id)
-    self.answers = label == "Signal"
+    self.answers, self.harbour = label == "Signal", 0
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = true
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
@@ -75,23 +75,27 @@ function StarMapPage:ShowOthers()
     view:List("Map/Space/Harbours", Missions.ShowHarbour and Missions.Others("Harbour") or {}, function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         Missions.ShowHarbour(row, point)
-        harbours[#harbours + 1] = row
-        gifts = gifts + Missions.GiftsAt(point)
+        local waiting = Missions.GiftsAt(point)
+        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, row)
+        gifts = gifts + waiting
     end)
 
-    -- They may lie far from where the map opens.
+    -- They may lie far from where the map opens. Those with gifts come first.
     view:Show("Head/Harbours", #harbours > 0)
     view:Show("Head/Harbours/Count", gifts > 0)
     view:Text("Head/Harbours/Count/Text", tostring(gifts))
     view:OnTap("Head/Harbours", function()
-        self.harbour = (self.harbour or 0) % #harbours + 1
+        self.harbour = self.harbour % #harbours + 1
         local map, row = view:Get("Map", "ScrollView"), harbours[self.harbour]
         map:Reveal(row.object.rect)
         map:Reveal(row:At("Text").rect)
     end)
-    local answer = Missions.Signal and Missions.Signal()
+    local answer, kind
+    if Missions.Signal then answer, kind = Missions.Signal() end
     view:Show("Map/Space/Signal", answer ~= nil)
     if not answer then return end
+    view:Text("Map/Space/Signal/Text", VaelLocalization.GetUI("Signal", kind))
+    for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
     view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
     view:OnTap("Map/Space/Signal", answer)
 end

@@ -11,14 +11,35 @@ function Signal.Waiting()
     return TableOf(InfoIncident.list, function(incident) return incident.id == id end)[1]
 end
 
--- Nobody calls during a lesson.
-function Missions.Signal() return Signal.Waiting() and not VaelUIGuide.InWorking() and Signal.Show or nil end
+-- Nobody calls during a lesson. While nobody calls, relics that hold something can be looked at in the same place.
+function Missions.Signal()
+    if VaelUIGuide.InWorking() then return nil end
+    if Signal.Waiting() then return Signal.Show, "Calls" end
+    local isUseful = #TableOf(Signal.Relics(), function(relic) return relic.usage and ZTWorldData.collections:GetAmount(relic.name) > 0 end) > 0
+    if isUseful then return Signal.OpenRelics, "Relics" end
+end
+
+-- The same window tells of a caller, or only of relics: then it is as high as they are.
+function Signal.Open(isCalling)
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
+    local view = View.Of(box)
+    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText" }) do view:Show("Box/" .. part, isCalling) end
+    view:At("Box").rect.sizeDelta = Vector2(1016, isCalling and 1114 or 414)
+    view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
+    Signal.ShowRelics(view)
+    return box, view
+end
+
+function Signal.OpenRelics()
+    local _, view = Signal.Open(false)
+    view:Text("Box/Title/Text", VaelLocalization.GetUI("Signal", "Relics"))
+end
 
 function Signal.Show()
     local incident = Signal.Waiting()
     if not incident then return end
-    local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
-    local view, name = View.Of(box), incident.name
+    local box, view = Signal.Open(true)
+    local name = incident.name
     view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
     view:Picture("Box/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
     view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
@@ -42,7 +63,6 @@ function Signal.Show()
             end,
         }
     end)
-    Signal.ShowRelics(view)
 end
 
 -- Battles are those answers that bring something where somebody calls for help.
@@ -65,11 +85,15 @@ function Signal.Answer(incident, result, costs)
     end)
 end
 
--- Charts are counted up to what leads to a flagship. Of the others a touch tells the use.
-function Signal.ShowRelics(view)
+function Signal.Relics()
     local relics = TableOf(InfoPlayerCollection.itemDict, function(relic) return relic.category == "Relic" end)
     table.sort(relics, function(a, b) return a.sort < b.sort end)
-    view:List("Box/Relics", relics, function(row, relic)
+    return relics
+end
+
+-- Charts are counted up to what leads to a flagship. Of the others a touch tells the use.
+function Signal.ShowRelics(view)
+    view:List("Box/Relics", Signal.Relics(), function(row, relic)
         local count = ZTWorldData.collections:GetAmount(relic.name)
         row:Picture("Icon", InfoPlayerCollection.GetIcon(relic.name))
         row:Text("Text", InfoPlayerCollection.GetNameText(relic.name))
