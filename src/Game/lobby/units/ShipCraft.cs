@@ -26,7 +26,12 @@ public class ShipCraft : EngineComponent
     private static void Open(PlayerData player, string name, Part part, SkillInfo skill, Transform touched)
     {
         if (player.sourceList is not ZT2GenericSourceList units)
+        {
+            // The ship is still on sale.
+            Explain.Show((RectTransform)touched, $"{SimpleUnitDefine.GetNameText(name)}\n{SimpleUnitDefine.GetDescText(name)}");
             return;
+        }
+
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, (RectTransform)touched);
         var craft = units.GetOrCreateSimpleUnitSource(name, part, skill);

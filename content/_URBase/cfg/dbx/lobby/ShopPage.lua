@@ -6,6 +6,7 @@ require "windows/ChipExchange"
 ShopPage = Class("ShopPage", Page)
 
 local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
+local quiet = VaelColor.HexStrToColor("a4adbdff")
 local dark, darkRed = VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
 
 function ShopPage:Begin()
@@ -96,6 +97,7 @@ function ShopPage:ShowCard(card, offer)
     if owned > 0 then
         card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", VaelAmount.FormatThousandSeparated(owned)))
         card:Text("Price", VaelLocalization.GetUI("Shop", isChest and "Open" or "Use"))
+        card:TextColor("Note", golden)
         card:TextColor("Price", plain)
         card:OnTap("", function()
             if isChest then ChestOpen.Show(offer.item) else self:Use(offer.item) end
@@ -104,6 +106,7 @@ function ShopPage:ShowCard(card, offer)
     end
     local ships = isShip and ShopPage.ShipsLike(reward) or 0
     card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
+    card:TextColor("Note", ships > 0 and golden or quiet)
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
     card:OnTap("", function() self:Choose(offer.product) end)
