@@ -33,7 +33,8 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     public bool isWorthShowing => total != 0 || sub + sp + char_ != 0;
 
     public override string GetValueText() => AttributeValueFmt.Int(total, sub, char_ + sp);
-    public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, AttributeValueFmt.Int(total));
+    public override string ToDetailDescText(Part part) =>
+        $"{PartAttributeConfig.GetAttribueDesc(part, descKey, AttributeValueFmt.Int(total))}\n\n{SumText()}".Trim();
 
     public override string ToTextString(Part part, PartAttributeShowContent content)
     {
@@ -49,6 +50,20 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         }
 
         return Preview(content, step, total, AttributeValueFmt.Int);
+    }
+
+    /// <summary>What the value is made of, a line each; empty where it has grown from nothing else.</summary>
+    private string SumText()
+    {
+        (string key, int value)[] layers = [("Levels", levelUp), ("OtherParts", sub), ("Captains", sp), ("Bonuses", char_)];
+        var lines = from layer in layers
+                    where layer.value != 0
+                    select VaelLocalization.FormatUIType("ValueSum", layer.key, AttributeValueFmt.IntWithSign(layer.value));
+        if (levelUp + sub + sp + char_ == 0)
+            return "";
+        var first = VaelLocalization.FormatUIType("ValueSum", "First", AttributeValueFmt.Int(base_));
+        var note = levelUp != 0 && sp + char_ != 0 ? VaelLocalization.GetUI("ValueSum", "Note") : "";
+        return string.Join('\n', [first, .. lines, note]).Trim();
     }
 
     public void LoadBase(IGrowing part, Growth given)
