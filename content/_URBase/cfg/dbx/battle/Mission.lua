@@ -32,7 +32,7 @@ function Mission.X(place)
     return Mission.places[(place - 1) % 3 + 1] * (1 + (place - 1) // 3)
 end
 
--- Where a ship of the player begins: the others a little behind the first.
+-- Where a ship of the player begins. Enemies go for the nearest one: ahead of the others, the ship in the middle would draw them all.
 function Mission.Start(place)
-    return Vector3.New(Mission.X(place), place > 1 and -8 or 0, 0)
+    return Vector3.New(Mission.X(place), place > 1 and 0 or -12, 0)
 end
