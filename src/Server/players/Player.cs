@@ -47,6 +47,14 @@ internal sealed class Player(Records records, string id, DateTime now)
         Workshop.MendTimes(lists.vars, present);
     }
 
+    /// <summary>Parts were once found that grew less than the common ones of any ship. They grow as those that are found today.</summary>
+    public void MendParts()
+    {
+        foreach (var part in lists.parts.all.Values)
+            if (PartDefine.IsRandomDefine(part.name) && part.quality <= PartQuality.Legendary5)
+                part.ilvl = Math.Max(part.ilvl, ConfigPartRandom.IlvlMin(part.quality));
+    }
+
     private PlayerRecords Read(IReadOnlyDictionary<string, string> saved)
     {
         var (lists, data) = (new PlayerRecords(), Newcomer.Lists(now));

@@ -13,6 +13,7 @@ internal static class SessionRequests
         var player = FindOrMake(request, out var isNew);
         Describe(request, player, isNew);
         player.MendTimes();
+        player.MendParts();
         request.rescue = null;
 
         // The game asks for its mails as soon as it is in.
