@@ -30,7 +30,9 @@ public abstract partial class Skill
         _hullBefore = unit.curHp;
         OnStartPrepare();
         var effect = infoSkill.castEffect;
-        if (effect.cameraAnim)
+
+        // Once: the player has a fight to watch.
+        if (effect.cameraAnim && castCounter == 0)
             ShowToCamera(effect);
         if (effect.prepareEffect != "")
             UseEffect(effect.prepareEffect);

@@ -26,6 +26,9 @@ public partial class BattleCameraController
 
     private readonly record struct View(Vector2 center, float size);
 
+    /// <summary>Where ships are drawn larger, it has further to go.</summary>
+    private float scale => MinSize / ConstBattle.BattleCameraMinSize;
+
     private Vector2 place
     {
         get => transform.position.Flat();
@@ -62,7 +65,7 @@ public partial class BattleCameraController
 
         if (_isNew)
         {
-            _moveSpeed = MinMoveSpeed;
+            _moveSpeed = MinMoveSpeed * scale;
             _isNew = false;
         }
 
@@ -74,13 +77,22 @@ public partial class BattleCameraController
         var shipSpeed = MainFocus()?.speed ?? 0;
         var distance = Vector2.Distance(place, goal.center);
         var isQuick = shipSpeed > MinMoveSpeed;
-        _moveSpeed = EngineMath.MoveTowards(_moveSpeed, isQuick ? shipSpeed + (distance > 10 ? 5 : 1) : MinMoveSpeed, MoveAccel * seconds);
+        var speed = Math.Max(MinMoveSpeed * scale, isQuick ? shipSpeed + (distance > 10 ? 5 : 1) : 0);
+        _moveSpeed = EngineMath.MoveTowards(_moveSpeed, speed, MoveAccel * scale * seconds);
         place = isQuick && distance < 0.25f ? goal.center : place.MoveTowards(goal.center, _moveSpeed * seconds);
         _isMoving = isQuick || Vector2.Distance(place, goal.center) > PlaceTolerance;
 
         _isSizing = Math.Abs(_camera.orthographicSize - goal.size) > SizeTolerance;
         if (_isSizing)
-            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, goal.size, SizeSpeed * seconds);
+            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, SizeOnTheWay(goal), SizeSpeed * scale * seconds);
+    }
+
+    /// <summary>It comes nearer only as far as all that belongs into the picture is already in it.</summary>
+    private float SizeOnTheWay(View goal)
+    {
+        var way = Vector2.Abs(goal.center - place);
+        var size = _camera.orthographicSize;
+        return size <= goal.size ? goal.size : Math.Min(size, goal.size + Math.Max(way.Y, way.X / _camera.aspect));
     }
 
     private void Settle(View view)

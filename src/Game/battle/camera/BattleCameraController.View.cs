@@ -35,7 +35,7 @@ public partial class BattleCameraController
         {
             if (!focus.valid || !(focus.active || focus.isWelcome))
                 continue;
-            var (place, radius) = (focus.place, Math.Max(0, focus.borderSize - DefaultUnitBorder));
+            var (place, radius) = (focus.place, RadiusOf(focus.borderSize));
             if (place.X + radius < left || place.X - radius > view.center.X + half || Math.Abs(place.Y - view.center.Y) > view.size)
                 continue;
             room = Math.Min(room, place.X - radius - left);
@@ -60,20 +60,15 @@ public partial class BattleCameraController
     {
         DropOld();
         var (box, middle, hasMain) = (new ViewBox(), Vector2.Zero, false);
-        var duel = new ViewBox();
         foreach (var focus in _focusList)
             if (focus.isMain)
             {
                 box = FrameMain(focus, shape, minHeight, out var center);
                 middle = center;
                 hasMain = true;
-                duel = new ViewBox();
-                duel.Cover(focus.place, focus.borderSize);
-                if (!ConstBattle.IsInvalidVector(focus.lookAt))
-                    duel.Cover(focus.lookAt.Flat(), focus.lookAtBorder);
             }
 
-        var (count, last, own) = (0, Vector2.Zero, new ViewBox());
+        var (count, last) = (0, Vector2.Zero);
         foreach (var focus in _focusList)
         {
             if (!focus.valid || !focus.active)
@@ -83,8 +78,6 @@ public partial class BattleCameraController
             if (hasMain && (way.X > Reach * maxHeight / shape || way.Y > Reach * maxHeight))
                 continue;
             box.Cover(focus.place, focus.borderSize);
-            if (focus.isOwn)
-                own.Cover(focus.place, focus.borderSize);
             last = focus.place;
         }
 
@@ -101,12 +94,44 @@ public partial class BattleCameraController
             if (focus is { valid: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);
         box = box.Fitted(shape, minHeight, maxHeight);
-        if (!own.isEmpty)
-            box = box.MovedOver(own);
-
-        // Where there is no room for all, the commanded ship and its opponent are what the player watches.
-        return duel.isEmpty ? box : box.MovedOver(duel);
+        return FindMostUrgent(box.size) is { isEmpty: false } urgent ? box.MovedOver(urgent) : box;
     }
+
+    /// <summary>Where there is no room for all: the commanded ship and its opponent, its friends, whoever else fights, and all others.</summary>
+    private ViewBox FindMostUrgent(Vector2 room)
+    {
+        var box = new ViewBox();
+        for (var rank = 0; rank < 4; rank++)
+            foreach (var focus in _focusList)
+            {
+                // Among strangers nobody comes first.
+                if (!focus.valid || RankOf(focus) != rank || (rank > 1 && box.isEmpty))
+                    continue;
+                Add(focus.place, focus.borderSize);
+                if (rank == 0 && !ConstBattle.IsInvalidVector(focus.lookAt))
+                    Add(focus.lookAt.Flat(), focus.lookAtBorder);
+            }
+
+        return box;
+
+        // With its bars, or at least the hull.
+        void Add(Vector2 place, float border)
+        {
+            if (!box.CoverIfRoom(place, border, room))
+                box.CoverIfRoom(place, RadiusOf(border), room);
+        }
+
+        static int RankOf(BattleCameraFocus focus) => focus switch
+        {
+            { isMain: true } => 0,
+            { active: true, isOwn: true } => 1,
+            { active: true } => 2,
+            { isWelcome: true } => 3,
+            _ => -1,
+        };
+    }
+
+    private static float RadiusOf(float border) => Math.Max(0, border - DefaultUnitBorder);
 
     /// <summary>Between the ship and its opponent; without one, what lies ahead of a ship under way.</summary>
     private static ViewBox FrameMain(BattleCameraFocus focus, float shape, float height, out Vector2 middle)

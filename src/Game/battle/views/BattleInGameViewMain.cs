@@ -1,12 +1,12 @@
 /// <summary>What the driver tells the views of the field.</summary>
 public static class BattleInGameViewMain
 {
-    private static bool _humanCtrlPanel;
+    private static bool _hasHand;
 
-    static BattleInGameViewMain() => GameLoop.onReset += () => _humanCtrlPanel = false;
+    static BattleInGameViewMain() => GameLoop.onReset += () => _hasHand = false;
 
-    private static bool isMainUnitSteered =>
-        BattleHumanMainUnitSelect.mainUnit.Live() is { } ship && ship.aiLogic.Live()?.IsInHumanControl() == true;
+    /// <summary>The cards lie there also while the captain plays them.</summary>
+    private static bool hasCommandedShip => BattleHumanMainUnitSelect.mainUnit.Live() != null;
 
     public static void Init()
     {
@@ -19,7 +19,7 @@ public static class BattleInGameViewMain
     public static void BattleStart()
     {
         BattleHumanMainUnitSelect.AutoSelectMainUnit();
-        _humanCtrlPanel = isMainUnitSteered;
+        _hasHand = hasCommandedShip;
 
         // The hand opens in any case, and leaves by itself when nobody needs it.
         BattleCameraController.SetHumanPanel(true);
@@ -30,10 +30,10 @@ public static class BattleInGameViewMain
 
     public static void BattleUpdate()
     {
-        if (_humanCtrlPanel == isMainUnitSteered)
+        if (_hasHand == hasCommandedShip)
             return;
-        _humanCtrlPanel = !_humanCtrlPanel;
-        BattleCameraController.SetHumanPanel(_humanCtrlPanel);
+        _hasHand = !_hasHand;
+        BattleCameraController.SetHumanPanel(_hasHand);
     }
 
     /// <summary>The winning captains speak, whoever they are.</summary>

@@ -15,12 +15,14 @@ public struct ViewBox()
         max = Vector2.Max(max, place + new Vector2(border));
     }
 
-    public void CoverIfRoom(Vector2 place, float border, Vector2 most)
+    public bool CoverIfRoom(Vector2 place, float border, Vector2 most)
     {
         var larger = this;
         larger.Cover(place, border);
-        if (larger.size.X <= most.X && larger.size.Y <= most.Y)
-            this = larger;
+        if (larger.size.X > most.X || larger.size.Y > most.Y)
+            return false;
+        this = larger;
+        return true;
     }
 
     /// <summary>Reaches further to the side on which the place lies.</summary>

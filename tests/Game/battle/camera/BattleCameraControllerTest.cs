@@ -93,6 +93,21 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.93));
     }
 
+    /// <summary>Else the cards hide the player's ships while he watches.</summary>
+    [Test]
+    public void TheCardsKeepTheirRoomWhileTheCaptainPlaysThem()
+    {
+        var ship = Ship(0, 0, 0);
+        BattleHumanMainUnitSelect.mainUnit = ship;
+        BattleCameraController.SetHumanPanel(false);
+        BattleInGameViewMain.BattleUpdate();
+        var lower = Show(0, -36);
+        Show(0, 36);
+        Run(seconds: 20);
+        var place = BattleCameraController.Camera.WorldToScreen(lower.targetPosition - new Vector3(0, lower.borderSize, 0));
+        Assert.That(place.Y / Drawing.screenSize.Y, Is.GreaterThan(0.209));
+    }
+
     [Test]
     public void NeverLosesTheCommandedShip()
     {
