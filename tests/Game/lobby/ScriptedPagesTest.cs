@@ -38,13 +38,22 @@ public class ScriptedPagesTest : SessionTest
     public void AShipIsSeenWithAllItHasBeforeItIsBought()
     {
         Open("Shop");
+        Tap("List/Offers/Products/Yard_Delver");
+        var (card, windows) = (SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxShipOffer/Card")!, SceneObject.Find("SceneUI/Dialogs/Open")!.transform);
+        var parts = card.GetAllBelow<PartGridButton>().ToList();
+        Assert.That(parts, Has.Count.EqualTo(7), "its captain among them");
+        foreach (var part in parts)
+        {
+            part.OnClick();
+            Run(seconds: 0.5f);
+            Assert.That(windows.childCount, Is.EqualTo(2), $"{part.partData!.name} explains itself");
+            PartInfoPopupWindow.Hide();
+            Run(seconds: 0.5f);
+        }
+
+        Answer("Close");
         var (money, ships) = (ZTWorldData.account.money, ZTWorldData.customUnits.count);
         Tap("List/Offers/Best");
-        Run(seconds: 0.5f);
-        var card = SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxShipOffer/Card")!.transform;
-        Assert.That(card.Find("Parts")!.GetAllBelow<PartGridButton>().Count(), Is.EqualTo(6), "beside the captain");
-        Assert.That(card.Find("Captain/Text")!.Get<Text>()!.text, Is.Not.Empty);
-
         Answer("Buy");
         Assert.That((ZTWorldData.account.money, ZTWorldData.customUnits.count), Is.EqualTo((money - 9000, ships + 1)));
     }

@@ -62,7 +62,9 @@ public partial class ZT2GenericSource
     public static ZT2GenericSource OfOffer(string ship)
     {
         var owner = new PlayerRecords();
-        var side = new PlayerData { faction = ZTWorldData.player.faction, parts = owner.parts, customUnits = owner.customUnits };
+        var (own, side) = (ZTWorldData.player, new PlayerData { parts = owner.parts, customUnits = owner.customUnits });
+        side.playerId = own.playerId;
+        side.faction = own.faction;
         return new(side, CustomUnitTemplateDefine.CreateUnit(ship, out _, owner)!.id);
     }
 
