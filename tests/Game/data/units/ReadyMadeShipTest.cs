@@ -55,5 +55,19 @@ public class ReadyMadeShipTest : TableTest
         Assert.That(CustomUnitTemplateDefine.GetDescText("Trial"), Does.Contain(">Maul<").And.Contain("Flak gun(Light gun)"));
     }
 
+    [Test]
+    public void NobodyWhoCommandsAShipOnSaleWaitsInAChestToo()
+    {
+        CustomUnitTemplateDefine.Init();
+        List<string> captains = [];
+        InfoShopProductList.Init(all =>
+        {
+            foreach (var reward in all.SelectMany(product => product.rewardList!).Where(reward => reward.clazz == RewardClazz.CustomUnit))
+                captains.AddRange(CustomUnitTemplateDefine.GetPlan(reward.name)!.places.Where(p => p.slotName.StartsWith("ModuleHero")).Select(p => p.name));
+        });
+        Assert.That(captains, Is.Not.Empty.And.Unique);
+        Assert.That(captains.Where(name => PartDefine.GetItem(name)!.weight > 0), Is.Empty);
+    }
+
     private void GivenShip(string folder, string slots) => Given($"Data/Define/{folder}/Trial.xml", $"<Unit> <Root name='MF_Maul' /> {slots} </Unit>");
 }
