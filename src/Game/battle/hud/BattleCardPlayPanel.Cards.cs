@@ -34,6 +34,9 @@ public partial class BattleCardPlayPanel
 
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
 
+    /// <summary>The words of a card can be read.</summary>
+    internal bool isExplaining => canvasCardDesc.sceneObject.isActive;
+
     /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
     internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;
 

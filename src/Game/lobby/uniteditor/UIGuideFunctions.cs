@@ -87,7 +87,6 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
 public class UIGuideFunction_BuildPointUnitTarget : UIGuideMark;
 public class UIGuideFunction_LightUnitTarget : UIGuideMark;
 public class UIGuideFunction_NameUnitTarget : UIGuideMark;
-public class UIGuideFunction_SkillPointUnitTarget : UIGuideMark;
 public class UIGuideFunction_FleetSkillUnitClick : UIGuideMark;
 public class UIGuideFunction_FleetUnitLockClick : UIGuideMark;
 
