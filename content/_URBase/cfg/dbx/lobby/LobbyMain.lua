@@ -26,8 +26,8 @@ function LobbyMainLua.AfterBattle(choice, mission)
     local yard = { "UnitEditor", "", ship }
 
     -- The first victory brings a part for the yard, the second one a chest, to which the base leads.
-    local onward = { "StarMap" }
-    if isCampaign and mission.id == 1 and ship > 0 then onward = yard elseif isCampaign and mission.id == 2 then onward = nil end
+    local onward, isNewest = { "StarMap" }, isCampaign and mission.id == Missions.Passed()
+    if isNewest and mission.id == 1 and ship > 0 then onward = yard elseif isNewest and mission.id == 2 then onward = nil end
     LobbyMainLua.next = ({
         Continue = onward,
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", "Signal" },
