@@ -83,7 +83,7 @@ public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicat
             return;
         }
 
-        // The side that lies higher on the screen; words stand below the arrow.
+        // The side that lies higher on the screen. Words stand below the arrow, and level, so that they can be read on every course.
         var side = new Vector2(-ahead.Y, ahead.X);
         if (side.Y < 0)
             side = -side;
@@ -92,7 +92,7 @@ public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicat
         if (label == ArrowLineLabel)
             indicator.Show(_width, from.WithDepth(0), to.WithDepth(0), color);
         else if (label == TextLabel)
-            indicator.Show(TextSize, ((from + to) / 2 - side).WithDepth(0), side.WithDepth(0), color, _text);
+            indicator.Show(TextSize, ((from + to) / 2 - side).WithDepth(0), Vector3.UnitY, color, _text);
     }
 }
 
