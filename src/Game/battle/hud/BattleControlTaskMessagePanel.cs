@@ -3,7 +3,7 @@
 /// </summary>
 public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
-    private const float SlideTime = 0.15f, ShowTime = 5;
+    private const float SlideTime = 0.15f, ShowTime = 5, LineHeight = 40, Edge = 8;
 
     private static readonly string[] _heard =
         [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop, BattleMessage.EnemyComes];
@@ -38,7 +38,7 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 
     public void UpdateMessage()
     {
-        textMessage.text = BattleFramework.GetTaskMessageText();
+        Tell();
         if (textMessage.text != "")
             Show();
     }
@@ -67,9 +67,17 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
             return;
         }
 
-        textMessage.text = BattleFramework.GetTaskMessageText();
+        Tell();
         _showTimer = 1;
         BattleCameraController.MakeRoomForTask(2);
+    }
+
+    // The row is as high as its lines, and never lower than two.
+    private void Tell()
+    {
+        textMessage.text = BattleFramework.GetTaskMessageText();
+        var lines = Math.Max(2, textMessage.text.Count(letter => letter == '\n') + 1);
+        mainPanel.sizeDelta = mainPanel.sizeDelta with { Y = lines * LineHeight + 2 * Edge };
     }
 
     private void Slide(bool show, float x)
