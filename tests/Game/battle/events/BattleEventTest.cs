@@ -202,10 +202,10 @@ public class BattleEventTest : BattleTest
         {
             first.MoveCtrlResetPosition(new Vector3(0, ahead, 0), 0);
             last.MoveCtrlResetPosition(new Vector3(30, behind, 0), 0);
-            told.Add($"{Pass(seconds: 1)} {BattleFramework.GetTaskMessageText()[^6..]}");
+            told.Add($"{Pass(seconds: 1)} {BattleFramework.GetTaskMessageText().Split(" ")[^2]} km");
         }
 
-        Assert.That(told, Is.EqualTo((string[])["NoResult 150 km", "NoResult 100 km", "NoResult 100 km", "Win : 0 km"]));
+        Assert.That(told, Is.EqualTo((string[])["NoResult 150 km", "NoResult 100 km", "NoResult 100 km", "Win 0 km"]));
     }
 
     private static void Begin()
