@@ -110,8 +110,7 @@ public partial class PartTextsTest : BattleTest
     private static void Speak(string language)
     {
         ConstCommon.Init();
-        VaelLocalization.InitEnv(language);
-        VaelLocalization.LoadFromResources();
+        GameLoader.LoadTexts(language);
     }
 
     private static string Lines(Part part, PartAttributeShowContent content)
