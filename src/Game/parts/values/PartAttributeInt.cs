@@ -58,11 +58,11 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         (string key, int value)[] layers = [("Levels", levelUp), ("OtherParts", sub), ("Captains", sp), ("Bonuses", char_)];
         var lines = from layer in layers
                     where layer.value != 0
-                    select VaelLocalization.FormatUIType("ValueSum", layer.key, AttributeValueFmt.IntWithSign(layer.value));
+                    select VaelLocalization.FormatCore("ValueSum", layer.key, AttributeValueFmt.IntWithSign(layer.value));
         if (levelUp + sub + sp + char_ == 0)
             return "";
-        var first = VaelLocalization.FormatUIType("ValueSum", "First", AttributeValueFmt.Int(base_));
-        var note = levelUp != 0 && sp + char_ != 0 ? VaelLocalization.GetUI("ValueSum", "Note") : "";
+        var first = VaelLocalization.FormatCore("ValueSum", "First", AttributeValueFmt.Int(base_));
+        var note = levelUp != 0 && sp + char_ != 0 ? VaelLocalization.GetCore("ValueSum", "Note") : "";
         return string.Join('\n', [first, .. lines, note]).Trim();
     }
 
