@@ -9,6 +9,9 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     // What characteristics give, until it is summed up.
     private float _gain, _percent;
 
+    // What heroes give for each hundred.
+    private float _heroPercent;
+
     private readonly NumberStyle _style = style ?? NumberStyle.Plain;
 
     public string attrName { get; } = name;
@@ -33,7 +36,7 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
         else
         {
             ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
-            step += _percent * step * 0.01f;
+            step += (_percent + _heroPercent) * step * 0.01f;
         }
 
         return Preview(content, step, total, _style.write);
@@ -57,6 +60,7 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
         char_ = 0;
         _gain = 0;
         _percent = 0;
+        _heroPercent = 0;
     }
 
     /// <summary>In place of what the last part gave.</summary>
@@ -67,7 +71,11 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     }
 
     /// <summary>What heroes add.</summary>
-    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainFloat(base_ + sub, type);
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type)
+    {
+        sp = heroes.GetGainFloat(base_ + sub, type);
+        _heroPercent = heroes.GetGainPercent(type);
+    }
 
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar() => char_ = AttributeValueFmt.F(_gain + (base_ + sub) * _percent * 0.01f);

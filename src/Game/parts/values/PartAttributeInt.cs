@@ -25,6 +25,9 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     private int _gain;
     private float _percent, _percentOfMost;
 
+    // What heroes give for each hundred.
+    private float _heroPercent;
+
     public string attrName { get; } = name;
 
     public int total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : int.MaxValue);
@@ -46,7 +49,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         else
         {
             ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
-            step += (int)(_percent * step * 0.01f);
+            step += (int)(_percent * step * 0.01f) + (int)(_heroPercent * step * 0.01f);
         }
 
         return Preview(content, step, total, AttributeValueFmt.Int);
@@ -85,6 +88,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         _gain = 0;
         _percent = 0;
         _percentOfMost = 0;
+        _heroPercent = 0;
     }
 
     /// <summary>In place of what the last part gave.</summary>
@@ -106,7 +110,11 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     }
 
     /// <summary>What heroes add.</summary>
-    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainInt(base_ + sub, type);
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type)
+    {
+        sp = heroes.GetGainInt(base_ + sub, type);
+        _heroPercent = heroes.GetGainPercent(type);
+    }
 
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar(int most = 0) => char_ = _gain + (int)(_percent * (base_ + sub) * 0.01f) + (int)(_percentOfMost * most * 0.01f);
