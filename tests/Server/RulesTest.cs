@@ -289,6 +289,26 @@ public class RulesTest : GameTest
         Assert.That(Pull()["parts"]![0]!["a"]!.asString, Is.EqualTo("PIE1FUR2"));
     }
 
+    /// <summary>A part of long ago grows like one of today, and costs as much: the server has to count as the game does.</summary>
+    [Test]
+    public void PartsFoundLongAgoCanBeRaised()
+    {
+        PlayAs("""
+            {
+                "account": {"moneyStr": "100000", "billStr": "0", "crystalStr": "0"},
+                "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0},
+                "parts": [
+                    {"id": 1, "n": "WH_RailGun", "q": 2, "i": 3, "l": 1, "s": 0, "a": "KEE1PRE2"},
+                    {"id": 2, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "customUnits": [{"id": 1, "rootId": 2, "nickName": "Old", "slots": []}]
+            }
+            """);
+        var gun = ZTWorldData.parts.Get(1)!;
+        Assert.That(gun.ilvl, Is.EqualTo(ConfigPartRandom.IlvlMin(2)));
+        var raise = Changed(body => Pay(gun.GetLevelUpMoneyCost(), body) && ZTWorldData.parts.AS_LevelUp(gun, 1, body));
+        Assert.That(Code(Ask("parts.levelUp", raise)), Is.Zero, $"{raise}");
+    }
+
     /// <summary>For each value in a tree, what gives a copy with another one in its place.</summary>
     private static IEnumerable<Func<JsonNode, JsonNode>> Values(JsonNode tree)
     {

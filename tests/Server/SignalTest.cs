@@ -96,6 +96,13 @@ public class SignalTest : GameTest
     }
 
     [Test]
+    public void ThreeChartsLeadToTheFlagshipNext()
+    {
+        PlayAs(Captain(0).Replace("\"i\": 12", "\"i\": 11"));
+        Assert.That(Win("Gatehouse", 12), Is.EqualTo(601));
+    }
+
+    [Test]
     public void AHarbourHasOneOfferADay()
     {
         PlayAs(Captain(0));

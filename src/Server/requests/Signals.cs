@@ -23,6 +23,10 @@ internal static class Signals
                        where caller is not null && CanHelp(request, caller)
                        select (list, caller)).ToList();
 
+        // Whoever has gathered the relics for something has waited long enough for it.
+        if (callers.Find(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection))) is { caller: not null } goal)
+            callers = [goal];
+
         // Nobody tells his story twice before all others have told theirs.
         if (callers.TrueForAll(c => calls.heard.Contains(c.caller.name)))
             calls.heard.RemoveAll(name => callers.Exists(c => c.caller.name == name));

@@ -22,6 +22,8 @@ public class TroubleTest : SessionTest
         RunFrames(2);
         ExpectErrors();
         Assert.That((GameClient.isLoginOK, _screens.error.shown), Is.EqualTo((mends, !mends)));
+        Assert.That(VaelMsgScrollManager.inst!.sceneObject.GetAllBelow<VaelMsgScrollText>().Exists(line => line.Get<Text>()!.text.Contains("did not accept")),
+            Is.EqualTo(code == RspCodeBasic.ClientError), "the player sees that his last change is gone");
         if (!mends)
             GoBack();
     }

@@ -29,7 +29,7 @@ public partial class FullScreenBlockController
     public bool showGameClientState = true;
 
     private float _untilQuit = 15, _untilTold;
-    private bool _hidesLesson;
+    private bool _hidesLesson, _isRefused;
 
     /// <summary>Says after a while that an answer is awaited, unless the session's own screens say so already.</summary>
     public static void ShowCommonRspWaitingScreen(IVaelRequest r, bool hard = false, float fadeTime = -1, float delayTime = -1) =>
@@ -62,6 +62,7 @@ public partial class FullScreenBlockController
     {
         if (!showGameClientState || !GameClient.isInstanced)
             return;
+        _isRefused |= GameClient.ANRequestManager.rspError && GameClient.ANRequestManager.rspCode == RspCodeBasic.ClientError;
         if (GameClient.loginState == LoginState.Error)
         {
             Show(error);
@@ -71,6 +72,7 @@ public partial class FullScreenBlockController
         {
             Show(GameClient.isUnsaved ? connecting : GameClient.ANRequestManager.inBusy ? rspWaiting : null);
             TellOfLostLine();
+            TellOfRefusal();
         }
         else if (GameClient.isInLogining)
         {
@@ -92,6 +94,16 @@ public partial class FullScreenBlockController
             return;
         _untilTold = TimeToRemind;
         VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Default", "LineCut"));
+    }
+
+    /// <summary>The session has begun anew, and the player sees his things as they were before his last change.</summary>
+    private void TellOfRefusal()
+    {
+        if (_isRefused && !GameClient.ANRequestManager.rspError)
+        {
+            _isRefused = false;
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Default", "ChangeRefused"));
+        }
     }
 
     private static void Quit()
