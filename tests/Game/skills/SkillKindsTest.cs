@@ -156,6 +156,27 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void LightningRestsWhileItsShipLiesDead()
+    {
+        var (ship, enemy) = (Cruiser(0, 0, "Ember_Gatehouse"), Ship(1, 0, 30));
+        enemy.hp = enemy.curHp = 1_000_000;
+        Run(seconds: 2);
+        Assert.That(Loss(1), Is.Positive);
+        ship.curHp = 0;
+        Run(seconds: 0.1f);
+        Assert.That(Loss(2), Is.Zero);
+        Run(seconds: 2);
+        Assert.That((ship.isAlive, Loss(2) > 0), Is.EqualTo((true, true)));
+
+        int Loss(float seconds)
+        {
+            var hull = enemy.curHp;
+            Run(seconds);
+            return hull - enemy.curHp;
+        }
+    }
+
+    [Test]
     public void LightningEndsWithItsShip()
     {
         var (ship, enemy) = (Cruiser(0, 0, "Ember_Halberd"), Ship(1, 0, 16));

@@ -22,6 +22,15 @@ public abstract class VirtualBulletHeld(VirtualBullet bullet) : VirtualBulletCtr
 
     protected override void OnTimeUpdate(float deltaTime, float time)
     {
+        // Nobody steers the beams of a dead ship, and one that will rise never tells its skills that it fell.
+        if (unit.isInvalid)
+        {
+            EndAttack();
+            EndMedic();
+            _linger = 0;
+            return;
+        }
+
         if (!isShown)
         {
             if (_linger <= 0)

@@ -1,6 +1,6 @@
 /// <summary>Its ship rises once from the dead: whole again, with its first card points and a new shield, while those of the enemy break.</summary>
 /// <remarks>
-/// Nobody is told that the ship was away. It never leaves the lists of its side, and what it was casting goes on. Beside a buff that
+/// Nobody but its weapons is told that the ship was away. It never leaves the lists of its side, and what it was casting goes on. Beside a buff that
 /// listens to hits on the ship, nothing hurts it meanwhile.
 /// </remarks>
 public class BuffNiePan : Buff
@@ -28,6 +28,7 @@ public class BuffNiePan : Buff
         _isUsed = true;
         _isRising = true;
         unitOn.state = UnitState.Leaving;
+        unitOn.Leave();
         srcSkill?.UseEffect(Fall);
         After(1, static b => b.unitOn.state = UnitState.Valid);
         After(1.5f, static b => b.srcSkill?.UseEffect(Rising));

@@ -68,6 +68,13 @@ public class SkillLeiYunLightningChain : Skill
 
     private void Hold(Chain chain)
     {
+        // It went out while the ship lay dead: the next search may choose the same enemy again.
+        if (chain.isOn && !chain.beam.bulletCtrl.inDoing)
+        {
+            chain.isOn = false;
+            chain.target.SetNone();
+        }
+
         var reach = attackRadius + Grip;
         if (chain.isOn && (!chain.target.alive || VaelDir2D.DistanceSqr(chain.target.position.Flat(), unit.position.Flat()) > reach * reach))
         {
