@@ -27,8 +27,11 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
         text += GetInfoText(info, value, split);
         if (validMinutes < 0)
             return text;
-        var left = TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1);
+        // To the nearest: nobody with an hour and 56 minutes has one hour.
+        var left = TimeUtils.DurationApproximate(Whole(1440), Whole(60), validMinutes, -1);
         return $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", left)})";
+
+        int Whole(int minutes) => validMinutes < minutes ? 0 : (validMinutes + minutes / 2) / minutes;
     }
 
     /// <summary>What a reinforcement gives, such as "Light ships: weapon attack +5%".</summary>

@@ -2,7 +2,7 @@
 internal static class RewardRequests
 {
     /// <summary>A chest looks so often for something new. A captain who comes all the same pays for a star of the one whom the player has.</summary>
-    private const int NewThingTries = 3;
+    private const int NewThingTries = 12;
 
     /// <summary>Takes the price and promises the rewards.</summary>
     [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
@@ -127,9 +127,9 @@ internal static class RewardRequests
 
         // The first one holds what the chest is named for.
         var isFirst = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt == 1;
-        var drawn = isFirst ? chest.items[0] : draw.Get()!;
         for (var tries = NewThingTries; ; tries--)
         {
+            var drawn = isFirst ? chest.items[0] : draw.Get()!;
             var reward = RewardFactory.CreateFromChest(drawn, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
             if (tries == 0 || !IsKnown(request, reward))
                 return [reward];

@@ -135,7 +135,8 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         // Without levels it may be less than what sits there.
         buttonFit.sceneObject.isActive = levels == 0 || _place.ScoreGain(0) > 0;
         buttonRaise.sceneObject.isActive = levels > 0;
-        buttonRaise.textTips!.text = $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {AmountChange.Create(AmountClazz.Account, "Money", money)}";
+        var price = AmountChange.Create(AmountClazz.Account, "Money", money).ToString(VaelAmount.Format.ThousandSeparated);
+        buttonRaise.textTips!.text = $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {price}";
         OperButton.PlaceWords(buttonFit);
         OperButton.PlaceWords(buttonRaise);
 

@@ -32,7 +32,7 @@ public class DataUserAuth
     public string serverFullName => serverEntryInfo?.fullName ?? "";
     public string serverShortName => serverEntryInfo?.shortName ?? "";
     public string serverEntryId => serverEntryInfo?.entryId ?? "";
-    public string serverEntryName => serverEntryInfo?.name ?? "";
+    public string serverEntryName => serverEntryInfo?.GetLocaleName(VaelLocalization.languageName) ?? "";
     public int serverId => DataUser.serverId;
     public ServerInfo? serverInfo => MainServerList.GetServer(serverId);
     public ServerEntryInfo? serverCreateEntryInfo => MainServerList.GetServerEntry(createEntryId);
