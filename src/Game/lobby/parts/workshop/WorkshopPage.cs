@@ -1,6 +1,6 @@
 /// <summary>
-/// Here parts get other traits, and common parts become fine ones. Opened with the number of a part, or with none. What chance gives is shown beside
-/// what the part has now.
+/// Here parts get other traits, and common parts become fine ones. Opened with the number of a part, or for the one that can be rebuilt now.
+/// What chance gives is shown beside what the part has.
 /// </summary>
 public class WorkshopPage : LobbyPagePanel
 {
@@ -56,7 +56,7 @@ public class WorkshopPage : LobbyPagePanel
         InfoForgeFormulaList.Init("Traits", formulas =>
             _priceOfLook = ConsumeFactory.CreateByArray(formulas.Find(formula => formula.name == Look)!.consumes, WorldData.playerBase.level));
         buttonDraw.textTips!.text = $"{_priceOfLook[0].ToAmountChange()}";
-        Begin(data is null ? null : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
+        Begin(data is null ? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
     public override void RestoreSubWindow(string subWindow, object? data)
@@ -72,6 +72,10 @@ public class WorkshopPage : LobbyPagePanel
         if (isActiveAndEnabled && changed == part && _recast!.result is null)
             Begin(changed);
     }
+
+    /// <summary>The part for which the way here was marked: one that can be rebuilt now, and does most on its ship.</summary>
+    private static DataPart? Waiting() =>
+        WorldData.parts.all.Values.Where(PartRecast.CanPayUp).MaxBy(part => (part.isInstalled, part.level, -part.id));
 
     private void Begin(DataPart? chosen)
     {
