@@ -1,7 +1,7 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
-    /// <summary>A chest looks so often for something new. A captain who comes all the same pays for a star of the one whom the player has.</summary>
+    /// <summary>A chest looks so often for something new.</summary>
     private const int NewThingTries = 12;
 
     /// <summary>Takes the price and promises the rewards.</summary>

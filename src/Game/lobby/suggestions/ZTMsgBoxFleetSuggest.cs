@@ -141,8 +141,11 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         OperButton.PlaceWords(buttonRaise);
 
         List<string> gains = [_place.gradeText];
-        if (_place.ScoreGain(levels) is > 0 and var score)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", score));
+        var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
+        if (now > 0 && raised > now)
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", now, raised));
+        else if (raised > 0)
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", raised));
         textGenericScore.text = string.Join("    ", gains.Where(static gain => gain != ""));
     }
 }

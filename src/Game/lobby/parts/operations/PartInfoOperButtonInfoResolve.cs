@@ -31,7 +31,8 @@ public class PartInfoOperButtonInfoResolve : PartOperation
             return;
         }
 
-        var question = "PartResolveConfirmMsg_" + (isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
+        var question = "PartResolveConfirmMsg_"
+            + (part.sub == PartSub.ModuleHero ? "Captain" : isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
         var text = VaelLocalization.FormatUIDefault(question, RewardUtils.GetRewardText(part.GetResolveReward(), ", "));
         if (isPlain)
             AskOnce(button, part, text);
