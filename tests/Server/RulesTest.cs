@@ -265,6 +265,7 @@ public class RulesTest : GameTest
 
         Assert.That(Code(Ask("parts.q10Recast", honest)), Is.Zero, $"{honest}");
         AssertInStep();
+        Assert.That(gun.ilvl, Is.AtLeast(ConfigPartRandom.IlvlMin(gun.quality)), "it grows like fine parts at once, and not only when the player comes back");
     }
 
     /// <summary>A trait gives way to one that is as good, not to the best there is.</summary>

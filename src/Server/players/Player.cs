@@ -51,12 +51,7 @@ internal sealed class Player(Records records, string id, DateTime now)
     public void MendParts()
     {
         foreach (var part in lists.parts.all.Values)
-            if (PartDefine.IsRandomDefine(part.name) && part.quality <= PartQuality.Legendary5 && ConfigPartRandom.IlvlMin(part.quality) is var least
-                && part.ilvl < least)
-            {
-                part.ilvl = least;
-                part.CalcMemoryData(); // its price too
-            }
+            part.GrowAsFound();
     }
 
     private PlayerRecords Read(IReadOnlyDictionary<string, string> saved)

@@ -48,7 +48,7 @@ public partial class PartRecast
     {
         result = null;
         var part = partQ10!;
-        var (oldAffixes, oldQuality) = (part.affixIds, part.quality);
+        var (oldAffixes, oldQuality, oldIlvl) = (part.affixIds, part.quality, part.ilvl);
         var costs = Costs();
         var request = SessionLink.newRequest();
         var isDone = DataChange.All(request, () =>
@@ -71,6 +71,7 @@ public partial class PartRecast
         {
             part.affixIds = oldAffixes;
             part.quality = oldQuality;
+            part.ilvl = oldIlvl;
             result = null;
             part.CalcMemoryData();
             costs.ForEach(cost => cost.ASRollback());

@@ -147,14 +147,22 @@ public partial class DataPart : OwnedThing
         obj["l"] = level;
         obj["a"] = 1;
         obj["oldAffix"] = affixStr;
-        SetAffixes([.. affixList.Select(affix => affix.id)], isUp ? quality + RecastUp : quality);
+        Become([.. affixList.Select(affix => affix.id)], isUp);
         obj["affix"] = affixStr;
     }
 
     internal void Recast(ChangeRecord record)
     {
         record.Old("oldAffix", affixStr);
-        SetAffixes(Affixes(record.Text("affix")), record.request.BoolOr("isUp") ? quality + RecastUp : quality);
+        Become(Affixes(record.Text("affix")), record.request.BoolOr("isUp"));
+    }
+
+    /// <summary>A part by chance grows no less than those of its quality that are found today.</summary>
+    public void GrowAsFound()
+    {
+        if (PartDefine.IsRandomDefine(name) && quality <= PartQuality.Legendary5)
+            ilvl = Math.Max(ilvl, ConfigPartRandom.IlvlMin(quality));
+        CalcMemoryData(); // its price too
     }
 
     protected void CopyFrom(DataPart other)
@@ -173,19 +181,19 @@ public partial class DataPart : OwnedThing
     private static List<string> Affixes(string text) =>
         [.. Enumerable.Range(0, text.Length / AffixIdLength).Select(i => text.Substring(i * AffixIdLength, AffixIdLength))];
 
-    private void SetAffixes(List<string> affixes, int newQuality)
+    private void Become(List<string> affixes, bool isUp)
     {
-        var (oldAffixes, oldQuality) = (affixIds, quality);
-        DataChange.OnUndo(() => Become(oldAffixes, oldQuality));
-        Become(affixes, newQuality);
-    }
-
-    // What the part is worth follows from both.
-    private void Become(List<string> affixes, int newQuality)
-    {
+        var (oldAffixes, oldQuality, oldIlvl) = (affixIds, quality, ilvl);
+        DataChange.OnUndo(() =>
+        {
+            affixIds = oldAffixes;
+            quality = oldQuality;
+            ilvl = oldIlvl;
+            CalcMemoryData();
+        });
         affixIds = affixes;
-        quality = newQuality;
-        CalcMemoryData();
+        quality += isUp ? RecastUp : 0;
+        GrowAsFound();
     }
 
     private void ReadFields(DataElement element)
