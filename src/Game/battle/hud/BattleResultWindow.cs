@@ -101,7 +101,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _stage = stage.Copy();
         foreach (var fighter in _fleet)
             RememberLook(fighter.ship);
-        _stage.Get<BattleStage>()!.Show([.. _fleet.Select(f => (f.hull, f.portrait, f.isLost))]);
+        _stage.Get<BattleStage>()!.Show(_fleet);
         textMission.text = mission;
         textNews.text = cells != null ? string.Join('\n', new[] { news, TellLost() }.Where(line => line != "")) : news != "" ? news : BattleFoes.Tell();
         heading.alpha = 0;

@@ -7,8 +7,7 @@ public class BattleStage : EngineComponent
     /// <summary>And the scars between them. A wreck has holes of its own.</summary>
     public bool showsGuns;
 
-    /// <param name="fleet">The hulls that fought, what they carry, and whether they were lost.</param>
-    public void Show(IReadOnlyList<(Sprite hull, ShipPortrait? portrait, bool isLost)> fleet)
+    internal void Show(IReadOnlyList<Fighter> fleet)
     {
         for (var i = 0; i < ships.Count; i++)
             if (i < fleet.Count)
@@ -16,8 +15,8 @@ public class BattleStage : EngineComponent
                 ships[i].sprite = fleet[i].hull;
                 if (showsGuns)
                     fleet[i].portrait.Live()?.PutOn(ships[i]);
-                if (fleet[i].isLost && ships[i].Get<PassingShip>() is { } ship)
-                    ship.isTowed = true;
+                if (ships[i].Get<PassingShip>() is { } ship)
+                    (ship.isTowed, ship.hasWarmLight) = (fleet[i].isLost, fleet[i].design is { skin: not "" });
             }
             else if (fleet.Count > 0)
                 ships[i].sceneObject.isActive = false;

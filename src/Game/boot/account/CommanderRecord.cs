@@ -18,7 +18,7 @@ public class CommanderRecord : EngineComponent
         if (next is var (last, more, rewards))
         {
             textLevel.text = VaelLocalization.FormatUIType("Service", "Level", state.passLevel);
-            textPoints.text = $"{state.passPoint:N0} / {more:N0}";
+            textPoints.text = $"{state.passPoint - last:N0} / {more - last:N0}";
             bar.fillAmount = (float)(state.passPoint - last) / (more - last);
             gift.Show(RewardFactory.CreateByArray(rewards)[0]);
         }

@@ -3,17 +3,22 @@ public class PassingShip : EngineComponent
 {
     private const float TowedAngle = 9;
 
-    private static readonly Color _flame = new(0.29f, 0.71f, 1);
+    private static readonly Color _cold = new(0.29f, 0.71f, 1), _warm = new(1, 0.55f, 0.16f);
 
     private readonly List<Transform> _flames = [];
     private Vector3 _place;
     private float _phase;
+
+    private Color flame => hasWarmLight ? _warm : _cold;
 
     /// <summary>Mounted where the hull has room for it.</summary>
     public Sprite? heavyWeapon, lightWeapon;
 
     /// <summary>It hangs on a line, with cold engines.</summary>
     public bool isTowed;
+
+    /// <summary>Its owner has chosen other lights than those of the yard.</summary>
+    public bool hasWarmLight;
 
     /// <summary>How far it leaves its place in the formation.</summary>
     public float sway = 6;
@@ -33,7 +38,7 @@ public class PassingShip : EngineComponent
             switch (place.name)
             {
                 case "burn":
-                    _flames.Add(Put(hull, Sprites.Find("effects/flame"), place, _flame, -1));
+                    _flames.Add(Put(hull, Sprites.Find("effects/flame"), place, flame, -1));
                     break;
                 case "mount-heavy" when heavyWeapon != null:
                     Put(hull, heavyWeapon, place, hull.color, 1);
@@ -57,7 +62,7 @@ public class PassingShip : EngineComponent
 
     /// <summary>Fighters have no engine that is worth drawing, but they leave a light behind.</summary>
     private Transform Trail(SpriteRenderer hull) =>
-        Put(hull, Sprites.Find("effects/flame"), new SpritePlace("burn", new Vector2(0, hull.sprite!.box.y + 12), 0, 0.45f), _flame, -1);
+        Put(hull, Sprites.Find("effects/flame"), new SpritePlace("burn", new Vector2(0, hull.sprite!.box.y + 12), 0, 0.45f), flame, -1);
 
     private static Transform Put(SpriteRenderer hull, Sprite? sprite, SpritePlace place, Color color, int above)
     {
