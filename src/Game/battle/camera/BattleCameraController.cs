@@ -178,6 +178,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
             {
                 var focus = RegisterNormalFocus();
                 focus.target = ship.sceneObject;
+                focus.targetPosition = ship.position; // the last shots are still on their way, and may end it
                 focus.borderSize = CalcUnitBorder(ship);
                 focus.active = true;
                 focus.isOwn = true;

@@ -32,10 +32,10 @@ public class BattleStory : EngineComponent
         if (_left <= 0 || EngineTime.deltaTime == 0)
             return;
         _left -= EngineTime.unscaledDeltaTime;
-        if (_asking != null && nest.answer.Count > 0)
-            Reply(nest.answer[^1]);
-        else if (_left <= 0)
+        if (_left <= 0 || Battle.isOver)
             Quiet();
+        else if (_asking != null && nest.answer.Count > 0)
+            Reply(nest.answer[^1]);
     }
 
     private void ShowLine(Unit speaker, string key)
@@ -43,7 +43,7 @@ public class BattleStory : EngineComponent
         Quiet();
         var panel = speaker.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : 1;
         Draw(dialog.avatar[panel], speaker);
-        dialog.PlayDialog(panel, 0, key, WriteTime, isfadeHideBefore: false, isChangePanel: true);
+        dialog.PlayDialog(panel, 0, key, WriteTime, isfadeHideBefore: true, isChangePanel: true);
         _left = WriteTime + ReadTime;
     }
 

@@ -54,6 +54,27 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));
     }
 
+    /// <summary>The last shots still land after the result.</summary>
+    [Test]
+    public void AWinnerWhoFallsLeavesThePictureWhereItIs()
+    {
+        var (ship, _) = (Cruiser(0), Cruiser(30));
+        BattleCameraController.Clear();
+        BattleCameraController.ShowSurvivors();
+        Run(seconds: 15);
+        var place = _rig.transform.position;
+        ship.Delete();
+        Run(seconds: 5);
+        Assert.That(Vector3.Distance(_rig.transform.position, place), Is.LessThan(1));
+
+        static Unit Cruiser(float x)
+        {
+            var ship = BattleUnitCreator.CreatePrefabUnit(0, "Ember_Maul", 1, 0, new Vector3(x, 0, 0), 0)!;
+            ship.Valid();
+            return ship;
+        }
+    }
+
     [TestCase(60)]
     [TestCase(-60)]
     public void TheShipsOfThePlayerComeFirst(float place)

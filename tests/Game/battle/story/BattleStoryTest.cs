@@ -1,5 +1,5 @@
 /// <summary>Who speaks and asks during a battle.</summary>
-public class BattleStoryTest : EngineTest
+public class BattleStoryTest : BattleTest
 {
     [Test]
     public void OneSpeaksAfterTheOther()
@@ -35,6 +35,44 @@ public class BattleStoryTest : EngineTest
         nest.chooseButtons[1].OnPointerClick(new PointerEvent());
         nest.chooseButtons[0].OnPointerClick(new PointerEvent());
         Assert.That(nest.answer, Is.EqualTo(new[] { 1, 0 }));
+    }
+
+    [Test]
+    public void WhoeverSpeaksNextIsHeard()
+    {
+        var story = MakeStory();
+        BattleStory.Say(Ship(0, 0, 0), "First");
+        Run(seconds: 1);
+        BattleStory.Say(Ship(1, 0, 40), "Second");
+        Run(seconds: 1);
+        Assert.That((story.dialog.sceneObject.isActive, story.dialog.avatarPanelGroup[1].alpha), Is.EqualTo((true, 1)));
+    }
+
+    /// <summary>Nobody waits for an answer any more, and the winners have something to say.</summary>
+    [Test]
+    public void AQuestionEndsWithTheBattle()
+    {
+        var story = MakeStory();
+        BattleStory.Ask(Ship(1, 0, 40), "Turn round?", ["Yes", "No"]);
+        Run(seconds: 8);
+        Assert.That(story.nest.sceneObject.isActive);
+        Battle.state = BattleState.Stop;
+        RunFrames();
+        Assert.That(story.nest.sceneObject.isActive, Is.False);
+    }
+
+    private static BattleStory MakeStory()
+    {
+        var dialog = Make<BattleDialog>(d =>
+            (d.avatarPanelGroup, d.textEffect, d.avatar) = ([Panel(), Panel()], [Line(), Line()], [Add<Image>(), Add<Image>()]));
+        var nest = Make<BattleNest>(n =>
+        {
+            (n.avatarPanelGroup, n.choosePanelGroup, n.avatar) = (Panel(), Panel(), Add<Image>());
+            n.avatarTextEffect = Line();
+            n.chooseButtons = [Add<Button>(), Add<Button>()];
+            n.chooseTextEffects = [Line(), Line()];
+        });
+        return Make<BattleStory>(s => (s.dialog, s.nest) = (dialog, nest));
     }
 
     /// <summary>A template fills the fields before the component wakes.</summary>
