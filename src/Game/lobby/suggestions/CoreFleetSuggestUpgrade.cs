@@ -15,7 +15,7 @@ public class CoreFleetSuggestUpgrade
     public int moneyCost => _plan.moneyCost;
 
     /// <summary>The level of the ship that is behind all others.</summary>
-    public int lowestLevel => _ships.Select(ship => ship.rootPart!.dataPart!.level).DefaultIfEmpty().Min();
+    public int lowestLevel => shipLevels.DefaultIfEmpty().Min();
 
     /// <summary>Something is behind, whether it can be helped now or not.</summary>
     public bool isBehind => state != "No";
@@ -23,8 +23,10 @@ public class CoreFleetSuggestUpgrade
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + state);
 
+    private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
+
     private string state =>
-        _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel < level ? "Yes" : "Parts"
+        _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
             : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
             : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No";
 
