@@ -128,6 +128,15 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Select(s => s.suggest!.name), Is.EqualTo([captain.name]));
     }
 
+    [TestCase("MH_Surgeon", 5, "MH_Surgeon")]
+    [TestCase("MH_Surgeon", 0, null)]
+    public void AFinerCaptainTakesOverWhoeverHasGrownAsFar(string name, int quality, string? suggested)
+    {
+        GiveMoney(0);
+        Spare(name).quality = quality;
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot.isCaptainHero)?.suggest?.name, Is.EqualTo(suggested));
+    }
+
     [TestCase("WH_TwinCannon", "WH_Drill", null)]
     [TestCase("WH_Drill", "WH_Cutter", "WH_Cutter")]
     [TestCase("WH_Drill", "WH_RailGun", null)]

@@ -38,8 +38,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     /// <summary>With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one.</summary>
     private float Worth(DataPart part) => part.isSim ? part.genericScore
-        : part.isInstalled ? part.score
-        : part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd);
+        : part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd))
+            // All captains have the same score, and of two who have grown as far the finer one is better.
+            + (part.sub == PartSub.ModuleHero ? part.quality : 0);
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost
@@ -57,7 +58,6 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         }
     }
 
-    /// <summary>All captains have the same score, and the finer one is better.</summary>
     private static bool IsBetter(DataPart part, DataPart other, int by) =>
         part.genericScore == other.genericScore ? part.quality > other.quality : part.genericScore > other.genericScore + by;
 
