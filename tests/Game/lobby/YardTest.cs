@@ -31,6 +31,17 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void AShipOnSaleHasTheValuesThatItWillHaveInTheFleet()
+    {
+        ZTWorldData.player.globalChars.Add(BattleReinforce.Create("HullYard", "", 1)!);
+        var offer = ZT2GenericSource.OfOffer("Yard_Maul");
+        var bought = new ZT2GenericSource(ZTWorldData.player, CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _)!.id);
+        Assert.That(Values((CustomUnit)offer.unit!), Is.EqualTo(Values((CustomUnit)bought.unit!)));
+        offer.Clear();
+        bought.Clear();
+    }
+
+    [Test]
     public void PartsOfOneShipChangePlaces()
     {
         var guns = _ship.allParts.Where(part => part.partSub == PartSub.WeaponLight).ToArray();

@@ -61,10 +61,14 @@ public partial class ZT2GenericSource
     /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
     public static ZT2GenericSource OfOffer(string ship)
     {
-        var owner = new PlayerRecords();
-        var (own, side) = (ZTWorldData.player, new PlayerData { parts = owner.parts, customUnits = owner.customUnits });
-        side.playerId = own.playerId;
-        side.faction = own.faction;
+        var (owner, own) = (new PlayerRecords(), ZTWorldData.player);
+
+        // It shows what it will have in the fleet: harbours and crews do something for all ships.
+        var side = new PlayerData
+        {
+            playerId = own.playerId, faction = own.faction, parts = owner.parts, customUnits = owner.customUnits,
+            units = own.units, playerBase = own.playerBase, talentTech = own.talentTech, permissions = own.permissions, globalChars = own.globalChars,
+        };
         return new(side, CustomUnitTemplateDefine.CreateUnit(ship, out _, owner)!.id);
     }
 
