@@ -19,7 +19,7 @@ public abstract partial class ConsumeBase
 
     public virtual string stateText => StateText(inlineIcon: false, VaelAmount.Format.Abbreviated, errorCheck: true, costAndBalanceFormat: true);
 
-    public virtual string checkFailMsg => VaelLocalization.FormatScene("Msg", "AmountNoEnough", kind.Called(name));
+    public virtual string checkFailMsg => kind.TooFew(name);
 
     public Color qualityColor => ColourOf(clazz == RewardClazz.Part ? ConstCommon.partQualityColors : ConstCommon.normalColors);
 

@@ -10,6 +10,10 @@ internal sealed class AccountGoods : GoodsKind
 
     public override string Name(string name) => VaelLocalization.Get("Account", name);
     public override string Desc(string name) => VaelLocalization.Get("AccountDesc", name);
+
+    /// <summary>Tells where more comes from, too.</summary>
+    public override string TooFew(string name) => IsCurrency(name, out _) ? VaelLocalization.GetScene("Msg", "NoEnough" + name) : base.TooFew(name);
+
     public override string InlineIcon(string name) => ConfigInlineIcon.Get(name);
 
     public override int Balance(IPlayerHoldings player, string name) => Knows(name, out var type) ? player.account[type] : 0;

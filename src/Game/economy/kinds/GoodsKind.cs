@@ -33,6 +33,9 @@ internal abstract class GoodsKind
     /// <summary>As messages call it that tell what is missing.</summary>
     public virtual string Called(string name) => Name(name);
 
+    /// <summary>For those who can't pay with it.</summary>
+    public virtual string TooFew(string name) => VaelLocalization.FormatScene("Msg", "AmountNoEnough", Called(name));
+
     /// <summary>What is full when there is no more room for it.</summary>
     public virtual string Store(string name) => Called(name);
 

@@ -14,7 +14,7 @@ public class AmountChange : IAmountChange
     [XmlAttribute, Goods] public string type { get => name; set => name = value; }
 
     public int balance => kind.Balance(SignedInPlayer.inst, name);
-    public string balanceNoEnoughMsg => isForShow ? "" : VaelLocalization.FormatScene("Msg", "AmountNoEnough", kind.Called(name));
+    public string balanceNoEnoughMsg => isForShow ? "" : kind.TooFew(name);
     public string nameText => isForShow ? "" : kind.FullName(name);
     public string textFormat => isForShow ? "" : kind.shortFormat is { Length: > 0 } own ? own : kind.amountFormat;
     public string iconPrefix => isForShow ? "" : kind.InlineIcon(name);

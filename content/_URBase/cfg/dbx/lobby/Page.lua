@@ -48,9 +48,6 @@ function Page:OnDestroy() ZTWorldData2.listeners[self] = nil end
 -- A price within a sentence: "13,000 credits".
 function Page.Price(cost) return VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText:lower() end
 
--- What to say to those who can't pay with money yet, and where more comes from.
-function Page.TooFew(cost) return VaelLocalization.GetScene("Msg", "NoEnough" .. cost.name) end
-
 -- Asks before something that can't be taken back. The word on the button is "Yes" if none is named.
 function Page.Ask(question, yes, word)
     VaelModalDialogManager.ShowWindow_MessageBoxYesNo():ShowMsgWithText(question):ShowYes(word or "Yes"):ShowNo("Cancel")

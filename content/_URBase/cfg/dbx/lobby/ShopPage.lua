@@ -135,7 +135,7 @@ end
 
 function ShopPage:CanBuy(product)
     local cost, reward = product.gameCost, self.rewards[product]
-    local problem = not cost:CheckBalance() and Page.TooFew(cost) or reward.isOverMaxLimit and reward.overMaxLimitMsg
+    local problem = not cost:CheckBalance() and cost.balanceNoEnoughMsg or reward.isOverMaxLimit and reward.overMaxLimitMsg
     if problem then VaelMsgScrollManager.ShowMsg(problem) end
     return not problem
 end

@@ -117,7 +117,7 @@ end
 
 function TechnologyPage:Reset()
     local cost = TechnologyPage.ResetCost()
-    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(Page.TooFew(cost)) end
+    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
     Page.Ask(VaelLocalization.FormatUI("Technology", "AskReset", Page.Price(cost)), function()
         self.list:LazyPush()
         DataAPI.TalentTech_Reset(cost)
