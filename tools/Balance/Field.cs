@@ -19,6 +19,8 @@ public static class Field
         VaelLuaClient.Create().Init();
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
         lua.Run("function Lessons.Check() end", "Balance");
+        // Scripts leave little behind in a battle: looking through all of their objects again and again took a fifth of the time.
+        lua.Run("collectgarbage('setpause', 1000)", "Balance");
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(cards);
     }
 
