@@ -96,6 +96,13 @@ public class SignalTest : GameTest
     }
 
     [Test]
+    public void WhoeverCallsWaitsForThePayOfTheNextBattle()
+    {
+        PlayAs(Captain(201).Replace("\"100000\"", "\"0\"").Replace("\"i\": 12", "\"i\": 11"));
+        Assert.That(Win("Gatehouse", 12), Is.EqualTo(201));
+    }
+
+    [Test]
     public void ThreeChartsLeadToTheFlagshipNext()
     {
         PlayAs(Captain(0).Replace("\"i\": 12", "\"i\": 11"));

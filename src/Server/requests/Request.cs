@@ -34,6 +34,9 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     /// <summary>What the request pays and takes. The rule has to explain all of it.</summary>
     public Trade trade => field ??= Trade.Of(lists, body);
 
+    /// <summary>Done when the player has what the request brings.</summary>
+    public Action? afterwards;
+
     /// <summary>Refuses unless this holds.</summary>
     public static void Need(bool holds, int orElse = RspCodeBasic.ClientError)
     {
@@ -106,6 +109,7 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
         trade.Close();
         if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is { } problem)
             throw new Refusal(RspCodeBasic.ClientError) { why = problem };
+        afterwards?.Invoke();
     }
 
     private static bool Fits(JsonNode json, int depth, bool isLog) =>

@@ -62,7 +62,7 @@ internal static class RewardRequests
         if (offer.kind == Offer.Signal)
             Signals.End(request);
         else if (offer.kind == "Mission")
-            Signals.Draw(request, Math.Max(Passed(request), InfoMission.Get(offer.name)!.id));
+            request.afterwards = () => Signals.Draw(request, Math.Max(Passed(request), InfoMission.Get(offer.name)!.id));
     }
 
     private static void Answer(Request request, Offer offer)

@@ -7,7 +7,7 @@ internal static class Signals
     /// <summary>Where fleets meet such people.</summary>
     private const string Place = "Space";
 
-    /// <summary>After a victory. Each group of callers keeps quiet for a while after one of them.</summary>
+    /// <summary>After a victory, which may pay for what somebody asks. Each group of callers keeps quiet for a while after one of them.</summary>
     /// <param name="won">The highest mission that was won.</param>
     public static void Draw(Request request, int won)
     {
