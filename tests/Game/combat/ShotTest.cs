@@ -264,6 +264,20 @@ public class ShotTest : BattleTest
         }
     }
 
+    [Test]
+    public void ABallDriftsOnAndStrikesAfterItsShipIsGone()
+    {
+        GivenShot("Ray", "VirtualBulletF3DBeamDPC", "");
+        GivenShot("Ball", "BulletLightningBall", "chainBullet='Ray'");
+        InfoBullet.Init();
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 30));
+        var ball = BulletManager.CreateBullet("Ball", Vector3.UnitY, ship.position, ship, new AttackInfo(null) { attack = 10, aoeRadius = 60 })!;
+        ball.Call("OnStartCast");
+        ship.SelfDestory();
+        Run(seconds: 1);
+        Assert.That(enemy.curHp, Is.LessThan(enemy.hp));
+    }
+
     private void GivenShot(string name, string controller, string param) => Given($"Data/Info/Bullet/{name}.xml", $"""
         <Bullet>
           <ModelRef name="Bullet/{(controller.StartsWith("Virtual") ? "Beam" : "Missile")}" />

@@ -22,8 +22,8 @@ public abstract class VirtualBulletHeld(VirtualBullet bullet) : VirtualBulletCtr
 
     protected override void OnTimeUpdate(float deltaTime, float time)
     {
-        // Nobody steers the beams of a dead ship, and one that will rise never tells its skills that it fell.
-        if (unit.isInvalid)
+        // Nobody steers the beams of a dead ship, and one that will rise never tells its skills that it fell. Those of a shot fly on.
+        if (unit.isInvalid && transform.IsWithin(unit.transform))
         {
             EndAttack();
             EndMedic();
