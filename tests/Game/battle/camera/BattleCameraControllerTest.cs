@@ -96,8 +96,8 @@ public class BattleCameraControllerTest : BattleTest
         var (foe, _) = (Show(40, 60), Show(-38, -60));
         foe.borderSize = 18;
         Run(seconds: 20);
-        var place = BattleCameraController.Camera.WorldToScreen(foe.targetPosition + new Vector3(foe.borderSize - BattleCameraController.DefaultUnitBorder, 0, 0));
-        Assert.That(place.X, Is.LessThan(1080 * 0.885));
+        var edge = foe.targetPosition + new Vector3(foe.borderSize - BattleCameraController.DefaultUnitBorder, 0, 0);
+        Assert.That(BattleCameraController.Camera.WorldToScreen(edge).X, Is.LessThan(1080 * 0.885));
     }
 
     [Test]
