@@ -117,8 +117,12 @@ public class SignalTest : GameTest
         {
             var granted = 0;
             foreach (var offer in InfoGenericEventList.all["Traders"])
-                if (Code(Ask("reward.open", Answer("Harbour", "Traders", offer.results[0].name, ConsumeFactory.CreateByArray(offer.results[0].consumes, 12)))) == 0)
+            {
+                var answer = offer.results[0];
+                if (Code(Ask("reward.open", Answer("Harbour", "Traders", answer.name, ConsumeFactory.CreateByArray(answer.consumes, 12)))) == 0)
                     granted++;
+            }
+
             Assert.That(granted, Is.EqualTo(1), $"day {day}");
 
             now += TimeSpan.FromDays(1);

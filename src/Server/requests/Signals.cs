@@ -24,8 +24,9 @@ internal static class Signals
                        select (list, caller)).ToList();
 
         // Whoever has gathered the relics for something has waited long enough for it.
-        if (callers.Find(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection))) is { caller: not null } goal)
-            callers = [goal];
+        var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
+        if (goals.Count > 0)
+            callers = goals;
 
         // Nobody tells his story twice before all others have told theirs.
         if (callers.TrueForAll(c => calls.heard.Contains(c.caller.name)))

@@ -114,7 +114,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
-        textEmpty.text = !isEmpty ? "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody") : VaelLocalization.GetUI("PartInfo", "NoParts");
+        textEmpty.text = !isEmpty ? ""
+            : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody") : VaelLocalization.GetUI("PartInfo", "NoParts");
     }
 }
 
