@@ -28,6 +28,9 @@ public class BattleStatistics
     public float mineCollect;
     public int mineCollectLimit;
     public int mineKill;
+
+    /// <summary>By the player himself.</summary>
+    public int cardsPlayed;
 }
 
 /// <summary>

@@ -9,6 +9,7 @@ internal static class PlayerNames
     public const string Luck = "Luck";
 
     public static string OfferOf(string side) => "Offer." + side;
+    public static string QuestsOf(string period) => "Quests." + period;
 
     // Items.
     public const string PartCreater = "Q10PartCreater";

@@ -54,6 +54,10 @@ internal static class BaseRequests
         if (request.body["playerWeeklyRefresh"] is { } week)
             Request.Need(week.Time("ts") is var begin
                 && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
+        Quests.Renew(request.player, request.now, Begin("playerDailyRefresh", info.dailyRefreshTime), Begin("playerWeeklyRefresh", info.weeklyRefreshTime),
+            request.lists.states.GetInt(PlayerNames.MissionPass)).ForEach(request.PushChange);
+
+        DateTime Begin(string period, DateTime last) => request.body[period]?.Time("ts").ToLocalTime() ?? last;
     }
 
     /// <summary>Boxes of fuel fill the tank beyond its size.</summary>
@@ -118,10 +122,8 @@ internal static class BaseRequests
         Request.Need(money <= most);
         request.trade.Reward(money);
         since.valueTime = request.now.ToLocalTime();
-
-        var changed = since.ToJsonObject();
-        changed["t"] = ServerClock.Text(request.now);
-        request.Push("scPlayer.update", new JsonNode { ["scPlayerStates"] = JsonNode.Array(changed) });
+        request.PushChange(since);
+        Quests.Count(request, Quests.Income);
     }
 
     private static long Tokens(Request request, string list)

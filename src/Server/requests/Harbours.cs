@@ -17,6 +17,7 @@ internal static class Harbours
             request.trade.Price(cost);
         answered.valueTime = today;
         request.Tell(answered);
+        Quests.Count(request, Quests.Harbour);
         return Signals.Gains(request, result.rewards);
     }
 

@@ -13,6 +13,7 @@ internal static class PartRequests
         {
             NeedAllowed(part, allowed => allowed.sell);
             request.trade.Reward(part.GetSellMoney());
+            Quests.Count(request, Quests.Scrap);
         }
     }
 
@@ -23,6 +24,7 @@ internal static class PartRequests
         {
             NeedAllowed(part, allowed => allowed.resolve);
             request.trade.Reward(part.GetResolveReward());
+            Quests.Count(request, Quests.Scrap);
         }
     }
 
@@ -55,6 +57,7 @@ internal static class PartRequests
             else
                 request.trade.Price(cost);
         Request.Need(paid.Count == 0);
+        Quests.Count(request, Quests.Star);
     }
 
     [Answers("parts.userFlagSet", "partUserFlagSet")]
@@ -86,8 +89,8 @@ internal static class PartRequests
     /// <summary>The price of all levels that parts gain in a request, if they can.</summary>
     public static void PriceLevels(Request request)
     {
-        var limits = ConfigPartGrowth._.PartStarLevelLimit;
-        foreach (var record in request.body.OneOrAll("partLevelUp", "partLevelUps"))
+        var (limits, records) = (ConfigPartGrowth._.PartStarLevelLimit, request.body.OneOrAll("partLevelUp", "partLevelUps"));
+        foreach (var record in records)
         {
             var part = Request.Own(request.lists.parts.all, record);
             var level = (long)part.level + record.Whole("levelAdd", least: 1);
@@ -95,6 +98,8 @@ internal static class PartRequests
             for (var step = part.level; step < level; step++)
                 request.trade.Price(part.GetLevelUpMoneyCost(step));
         }
+
+        Quests.Count(request, Quests.Level, records.Sum(record => record.Whole("levelAdd")));
     }
 
     private static List<RewardRecord> PayForStars(Request request, bool isRandomDefine)

@@ -65,13 +65,11 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     public static T Own<T>(IReadOnlyDictionary<int, T> things, JsonNode record, string id = "id") where T : class =>
         things.GetValueOrDefault(record.Whole(id)) ?? throw new Refusal(RspCodeBasic.ClientError);
 
-    /// <summary>The game learns with the answer that its server has changed this.</summary>
-    public void Tell(DataPlayerState state)
-    {
-        var json = state.ToJsonObject();
-        json["t"] = state.valueTime.ToTimestamp();
-        answer["scPlayerStates"] = JsonNode.Array([.. answer["scPlayerStates"]?.items ?? [], json]);
-    }
+    /// <summary>The game learns with the answer that its server has changed this. Only offers are heard in this way.</summary>
+    public void Tell(DataPlayerState state) => answer["scPlayerStates"] = JsonNode.Array([.. answer["scPlayerStates"]?.items ?? [], ToJson(state)]);
+
+    /// <summary>The same, whatever was asked.</summary>
+    public void PushChange(DataPlayerState state) => Push("scPlayer.update", new JsonNode { ["scPlayerStates"] = JsonNode.Array(ToJson(state)) });
 
     public void SendMail(string text, IEnumerable<RewardRecord> attachments)
     {
@@ -110,6 +108,13 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
         if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is { } problem)
             throw new Refusal(RspCodeBasic.ClientError) { why = problem };
         afterwards?.Invoke();
+    }
+
+    private static JsonNode ToJson(DataPlayerState state)
+    {
+        var json = state.ToJsonObject();
+        json["t"] = state.valueTime.ToTimestamp();
+        return json;
     }
 
     private static bool Fits(JsonNode json, int depth, bool isLog) =>

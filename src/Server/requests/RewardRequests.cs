@@ -31,6 +31,7 @@ internal static class RewardRequests
             "Harbour" => Harbours.Answer(request, name),
             "Relic" => TakeApart(request, name),
             "Forge" => Workshop.Make(request, name),
+            "Quest" => Quests.Take(request, name),
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
@@ -44,7 +45,7 @@ internal static class RewardRequests
             : request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
 
-    [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId wrecks")]
+    [Answers("reward.claim", Trade.Rewards, "playerStateSets", also = "offerId wrecks deeds")]
     public static void Claim(Request request)
     {
         var offers = request.player.offers.offers;
@@ -59,10 +60,17 @@ internal static class RewardRequests
                 && !record.Has("str") && !record.Has("ts")
                 && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
 
+        if (offer.isBattle)
+            Quests.CountVictory(request, request.body["deeds"]?.asString ?? "");
         if (offer.kind == Offer.Signal)
-            Signals.End(request);
+            Signals.End(request, hasHelped: true);
         else if (offer.kind == "Mission")
-            request.afterwards = () => Signals.Draw(request, Math.Max(Passed(request), InfoMission.Get(offer.name)!.id));
+            request.afterwards = () =>
+            {
+                var (won, info) = (Math.Max(Passed(request), InfoMission.Get(offer.name)!.id), request.lists.playerInfo);
+                Signals.Draw(request, won);
+                Quests.Renew(request.player, request.now, info.dailyRefreshTime, info.weeklyRefreshTime, won).ForEach(request.Tell);
+            };
     }
 
     private static void Answer(Request request, Offer offer)
@@ -119,6 +127,7 @@ internal static class RewardRequests
     private static RewardList OpenChest(Request request, string name)
     {
         request.trade.Price(RewardClazz.PlayerItem, name, 1);
+        Quests.Count(request, Quests.Chest);
         var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
         foreach (var item in chest.items)

@@ -14,6 +14,8 @@ internal static class SessionRequests
         Describe(request, player, isNew);
         player.MendTimes();
         player.MendParts();
+        var info = player.lists.playerInfo;
+        Quests.Renew(player, request.now, info.dailyRefreshTime, info.weeklyRefreshTime, player.lists.states.GetInt(PlayerNames.MissionPass));
         request.rescue = null;
 
         // The game asks for its mails as soon as it is in.

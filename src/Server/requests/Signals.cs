@@ -70,11 +70,16 @@ internal static class Signals
         if (battle != "")
             Set(request, caller.id, answer);
         else
-            End(request);
+            End(request, hasHelped: result.rewards.Count > 0);
         return Gains(request, result.rewards);
     }
 
-    public static void End(Request request) => Set(request, 0, "");
+    public static void End(Request request, bool hasHelped)
+    {
+        Set(request, 0, "");
+        if (hasHelped)
+            Quests.Count(request, Quests.Call);
+    }
 
     /// <summary>Amounts grow with the player's level. Of those by chance he gets one.</summary>
     public static RewardList Gains(Request request, IReadOnlyCollection<InfoReward> rewards)

@@ -82,7 +82,8 @@ internal static class UnitRequests
     /// <summary>The price of all levels that unit types gain in a request, if they can.</summary>
     public static void PriceLevels(Request request)
     {
-        foreach (var record in request.body.OneOrAll("unitLevelUp", "unitLevelUps"))
+        var records = request.body.OneOrAll("unitLevelUp", "unitLevelUps");
+        foreach (var record in records)
         {
             var unit = Unit(request, record, "id");
             var level = (long)unit.level + record.Whole("levelAdd", least: 1);
@@ -90,6 +91,8 @@ internal static class UnitRequests
             for (var step = unit.level; step < level; step++)
                 request.trade.Price(ConfigPrice.GetUnitLevelUpMoneyCost(step, unit.research!.levelCostFactor));
         }
+
+        Quests.Count(request, Quests.Level, records.Sum(record => record.Whole("levelAdd")));
     }
 
     /// <summary>The game draws new pilots. They only have to be possible.</summary>

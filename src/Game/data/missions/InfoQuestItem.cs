@@ -7,7 +7,8 @@ public class InfoQuestItem
     [XmlAttribute] public int id, id2, number, number2, paramFloat, paramStr;
     [XmlAttribute] public int preConditionId = -1;
     [XmlAttribute] public string openCondition = "", name = "", lang = "", target = "";
-    [XmlAttribute] public string? quest, type, data, data2;
+    [XmlAttribute, HasText("Quest")] public string? quest;
+    [XmlAttribute] public string? type, data, data2;
     [XmlAttribute] public float value, value2, sort;
     [XmlAttribute] public bool enable = true;
     [XmlElement("Loot")] public InfoReward? loot;
@@ -37,4 +38,7 @@ public class InfoQuestItem
 public class InfoQuestList : List<InfoQuestItem>
 {
     public int GetCount() => Count;
+
+    /// <summary>What players may be asked to do. Nobody keeps it: the page and the server read it when they need it.</summary>
+    public static bool Init(Action<InfoQuestList> use) => Tables.Load("Data/Define", "Quest", use);
 }

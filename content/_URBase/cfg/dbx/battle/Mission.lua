@@ -11,6 +11,7 @@ function Mission.Create(mission)
 
     BattleFramework.CreateBattleEvent("Frigates", "", "", "")
     BattleFramework.CreateBattleEvent("Wrecks", "", "", "")
+    BattleFramework.CreateBattleEvent("Deeds", "", "", "")
 
     local place = 0
     for _, ship in pairs(fleet and fleet.units or {}) do

@@ -9,7 +9,7 @@ function Settlement.Run(mission, result, offer)
     local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
     if isWon then
         local isFirst = isCampaign and Missions.Passed() < mission.id
-        Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten)
+        Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten, Deeds.Text())
         isEnd = isFirst and Missions.AreAllWon()
         if isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)

@@ -5,13 +5,14 @@ Victory = {}
 local function keeper() return ("Victory-%d-%s"):format(DataUser.serverId, DataUser.instance.id) end
 
 -- In a coroutine. Gives the rewards, to be shown, and beside them those that lay in wrecks.
--- beaten: the ships that were sunk, as keys.
-function Victory.Claim(mission, offer, beaten)
-    Victory.Keep(mission, beaten or {})
+-- beaten: the ships that were sunk, as keys. deeds: what else was done, as one text.
+function Victory.Claim(mission, offer, beaten, deeds)
+    Victory.Keep(mission, beaten or {}, deeds or "")
     if not GameClient.isLoginOK then VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Battle", "VictoryWaits")) end
     local found
     local rewards, request = Offer.Claim(offer, function(body)
         found = Wrecks.Take(offer, beaten or {}, body)
+        body:Set("deeds", deeds or "")
         if mission.missionType ~= "" or Missions.Passed() >= mission.id then return end
         local pass = PlayerStateValueSet.New("MissionPass")
         pass.setInt, pass.valueInt = true, mission.id
@@ -28,12 +29,13 @@ function Victory.Claim(mission, offer, beaten)
     return rewards, found
 end
 
-function Victory.Keep(mission, beaten)
+function Victory.Keep(mission, beaten, deeds)
     -- With a full disk it still counts as long as the game runs.
-    -- "3", or "Signal 3" for one that is not on the star map; then who was sunk.
+    -- "3", or "Signal 3" for one that is not on the star map; then who was sunk, and deeds such as "Card=12".
     Victory.player, Victory.isTold = DataUser.instance.id, false
     Victory.mission = (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
     for ship in pairs(beaten) do Victory.mission = Victory.mission .. " " .. ship end
+    Victory.mission = Victory.mission .. " " .. deeds
     local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", Victory.mission)
     if not fine then VaelLog.Warning("The victory could not be kept on the disk: " .. problem) end
 end
@@ -54,14 +56,16 @@ function Victory.TellAgain(isStart)
     local kind, id, ships = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)(.*)")
     local mission = id and InfoMission.Get(kind, math.tointeger(tonumber(id)))
     if not mission then return end
-    local beaten = {}
-    for ship in ships:gmatch("%S+") do beaten[ship] = true end
+    local beaten, deeds = {}, {}
+    for word in ships:gmatch("%S+") do
+        if word:find("=") then deeds[#deeds + 1] = word else beaten[word] = true end
+    end
     StartCoroutine(function()
         Until(function() return GameClient.isLoginOK end)
         local offer = Offer.AskAgain(mission.name)
         if not offer then return end
         if not offer:get("offerId") then return Victory.Forget() end
-        local rewards, found = Victory.Claim(mission, offer, beaten)
+        local rewards, found = Victory.Claim(mission, offer, beaten, table.concat(deeds, " "))
         for _, reward in pairs(found) do rewards:Add(reward) end
         if isKnown then return end
 

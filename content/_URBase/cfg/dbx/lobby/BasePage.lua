@@ -13,6 +13,7 @@ function BasePage:Begin()
     view:OnTap("Ways/TechnologyClosed", function() self:Explain("TechnologyClosed", "TechnologyNote") end)
     view:OnTap("Ways/ShopClosed", function() self:Explain("ShopClosed", "ShopNote") end)
     view:OnTap("Mail", function() GoTo("Mail") end)
+    view:OnTap("Quests", function() GoTo("Quests") end)
     view:OnTap("Settings", function() VaelModalDialogManager.ShowWindow("MessageBoxOption") end)
     view:OnTap("StarMap", function() GoTo("StarMap") end)
     view:OnTap("Income", function()
@@ -90,6 +91,8 @@ function BasePage:Refresh()
     self:ShowCount("Ways/Craft", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end), ToDoTipsType.New)
     self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
+    view:Show("Quests", Quests.AreOpen())
+    self:ShowCount("Quests", Quests.Waiting(), ToDoTipsType.Normal)
 end
 
 -- These pages open as the player grows.

@@ -1,0 +1,58 @@
+-- What the adjutant asks for, "Day" by day and "Week" by week. The server gives it, counts along and keeps it in a state.
+Quests = {}
+
+-- By their numbers.
+function Quests.Infos()
+    if not Quests.infos then
+        Quests.infos = {}
+        for _, info in pairs(VaelResourceManager.instance:LoadXmlData("Data/Define", "Quest", InfoQuestList)) do Quests.infos[info.id] = info end
+    end
+    return Quests.infos
+end
+
+-- { info, done, isReady, isTaken, rewards } for each of them; none for newcomers.
+function Quests.Of(period)
+    local text, quests = ZTWorldData.scStates:GetStr("Quests." .. period, false), {}
+    local sheet = text ~= "" and JsonNode.Parse(text)
+    for i = 0, sheet and sheet.count - 1 or -1 do
+        local quest = sheet:get(i)
+        local info, done, isTaken = Quests.Infos()[quest:get("id").asInt], quest:get("done").asInt, quest:get("taken") ~= nil
+        if info then
+            quests[#quests + 1] = { info = info, done = done, isTaken = isTaken, isReady = done >= info.count and not isTaken, rewards = quest:get("rewards") }
+        end
+    end
+    return quests
+end
+
+-- Whether there are any yet.
+function Quests.AreOpen() return #Quests.Of("Day") > 0 end
+
+-- Those that are done and not taken.
+function Quests.Waiting()
+    local waiting = 0
+    for _, period in ipairs { "Day", "Week" } do
+        for _, quest in ipairs(Quests.Of(period)) do waiting = waiting + (quest.isReady and 1 or 0) end
+    end
+    return waiting
+end
+
+function Quests.Rewards(quest)
+    local rewards = RewardList.New()
+    for i = 0, quest.rewards.count - 1 do
+        local reward = RewardFactory.CreateFromJson(quest.rewards:get(i))
+        if reward then rewards:Add(reward) end
+    end
+    return rewards
+end
+
+-- What is there no room for waits.
+function Quests.Take(quest)
+    local isFull, why = Quests.Rewards(quest):IsAnyOverMaxLimit()
+    if isFull then return VaelMsgScrollManager.ShowMsg(why) end
+    StartCoroutine(function()
+        local offer = Offer.Open("Quest", tostring(quest.info.id), function() return true end)
+        if not offer then return end
+        ZTAudioPlayer.PlayOneShot("UIClaimComplete")
+        Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
+    end)
+end

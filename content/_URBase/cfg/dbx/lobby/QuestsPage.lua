@@ -1,0 +1,62 @@
+-- What the adjutant asks for today and this week. Template: GUI/Page/Quests.
+require "lobby/Page"
+require "rewards/RewardCells"
+
+QuestsPage = Class("QuestsPage", Page)
+
+local blue, grey = VaelColor.HexStrToColor("4aa8ffff"), VaelColor.HexStrToColor("5a6c89ff")
+local bright, dim = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("7d8798ff")
+
+local icons = {
+    Win = "mission", Whole = "shield", Ship = "crosshair", Craft = "hangar", Card = "skill", Tower = "building", Ore = "mine", Level = "upgrade",
+    Chest = "chest-part", Scrap = "resolve", Income = "credits", Call = "person", Harbour = "shop", Star = "star",
+}
+
+local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...) end
+
+function QuestsPage:Refresh()
+    local isAny = false
+    for _, period in ipairs { "Day", "Week" } do
+        self.view:List(period .. "Rows", Quests.Of(period), function(row, quest)
+            self:ShowRow(row, quest)
+            isAny = isAny or not quest.isTaken
+        end)
+    end
+    self.view:Text("Brief/Text", word(Quests.Waiting() > 0 and "Waiting" or isAny and "Brief" or "AllDone"))
+    self:ShowTime()
+end
+
+function QuestsPage:ShowRow(row, quest)
+    local info = quest.info
+    row.object.name = info.quest
+    row:Picture("Icon", "icons", icons[info.quest])
+    row:Color("Icon", quest.isTaken and grey or blue)
+    row:Text("Text", word(info.quest))
+    row:TextColor("Text", quest.isTaken and dim or bright)
+    row:Show("On", quest.isReady)
+    row:Show("Take", quest.isReady)
+    row:Show("Taken", quest.isTaken)
+    row:Show("Bar", not quest.isReady and not quest.isTaken)
+    row:Fill("Bar", quest.done / info.count)
+    row:Text("Bar/Text", ("%d / %d"):format(quest.done, info.count))
+    row:Show("Gains", not quest.isTaken)
+    RewardCells.Show(row, "Gains", Quests.Rewards(quest))
+    row:OnTap("Take", function() Quests.Take(quest) end)
+end
+
+function QuestsPage:Update()
+    Page.Update(self)
+    local minute = EngineBridge.EngineTime.unscaledTime // 60
+    if minute ~= self.minute then self:ShowTime() end
+    self.minute = minute
+end
+
+-- Until the next ones come.
+function QuestsPage:ShowTime()
+    local info = ZTWorldData.playerInfo
+    for period, begin in pairs { Day = { info.dailyRefreshTime, 1 }, Week = { info.weeklyRefreshTime, 7 } } do
+        local passed = tonumber(VaelNetworkTime.timeTS) - tonumber(VaelDateTime.DateTimeToTimestamp(begin[1]))
+        local minutes = math.max(1, math.ceil(begin[2] * 1440 - passed / 60000))
+        self.view:Text(period .. "Left", minutes > 2880 and word("Days", minutes // 1440) or word("Left", Fuel.Time(minutes)))
+    end
+end

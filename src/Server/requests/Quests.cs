@@ -1,0 +1,144 @@
+using System.Globalization;
+
+/// <summary>
+/// What the adjutant asks for each day and each week. Players do it by playing as they do anyway, and the server counts along.
+/// The states "Quests.Day" and "Quests.Week" hold when they were given, how far each has come and what it brings, so that the game knows it too.
+/// </summary>
+internal static class Quests
+{
+    public const string Win = "Win", Level = "Level", Chest = "Chest", Call = "Call", Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
+
+    /// <summary>So many missions have to be won before there are any.</summary>
+    private const int FirstMission = 4;
+
+    /// <summary>No battle has more of anything.</summary>
+    private const int MostInOneBattle = 300;
+
+    private const string Day = "Day", Week = "Week";
+
+    /// <summary>What only the game sees of a battle.</summary>
+    private static readonly string[] _seenInBattle = ["Whole", "Card", "Ship", "Craft", "Tower", "Ore"];
+
+    private static InfoQuestList? _table;
+
+    static Quests() => GameLoop.onReset += () => _table = null;
+
+    private static InfoQuestList table
+    {
+        get
+        {
+            if (_table is null)
+                InfoQuestList.Init(all => _table = all);
+            return _table!;
+        }
+    }
+
+    /// <summary>A new day and a new week bring new ones. What was done and not taken comes by mail.</summary>
+    /// <param name="won">The highest mission that was won.</param>
+    public static List<DataPlayerState> Renew(Player player, DateTime now, DateTime today, DateTime monday, int won)
+    {
+        if (won < FirstMission)
+            return [];
+        return [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
+            .Where(period => StateOf(player, period.Item1).valueTime != period.Item2)
+            .Select(period => Begin(player, now, period.Item1, period.Item2, period.Item3, won))];
+    }
+
+    /// <summary>The player has done what may be asked for.</summary>
+    public static void Count(Request request, string deed, int times = 1) => Count(request, new Dictionary<string, int> { [deed] = times });
+
+    /// <summary>A battle was won.</summary>
+    /// <param name="seen">What the game counted meanwhile: "Ship=3 Card=12".</param>
+    public static void CountVictory(Request request, string seen)
+    {
+        var deeds = new Dictionary<string, int> { [Win] = 1 };
+        foreach (var deed in seen.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+            if (deed.Split('=') is [var name, var text] && _seenInBattle.Contains(name) && int.TryParse(text, CultureInfo.InvariantCulture, out var times))
+                deeds[name] = Math.Clamp(times, 0, MostInOneBattle);
+        Count(request, deeds);
+    }
+
+    /// <summary>Gives what a finished one brings, once.</summary>
+    public static RewardList Take(Request request, string name)
+    {
+        foreach (var period in new[] { Day, Week })
+        {
+            var state = StateOf(request.player, period);
+            var sheet = Read(state);
+            if (sheet.items.FirstOrDefault(quest => $"{quest["id"]}" == name) is not { } quest)
+                continue;
+            Request.Need(IsOwed(quest));
+            quest["taken"] = true;
+            state.valueStr = $"{sheet}";
+            request.Tell(state);
+            return RewardsOf(request.player, quest);
+        }
+
+        throw new Refusal(RspCodeBasic.ClientError);
+    }
+
+    private static void Count(Request request, Dictionary<string, int> deeds)
+    {
+        foreach (var period in new[] { Day, Week })
+        {
+            var state = StateOf(request.player, period);
+            var sheet = Read(state);
+            foreach (var quest in sheet.items)
+                if (Find(quest) is { } info && deeds.TryGetValue(info.quest!, out var times))
+                    quest["done"] = Math.Min(info.count, quest["done"]!.asInt + times);
+            if ($"{sheet}" is var text && text != state.valueStr && sheet.count > 0)
+            {
+                state.valueStr = text;
+                request.PushChange(state);
+            }
+        }
+    }
+
+    private static DataPlayerState Begin(Player player, DateTime now, string period, DateTime begin, int count, int won)
+    {
+        var state = StateOf(player, period);
+        var last = Read(state);
+        if (last.items.Where(IsOwed).SelectMany(quest => RewardsOf(player, quest)).Select(RewardRecord.Of).ToList() is { Count: > 0 } owed)
+            player.mails.Send("Quests", now, owed);
+
+        // Others than last time, as far as there are.
+        var known = last.items.Select(quest => quest["id"]!.asInt).ToHashSet();
+        var drawn = table.Where(quest => quest.enable && quest.type == period && (quest.openCondition == "" || TextValue.Int(quest.openCondition) <= won))
+            .OrderBy(quest => known.Contains(quest.id)).ThenBy(_ => VaelRandom.RangeInt(0, 1_000_000)).Take(count).OrderBy(quest => quest.id);
+        state.valueTime = begin;
+        state.valueStr = $"{JsonNode.Array([.. drawn.Select(quest => Give(player, quest))])}";
+        return state;
+    }
+
+    private static JsonNode Give(Player player, InfoQuestItem quest) => new()
+    {
+        ["id"] = quest.id, ["done"] = 0,
+        ["rewards"] = JsonNode.Array([.. Draw(player, quest).Select(reward => RewardRecord.Of(reward).ToJson())]),
+    };
+
+    /// <summary>Credits and experience grow with the player. Of parts and blueprints the quality is drawn.</summary>
+    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest)
+    {
+        var (config, worth) = (ConfigQuest._, (int)quest.value);
+        yield return new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(player.level));
+        yield return new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(player.level));
+        if (quest.loot is { } loot)
+            yield return RewardFactory.CreateFromChest(loot.clazz == RewardClazz.Part
+                ? new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() }
+                : new ConfigChestItem { type = "Blueprint", rarity = UnitRarity._All, quality = ConfigQuest.RandomGet_BlueprintDropQuality() + 1, min = 2, max = 4 },
+                player.level, player.holdings)!;
+        foreach (var reward in quest.rewards ?? [])
+            yield return RewardFactory.CreateFromQuest(reward)!;
+    }
+
+    private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { } info && quest["done"]!.asInt >= info.count;
+
+    private static RewardList RewardsOf(Player player, JsonNode quest) =>
+        [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];
+
+    private static InfoQuestItem? Find(JsonNode quest) => table.Find(info => info.id == quest["id"]!.asInt);
+
+    private static DataPlayerState StateOf(Player player, string period) => player.lists.scStates.Get(PlayerNames.QuestsOf(period))!;
+
+    private static JsonNode Read(DataPlayerState state) => state.valueStr == "" ? JsonNode.Array() : JsonNode.Parse(state.valueStr);
+}

@@ -1,0 +1,109 @@
+/// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
+public class QuestTest : GameTest
+{
+    private const int WinTwo = 1, PlayCards = 5, CollectIncome = 9;
+
+    // The states that hold them.
+    private const int Day = 8, Week = 9;
+
+    [Test]
+    public void AnErrandIsPaidOnceAndOnlyWhenItIsDone()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 0), (PlayCards, 3)));
+        Assert.That(Code(Take(WinTwo)), Is.EqualTo(RspCodeBasic.ClientError), "not begun");
+        Win("FirstContact", "Card=11 Money=500 Ship=x");
+        now += TimeSpan.FromMinutes(2);
+        Assert.That(Sheet(Day).Select(quest => quest["done"]!.asInt), Is.EqualTo(new[] { 1, 14 }));
+        Assert.That(Code(Take(WinTwo)), Is.EqualTo(RspCodeBasic.ClientError), "half done");
+        now += TimeSpan.FromMinutes(2);
+
+        Win("FirstContact", "Card=2000000000");
+        Assert.That(Sheet(Day).Select(quest => quest["done"]!.asInt), Is.EqualTo(new[] { 2, 15 }));
+        var (pay, money) = (Take(WinTwo), ZTWorldData.account.money);
+        Assert.That(Code(Ask("reward.claim", Claim(pay))), Is.Zero);
+        Assert.That(ZTWorldData.account.money - money, Is.EqualTo(700));
+        AssertInStep();
+        Restart();
+        Play();
+        Assert.That(Code(Take(WinTwo)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+    }
+
+    [Test]
+    public void ANewDayBringsNewErrandsAndThePayForThoseThatWereDone()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 2), (PlayCards, 14), (CollectIncome, 0)));
+        now += TimeSpan.FromDays(1);
+        Play();
+        Assert.That(Sheet(Day).Count, Is.EqualTo(3), "the game has not seen midnight yet");
+        BeginDay();
+        var today = Sheet(Day);
+        Assert.That(today, Has.Count.EqualTo(5).And.All.Matches<JsonNode>(quest => quest["done"]!.asInt == 0 && quest["rewards"]!.count >= 3));
+        Assert.That(today.Select(quest => quest["id"]!.asInt), Has.None.AnyOf(WinTwo, PlayCards, CollectIncome));
+        Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"),
+            Has.One.Contains("\"a\":700").And.None.Contains("\"a\":701"), "only what was done");
+
+        Play();
+        Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
+    }
+
+    [Test]
+    public void ThereAreNoErrandsBeforeTheFourthVictory()
+    {
+        PlayAs(Captain(won: 2));
+        Win("Blockade", "", 3);
+        Assert.That(Sheet(Day), Is.Empty);
+        Win("PicketLine", "", 4);
+        Assert.That((Sheet(Day).Count, Sheet(Week).Count), Is.EqualTo((5, 3)));
+    }
+
+    /// <summary>Today's errands are these, each with the credits that it brings: 700 for the first, 701 for the next.</summary>
+    private string Captain(int won, params (int id, int done)[] quests)
+    {
+        var sheet = JsonNode.Array([.. quests.Select((quest, i) => new JsonNode
+        {
+            ["id"] = quest.id, ["done"] = quest.done,
+            ["rewards"] = JsonNode.Array(JsonNode.Parse($$"""{"c": "Account", "n": "Money", "a": {{700 + i}}, "q": 0}""")),
+        })]);
+        var state = new JsonNode { ["id"] = Day, ["i"] = 0, ["s"] = $"{sheet}", ["t"] = quests.Length > 0 ? now.ToLocalTime().Date.ToTimestamp() : "" };
+        return $$"""{"playerStates": [{"id": 3, "i": {{won}}, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}], "scPlayerStates": [{{state}}]}""";
+    }
+
+    private IReadOnlyList<JsonNode> Sheet(int state) =>
+        Pull()["scPlayerStates"]!.items.First(found => found["id"]!.asInt == state)["s"]!.asString is { Length: > 0 } text
+            ? JsonNode.Parse(text).items : [];
+
+    private JsonNode Take(int quest) => Ask("reward.open", With(With(NewBody(), "kind", "Quest"), "name", $"{quest}"));
+
+    private JsonNode Claim(JsonNode offer)
+    {
+        var claim = Changed(body =>
+        {
+            foreach (var reward in offer["rewards"]!.items)
+                RewardFactory.CreateFromJson(reward)!.AS_ApplyAdd(body);
+            return true;
+        });
+        claim["offerId"] = offer["offerId"];
+        return claim;
+    }
+
+    private void Win(string mission, string deeds, int first = 0)
+    {
+        var claim = With(Claim(Ask("reward.open", StartOf(mission))), "deeds", deeds);
+        if (first > 0)
+            ZTWorldData.states.AS_Set([new PlayerStateValueSet("MissionPass") { setInt = true, valueInt = first }], claim);
+        Assert.That(Code(Ask("reward.claim", claim)), Is.Zero, $"{claim}");
+    }
+
+    private void BeginDay()
+    {
+        var refresh = Changed(body =>
+        {
+            body["playerDailyRefresh"] = new JsonNode
+            {
+                ["oldTS"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp(), ["ts"] = now.ToLocalTime().Date.ToTimestamp(),
+            };
+            return true;
+        });
+        Assert.That(Code(Ask("playerInfo.refresh", refresh)), Is.Zero);
+    }
+}
