@@ -27,6 +27,45 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.open", StartOf("BadCompany"))), Is.Zero);
     }
 
+    [TestCase(11, "", "FirstContact.1", false)]
+    [TestCase(12, "", "FirstContact.1", true)]
+    [TestCase(12, "", "FirstContact.2", false)]
+    [TestCase(12, "01", "FirstContact.2", false)]
+    [TestCase(12, "01", "BadCompany.2", true)]
+    [TestCase(12, "4", "FirstContact.4", true)]
+    [TestCase(12, "4", "FirstContact.5", false)]
+    [TestCase(12, "4", "FirstContact.-1", false)]
+    public void EachDifficultyOpensWithTheOneBefore(int passed, string won, string mission, bool isOpen)
+    {
+        PlayAs($$"""{"playerStates": [{"id": 3, "i": {{passed}}, "s": "{{won}}"}]}""");
+        Assert.That(Code(Ask("reward.open", StartOf(mission))), Is.EqualTo(isOpen ? 0 : RspCodeBasic.ClientError));
+    }
+
+    [Test]
+    public void AHarderVictoryPaysMoreAndItsGiftOnce()
+    {
+        PlayAs("""{"playerStates": [{"id": 3, "i": 12, "s": "03"}]}""");
+        var offer = Ask("reward.open", StartOf("FirstContact.1"));
+        int Amount(string name) => offer["rewards"]!.items.Where(reward => reward["n"]?.asString == name).Sum(reward => reward["a"]!.asInt);
+        var step = ConfigDifficulty._.steps[0];
+        Assert.That(Amount("Money"), Is.EqualTo(2500 + step.rewards[0].amount));
+        Assert.That(Amount("PartGoldenChest"), Is.EqualTo(1));
+
+        PlayerStateValueSet Won(string how) => new("MissionPass") { setStr = true, valueStr = how };
+        Assert.That(Code(Ask("reward.claim", Claim(offer))), Is.EqualTo(RspCodeBasic.ClientError), "the gift would come again");
+        now += TimeSpan.FromMinutes(1);
+        Play();
+        Assert.That(Code(Ask("reward.claim", Claim(offer, Won("43")))), Is.EqualTo(RspCodeBasic.ClientError), "not won like that");
+        now += TimeSpan.FromMinutes(1);
+        Play();
+        Assert.That(Code(Ask("reward.claim", Claim(offer, Won("13")))), Is.Zero);
+        AssertInStep();
+
+        offer = Ask("reward.open", StartOf("FirstContact.1"));
+        Assert.That(Amount("PartGoldenChest"), Is.Zero);
+        Assert.That(Code(Ask("reward.claim", Claim(offer))), Is.Zero);
+    }
+
     [Test]
     public void ACodeBringsItsGiftByMailAndOnlyOnce()
     {

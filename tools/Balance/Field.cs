@@ -34,7 +34,7 @@ public static class Field
         oddities?.Begin();
         lua.Run($$"""
             result = 0
-            fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get('{{mission.missionType}}', {{mission.id}}), {1, 2, 3}) end)
+            fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get('{{mission.missionType}}', {{mission.id}}):At({{mission.difficulty}}), {1, 2, 3}) end)
             """, "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
         {

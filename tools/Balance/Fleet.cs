@@ -13,7 +13,7 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     public static readonly Fleet[] all =
     [
         new("starter", _ => (1, 0, 0)),
-        new("fitting", mission => (mission, Math.Min(1, mission / 5), mission / 10)),
+        new("fitting", mission => (mission, Math.Max(Math.Min(1, mission / 5), StarsFor(mission)), Math.Max(mission / 10, StarsFor(mission)))),
         new("strong", mission => (mission + 3, mission / 4 + 1, mission / 4 + 1)),
     ];
 
@@ -38,7 +38,7 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
-        var ((level, hullStar, star), digs) = (grown(mission.missionType == "" ? mission.id : mission.unitLevel), mission.quest.quest == "MineCollect");
+        var ((level, hullStar, star), digs) = (grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel), mission.quest.quest == "MineCollect");
         foreach (var ship in _ships)
         {
             var unit = CustomUnitTemplateDefine.CreateUnit(swaps.GetValueOrDefault(ship, ship), out var parts)!;
@@ -57,6 +57,9 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
             }
         }
     }
+
+    /// <summary>The fewest with which a part can have this level.</summary>
+    private static int StarsFor(int level) => Math.Max(0, (level - 8) / 3);
 
     // Ships leave out what they have no place for.
     private static void Refit(DataCustomUnit unit, List<DataPart> parts, string place, string name)

@@ -1,12 +1,13 @@
 // Measures the balance: plays missions again and again without a screen, and tells who won, how long it took and what each part did.
 //
-//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW worth=PLACE cards odd
+//   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW harder=DIFFICULTY worth=PLACE cards odd
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
+// harder=   a difficulty from 1 on, for fleets that have won all missions
 // worth=    what each part is worth that fits there, such as worth=ModuleNormal for all such places of the fleet or worth=WeaponHeavy2 for
 //           one of each ship. Cards count for much: let the computer play them. 25 battles in missions 3, 5 and 7 tell 4 % from nothing
 //           Captains have their place in ModuleHero2: a ship without the first one does not fight
@@ -35,6 +36,8 @@ try
         Fleet.swaps[swap[0]] = swap[1];
     var missions = places is [_, "signals", ..] ? InfoMission.GetMissionList("Signal")!
         : InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
+    if (Fleet.swaps.Remove("harder", out var difficulty))
+        missions = missions.ConvertAll(mission => mission.At(int.Parse(difficulty, CultureInfo.InvariantCulture)));
     var fleets = places.Length < 3 || places[2] == "all" ? Fleet.all : places[2].Split(',').Select(Fleet.Named);
     if (Fleet.swaps.Remove("worth", out var place))
         foreach (var fleet in fleets)

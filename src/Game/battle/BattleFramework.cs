@@ -8,6 +8,9 @@ public partial class BattleFramework : EngineComponent
     /// <summary>Of the next battle. Without one each battle draws its own; the log tells it.</summary>
     public static long? seed;
 
+    /// <summary>So many levels more than the mission says have enemies with a level of their own. Each battle begins with none.</summary>
+    public static int raisedBy;
+
     private static readonly List<BattleEvent> _events = [];
     private static readonly Dictionary<string, BattleEvent> _eventsById = [];
     private static readonly List<BattleResultCondition> _conditions = [];
@@ -240,5 +243,6 @@ public partial class BattleFramework : EngineComponent
         _conditions.Clear();
         _isPrecreated = false;
         _isEnterCreated = false;
+        raisedBy = 0;
     }
 }

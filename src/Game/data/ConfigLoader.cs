@@ -31,6 +31,7 @@ public static class ConfigLoader
         ],
         [
             ConfigCLevel.Init,
+            ConfigDifficulty.Init,
             ConfigQuest.Init,
             ConfigP5v5.Init,
             ConfigPrivilege.Init,

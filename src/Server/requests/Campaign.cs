@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>What the star map pays for victories, and what the shop sells.</summary>
 internal static class Campaign
 {
@@ -21,6 +23,22 @@ internal static class Campaign
 
         return _victories.GetValueOrDefault($"{mission}", []);
     }
+
+    /// <summary>By the key of the mission, such as "Gatehouse" or "Gatehouse.2". Null for one that does not exist.</summary>
+    public static InfoMissionList.Mission? Mission(string key)
+    {
+        var (name, difficulty) = key.Split('.') is [var first, var rest] ? (first, rest) : (key, "0");
+        var mission = InfoMission.defaultMissionList.missions.Find(mission => mission.name == name);
+        return mission is not null && int.TryParse(difficulty, NumberStyles.None, CultureInfo.InvariantCulture, out var step) && step <= ConfigDifficulty.GetCount()
+            ? mission.At(step)
+            : null;
+    }
+
+    /// <summary>In a harder battle a chest may be the better one of its kind, with the challenge level as the chance in percent.</summary>
+    public static string ChestIn(InfoMissionList.Mission mission, string chest) =>
+        mission.difficulty > 0 && ConfigChestList.Get(chest) is { goodLuckChest: not "" } plain
+            && VaelRandom.Range(0f, 100f) < ConfigCLevel.Get_MissionCLevel(mission.id, mission.difficulty)
+            ? plain.goodLuckChest : chest;
 
     /// <summary>Null for what is not sold.</summary>
     public static InfoShopProduct? Product(string name)

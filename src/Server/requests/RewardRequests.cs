@@ -40,7 +40,7 @@ internal static class RewardRequests
         // What the fleet only feels it feels already.
         if (rewards.Count == 0 && kind == "Forge")
             return;
-        Answer(request, kind == "Mission" ? BeginBattle(request, kind, InfoMission.Get("", name)!, rewards)
+        Answer(request, kind == "Mission" ? BeginBattle(request, kind, Campaign.Mission(name)!, rewards)
             : battle != "" ? BeginBattle(request, Offer.Signal, InfoMission.Get("Signal", battle)!, rewards)
             : request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
@@ -55,23 +55,32 @@ internal static class RewardRequests
         request.trade.Reward(Wrecks.Search(offer, request.body["wrecks"]?.asString ?? ""));
         SendServiceGifts(request, offer);
 
-        foreach (var record in request.body.All("playerStateSets"))
-            Request.Need(offer.kind == "Mission" && record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id
-                && !record.Has("str") && !record.Has("ts")
-                && record.Whole("int") == InfoMission.Get(offer.name)!.id && record.Whole("int") > Passed(request));
+        var mission = offer.kind == "Mission" ? Campaign.Mission(offer.name) : null;
+        var victories = request.body.All("playerStateSets");
+        Request.Need(victories.All(record => mission is not null && IsHisVictory(request, mission, record)));
+
+        // Else each victory would be the first one, with its gifts.
+        Request.Need(mission is null or { difficulty: 0 } || victories.Count > 0 || mission.difficulty <= Victories.Hardest(request.lists.states, mission.id));
 
         if (offer.isBattle)
             Quests.CountVictory(request, request.body["deeds"]?.asString ?? "");
         if (offer.kind == Offer.Signal)
             Signals.End(request, hasHelped: true);
-        else if (offer.kind == "Mission")
+        else if (mission is not null)
             request.afterwards = () =>
             {
-                var (won, info) = (Math.Max(Passed(request), InfoMission.Get(offer.name)!.id), request.lists.playerInfo);
+                var (won, info) = (Math.Max(Passed(request), mission.id), request.lists.playerInfo);
                 Signals.Draw(request, won);
                 Quests.Renew(request.player, request.now, info.dailyRefreshTime, info.weeklyRefreshTime, won).ForEach(request.Tell);
             };
     }
+
+    /// <summary>The first time a mission is the last one that was won; later it may be won at a higher difficulty.</summary>
+    private static bool IsHisVictory(Request request, InfoMissionList.Mission mission, JsonNode record) =>
+        record.Whole("id") == InfoPlayerState.Get(PlayerNames.MissionPass)!.id && !record.Has("ts")
+            && (mission.difficulty == 0
+                ? !record.Has("str") && record.Whole("int") == mission.id && mission.id > Passed(request)
+                : !record.Has("int") && record.Word("str") == Victories.After(request.lists.states, mission.id, mission.difficulty));
 
     private static void Answer(Request request, Offer offer)
     {
@@ -86,19 +95,20 @@ internal static class RewardRequests
     {
         request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
             Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
-        var offer = request.player.offers.Add(kind, mission.name, rewards.Select(RewardRecord.Of));
+        var offer = request.player.offers.Add(kind, mission.key, rewards.Select(RewardRecord.Of));
         offer.wrecks = Wrecks.Of(request, mission);
         return offer;
     }
 
     private static int Passed(Request request) => request.lists.states.GetInt(PlayerNames.MissionPass);
 
-    /// <summary>Every mission that was won, and the next one.</summary>
+    /// <summary>Every mission that was won, and the next one; harder ones when all are won.</summary>
     private static RewardList StartMission(Request request, string name)
     {
         var missions = InfoMission.defaultMissionList.missions;
-        var mission = missions.Find(mission => mission.name == name) ?? throw new Refusal(RspCodeBasic.ClientError);
+        var mission = Campaign.Mission(name) ?? throw new Refusal(RspCodeBasic.ClientError);
         Request.Need(missions.TrueForAll(other => other.id >= mission.id || other.id <= Passed(request)));
+        Request.Need(mission.difficulty <= Victories.HighestOpen(request.lists.states, mission.id));
 
         var fuel = request.body["fuelCost"];
         Request.Need(fuel is not null && fuel.Whole("fuelCost") == ConfigMisc._.BattleFuelCost);
@@ -106,8 +116,12 @@ internal static class RewardRequests
         // A full tank does not fill: it begins now. Any other goes on as before.
         var isFull = request.lists.playerInfo.fuel == request.player.maxFuel;
         Request.Need(isFull ? BaseRequests.BeginsNow(request, fuel!) : !fuel!.Has("fuelRefreshTS"));
-        var rewards = RewardFactory.CreateByArray(Campaign.VictoryIn(mission.id), player: request.player.holdings);
+        var isFirst = mission.difficulty > Victories.Hardest(request.lists.states, mission.id);
+        var rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(Campaign.VictoryIn(mission.id), mission.difficulty, isFirst),
+            player: request.player.holdings);
         rewards.DropHeld();
+        foreach (var chest in rewards.OfType<RewardPlayerItem>())
+            chest.Init(Campaign.ChestIn(mission, chest.name), chest.amount);
 
         // When the campaign is won, each victory counts for the service record, the last one too.
         if (Math.Max(Passed(request), mission.id) == missions.Max(other => other.id))

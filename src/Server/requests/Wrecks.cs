@@ -10,13 +10,13 @@ internal static class Wrecks
         {
             var wreck = new Wreck { ship = ship };
             if (PrefabUnitDefine.GetChestType(ship, out var chest))
-                wreck.chest = RewardRecord.Of(new RewardPlayerItem(chest, 1));
+                wreck.chest = RewardRecord.Of(new RewardPlayerItem(Campaign.ChestIn(mission, chest), 1));
 
             // One part of its set, by chance.
             if (PrefabUnitDefine.GetPartSet(ship) is { } set
                 && "Blueprint." + set.partNameList[VaelRandom.RangeInt(0, set.partNameList.Length)].value is var blueprint
                 && Workshop.Uses(blueprint, request.lists.states.GetInt(PlayerNames.MissionPass)))
-                wreck.blueprints = RewardRecord.Of(new RewardPlayerCollection(blueprint, BlueprintsInOne));
+                wreck.blueprints = RewardRecord.Of(new RewardPlayerCollection(blueprint, BlueprintsInOne + mission.difficulty));
             if (wreck.chest is not null || wreck.blueprints is not null)
                 wrecks.Add(wreck);
         }

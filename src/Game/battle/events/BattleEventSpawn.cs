@@ -101,7 +101,7 @@ public abstract class BattleEventSpawn : BattleEvent
         position.X = Number(place, "x", 0);
         position.Y = Number(place + 1, "y", 0);
         faceAngle = Number(place + 2, "angle", 0);
-        unitLevel = Whole(place + 3, "level", unitLevel);
+        unitLevel = Whole(place + 3, "level", unitLevel - BattleFramework.raisedBy) + BattleFramework.raisedBy;
         unitStar = Whole(place + 4, "star", unitStar);
         style = Text(place + 5, "style") is { Length: > 0 } known ? known : null;
     }

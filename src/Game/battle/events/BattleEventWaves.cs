@@ -29,7 +29,8 @@ public abstract class BattleEventShips : BattleEvent, IBringsShips
     private DataPrefabUnit ReadShip(string entry)
     {
         var pieces = entry.Split('.');
-        return new DataPrefabUnit(Battle.players[Side]!.prefabParts) { prefabUnitName = pieces[0], level = Number(1, _unitLevel), star = Number(2, _unitStar) };
+        var level = Number(1, _unitLevel - BattleFramework.raisedBy) + BattleFramework.raisedBy;
+        return new DataPrefabUnit(Battle.players[Side]!.prefabParts) { prefabUnitName = pieces[0], level = level, star = Number(2, _unitStar) };
 
         int Number(int at, int otherwise)
         {

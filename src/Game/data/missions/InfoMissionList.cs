@@ -43,6 +43,25 @@ public class InfoMissionList
         [XmlElement("Fleet")] public FleetCreator? fleetCreator;
         [XmlElement("Event")] public List<ExtraEvent> extraEvents = [];
 
+        /// <summary>0 for the mission as the table has it.</summary>
+        [XmlIgnore] public int difficulty;
+
+        /// <summary>So many levels above the table's all enemies are.</summary>
+        [XmlIgnore] public int raisedBy;
+
+        /// <summary>By which the server and the best times know it.</summary>
+        public string key => difficulty == 0 ? name : $"{name}.{difficulty}";
+
+        /// <summary>The same mission with stronger enemies.</summary>
+        public Mission At(int difficulty)
+        {
+            var other = (Mission)MemberwiseClone();
+            other.difficulty = difficulty;
+            other.raisedBy = difficulty == 0 ? 0 : ConfigDifficulty._.steps[difficulty - 1].level - (unitLevel - raisedBy);
+            other.unitLevel += other.raisedBy - raisedBy;
+            return other;
+        }
+
         public JsonNode ToJson() => new()
         {
             ["id"] = id,

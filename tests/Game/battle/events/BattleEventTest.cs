@@ -49,6 +49,23 @@ public class BattleEventTest : BattleTest
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
 
+    /// <summary>Mission 5 at level 14.</summary>
+    [TestCase("PrefabUnit", "", 14)]
+    [TestCase("PrefabUnit", ",level=4", 13)]
+    [TestCase("Waves", "", 14)]
+    [TestCase("Waves", ".4", 13)]
+    public void AHarderMissionRaisesWhoHasALevelOfHisOwnToo(string clazz, string level, int expected)
+    {
+        BattleFramework.Init(14, 0);
+        BattleFramework.raisedBy = 9;
+        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther };
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent(clazz, Scout + level);
+        Begin();
+        Pass(seconds: 0.5f);
+        Assert.That(Enemies().Select(ship => ship.level), Is.EqualTo([expected]));
+    }
+
     /// <summary>What is left of the hulls of those who wait at the begin, and how many there are three seconds later.</summary>
     [TestCase("Waves", 0.4f, 1)]
     [TestCase("Relief", 0.6f, 1)]

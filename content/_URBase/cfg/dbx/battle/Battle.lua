@@ -34,7 +34,7 @@ function Battle.Decide(result) Battle.verdict = result end
 function Battle.Leave() Battle.Decide(BattleResult.Left) end
 
 function Battle.PayFuel(mission)
-    return Offer.Open("Mission", mission.name, function(body)
+    return Offer.Open("Mission", mission.key, function(body)
         return ZTWorldData.playerInfo:AS_FuelCost(ConfigMisc._.BattleFuelCost.value, body, "Battle")
             and Offer.PayAll(body, "Battle", Stores.BattleCosts())
     end)
@@ -68,6 +68,7 @@ end
 function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.unitLevel, mission.unitStar)
+    BattleFramework.raisedBy = mission.raisedBy
     Mission.Create(mission)
     BattleFramework.Precreate()
     VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet

@@ -9,16 +9,21 @@ function Settlement.Run(mission, result, offer)
     local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
     if isWon then
         local isFirst = isCampaign and Missions.Passed() < mission.id
+        local isHarder = isCampaign and mission.difficulty > 0 and mission.difficulty > Missions.Hardest(mission.id)
         Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten, Deeds.Text())
         isEnd = isFirst and Missions.AreAllWon()
         if isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
                 or VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
+        elseif isHarder then
+            local open = Victories.HighestOpen(ZTWorldData.states, mission.id)
+            news = open > mission.difficulty and VaelLocalization.FormatUI("Battle", "NewLevelHere", mission:At(open).unitLevel)
+                or VaelLocalization.GetUI("Battle", "LastLevelHere")
         end
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end
-    if isWon and isCampaign and BestTimes.Beat(mission.name, seconds) and news == "" then
+    if isWon and isCampaign and BestTimes.Beat(mission.key, seconds) and news == "" then
         news = VaelLocalization.FormatUI("Battle", "BestTime", Settlement.Time(seconds))
     end
     WaitForSeconds(Settlement.farewell)

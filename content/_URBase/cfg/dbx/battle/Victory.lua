@@ -13,9 +13,13 @@ function Victory.Claim(mission, offer, beaten, deeds)
     local rewards, request = Offer.Claim(offer, function(body)
         found = Wrecks.Take(offer, beaten or {}, body)
         body:Set("deeds", deeds or "")
-        if mission.missionType ~= "" or Missions.Passed() >= mission.id then return end
+        if mission.missionType ~= "" or Missions.Hardest(mission.id) >= mission.difficulty then return end
         local pass = PlayerStateValueSet.New("MissionPass")
-        pass.setInt, pass.valueInt = true, mission.id
+        if mission.difficulty == 0 then
+            pass.setInt, pass.valueInt = true, mission.id
+        else
+            pass.setStr, pass.valueStr = true, Victories.After(ZTWorldData.states, mission.id, mission.difficulty)
+        end
         ZTWorldData.states:AS_Set(pass, body)
     end)
     Victory.isTold = true
@@ -31,9 +35,9 @@ end
 
 function Victory.Keep(mission, beaten, deeds)
     -- With a full disk it still counts as long as the game runs.
-    -- "3", or "Signal 3" for one that is not on the star map; then who was sunk, and deeds such as "Card=12".
+    -- "3", "20003" for its difficulty 2, or "Signal 3" for one that is not on the star map; then who was sunk, and deeds such as "Card=12".
     Victory.player, Victory.isTold = DataUser.instance.id, false
-    Victory.mission = (mission.missionType .. " " .. mission.id):match("^ ?(.*)")
+    Victory.mission = (mission.missionType .. " " .. ZTUtils.GetBigMissionId("", mission.difficulty, mission.id)):match("^ ?(.*)")
     for ship in pairs(beaten) do Victory.mission = Victory.mission .. " " .. ship end
     Victory.mission = Victory.mission .. " " .. deeds
     local fine, problem = pcall(VaelPersistentFile.Save, keeper(), "txt", Victory.mission)
@@ -54,15 +58,17 @@ function Victory.TellAgain(isStart)
     -- Won while he logged in: that battle tells of it itself.
     if isKnown and not Victory.isTold and Battle.IsOn() then return end
     local kind, id, ships = (isKnown and Victory.mission or VaelPersistentFile.Load(keeper(), "txt") or ""):match("^(%a*) ?(%d+)(.*)")
-    local mission = id and InfoMission.Get(kind, math.tointeger(tonumber(id)))
+    local number = id and math.tointeger(tonumber(id))
+    local mission = id and InfoMission.Get(kind, number % 10000)
     if not mission then return end
+    mission = mission:At(number // 10000)
     local beaten, deeds = {}, {}
     for word in ships:gmatch("%S+") do
         if word:find("=") then deeds[#deeds + 1] = word else beaten[word] = true end
     end
     StartCoroutine(function()
         Until(function() return GameClient.isLoginOK end)
-        local offer = Offer.AskAgain(mission.name)
+        local offer = Offer.AskAgain(mission.key)
         if not offer then return end
         if not offer:get("offerId") then return Victory.Forget() end
         local rewards, found = Victory.Claim(mission, offer, beaten, table.concat(deeds, " "))

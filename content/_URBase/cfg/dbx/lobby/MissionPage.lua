@@ -3,7 +3,7 @@ require "lobby/Page"
 
 MissionPage = Class("MissionPage", Page)
 
-local plain, warning = VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff8a4aff")
+local bright, plain, warning = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff8a4aff")
 local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
 
 function MissionPage:Begin()
@@ -23,9 +23,20 @@ end
 
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
-    self.mission = Missions.Of(self.point)
     self.isTold, self.isAdvised = Missions.IsWon(self.point), false
-    local rewards = RewardFactory.CreateByArray(self.point.events[0]:GetResult("Win").rewards)
+    local id = Missions.Of(self.point).id
+    self:Choose(MissionPage.chosen[id] or math.max(0, Missions.Hardest(id)))
+end
+
+-- The difficulties that were chosen last, by the numbers of the missions.
+MissionPage.chosen = {}
+
+function MissionPage:Choose(difficulty)
+    self.mission = Missions.Of(self.point):At(difficulty)
+    local id = self.mission.id
+    MissionPage.chosen[id] = difficulty
+    local rewards = RewardFactory.CreateByArray(
+        ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, difficulty > Missions.Hardest(id)))
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
@@ -58,16 +69,18 @@ end
 function MissionPage:Refresh()
     local view, mission = self.view, self.mission
     view:Text("Head/Text", Missions.Name(self.point))
-    local best = BestTimes.Get(mission.name)
+    local best = BestTimes.Get(mission.key)
     view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", "LevelAndBest", mission.unitLevel, Settlement.Time(best))
         or VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
     view:Text("Reward/GoalText", Missions.Goal(mission))
+    self:ShowLevels()
 
-    -- Four stand side by side. More of them stand closer, and are smaller.
-    local kinds, stage = table.move(Missions.Enemies(mission), 1, 5, 1, {}), Fleets.Stage(self, "Enemies").transform
+    -- Four stand side by side. More of them stand closer, and are smaller; so they are above the levels that can be chosen.
+    local hasLevels = Victories.HighestOpen(ZTWorldData.states, mission.id) > 0
+    local kinds, stage = table.move(Missions.Enemies(mission), 1, 5, 1, {}), Fleets.Stage(self, hasLevels and "FarEnemies" or "Enemies").transform
     local size = math.min(1, 4 / #kinds)
     stage.localScale = Vector3(size, size, 1)
-    stage.localPosition = Vector3((4 - #kinds) * 129 * size, 384, 0)
+    stage.localPosition = Vector3((4 - #kinds) * 129 * size, hasLevels and 422 or 384, 0)
     view:List("Enemies", kinds, function(plate, kind)
         plate:Get("", GenericUnitGridButton):Show(kind.unit)
         plate:Show("Group", kind.group ~= nil)
@@ -91,6 +104,30 @@ function MissionPage:Refresh()
     view:Text("Start/Cost", tostring(price))
     view:Show("Short", isShort)
     view:Text("Short/Text", VaelLocalization.FormatUI("Lobby", "FuelIn", Fuel.Time(Fuel.Minutes(price))))
+end
+
+-- Each difficulty has its level. There is a choice when all missions are won.
+function MissionPage:ShowLevels()
+    local view, mission, levels = self.view, self.mission, {}
+    local won, open = Missions.Hardest(mission.id), Victories.HighestOpen(ZTWorldData.states, mission.id)
+    view:Show("Levels", open > 0)
+    if open == 0 then return end
+    for difficulty = 0, ConfigDifficulty.GetCount() do levels[difficulty + 1] = Missions.Of(self.point):At(difficulty).unitLevel end
+    view:List("Levels", levels, function(tab, level, number)
+        local difficulty = number - 1
+        tab:Text("Text", VaelLocalization.FormatUI("Lobby", "ShortLevel", level))
+        tab:TextColor("Text", difficulty <= open and bright or plain)
+        tab:Show("On", difficulty == mission.difficulty)
+        tab:Show("Won", difficulty <= won)
+        tab:Show("Lock", difficulty > open)
+        tab:OnTap("", function()
+            if difficulty > open then
+                return VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Lobby", "WinLevelFirst", levels[open + 1]), tab.object.rect)
+            end
+            self:Choose(difficulty)
+            self:Refresh()
+        end)
+    end)
 end
 
 -- What lies in the hold of such a ship.

@@ -39,6 +39,9 @@ function Missions.Others(type)
     return TableOf(Missions.others[type] or {}, function(point) return (tonumber(point.condition) or 0) <= Missions.Passed() end)
 end
 
+-- The highest difficulty at which this mission was won; -1 while it was not.
+function Missions.Hardest(id) return Victories.Hardest(ZTWorldData.states, id) end
+
 -- What comes next, or the last one when all are won.
 function Missions.Next()
     for _, point in ipairs(Missions.points) do

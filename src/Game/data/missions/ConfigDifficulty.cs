@@ -1,0 +1,50 @@
+using System.Xml.Serialization;
+
+/// <summary>What makes a mission worth another battle when the campaign is won: the steps of difficulty above the first time.</summary>
+[XmlRoot("Difficulty")]
+public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
+{
+    /// <summary>The first one is difficulty 1.</summary>
+    [XmlElement("Step")] public Step[] steps = [];
+
+    /// <summary>One difficulty, the same for all missions.</summary>
+    public class Step
+    {
+        /// <summary>Every mission has this level then. Ships that are weaker or stronger than their mission stay so.</summary>
+        [XmlAttribute] public int level;
+
+        /// <summary>What each victory brings on top of what the mission gives.</summary>
+        [XmlElement("Reward")] public InfoReward[] rewards = [];
+
+        /// <summary>What the first victory in each mission brings besides.</summary>
+        [XmlElement("First")] public InfoReward[] first = [];
+    }
+
+    public static int GetCount() => _.steps.Length;
+
+    /// <summary>What a victory brings, one reward for each thing.</summary>
+    /// <param name="mission">What the mission gives the first time.</param>
+    /// <param name="isFirst">It was never won at this difficulty.</param>
+    public static InfoReward[] GetRewards(InfoReward[] mission, int difficulty, bool isFirst)
+    {
+        if (difficulty == 0)
+            return mission;
+
+        var step = _.steps[difficulty - 1];
+        List<InfoReward> all = [.. mission];
+        foreach (var more in isFirst ? step.rewards.Concat(step.first) : step.rewards)
+        {
+            var at = all.FindIndex(reward => reward.clazz == more.clazz && reward.name == more.name);
+            if (at < 0)
+            {
+                all.Add(more);
+                continue;
+            }
+
+            all[at] = all[at].Clone();
+            all[at].amount += more.amount;
+        }
+
+        return [.. all];
+    }
+}

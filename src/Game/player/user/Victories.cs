@@ -1,0 +1,25 @@
+/// <summary>
+/// How hard the player has won his missions. The state "MissionPass" keeps it: the last mission that was won,
+/// and a digit for each mission from the first on, which is its highest difficulty.
+/// </summary>
+public static class Victories
+{
+    private const string State = "MissionPass";
+
+    /// <summary>The highest difficulty at which it was won; -1 while it was not.</summary>
+    public static int Hardest(DataPlayerStateList states, int mission) =>
+        states.GetInt(State) < mission ? -1 : states.GetStr(State) is var won && won.Length >= mission ? won[mission - 1] - '0' : 0;
+
+    /// <summary>The highest difficulty that the player may choose. Above 0 each one opens with the one before it, once all missions are won.</summary>
+    public static int HighestOpen(DataPlayerStateList states, int mission) =>
+        states.GetInt(State) < InfoMission.defaultMissionList.missions.Max(other => other.id) ? 0
+            : Math.Min(Hardest(states, mission) + 1, ConfigDifficulty.GetCount());
+
+    /// <summary>The digits after one more victory.</summary>
+    public static string After(DataPlayerStateList states, int mission, int difficulty)
+    {
+        var won = states.GetStr(State).PadRight(mission, '0').ToCharArray();
+        won[mission - 1] = (char)('0' + Math.Max(difficulty, won[mission - 1] - '0'));
+        return new(won);
+    }
+}
