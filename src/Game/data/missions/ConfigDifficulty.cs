@@ -7,6 +7,18 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
     /// <summary>The first one is difficulty 1.</summary>
     [XmlElement("Step")] public Step[] steps = [];
 
+    /// <summary>Those with few or weak enemies.</summary>
+    [XmlElement("Mission")] public Extra[] extras = [];
+
+    /// <summary>What makes one mission as hard as the others of its level.</summary>
+    public struct Extra
+    {
+        [XmlAttribute] public int id;
+
+        /// <summary>Levels that its enemies have more, or less.</summary>
+        [XmlAttribute] public int levels;
+    }
+
     /// <summary>One difficulty, the same for all missions.</summary>
     public class Step
     {
@@ -19,6 +31,8 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
         /// <summary>What the first victory in each mission brings besides.</summary>
         [XmlElement("First")] public InfoReward[] first = [];
     }
+
+    public int GetExtra(int mission) => Array.Find(extras, extra => extra.id == mission).levels;
 
     public static int GetCount() => _.steps.Length;
 

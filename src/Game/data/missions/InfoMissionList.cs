@@ -52,13 +52,21 @@ public class InfoMissionList
         /// <summary>By which the server and the best times know it.</summary>
         public string key => difficulty == 0 ? name : $"{name}.{difficulty}";
 
-        /// <summary>The same mission with stronger enemies.</summary>
+        /// <summary>That of enemies without a level of their own. Harder missions may need stronger ones than their level says.</summary>
+        public int enemyLevel => difficulty == 0 ? unitLevel : _levelBefore + raisedBy;
+
+        private int _levelBefore;
+
+        /// <summary>The same mission, from the table, with stronger enemies.</summary>
         public Mission At(int difficulty)
         {
+            if (difficulty == 0)
+                return this;
             var other = (Mission)MemberwiseClone();
             other.difficulty = difficulty;
-            other.raisedBy = difficulty == 0 ? 0 : ConfigDifficulty._.steps[difficulty - 1].level - (unitLevel - raisedBy);
-            other.unitLevel += other.raisedBy - raisedBy;
+            other._levelBefore = unitLevel;
+            other.unitLevel = ConfigDifficulty._.steps[difficulty - 1].level;
+            other.raisedBy = other.unitLevel - unitLevel + ConfigDifficulty._.GetExtra(id);
             return other;
         }
 

@@ -67,7 +67,7 @@ end
 
 function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
-    BattleFramework.Init(mission.unitLevel, mission.unitStar)
+    BattleFramework.Init(mission.enemyLevel, mission.unitStar)
     BattleFramework.raisedBy = mission.raisedBy
     Mission.Create(mission)
     BattleFramework.Precreate()

@@ -40,12 +40,12 @@ function MissionPage:Choose(difficulty)
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
-    -- Four have room side by side. A fifth one takes some of the room of the goal.
+    -- Four have room side by side. Further ones take some of the room of the goal.
     local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
-    local size = count > 4 and 0.9 or 1
+    local size = count > 5 and 4.8 / count or count > 4 and 0.9 or 1
     cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
     cells.transform.localScale = Vector3(size, size, 1)
-    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 130)
+    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 5 and 196 or count > 4 and 240 or 310, 130)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 

@@ -124,6 +124,6 @@ function Missions.Enemy(mission)
     end
     -- A battle lets go of them.
     if not Missions.enemy.sourceList or not Missions.enemy.sourceList.isLoad then Missions.enemy:LoadSourceList() end
-    Missions.enemy.sourceList:SetPrefabLevel(mission.unitLevel, mission.unitStar)
+    Missions.enemy.sourceList:SetPrefabLevel(mission.enemyLevel, mission.unitStar)
     return Missions.enemy.sourceList
 end
