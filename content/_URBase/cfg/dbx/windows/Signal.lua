@@ -25,7 +25,7 @@ function Signal.Open(isCalling)
     local view = View.Of(box)
     for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText" }) do view:Show("Box/" .. part, isCalling) end
     view:At("Box").rect.sizeDelta = Vector2(1016, isCalling and 1114 or 414)
-    view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUIDefault("Close"))
+    view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
     view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
     Signal.ShowRelics(view)
     return box, view
