@@ -32,10 +32,11 @@ public class BattleStory : EngineComponent
         if (_left <= 0 || EngineTime.deltaTime == 0)
             return;
         _left -= EngineTime.unscaledDeltaTime;
-        if (_left <= 0 || Battle.isOver)
+        var isAsking = nest.sceneObject.isActive;
+        if (_left <= 0 || Battle.isOver || isAsking && _asking.Live() is not { isAlive: true })
             Quiet();
-        else if (_asking != null && nest.answer.Count > 0)
-            Reply(nest.answer[^1]);
+        else if (isAsking && nest.answer.Count > 0)
+            ShowLine(_asking!, _question + (nest.answer[^1] + 1));
     }
 
     private void ShowLine(Unit speaker, string key)
@@ -57,14 +58,6 @@ public class BattleStory : EngineComponent
         _asking = speaker;
         _question = key;
         _left = WriteTime + AnswerTime;
-    }
-
-    private void Reply(int answer)
-    {
-        var speaker = _asking.Live();
-        Quiet();
-        if (speaker is { isAlive: true })
-            ShowLine(speaker, _question + (answer + 1));
     }
 
     private void Quiet()

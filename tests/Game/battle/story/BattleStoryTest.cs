@@ -48,15 +48,19 @@ public class BattleStoryTest : BattleTest
         Assert.That((story.dialog.sceneObject.isActive, story.dialog.avatarPanelGroup[1].alpha), Is.EqualTo((true, 1)));
     }
 
-    /// <summary>Nobody waits for an answer any more, and the winners have something to say.</summary>
-    [Test]
-    public void AQuestionEndsWithTheBattle()
+    /// <summary>Nobody waits for an answer any more.</summary>
+    [TestCase(false, TestName = "{m}(with the battle)")]
+    [TestCase(true, TestName = "{m}(with the ship that asked)")]
+    public void AQuestionEnds(bool isShipLost)
     {
-        var story = MakeStory();
-        BattleStory.Ask(Ship(1, 0, 40), "Turn round?", ["Yes", "No"]);
+        var (story, ship) = (MakeStory(), Ship(1, 0, 40));
+        BattleStory.Ask(ship, "Turn round?", ["Yes", "No"]);
         Run(seconds: 8);
         Assert.That(story.nest.sceneObject.isActive);
-        Battle.state = BattleState.Stop;
+        if (isShipLost)
+            ship.SelfDestory();
+        else
+            Battle.state = BattleState.Stop;
         RunFrames();
         Assert.That(story.nest.sceneObject.isActive, Is.False);
     }
