@@ -106,22 +106,22 @@ internal static class Quests
         var drawn = table.Where(quest => quest.enable && quest.type == period && (quest.openCondition == "" || TextValue.Int(quest.openCondition) <= won))
             .OrderBy(quest => known.Contains(quest.id)).ThenBy(_ => VaelRandom.RangeInt(0, 1_000_000)).Take(count).OrderBy(quest => quest.id);
         state.valueTime = begin;
-        state.valueStr = $"{JsonNode.Array([.. drawn.Select(quest => Give(player, quest))])}";
+        state.valueStr = $"{JsonNode.Array([.. drawn.Select(quest => Give(player, quest, Math.Min(player.level, won)))])}";
         return state;
     }
 
-    private static JsonNode Give(Player player, InfoQuestItem quest) => new()
+    private static JsonNode Give(Player player, InfoQuestItem quest, int level) => new()
     {
         ["id"] = quest.id, ["done"] = 0,
-        ["rewards"] = JsonNode.Array([.. Draw(player, quest).Select(reward => RewardRecord.Of(reward).ToJson())]),
+        ["rewards"] = JsonNode.Array([.. Draw(player, quest, level).Select(reward => RewardRecord.Of(reward).ToJson())]),
     };
 
-    /// <summary>Credits and experience grow with the player. Of parts and blueprints the quality is drawn.</summary>
-    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest)
+    /// <summary>Credits and experience grow with the player, but no faster than the missions pay. Of parts and blueprints the quality is drawn.</summary>
+    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest, int level)
     {
         var (config, worth) = (ConfigQuest._, (int)quest.value);
-        yield return new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(player.level));
-        yield return new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(player.level));
+        yield return new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(level));
+        yield return new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(level));
         if (quest.loot is { } loot)
             yield return RewardFactory.CreateFromChest(loot.clazz == RewardClazz.Part
                 ? new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() }

@@ -40,6 +40,8 @@ function TutorialSystem.HasFreeShip()
     return false
 end
 
+function TutorialSystem.HasErrands() return Quests.AreOpen() end
+
 local function hasShield(ship)
     return #TableOf(ZTWorldData.parts.all, function(part) return part.installOn == ship and part.sub == PartSub.ShieldGen end) > 0
 end

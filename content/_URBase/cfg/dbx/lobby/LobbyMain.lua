@@ -9,6 +9,7 @@ LobbyMainLua.next = nil
 function LobbyMainLua.Start()
     DebugCommands.Register()
     Missions.Load()
+    Quests.Tell(true)
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end
 

@@ -36,6 +36,25 @@ function Quests.Waiting()
     return waiting
 end
 
+-- Says so when one is done, be it during a battle. Those that were done before the lobby opened are known.
+function Quests.Tell(isStart)
+    local told = Quests.told or {}
+    Quests.told = {}
+    for _, period in ipairs { "Day", "Week" } do
+        for _, quest in ipairs(Quests.Of(period)) do
+            local id = quest.info.id
+            Quests.told[id] = quest.isReady or quest.isTaken
+            if quest.isReady and not told[id] and not isStart then
+                VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest)))
+            end
+        end
+    end
+end
+
+ZTWorldData2.listeners[Quests] = function(event)
+    if event == "OnScPlayerStateUpdate" then Quests.Tell() end
+end
+
 function Quests.Rewards(quest)
     local rewards = RewardList.New()
     for i = 0, quest.rewards.count - 1 do

@@ -12,6 +12,9 @@ local icons = {
     Chest = "chest-part", Scrap = "resolve", Income = "credits", Call = "person", Harbour = "shop", Star = "star",
 }
 
+-- Where they are run, if not on the star map.
+local ways = { Level = "Ships", Star = "Ships", Chest = "Shop", Scrap = "Parts", Income = "Base" }
+
 local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...) end
 
 function QuestsPage:Refresh()
@@ -44,6 +47,10 @@ function QuestsPage:ShowRow(row, quest)
     row:Show("Gains", not quest.isTaken)
     RewardCells.Show(row, "Gains", Quests.Rewards(quest))
     row:OnTap("Take", function() Quests.Take(quest) end)
+    row:OnTap("", function()
+        if quest.isReady then return Quests.Take(quest) end
+        if not quest.isTaken then GoTo(ways[info.quest] or "StarMap") end
+    end)
 end
 
 function QuestsPage:Update()
