@@ -1,7 +1,7 @@
 /// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
 public class QuestTest : GameTest
 {
-    private const int WinTwo = 1, PlayCards = 5, CollectIncome = 9;
+    private const int WinTwo = 1, PlayCards = 5, CollectIncome = 9, HandOverMetal = 14;
 
     // The states that hold them.
     private const int Day = 8, Week = 9;
@@ -26,6 +26,23 @@ public class QuestTest : GameTest
         Restart();
         Play();
         Assert.That(Code(Take(WinTwo)), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+    }
+
+    [Test]
+    public void WhatIsToBeHandedOverIsPaidAndNeverComesByMail()
+    {
+        PlayAs(Captain(won: 4, (HandOverMetal, 0)));
+        Assert.That(Code(Take(HandOverMetal)), Is.EqualTo(RspCodeBasic.ClientError), "for nothing");
+        now += TimeSpan.FromMinutes(2);
+        var paid = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("MaterialMetal", 6), body));
+        Assert.That(Code(Ask("reward.claim", Claim(Take(HandOverMetal, paid)))), Is.Zero);
+        AssertInStep();
+
+        PlayAs(Captain(won: 4, (HandOverMetal, 0)));
+        now += TimeSpan.FromDays(1);
+        Play();
+        BeginDay();
+        Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"), Has.None.Contains("\"a\":700"));
     }
 
     [Test]
@@ -72,7 +89,7 @@ public class QuestTest : GameTest
         Pull()["scPlayerStates"]!.items.First(found => found["id"]!.asInt == state)["s"]!.asString is { Length: > 0 } text
             ? JsonNode.Parse(text).items : [];
 
-    private JsonNode Take(int quest) => Ask("reward.open", With(With(NewBody(), "kind", "Quest"), "name", $"{quest}"));
+    private JsonNode Take(int quest, JsonNode? paid = null) => Ask("reward.open", With(With(paid ?? NewBody(), "kind", "Quest"), "name", $"{quest}"));
 
     private JsonNode Claim(JsonNode offer)
     {

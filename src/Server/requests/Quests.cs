@@ -58,7 +58,7 @@ internal static class Quests
         Count(request, deeds);
     }
 
-    /// <summary>Gives what a finished one brings, once.</summary>
+    /// <summary>Gives what a finished one brings, once. Some only ask for a price.</summary>
     public static RewardList Take(Request request, string name)
     {
         foreach (var period in new[] { Day, Week })
@@ -67,7 +67,10 @@ internal static class Quests
             var sheet = Read(state);
             if (sheet.items.FirstOrDefault(quest => $"{quest["id"]}" == name) is not { } quest)
                 continue;
-            Request.Need(IsOwed(quest));
+            var costs = Find(quest)?.consumes;
+            Request.Need(IsOwed(quest) || costs is not null && !quest.IsTrue("taken"));
+            foreach (var cost in ConsumeFactory.CreateByArray([.. costs ?? []], request.player.level, player: request.player.holdings))
+                request.trade.Price(cost);
             quest["taken"] = true;
             state.valueStr = $"{sheet}";
             request.Tell(state);
@@ -131,7 +134,7 @@ internal static class Quests
             yield return RewardFactory.CreateFromQuest(reward)!;
     }
 
-    private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { } info && quest["done"]!.asInt >= info.count;
+    private static bool IsOwed(JsonNode quest) => !quest.IsTrue("taken") && Find(quest) is { consumes: null } info && quest["done"]!.asInt >= info.count;
 
     private static RewardList RewardsOf(Player player, JsonNode quest) =>
         [.. quest["rewards"]!.items.Select(reward => RewardFactory.CreateFromJson(reward, player.holdings)).OfType<IReward>()];

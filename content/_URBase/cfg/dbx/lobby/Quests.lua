@@ -1,3 +1,5 @@
+require "windows/Answers"
+
 -- What the adjutant asks for, "Day" by day and "Week" by week. The server gives it, counts along and keeps it in a state.
 Quests = {}
 
@@ -10,7 +12,7 @@ function Quests.Infos()
     return Quests.infos
 end
 
--- { info, done, isReady, isTaken, rewards } for each of them; none for newcomers.
+-- { info, done, isReady, isTaken, rewards, costs } for each of them; none for newcomers. One with costs is never ready: the player pays when he likes.
 function Quests.Of(period)
     local text, quests = ZTWorldData.scStates:GetStr("Quests." .. period, false), {}
     local sheet = text ~= "" and JsonNode.Parse(text)
@@ -18,7 +20,11 @@ function Quests.Of(period)
         local quest = sheet:get(i)
         local info, done, isTaken = Quests.Infos()[quest:get("id").asInt], quest:get("done").asInt, quest:get("taken") ~= nil
         if info then
-            quests[#quests + 1] = { info = info, done = done, isTaken = isTaken, isReady = done >= info.count and not isTaken, rewards = quest:get("rewards") }
+            local costs = info.consumes and Answers.Costs(info.consumes) or {}
+            quests[#quests + 1] = {
+                info = info, done = done, isTaken = isTaken, isReady = #costs == 0 and done >= info.count and not isTaken,
+                rewards = quest:get("rewards"), costs = costs,
+            }
         end
     end
     return quests
@@ -69,7 +75,7 @@ function Quests.Take(quest)
     local isFull, why = Quests.Rewards(quest):IsAnyOverMaxLimit()
     if isFull then return VaelMsgScrollManager.ShowMsg(why) end
     StartCoroutine(function()
-        local offer = Offer.Open("Quest", tostring(quest.info.id), function() return true end)
+        local offer = Offer.Open("Quest", tostring(quest.info.id), function(body) return Offer.PayAll(body, "Quest", quest.costs) end)
         if not offer then return end
         ZTAudioPlayer.PlayOneShot("UIClaimComplete")
         Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))

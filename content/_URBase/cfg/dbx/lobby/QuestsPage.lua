@@ -9,11 +9,11 @@ local bright, dim = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor
 
 local icons = {
     Win = "mission", Whole = "shield", Ship = "crosshair", Craft = "hangar", Card = "skill", Tower = "building", Ore = "mine", Level = "upgrade",
-    Chest = "chest-part", Scrap = "resolve", Income = "credits", Call = "person", Harbour = "shop", Star = "star",
+    Chest = "chest-part", Scrap = "resolve", Income = "credits", Call = "person", Harbour = "shop", Star = "star", Metal = "metal",
 }
 
 -- Where they are run, if not on the star map.
-local ways = { Level = "Ships", Star = "Ships", Chest = "Shop", Scrap = "Parts", Income = "Base" }
+local ways = { Level = "Ships", Star = "Ships", Chest = "Shop", Scrap = "Parts", Metal = "Parts", Income = "Base" }
 
 local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...) end
 
@@ -32,18 +32,22 @@ function QuestsPage:Refresh()
 end
 
 function QuestsPage:ShowRow(row, quest)
-    local info = quest.info
+    local info, cost = quest.info, quest.costs[1]
+    local canTake = quest.isReady or (cost ~= nil and cost.isBalanceEnoughOrPicked and not quest.isTaken)
+    local has, needs = quest.done, info.count
+    if cost then has, needs = ZTWorldData.items:GetAmount(cost.name), cost.amount end
     row.object.name = info.quest
     row:Picture("Icon", "icons", icons[info.quest])
     row:Color("Icon", quest.isTaken and grey or blue)
     row:Text("Text", word(info.quest))
     row:TextColor("Text", quest.isTaken and dim or bright)
     row:Show("On", quest.isReady)
-    row:Show("Take", quest.isReady)
+    row:Show("Take", canTake)
+    row:Text("Take/Text", cost and word("Give", cost.amount) or word("Take"))
     row:Show("Taken", quest.isTaken)
-    row:Show("Bar", not quest.isReady and not quest.isTaken)
-    row:Fill("Bar", quest.done / info.count)
-    row:Text("Bar/Text", ("%d / %d"):format(quest.done, info.count))
+    row:Show("Bar", not canTake and not quest.isTaken)
+    row:Fill("Bar", has / needs)
+    row:Text("Bar/Text", ("%d / %d"):format(has, needs))
     row:Show("Gains", not quest.isTaken)
     RewardCells.Show(row, "Gains", Quests.Rewards(quest))
     row:OnTap("Take", function() Quests.Take(quest) end)
