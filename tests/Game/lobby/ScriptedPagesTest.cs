@@ -108,6 +108,19 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void AMissionForgetsTheLevelThatSomebodyElseChose()
+    {
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
+            require "lobby/MissionPage"
+            Missions.Load()
+            MissionPage.chosen[1] = 3
+            local chosen
+            MissionPage.Open({ Choose = function(_, difficulty) chosen = difficulty end }, "", 1)
+            return chosen
+            """, "test"), Is.Zero);
+    }
+
+    [Test]
     public void AllThatIsReceivedIsShownAndNothingOld()
     {
         Assert.That(Received(new RewardAccount(AccountType.Money, 5), new RewardCustomUnit("Yard_Maul"), new RewardAccount(AccountType.Money, 7)),

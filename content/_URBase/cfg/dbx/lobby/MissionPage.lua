@@ -25,7 +25,8 @@ function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.isTold, self.isAdvised = Missions.IsWon(self.point), false
     local id = Missions.Of(self.point).id
-    self:Choose(MissionPage.chosen[id] or math.max(0, Missions.Hardest(id)))
+    local difficulty = MissionPage.chosen[id] or math.max(0, Missions.Hardest(id))
+    self:Choose(math.min(difficulty, Victories.HighestOpen(ZTWorldData.states, id)))    -- another player may have chosen it
 end
 
 -- The difficulties that were chosen last, by the numbers of the missions.
