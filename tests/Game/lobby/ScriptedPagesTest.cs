@@ -101,7 +101,7 @@ public class ScriptedPagesTest : SessionTest
     public void ThoseWhoComeLaterAreToldOfToo(string clazz, string param, string counts)
     {
         Assert.That(VaelLuaClient.instance.lua!.Run<string>($$"""
-            local told, mission = {}, { faction = 2, unitLevel = 1, unitStar = 0, extraEvents = { { clazz = "{{clazz}}", param = "{{param}}" } } }
+            local told, mission = {}, { faction = 2, enemyLevel = 1, unitStar = 0, extraEvents = { { clazz = "{{clazz}}", param = "{{param}}" } } }
             for i, kind in ipairs(Missions.Enemies(mission)) do told[i] = kind.count end
             return table.concat(told, " ")
             """, "test"), Is.EqualTo(counts));
