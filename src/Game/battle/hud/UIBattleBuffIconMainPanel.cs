@@ -1,6 +1,9 @@
 /// <summary>What works on the commanded ship.</summary>
 public class UIBattleBuffIconMainPanel : VaelView
 {
+    /// <summary>So many have their full size. More of them grow smaller: beside them captains speak.</summary>
+    private const int FullSized = 5;
+
     public UIBattleBuffIconGridPanel iconTemplate;
 
     private readonly List<UIBattleBuffIconGridPanel> _list = [];
@@ -59,11 +62,15 @@ public class UIBattleBuffIconMainPanel : VaelView
         var icon = iconTemplate.sceneObject.Copy(transform).Get<UIBattleBuffIconGridPanel>()!;
         icon.Init(buff);
         _list.Add(icon);
+        Fit();
     }
 
     private void Remove(UIBattleBuffIconGridPanel icon)
     {
         _list.Remove(icon);
         icon.sceneObject.Destroy();
+        Fit();
     }
+
+    private void Fit() => transform.localScale = new Vector3(new Vector2(Math.Min(1, (float)FullSized / Math.Max(1, _list.Count))), 1);
 }
