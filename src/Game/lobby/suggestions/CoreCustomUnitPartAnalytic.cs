@@ -16,7 +16,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         : suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better
             ? VaelLocalization.FormatUIType("FleetSuggest", "GradeGain", grade, better) : "";
 
-    internal bool isIdle => curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
+    /// <summary>A miner keeps its drill: there is always ore somewhere.</summary>
+    internal bool isIdle => unit.unitSimType != UnitSimType.Mine && curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
     /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;

@@ -114,9 +114,12 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
-        textEmpty.text = !isEmpty ? ""
-            : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody") : VaelLocalization.GetUI("PartInfo", "NoParts");
+        textEmpty.text = !isEmpty ? "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
+            : VaelLocalization.GetUI("PartInfo", HasPlace() ? "NoParts" : "NoPlace");
     }
+
+    private bool HasPlace() =>
+        _page.unit.Live()?.rootPart is var hull && (hull == null || hull.sceneObject.GetAllBelow<Slot>(inactive: true).Exists(slot => slot.ShowInLayer(_slotLayer)));
 }
 
 /// <summary>Takes parts off the ship: they are dropped on the store.</summary>

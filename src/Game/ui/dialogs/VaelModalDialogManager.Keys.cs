@@ -1,3 +1,6 @@
+/// <summary>A dialog that tells something, line by line. Without an answer to give, Enter and Space go on as a touch does.</summary>
+public interface ITelling : IPointerDown;
+
 /// <summary>The top dialog has the keys: Enter gives its main answer, Escape the one that closes it, Tab walks through it.</summary>
 public partial class VaelModalDialogManager
 {
@@ -27,9 +30,9 @@ public partial class VaelModalDialogManager
         else if (field != null && (field.text != "" || !Input.WasPressed(Key.Escape)))
             return;
         else if (Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter))
-            Press(reached.Live() ?? Answer(top, _mainAnswers));
+            _ = Press(reached.Live() ?? Answer(top, _mainAnswers)) || GoOn(top);
         else if (Input.WasPressed(Key.Space))
-            Press(reached);
+            _ = Press(reached) || GoOn(top);
         else if (Input.WasPressed(Key.Escape) && !PopupMessage.hasEscape && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
             CloseBeside(top);
     }
@@ -42,6 +45,13 @@ public partial class VaelModalDialogManager
 
     private static SceneObject? OnlyAnswer(VaelModalDialog dialog) =>
         dialog.sceneObject.GetAllBelow<VaelModalDialogButton>() is { Count: 1 } answers ? answers[0].sceneObject : null;
+
+    private static bool GoOn(VaelModalDialog dialog)
+    {
+        var told = dialog.GetBelow<ITelling>();
+        told?.OnPointerDown(new PointerEvent());
+        return told is not null;
+    }
 
     /// <summary>Does what a tap on the shade around the dialog does, where that closes it.</summary>
     private static void CloseBeside(VaelModalDialog dialog)

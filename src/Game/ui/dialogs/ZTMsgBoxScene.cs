@@ -1,5 +1,5 @@
 /// <summary>People of the story speak, one after the other, over whatever is open. A tap writes a line to its end, the next one goes on.</summary>
-public class ZTMsgBoxScene : EngineComponent, IPointerDown
+public class ZTMsgBoxScene : EngineComponent, ITelling
 {
     /// <summary>They stand on the left; whoever stands on the right is mirrored.</summary>
     public RectTransform speaker, listener;

@@ -1,5 +1,5 @@
 /// <summary>Types a long text letter by letter. A tap goes on to the end of the line, and closes the dialog when all is there.</summary>
-public class ZTMsgBoxStory : EngineComponent, IPointerDown
+public class ZTMsgBoxStory : EngineComponent, ITelling
 {
     private string _story = "";
     private bool _isBegun;

@@ -68,6 +68,19 @@ public class DialogKeysTest : GameUiTest
         Assert.That((above.shown, below.shown), Is.EqualTo((false, true)), "its only answer closes it");
     }
 
+    [TestCase(Key.Return)]
+    [TestCase(Key.Space)]
+    public void WhatIsToldGoesOnWithAKey(Key key)
+    {
+        VaelResourceManager.Create_Resources();
+        var dialog = Open("MessageBoxScene");
+        dialog.Get<ZTMsgBoxScene>()!.Show(new ZTDialogStage { dialogItems = [new ZTDialogItem { content = "At towers?" }] });
+        Type(key);
+        Assert.That(dialog.shown, "the line is written first");
+        Type(key);
+        Assert.That(dialog.shown, Is.False);
+    }
+
     private static void Type(Key key)
     {
         InputQueue.Press(key, true);

@@ -51,7 +51,7 @@ function BasePage:Update()
     local second = math.floor(EngineBridge.EngineTime.unscaledTime)
     if second == self.second then return end
     self.second = second
-    local letters = #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open end)
+    local letters = #TableOf(ZTWorldData.mails.list, function(mail) return not mail.open or mail.attachments.Count > 0 and not mail.claim end)
     if letters > (self.letters or letters) then ZTAudioPlayer.PlayOneShot("Mail") end
     self.letters = letters
     self:ShowCount("Mail", letters, ToDoTipsType.Message)
