@@ -177,6 +177,26 @@ public class SkillKindsTest : SkillTest
     }
 
     [Test]
+    public void ARepairBeamGoesOnWhenItsShipHasRisen()
+    {
+        var (ship, friend) = (Cruiser(0, 0, "Ember_Gatehouse"), Ship(0, 0, 40));
+        friend.hp = 1_000_000;
+        friend.curHp = 1;
+        Run(seconds: 1);
+        var skill = Learn(ship, """
+            <Controller class="SkillDualMedicLink" /> <Generic duration="20" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="90" />
+            <Info bullet="MendLink" /> <AttrBase hpRecoverFinal="2000" />
+            """);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 2);
+        ship.curHp = 0;
+        Run(seconds: 4);
+        var hull = friend.curHp;
+        Run(seconds: 3);
+        Assert.That((ship.isAlive, friend.curHp > hull), Is.EqualTo((true, true)));
+    }
+
+    [Test]
     public void LightningEndsWithItsShip()
     {
         var (ship, enemy) = (Cruiser(0, 0, "Ember_Halberd"), Ship(1, 0, 16));

@@ -49,7 +49,6 @@ public abstract class SkillMedicLink : Skill
         target = other;
         isLinked = true;
         Point(other);
-        _beam.Live()?.bulletCtrl.Medic(other, medicInfo!);
         other.EffectAction(Action);
         _sign = new GivenBuff(Buff.CreateAndAdd2(other, this, nameof(BuffForShow), name, BuffGetMode.Special, StateGetLeftTime()));
     }
@@ -69,6 +68,10 @@ public abstract class SkillMedicLink : Skill
         var way = other.position - unit.position;
         _muzzle.angle = VaelDir2D.DirToAngle(way);
         _muzzle.position = unit.position + new Vector3(_muzzle.up * (unit.boundRadius2 * 0.8f), 0);
+
+        // Now, or again: it goes out while its ship lies dead, and the ship may rise.
+        if (_beam.Live() is { bulletCtrl.inDoing: false } beam)
+            beam.bulletCtrl.Medic(other, medicInfo!);
     }
 }
 
