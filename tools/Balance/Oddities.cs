@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public sealed class Oddities
 {
-    private const float Interval = 0.1f, LongestRest = 15;
+    private const float Interval = 0.1f, LongestRest = 15, LongestTouch = 2;
     private const int Second = 10;
 
     private readonly Dictionary<Unit, Track> _tracks = [];
@@ -18,7 +18,7 @@ public sealed class Oddities
         public readonly List<Vector3> places = [];
         public readonly List<float> changes = [];
         public string mind = "";
-        public float rest;
+        public float rest, covered;
     }
 
     public void Begin()
@@ -74,12 +74,39 @@ public sealed class Oddities
         if (track.places.Count % (2 * Second) == 0 && Turns(track.places) > 4)
             Note("trembles");
 
+        var below = UnitManager.allUnits.FirstOrDefault(other => LiesOver(ship, other));
+        track.covered = below == null ? 0 : track.covered + Interval;
+        if (track.covered is > LongestTouch and <= LongestTouch + Interval)
+            Note("lies over " + below!.unitName);
+
         void Note(string what)
         {
             var first = string.Create(CultureInfo.InvariantCulture, $"{battle} after {time:0} s at {ship.position.X:0}, {ship.position.Y:0}");
             var key = $"{(ship is CustomUnit own ? own.nickName : ship.unitName)} ({mind}) {what}";
             _seen[key] = _seen.TryGetValue(key, out var seen) ? (seen.count + 1, seen.first) : (1, first);
         }
+    }
+
+    /// <summary>A tenth of its hull or more. Ships at work push each other apart, so it should not last.</summary>
+    private static bool LiesOver(Unit ship, Unit? other)
+    {
+        const int columns = 5, rows = 12;
+        if (other == null || other == ship || !other.isAlive || !other.isLvLarge || other.playerId > 1
+            || (other.position - ship.position).Length() > ship.boundRadius + other.boundRadius)
+            return false;
+        var (hull, otherHull) = (ship.model!.mainCollider!, other.model!.mainCollider!);
+        var (own, shared) = (0, 0);
+        for (var i = 0; i < columns * rows; i++)
+        {
+            var aside = ship.up.Flat().Left() * ((i % columns / (columns - 1f) * 2 - 1) * ship.boundRadius2);
+            var point = ship.position.Flat() + aside + ship.up.Flat() * ((i / columns / (rows - 1f) * 2 - 1) * ship.boundRadius);
+            if (!hull.Contains(point))
+                continue;
+            own++;
+            shared += otherHull.Contains(point) ? 1 : 0;
+        }
+
+        return shared * 10 > own;
     }
 
     /// <summary>How often it went back where it had come from, in the last two seconds.</summary>

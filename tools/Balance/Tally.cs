@@ -16,6 +16,7 @@ public sealed class Tally : VaelView
     private sealed class Record
     {
         public int met, lost;
+        public long taken;
         public readonly Dictionary<string, long> done = [];
 
         public void Add(string what, int value) => done[what] = done.GetValueOrDefault(what) + value;
@@ -31,6 +32,8 @@ public sealed class Tally : VaelView
             case BattleRecordType.DamageUnit or BattleRecordType.DamageShield when Attacker(record) is { } from && record.targetUnit?.playerId != from.playerId:
                 var hit = record.attackInfo;
                 Of(from).Add(NameOf(from, hit?.srcSkill?.name ?? hit?.srcBuff?.buffName ?? hit?.srcPart?.name ?? record.damageSource?.name), record.value);
+                if (record.targetUnit is { } target)
+                    Of(target).taken += record.value;
                 break;
             case BattleRecordType.MedicUnit or BattleRecordType.MedicShield when record.srcUnit is { } from:
                 Of(from).Add("+" + NameOf(from, record.medicSource?.name), record.value);
@@ -92,7 +95,7 @@ public sealed class Tally : VaelView
         foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
         {
             var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
-            Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost  {string.Join(", ", parts)}"));
+            Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost {ship.taken / ship.met,6} hits  {string.Join(", ", parts)}"));
         }
     }
 
