@@ -50,6 +50,20 @@ public abstract class Collider2D : EngineComponent, ITransformWatcher
 
     public bool Contains(Vector2 point) => Settled().Touches(point, 0);
 
+    /// <summary>Whether they overlap or have a smaller gap between them. It doesn't matter whether they are switched on.</summary>
+    public bool IsNear(Collider2D other, float gap)
+    {
+        var (shape, otherShape) = (Settled(), other.Settled());
+        var ahead = new Vector2(gap);
+        Span<Overlap> found = stackalloc Overlap[2];
+        for (var i = 0; i < shape.pieces.Length; i++)
+            for (var j = 0; j < otherShape.pieces.Length; j++)
+                if (Shape.Overlap(shape.pieces[i].min - ahead, shape.pieces[i].max + ahead, otherShape.pieces[j].min, otherShape.pieces[j].max)
+                    && shape.FindOverlap(i, otherShape, j, gap, found) > 0)
+                    return true;
+        return false;
+    }
+
     public override void Awake() => ForgetBody();
 
     public override void OnEnable() => List();

@@ -61,8 +61,7 @@ public static partial class Physics2D
         if (_shifts.Length < _bodies.Count)
             _shifts = new Vector2[_bodies.Count * 2];
         Array.Clear(_shifts);
-        foreach (ref var push in pushes)
-            push.Separate(_shifts);
+        Separate(pushes);
 
         foreach (var body in _bodies)
         {
@@ -77,6 +76,33 @@ public static partial class Physics2D
         for (var i = _reporters.Count - 1; i >= 0; i--)
             if (i < _reporters.Count)
                 _reporters[i].Tell();
+    }
+
+    /// <summary>The pushes of two hulls follow each other in the list.</summary>
+    private static void Separate(Span<Push> pushes)
+    {
+        for (int from = 0, to; from < pushes.Length; from = to)
+        {
+            for (to = from + 1; to < pushes.Length && pushes[to].IsOfSameHulls(pushes[from]);)
+                to++;
+            var pair = pushes[from..to];
+            if (AreHooked(pair))
+                pair[0].Unhook(_shifts);
+            else
+                foreach (ref var push in pair)
+                    push.Separate(_shifts);
+        }
+    }
+
+    /// <summary>Wings that lie in each other's notches are pushed to both sides, and would hold each other for ever.</summary>
+    private static bool AreHooked(ReadOnlySpan<Push> pair)
+    {
+        const float deep = 0.5f;
+        for (var i = 0; i < pair.Length; i++)
+            for (var j = i + 1; j < pair.Length; j++)
+                if (pair[i].depth > deep && pair[j].depth > deep && Vector2.Dot(pair[i].normal, pair[j].normal) < 0)
+                    return true;
+        return false;
     }
 
     /// <summary>After all steps of a frame: bodies stand where they are drawn, between the last two steps.</summary>

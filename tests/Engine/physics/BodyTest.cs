@@ -206,4 +206,24 @@ public class BodyTest : EngineTest
         Assert.That(gap, Is.InRange(1.9f, 3f));
         Assert.That(a.velocity.Length() + b.velocity.Length(), Is.LessThan(0.01f));
     }
+
+    // Each has one prong in the fork of the other: whatever pushes one of them out pushes the other one in.
+    [Test]
+    public void ForksThatHoldEachOtherComeApart()
+    {
+        var (a, b) = (Fork(Vector2.Zero, 0), Fork(new(6, 15), 180));
+        Run(6);
+        Assert.That(a.GetBelow<Collider2D>()!.IsNear(b.GetBelow<Collider2D>()!, -0.6f), Is.False);
+        Assert.That(a.velocity.Length() + b.velocity.Length(), Is.LessThan(0.01f));
+
+        static Body2D Fork(Vector2 place, float angle)
+        {
+            var ship = Ship(place);
+            ship.transform.angle = angle;
+            ship.GetBelow<PolygonCollider>()!.pieces = [Box(-10, -5, 10, 0), Box(-10, 0, -5, 20), Box(5, 0, 10, 20), Box(-2, 0, 2, 15)];
+            return ship;
+        }
+
+        static Vector2[] Box(float left, float bottom, float right, float top) => [new(left, bottom), new(right, bottom), new(right, top), new(left, top)];
+    }
 }

@@ -58,10 +58,26 @@ internal struct Push
     public readonly void Separate(Span<Vector2> shifts)
     {
         const float share = 0.2f, slop = 0.01f, most = 0.2f;
+        Shift(shifts, normal * Math.Min(share * Math.Max(depth - slop, 0), most));
+    }
+
+    public readonly bool IsOfSameHulls(in Push other) =>
+        ReferenceEquals(firstShape, other.firstShape) && ReferenceEquals(secondShape, other.secondShape);
+
+    /// <summary>Draws two hulls apart that hold each other, middle from middle, whatever lies between.</summary>
+    public readonly void Unhook(Span<Vector2> shifts)
+    {
+        const float step = 0.1f;
+        var way = (secondShape.min + secondShape.max - firstShape.min - firstShape.max).Direction();
+        Shift(shifts, (way == Vector2.Zero ? Vector2.UnitX : way) * step);
+    }
+
+    private readonly void Shift(Span<Vector2> shifts, Vector2 way)
+    {
         var (a, b) = (first.inverseMass, second is { } other ? other.inverseMass : 0);
         if (a + b == 0)
             return;
-        var way = normal * (Math.Min(share * Math.Max(depth - slop, 0), most) / (a + b));
+        way /= a + b;
         shifts[first.index] -= way * a;
         if (b > 0)
             shifts[second!.index] += way * b;
