@@ -63,6 +63,7 @@ public partial class Unit
             return 0;
         foreach (var subUnit in subUnits)
             subUnit.Live()?.Appear(playKeys, false);
+        FindRoom();
 
         var time = unitCtrls.OnAppear(playKeys);
         if (time > 0)
@@ -202,6 +203,7 @@ public partial class Unit
         var hull = model.Live()?.mainCollider;
         if (hull != null)
             hull.enabled = yes;
+        StandInTheWay(!yes && !isLeaving && !isFree);
         shield.Live()?.SetHittable(yes);
     }
 
@@ -211,6 +213,7 @@ public partial class Unit
         state = UnitState.Borning;
         isDie = false;
         isAsleep = false;
+        _isComing = false;
         defenceBuffAdd = 0;
         hpRpsBuffAdd = 0;
         moveSpeedBuffAdd = 0;

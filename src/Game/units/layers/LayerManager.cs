@@ -12,6 +12,9 @@ public class LayerManager
     /// <summary>What is there, but not to be seen.</summary>
     public const int HiddenLayer = 31;
 
+    /// <summary>What ships have to fly around although no shot meets it.</summary>
+    public const int GroundLayer = 23;
+
     private const int Huge = 8, Large = 11, Small = 14, Flyer = 17, Shield = 20;
 
     /// <summary>One for each of the two main sides; all others share the third.</summary>
@@ -29,8 +32,9 @@ public class LayerManager
         const int large = ALL_UNIT_HUGE_LAYER_MASH | ALL_UNIT_LARGE_LAYER_MASH;
         for (var layer = Huge; layer < Shield + LAYER_COUNT; layer++)
             Physics2D.SetCollisions(layer, Array.Find([large, ALL_UNIT_SMALL_LAYER_MASH], kind => (kind & 1 << layer) != 0));
+        Physics2D.SetCollisions(GroundLayer, large);
         // Fighters are no walls, or each of them would shove the big ships about.
-        Physics2D.wallLayers = large;
+        Physics2D.wallLayers = large | 1 << GroundLayer;
     }
 
     public static FactionLayer GetLayer(int playerId) => _layers[Math.Clamp(playerId, 0, LAYER_COUNT - 1)];
