@@ -14,7 +14,12 @@ public static class BattleInGameViewMain
         InfoHeroWordLang.heard.Clear();
     }
 
-    public static void OnUnitLeave(Unit unit) => BattleHumanMainUnitSelect.OnUnitLeave(unit);
+    public static void OnUnitLeave(Unit unit)
+    {
+        // After the result there is nothing left to command, though the last shots still land.
+        if (!Battle.isOver)
+            BattleHumanMainUnitSelect.OnUnitLeave(unit);
+    }
 
     public static void BattleStart()
     {

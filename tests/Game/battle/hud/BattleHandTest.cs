@@ -180,6 +180,18 @@ public class BattleHandTest : BattleTest
         Assert.That(HasRing(), Is.False);
     }
 
+    [TestCase(BattleState.InPlaying, true)]
+    [TestCase(BattleState.Stop, false)]
+    public void AnotherShipTakesThePlaceOfOneThatIsLostAsLongAsTheBattleLasts(BattleState state, bool isReplaced)
+    {
+        var other = GiveShip(40);
+        other.aiLogic.cardPlayer!.SetHumanCtrl(false);
+        Battle.state = state;
+        _ship.Disapper("");
+        BattleInGameViewMain.OnUnitLeave(_ship);
+        Assert.That((BattleHumanMainUnitSelect.mainUnit == other, other.aiLogic.IsInHumanControl()), Is.EqualTo((isReplaced, isReplaced)));
+    }
+
     [Test]
     public void AShipLosesItsMarkWhenThePlayerTakesAnother()
     {
