@@ -15,8 +15,8 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
     {
         [XmlAttribute] public int id;
 
-        /// <summary>Levels that its enemies have more, or less.</summary>
-        [XmlAttribute] public int levels;
+        /// <summary>Levels that its enemies have more at difficulty 1, and again with each further one.</summary>
+        [XmlAttribute] public int levels, growth;
     }
 
     /// <summary>One difficulty, the same for all missions.</summary>
@@ -32,9 +32,16 @@ public class ConfigDifficulty : ConfigTable<ConfigDifficulty>
         [XmlElement("First")] public InfoReward[] first = [];
     }
 
-    public int GetExtra(int mission) => Array.Find(extras, extra => extra.id == mission).levels;
+    public int GetExtra(int mission, int difficulty)
+    {
+        var extra = Array.Find(extras, extra => extra.id == mission);
+        return extra.levels + extra.growth * (difficulty - 1);
+    }
 
     public static int GetCount() => _.steps.Length;
+
+    /// <summary>What the first victory in a mission brings besides.</summary>
+    public static InfoReward[] GetFirst(int difficulty) => _.steps[difficulty - 1].first;
 
     /// <summary>What a victory brings, one reward for each thing.</summary>
     /// <param name="mission">What the mission gives the first time.</param>

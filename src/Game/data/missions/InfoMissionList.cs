@@ -66,7 +66,7 @@ public class InfoMissionList
             other.difficulty = difficulty;
             other._levelBefore = unitLevel;
             other.unitLevel = ConfigDifficulty._.steps[difficulty - 1].level;
-            other.raisedBy = other.unitLevel - unitLevel + ConfigDifficulty._.GetExtra(id);
+            other.raisedBy = other.unitLevel - unitLevel + ConfigDifficulty._.GetExtra(id, difficulty);
             return other;
         }
 

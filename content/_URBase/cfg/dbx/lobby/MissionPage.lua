@@ -36,17 +36,16 @@ function MissionPage:Choose(difficulty)
     self.mission = Missions.Of(self.point):At(difficulty)
     local id = self.mission.id
     MissionPage.chosen[id] = difficulty
-    local rewards = RewardFactory.CreateByArray(
-        ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, difficulty > Missions.Hardest(id)))
+    local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, false))
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
 
-    -- Four have room side by side. Further ones take some of the room of the goal.
+    -- Four have room side by side. A fifth one takes some of the room of the goal.
     local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
-    local size = count > 5 and 4.8 / count or count > 4 and 0.9 or 1
+    local size = count > 4 and 0.9 or 1
     cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
     cells.transform.localScale = Vector3(size, size, 1)
-    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 5 and 196 or count > 4 and 240 or 310, 130)
+    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 130)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
@@ -85,7 +84,7 @@ function MissionPage:Refresh()
     view:List("Enemies", kinds, function(plate, kind)
         plate:Get("", GenericUnitGridButton):Show(kind.unit)
         plate:Show("Group", kind.group ~= nil)
-        MissionPage.ShowChest(plate, kind.name)
+        MissionPage.ShowChest(plate, kind.name, mission)
         if kind.group then return MissionPage.ShowGroup(plate, kind) end
         plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.count == 1 and "OneShip" or "ManyShips", kind.count))
         plate:OnTap("", function() end)     -- it may have been the plate of a group
@@ -107,7 +106,7 @@ function MissionPage:Refresh()
     view:Text("Short/Text", VaelLocalization.FormatUI("Lobby", "FuelIn", Fuel.Time(Fuel.Minutes(price))))
 end
 
--- Each difficulty has its level. There is a choice when all missions are won.
+-- Each difficulty has its level, and a gift for the first victory. There is a choice when all missions are won.
 function MissionPage:ShowLevels()
     local view, mission, levels = self.view, self.mission, {}
     local won, open = Missions.Hardest(mission.id), Victories.HighestOpen(ZTWorldData.states, mission.id)
@@ -121,18 +120,25 @@ function MissionPage:ShowLevels()
         tab:Show("On", difficulty == mission.difficulty)
         tab:Show("Won", difficulty <= won)
         tab:Show("Lock", difficulty > open)
+        tab:Show("Gift", difficulty > won and difficulty <= open)
         tab:OnTap("", function()
+            local text
             if difficulty > open then
-                return VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Lobby", "WinLevelFirst", levels[open + 1]), tab.object.rect)
+                text = VaelLocalization.FormatUI("Lobby", "WinLevelFirst", levels[open + 1])
+            elseif difficulty ~= mission.difficulty then
+                self:Choose(difficulty)
+                return self:Refresh()
+            elseif difficulty > won then
+                local gift = RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))[0]
+                text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameText, gift.amount)
             end
-            self:Choose(difficulty)
-            self:Refresh()
+            if text then VaelPopupTextWindow.ShowBeside(text, tab.object.rect) end
         end)
     end)
 end
 
 -- What lies in the hold of such a ship.
-function MissionPage.ShowChest(plate, ship)
+function MissionPage.ShowChest(plate, ship, mission)
     local hasChest, chest = false, nil
     if ship then hasChest, chest = PrefabUnitDefine.GetChestType(ship) end
     plate:Show("Chest", hasChest)
@@ -140,7 +146,11 @@ function MissionPage.ShowChest(plate, ship)
     local reward = RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))
     plate:Color("Chest/Icon", reward.qualityIconColor)
     plate:OnTap("Chest", function()
-        VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText), plate:At("Chest").rect)
+        local text = VaelLocalization.FormatUI("Lobby", "ChestAboard", reward.nameText)
+        if mission.difficulty > 0 and not chest:find("Golden") then
+            text = text .. " " .. VaelLocalization.FormatUI("Lobby", "FinerChest", ConfigCLevel.Get_MissionCLevel(mission.id, mission.difficulty))
+        end
+        VaelPopupTextWindow.ShowBeside(text, plate:At("Chest").rect)
     end)
 end
 
