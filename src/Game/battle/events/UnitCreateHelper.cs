@@ -38,7 +38,7 @@ public static class UnitCreateHelper
                 {
                     target = made.sceneObject,
                     borderSize = BattleCameraAnimTarget.CalcUnitBorder(made),
-                    expectDelaySeconds = shown,
+                    expectDelaySeconds = BattleCameraAnimTarget.SecondsToAppear + shown,
                     expectValidSeconds = showTime,
                 });
                 shown += showTime;

@@ -38,7 +38,7 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
     {
         var (box, count) = (new ViewBox(), 0);
         foreach (var target in targets)
-            if (target.startTime <= GameTime.time && GameTime.time <= target.endTime)
+            if (target.isThere && target.startTime <= GameTime.time && GameTime.time <= target.endTime)
             {
                 box.Cover(target.place, target.borderSize);
                 count++;
@@ -50,6 +50,9 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
 
 public class BattleCameraAnimTarget
 {
+    /// <summary>Until a ship that is being made can be seen.</summary>
+    public const float SecondsToAppear = 1;
+
     internal float startTime, endTime;
 
     public SceneObject? target;
@@ -59,6 +62,9 @@ public class BattleCameraAnimTarget
 
     public float borderSize = 6;
     public float expectDelaySeconds, expectValidSeconds;
+
+    /// <summary>A ship that has fallen meanwhile is nowhere.</summary>
+    internal bool isThere => target == null || target.isActiveInScene;
 
     internal Vector2 place => (target == null ? targetPosition : target.transform.position).Flat();
 

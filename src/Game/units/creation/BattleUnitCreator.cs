@@ -53,6 +53,7 @@ public static class BattleUnitCreator
         {
             target = made.sceneObject,
             borderSize = BattleCameraAnimTarget.CalcUnitBorder(made),
+            expectDelaySeconds = BattleCameraAnimTarget.SecondsToAppear,
             expectValidSeconds = 2,
         });
         view.Play();
