@@ -142,12 +142,23 @@ public partial class BattleTextPopManager : VaelView
     private void ShowWord(Unit unit, int slot, string text, float scale, bool longTime)
     {
         var back = -unit.up.Flat();
-        var place = unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight);
+        var place = KeptInSight(unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight));
         for (var line = 0; line < MostLines && IsTaken(place); line++)
             place += new Vector2(0, back.Y > 0 ? LineHeight : -LineHeight);
         var pop = Take(isBold: false);
         pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit), crit: false, longTime, turn: 0, spread: 0);
         pop.isWord = true;
+    }
+
+    /// <summary>Words at the edge of the picture move in. Those of ships beyond it stay there.</summary>
+    private static Vector2 KeptInSight(Vector2 place)
+    {
+        var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
+        if (camera == null)
+            return place;
+        var (middle, half) = (camera.transform.position.X, camera.orthographicSize * camera.aspect);
+        var room = Math.Max(0, half - WordWidth / 2);
+        return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
     private bool IsTaken(Vector2 place)

@@ -14,14 +14,17 @@ function Scene.Play(condition, mission, over)
     return true
 end
 
--- The captains of the fleet.
+-- The captains of the fleet: those who command, then those who sit beside them.
 function Scene.Crew()
-    local captains = {}
+    local captains, others = {}, {}
     for _, id in ipairs(Fleets.Get()) do
-        local captain = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit.heroCaptain
-        if captain then captains[#captains + 1] = captain.sceneObject.name end
+        local ship = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
+        for _, captain in pairs(ship and ship.moduleHeros or {}) do
+            local seats = captain == ship.heroCaptain and captains or others
+            seats[#seats + 1] = captain.sceneObject.name
+        end
     end
-    return captains
+    return table.move(others, 1, #others, #captains + 1, captains)
 end
 
 -- The same in a coroutine, which goes on when it is over.
