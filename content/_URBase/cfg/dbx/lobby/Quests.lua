@@ -70,14 +70,14 @@ function Quests.Rewards(quest)
     return rewards
 end
 
--- What is there no room for waits.
+-- What there is no room for waits.
 function Quests.Take(quest)
     local isFull, why = Quests.Rewards(quest):IsAnyOverMaxLimit()
     if isFull then return VaelMsgScrollManager.ShowMsg(why) end
     StartCoroutine(function()
-        local offer = Offer.Open("Quest", tostring(quest.info.id), function(body) return Offer.PayAll(body, "Quest", quest.costs) end)
+        local offer = Answers.Pay("Quest", tostring(quest.info.id), nil, quest.costs)
         if not offer then return end
         ZTAudioPlayer.PlayOneShot("UIClaimComplete")
-        Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
+        Answers.Take(offer)
     end)
 end
