@@ -55,32 +55,30 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
 /// <summary>A weapon is dragged from the store onto the first heavy mount. "part" may name another one.</summary>
 public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
 {
-    private ZTUnitEditorUnitSlot? _slot;
-
     private string part => infoFunction.GetStr("part", ConstTutorial.tutorial1HeavyWeaponName);
 
     public override void OnFocusCheck(VaelUIGuideFocus[] focus)
     {
         var page = ZTUnitEditorPage.instance.Live();
-        _slot = page?.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Find(slot => slot.slot.Live()?.slotEnable == PartSub.WeaponHeavy);
+        var slot = page?.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Find(place => place.slot.Live()?.slotEnable == PartSub.WeaponHeavy);
         var weapon = page?.partWarehouseView.Find(part);
-        if (_slot == null || weapon == null)
+        if (slot == null || weapon == null)
         {
             VaelLog.Error($"UIGuideFunction_UnitEditorInstallWeaponDrag: target find error: {(weapon == null ? part : nameof(PartSub.WeaponHeavy))}");
             focus[0].Invalid();
             return;
         }
 
-        foreach (var (place, target) in focus.Zip([weapon, _slot.sceneObject]))
+        foreach (var (place, target) in focus.Zip([weapon, slot.sceneObject]))
         {
             place.SetTarget(target);
             place.UpdatePosition();
         }
     }
 
-    /// <summary>Any place will do: the hand only shows the first one.</summary>
-    public override bool LeaveCondition() => _slot != null
-        && ZTUnitEditorPage.instance!.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
+    /// <summary>Any place of any ship will do: the hand only shows the first one.</summary>
+    public override bool LeaveCondition() => ZTUnitEditorPage.instance.Live() is not { } page
+        || page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
 }
 
 // Marks for lessons about ships and fleets. Those for drags last until the lesson is closed.

@@ -202,12 +202,13 @@ function MissionPage:Fight()
             ships[#ships + 1] = id
             local unit = ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
             canMine = canMine or unit.hasMineWeapon
-            if unit.heavyWeapons.Count > guns then miner, guns = id, unit.heavyWeapons.Count end
+            local count = unit.heavyWeapons.Count + (unit.unitSimType == UnitSimType.Mine and 100 or 0)
+            if count > guns then miner, guns = id, count end
         end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
-    -- Lost before it has begun, and the fuel with it. Who has the most heavy guns misses one least.
+    -- Lost before it has begun, and the fuel with it. A miner digs best; of the others, who has the most heavy guns misses one least.
     if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
         return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "Weapon", miner) end, "Refit")
     end
