@@ -14,7 +14,7 @@ public sealed class Storm(int seed, Action<string> tell)
     private static readonly string[][] _ways =
     [
         ["Base/StarMap", "StarMap/Open", "Mission/Start"], ["Base/StarMap", "Space/Signal"], ["Base/StarMap", "Harbours/HarbourPoint"],
-        ["Ways/Parts", "Parts/Workshop", "Tabs/Stores"], ["Ways/Parts", "Parts/Workshop", "Tabs/Build"],
+        ["Ways/Parts", "Parts/Workshop", "Tabs/Stores"], ["Ways/Parts", "Parts/Workshop", "Tabs/Build"], ["Base/Quests"],
     ];
 
     /// <summary>They would end the account or the game.</summary>
