@@ -48,16 +48,19 @@ public class QuestTest : GameTest
     [Test]
     public void ANewDayBringsNewErrandsAndThePayForThoseThatWereDone()
     {
-        PlayAs(Captain(won: 4, (WinTwo, 2), (PlayCards, 14), (CollectIncome, 0)));
+        PlayAs(Captain(won: 4, (WinTwo, 2), (PlayCards, 14), (CollectIncome, 1)));
         now += TimeSpan.FromDays(1);
         Play();
         Assert.That(Sheet(Day).Count, Is.EqualTo(3), "the game has not seen midnight yet");
+        var hasHeard = false;
+        game.RegisterEvent("mail.new", _ => hasHeard = true);
         BeginDay();
+        Await(() => hasHeard);
         var today = Sheet(Day);
         Assert.That(today, Has.Count.EqualTo(5).And.All.Matches<JsonNode>(quest => quest["done"]!.asInt == 0 && quest["rewards"]!.count >= 3));
         Assert.That(today.Select(quest => quest["id"]!.asInt), Has.None.AnyOf(WinTwo, PlayCards, CollectIncome));
         Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"),
-            Has.One.Contains("\"a\":700").And.None.Contains("\"a\":701"), "only what was done");
+            Has.One.Contains("\"a\":1402"), "what was done, and all credits together");
 
         Play();
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");

@@ -54,8 +54,8 @@ internal static class BaseRequests
         if (request.body["playerWeeklyRefresh"] is { } week)
             Request.Need(week.Time("ts") is var begin
                 && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
-        Quests.Renew(request.player, request.now, Begin("playerDailyRefresh", info.dailyRefreshTime), Begin("playerWeeklyRefresh", info.weeklyRefreshTime),
-            request.lists.states.GetInt(PlayerNames.MissionPass)).ForEach(request.PushChange);
+        Quests.Renew(request.player, Begin("playerDailyRefresh", info.dailyRefreshTime), Begin("playerWeeklyRefresh", info.weeklyRefreshTime),
+            request.lists.states.GetInt(PlayerNames.MissionPass), request.SendMail).ForEach(request.PushChange);
 
         DateTime Begin(string period, DateTime last) => request.body[period]?.Time("ts").ToLocalTime() ?? last;
     }

@@ -35,13 +35,14 @@ internal static class Quests
 
     /// <summary>A new day and a new week bring new ones. What was done and not taken comes by mail.</summary>
     /// <param name="won">The highest mission that was won.</param>
-    public static List<DataPlayerState> Renew(Player player, DateTime now, DateTime today, DateTime monday, int won)
+    /// <param name="send">Sends such a letter: its text, and what is in it.</param>
+    public static List<DataPlayerState> Renew(Player player, DateTime today, DateTime monday, int won, Action<string, IEnumerable<RewardRecord>> send)
     {
         if (won < FirstMission)
             return [];
         return [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
             .Where(period => StateOf(player, period.Item1).valueTime != period.Item2)
-            .Select(period => Begin(player, now, period.Item1, period.Item2, period.Item3, won))];
+            .Select(period => Begin(player, period.Item1, period.Item2, period.Item3, won, send))];
     }
 
     /// <summary>The player has done what may be asked for.</summary>
@@ -97,12 +98,13 @@ internal static class Quests
         }
     }
 
-    private static DataPlayerState Begin(Player player, DateTime now, string period, DateTime begin, int count, int won)
+    private static DataPlayerState Begin(Player player, string period, DateTime begin, int count, int won, Action<string, IEnumerable<RewardRecord>> send)
     {
         var state = StateOf(player, period);
         var last = Read(state);
-        if (last.items.Where(IsOwed).SelectMany(quest => RewardsOf(player, quest)).Select(RewardRecord.Of).ToList() is { Count: > 0 } owed)
-            player.mails.Send("Quests", now, owed);
+        RewardList owed = [.. last.items.Where(IsOwed).SelectMany(quest => RewardsOf(player, quest))];
+        if (owed.Count > 0)
+            send("Quests", owed.Merge().Concat(owed.Where(reward => !RewardClazzHelper.IsAmountType(reward.clazz))).Select(RewardRecord.Of));
 
         // Others than last time, as far as there are.
         var known = last.items.Select(quest => quest["id"]!.asInt).ToHashSet();

@@ -71,7 +71,7 @@ internal static class RewardRequests
             {
                 var (won, info) = (Math.Max(Passed(request), mission.id), request.lists.playerInfo);
                 Signals.Draw(request, won);
-                Quests.Renew(request.player, request.now, info.dailyRefreshTime, info.weeklyRefreshTime, won).ForEach(request.Tell);
+                Quests.Renew(request.player, info.dailyRefreshTime, info.weeklyRefreshTime, won, request.SendMail).ForEach(request.Tell);
             };
     }
 

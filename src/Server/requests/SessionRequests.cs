@@ -15,7 +15,8 @@ internal static class SessionRequests
         player.MendTimes();
         player.MendParts();
         var info = player.lists.playerInfo;
-        Quests.Renew(player, request.now, info.dailyRefreshTime, info.weeklyRefreshTime, player.lists.states.GetInt(PlayerNames.MissionPass));
+        Quests.Renew(player, info.dailyRefreshTime, info.weeklyRefreshTime, player.lists.states.GetInt(PlayerNames.MissionPass),
+            (text, gifts) => player.mails.Send(text, request.now, gifts));
         request.rescue = null;
 
         // The game asks for its mails as soon as it is in.
