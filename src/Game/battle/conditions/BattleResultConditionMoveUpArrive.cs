@@ -35,7 +35,8 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
 
     /// <summary>Nobody has to send the ships on, and the player should know.</summary>
     public override string GetTaskMessageText() =>
-        HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge) ? GetWinConditionText() : Text("MoveUpFree", _left);
+        !HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge) ? Text("MoveUpFree", _left)
+            : _left > 0 ? GetWinConditionText() : Text("MoveUpHeld", 0);
 
     private void Tell(int left)
     {

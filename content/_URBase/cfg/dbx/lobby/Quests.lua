@@ -42,7 +42,7 @@ function Quests.Waiting()
     return waiting
 end
 
--- Says so when one is done, be it during a battle. Those that were done before the lobby opened are known.
+-- Says so when one is done, after a battle on the next page. Those that were done before the lobby opened are known.
 function Quests.Tell(isStart)
     local told = Quests.told or {}
     Quests.told = {}
@@ -51,7 +51,11 @@ function Quests.Tell(isStart)
             local id = quest.info.id
             Quests.told[id] = quest.isReady or quest.isTaken
             if quest.isReady and not told[id] and not isStart then
-                VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest)))
+                local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
+                StartCoroutine(function()
+                    Until(function() return not Battle.IsOn() end)
+                    VaelMsgScrollManager.ShowMsg(words)
+                end)
             end
         end
     end
