@@ -69,9 +69,11 @@ end
 function MissionPage:Refresh()
     local view, mission = self.view, self.mission
     view:Text("Head/Text", Missions.Name(self.point))
-    local best = BestTimes.Get(mission.key)
-    view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", "LevelAndBest", mission.unitLevel, Settlement.Time(best))
-        or VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel))
+
+    -- At higher difficulties the level is that of a fleet which has a fair fight. Enemies may have more.
+    local best, words = BestTimes.Get(mission.key), mission.difficulty > 0 and "ForLevel" or "Level"
+    view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", words .. "AndBest", mission.unitLevel, Settlement.Time(best))
+        or VaelLocalization.FormatUI("Lobby", words, mission.unitLevel))
     view:Text("Reward/GoalText", Missions.Goal(mission))
     self:ShowLevels()
 
@@ -128,9 +130,12 @@ function MissionPage:ShowLevels()
             elseif difficulty ~= mission.difficulty then
                 self:Choose(difficulty)
                 return self:Refresh()
-            elseif difficulty > won then
-                local gift = RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))[0]
-                text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameText, gift.amount)
+            elseif difficulty > 0 then
+                text = VaelLocalization.GetUI("Lobby", "LevelNote")
+                if difficulty > won then
+                    local gift = RewardFactory.CreateByArray(ConfigDifficulty.GetFirst(difficulty))[0]
+                    text = VaelLocalization.FormatUI("Lobby", "FirstVictory", gift.nameText, gift.amount) .. "\n" .. text
+                end
             end
             if text then VaelPopupTextWindow.ShowBeside(text, tab.object.rect) end
         end)
