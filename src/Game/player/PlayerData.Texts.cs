@@ -21,7 +21,7 @@ public partial class PlayerData
         now.CalcGlobal();
         var sections = new List<string>();
         if (GetSimDynimacIndexPoint(Morale) is > 0 and var points)
-            sections.Add($"{TextUtils.Highlight(VaelLocalization.GetCommon("SimDynamicIndex", Morale))}({points}){MoraleText(points)}");
+            sections.Add($"{TextUtils.Highlight(VaelLocalization.GetCommon("SimDynamicIndex", Morale))} {points}{MoraleText(points)}");
         ReadOnlySpan<(string, string, bool)> remarks = [("Tech", "Tech", false), ("Building", "Building", false), ("SimOther", "Food,Military", true)];
         foreach (var (title, sources, showDetail) in remarks)
             if (now.GetReinforceDescText(sources, showDetail) is { Length: > 0 } text)

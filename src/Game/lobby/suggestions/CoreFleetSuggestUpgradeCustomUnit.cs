@@ -79,6 +79,8 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         var (price, highest) = (VaelAmount.FormatThousandSeparated(_plan.moneyCost), _plan.partLevelUps.Max(up => up.part.level + up.levelAdd));
         msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price, highest);
         msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price, highest);
+        if (parts.Any(part => part.isHeldByStars))
+            msgConfirm += "\n" + VaelLocalization.GetScene("Msg", Message + "_NeedsStar");
         return true;
     }
 

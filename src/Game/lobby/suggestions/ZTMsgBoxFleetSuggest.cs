@@ -143,9 +143,11 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         List<string> gains = [_place.gradeText];
         var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
         if (now > 0 && raised > now)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", now, raised));
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), Amount(raised)));
         else if (raised > 0)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", raised));
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", Amount(raised)));
         textGenericScore.text = string.Join("    ", gains.Where(static gain => gain != ""));
+
+        static string Amount(int score) => VaelAmount.FormatThousandSeparated(score);
     }
 }

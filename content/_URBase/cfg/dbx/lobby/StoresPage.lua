@@ -39,12 +39,16 @@ function StoresPage:ShowRow(row, formula)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end
 
--- How long it works, or what it puts an end to.
-function StoresPage.NoteOn(formula)
+-- What it would put an end to.
+function StoresPage.RivalOf(formula)
     for _, other in ipairs(Forge.Rivals(formula)) do
-        if Stores.SecondsLeft(other) then return word("Ends", Stores.Name(other)) end
+        if Stores.SecondsLeft(other) then return other end
     end
-    return word("Hours", Stores.Duration(formula) // 3600)
+end
+
+function StoresPage.NoteOn(formula)
+    local rival = StoresPage.RivalOf(formula)
+    return rival and word("Ends", Stores.Name(rival)) or word("Hours", Stores.Duration(formula) // 3600)
 end
 
 function StoresPage:Make(row, formula)
@@ -54,11 +58,16 @@ function StoresPage:Make(row, formula)
         ZTAudioPlayer.PlayOneShot("UIError")
         return VaelPopupTextWindow.ShowBeside(why, row:At("Make").rect)
     end
-    StartCoroutine(function()
-        if not Forge.Make(formula) then return end
-        ZTAudioPlayer.PlayOneShot("ForgeDone")
-        if not IsGone(row.object) then row:Swell("Icon", 1.3) end
-    end)
+    local function make()
+        StartCoroutine(function()
+            if not Forge.Make(formula) then return end
+            ZTAudioPlayer.PlayOneShot("ForgeDone")
+            if not IsGone(row.object) then row:Swell("Icon", 1.3) end
+        end)
+    end
+    local rival = StoresPage.RivalOf(formula)
+    if not rival then return make() end
+    Page.Ask(word("AskEnds", Stores.Name(rival), Stores.Name(formula)), make)
 end
 
 function StoresPage:Update()
