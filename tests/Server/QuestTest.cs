@@ -1,7 +1,7 @@
 /// <summary>Errands: the server counts along, pays each one once, and brings new ones with each day.</summary>
 public class QuestTest : GameTest
 {
-    private const int WinTwo = 1, PlayCards = 5, CollectIncome = 9, HandOverMetal = 14;
+    private const int WinTwo = 1, PlayCards = 5, SellThree = 8, CollectIncome = 9, HandOverMetal = 14;
 
     // The states that hold them.
     private const int Day = 8, Week = 9;
@@ -64,6 +64,17 @@ public class QuestTest : GameTest
 
         Play();
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
+    }
+
+    [Test]
+    public void PartsWithStarsAreTakenApartForTheErrandToo()
+    {
+        PlayAs(Captain(won: 4, (SellThree, 0))[..^1] + """, "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0}}""");
+        var flak = ZTWorldData.parts.Find("WL_Flak")!;
+        flak.DTRL_StarUp(ConsumeFactory.Create(ConfigPartPrice.GetStarUpConsumeList(flak.quality, 0), bindTarget: flak));
+        flak.DTRL_ResolveStarUp();
+        SendQueued();
+        Assert.That(Sheet(Day)[0]["done"]!.asInt, Is.EqualTo(1));
     }
 
     [Test]

@@ -9,22 +9,20 @@ internal static class PartRequests
     [Answers("parts.sell", "partCosts accountAdds")]
     public static void Sell(Request request)
     {
-        foreach (var part in request.trade.TakePaidParts())
+        foreach (var part in TakeScrap(request))
         {
             NeedAllowed(part, allowed => allowed.sell);
             request.trade.Reward(part.GetSellMoney());
-            Quests.Count(request, Quests.Scrap);
         }
     }
 
     [Answers("parts.resolve", "partCosts customUnitCosts", Trade.Rewards)]
     public static void Resolve(Request request)
     {
-        foreach (var part in request.trade.TakePaidParts())
+        foreach (var part in TakeScrap(request))
         {
             NeedAllowed(part, allowed => allowed.resolve);
             request.trade.Reward(part.GetResolveReward());
-            Quests.Count(request, Quests.Scrap);
         }
     }
 
@@ -102,10 +100,18 @@ internal static class PartRequests
         Quests.Count(request, Quests.Level, records.Sum(record => record.Whole("levelAdd")));
     }
 
+    /// <summary>Parts that the player gives up.</summary>
+    private static IReadOnlyList<DataPart> TakeScrap(Request request)
+    {
+        var parts = request.trade.TakePaidParts();
+        Quests.Count(request, Quests.Scrap, parts.Count);
+        return parts;
+    }
+
     private static List<RewardRecord> PayForStars(Request request, bool isRandomDefine)
     {
         var refund = new List<RewardRecord>();
-        foreach (var part in request.trade.TakePaidParts())
+        foreach (var part in TakeScrap(request))
         {
             Request.Need(!part.isLock && part.star > 0 && PartDefine.IsRandomDefine(part.name) == isRandomDefine);
             RewardList rewards;
