@@ -108,6 +108,19 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void TheStarMapTellsHowHardEachMissionWasWon()
+    {
+        var won = ZTWorldData.states.Get("MissionPass")!;
+        won.valueInt = 12;
+        won.valueStr = "402";
+        VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
+        Open("StarMap");
+        var points = _page.transform.Find("Map/Space/Points")!;
+        var stars = Enumerable.Range(0, 4).Select(i => points.Child(i).sceneObject.GetAllBelow<Image>().Count(image => image.sceneObject.name == "Star"));
+        Assert.That(stars, Is.EqualTo(new[] { 4, 0, 2, 0 }));
+    }
+
+    [Test]
     public void AMissionForgetsTheLevelThatSomebodyElseChose()
     {
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("""

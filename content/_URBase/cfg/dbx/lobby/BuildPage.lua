@@ -23,7 +23,6 @@ function BuildPage:Begin()
         end
         last.formulas[#last.formulas + 1] = formula
     end
-    self.view:List("List/Sets", self.sets, function() end)     -- all rows are made like the first one, which must be empty still
     self.view:OnTap("Chosen/Make", function() self:Make() end)
     self.view:OnTap("Chosen/Missing", function() VaelPopupTextWindow.ShowBeside(word("Missing"), self.view:At("Chosen/Missing").rect) end)
 end

@@ -20,8 +20,6 @@ local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...
 function QuestsPage:Refresh()
     local isAny = false
     for _, period in ipairs { "Day", "Week" } do
-        -- Rows are copies of the first one, so all have to be there before it has cells of its own.
-        self.view:List(period .. "Rows", Quests.Of(period), function() end)
         self.view:List(period .. "Rows", Quests.Of(period), function(row, quest)
             self:ShowRow(row, quest)
             isAny = isAny or not quest.isTaken

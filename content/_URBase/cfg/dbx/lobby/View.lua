@@ -76,8 +76,10 @@ function View:List(path, items, show)
         rows = { View:New(self:At(path).transform:Child(0).sceneObject) }
         self.lists[path] = rows
     end
+
+    -- All are made before the first one is filled: it may get a list of its own, which the others would have too.
+    for i = #rows + 1, #items do rows[i] = View:New(rows[1].object:Copy(self:At(path).transform)) end
     for i, item in ipairs(items) do
-        rows[i] = rows[i] or View:New(rows[1].object:Copy(self:At(path).transform))
         rows[i].object.isActive = true
         show(rows[i], item, i)
     end

@@ -6,8 +6,6 @@ local unknown = VaelColor.HexStrToColor("9aa4b4ff")
 
 -- describe(result) says what one answer is: { text, costs, rewards, note, choose }. A note stands in place of price and gain.
 function Answers.Show(view, path, results, describe)
-    -- Rows are copies of the first one, so all have to be there before it has cells of its own.
-    view:List(path, results, function() end)
     view:List(path, results, function(row, result)
         local answer, canPay = describe(result), true
         local hasPrice, note = #answer.costs > 0, answer.note
