@@ -149,7 +149,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     {
         var player = ZTWorldData.playerBase;
         var gain = rewards.Where(r => r.clazz == RewardClazz.PlayerBaseExp).Sum(r => r.amount);
-        textGain!.text = gain > 0 ? $"+{gain}" : "";
+        textGain!.text = gain > 0 ? $"+{VaelAmount.FormatThousandSeparated(gain)}" : "";
         var before = player.GetLevelWith(Math.Max(0, player.exp - gain));
         _levelAfter = player.GetLevelWith(player.exp);
         _level = 0;

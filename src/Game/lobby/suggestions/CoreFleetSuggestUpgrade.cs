@@ -21,7 +21,8 @@ public class CoreFleetSuggestUpgrade
     public bool isBehind => state != "No";
 
     /// <summary>What the plan is for, or why there is none.</summary>
-    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + state);
+    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + state)
+        + (state is "Yes" or "Ships" && _parts.Exists(static part => part.isHeldByStars) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
 
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 

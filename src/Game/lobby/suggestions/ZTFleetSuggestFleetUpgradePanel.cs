@@ -29,6 +29,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         isEmpty = !_upgrade.Do();
         textDesc.text = _upgrade.stateText;
         buttonUpgrade.sceneObject.isActive = !isEmpty;
+        textDesc.rect!.offsetMax = textDesc.rect.offsetMax with { X = isEmpty ? -24 : -380 };
         if (isEmpty)
             return;
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
