@@ -1,7 +1,7 @@
 /// <summary>Captains who speak or ask while the battle goes on. Nobody has to listen: what is not answered goes away by itself.</summary>
 public class BattleStory : EngineComponent
 {
-    private const float WriteTime = 1.2f, ReadTime = 3;
+    private const float WriteTime = 1.2f, ReadTime = 5;
 
     /// <summary>An answer has to wait while a card is more urgent. A quick battle leaves no less time for it.</summary>
     private const float AnswerTime = 30;

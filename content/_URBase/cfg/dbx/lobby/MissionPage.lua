@@ -80,7 +80,7 @@ function MissionPage:Refresh()
     -- Four stand side by side. More of them stand closer, and are smaller; so they are above the levels that can be chosen.
     local hasLevels = Victories.HighestOpen(ZTWorldData.states, mission.id) > 0
     local kinds, stage = table.move(Missions.Enemies(mission), 1, 5, 1, {}), Fleets.Stage(self, hasLevels and "FarEnemies" or "Enemies").transform
-    local size = math.min(1, 4 / #kinds)
+    local size = math.min(hasLevels and 0.9 or 1, 4 / #kinds)
     stage.localScale = Vector3(size, size, 1)
     stage.localPosition = Vector3((4 - #kinds) * 129 * size, hasLevels and 422 or 384, 0)
     view:List("Enemies", kinds, function(plate, kind)
