@@ -17,16 +17,15 @@ internal static class Signals
             return;
 
         var callers = (from list in InfoIncidentList.list
-                       where list.category == Place && calls.IsOver(list, request.now)
+                       where list.category == Place
                        from name in list.incidentTypeList
                        let caller = InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult)
                        where caller is not null && CanHelp(request, caller)
                        select (list, caller)).ToList();
 
-        // Whoever has gathered the relics for something has waited long enough for it.
+        // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up.
         var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
-        if (goals.Count > 0)
-            callers = goals;
+        callers = goals.Count > 0 ? goals : callers.FindAll(c => calls.IsOver(c.list, request.now));
 
         // Nobody tells his story twice before all others have told theirs.
         if (callers.TrueForAll(c => calls.heard.Contains(c.caller.name)))
