@@ -28,8 +28,14 @@ internal static class Visits
         request.answer["parts"] = FittedParts(host.lists);
     }
 
-    private static JsonNode Introduce(Player player) =>
-        new() { ["id"] = player.id, ["n"] = player.role.nickName, ["a"] = player.role.avatar, ["l"] = player.role.level };
+    private static JsonNode Introduce(Player player)
+    {
+        var card = new JsonNode { ["id"] = player.id, ["n"] = player.role.nickName, ["a"] = player.role.avatar, ["l"] = player.role.level };
+        // As it is today: it may have grown since, or be sold.
+        if (player.lists.parts.all.TryGetValue(player.lists.states.GetInt("SharedPart"), out var part))
+            card["part"] = part.Clone().ToJsonObject();
+        return card;
+    }
 
     private static JsonNode FittedParts(PlayerRecords lists)
     {

@@ -1,5 +1,6 @@
 -- All ships of the player: the list shows itself. Who shares his server can look at the ships of the others. Template: GUI/Page/Ships.
 require "lobby/Page"
+require "lobby/SharedPart"
 
 ShipsPage = Class("ShipsPage", Page)
 
@@ -16,6 +17,7 @@ function ShipsPage:Open()
     ShipsPage.Ask("", function(answer)
         self.others = answer:get("players")
         self.view:Show("Others", self.others.count > 0)
+        SharedPart.Offer(self.others.count > 0)
     end)
 end
 
@@ -43,6 +45,8 @@ function ShipsPage:ShowOthers()
         row:Picture("Icon", ZTUIUtils.LoadUserAvaterIcon(other:get("a").asString))
         row:Text("Text", CommanderNames.Of(other:get("n").asString))
         row:Text("Level", VaelLocalization.FormatUI("Lobby", "Level", other:get("l").asInt))
+        row:Show("Part", other:Has("part"))
+        if other:Has("part") then row:Get("Part", RewardGridPanel):Show(SharedPart.Of(other)) end
         row:OnTap("", function()
             window:Exit(ModalDialogExitCode.Close)
             ShipsPage.Ask(other:get("id").asString, function(answer)
