@@ -46,7 +46,7 @@ function StarMapPage:Refresh()
     local top = 0
     for _, point in ipairs(Missions.points) do top = math.max(top, StarMapPage.Place(point).y) end
     local space = view:At("Map/Space").rect
-    space.sizeDelta = Vector2(0, top + 240)
+    space.sizeDelta = Vector2(0, top + 320)     -- a signal may stand above the last one
 
     local before, shown
     view:List("Map/Space/Points", Missions.points, function(row, point)
