@@ -66,6 +66,20 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(offer))), Is.Zero);
     }
 
+    /// <summary>Its own chest may turn out a legendary one, as the gift is.</summary>
+    [Test]
+    public void AHarderVictoryNamesEachThingOnce()
+    {
+        PlayAs("""{"playerStates": [{"id": 3, "i": 12, "s": "333333333333"}]}""");
+        for (var tries = 0; tries < 5; tries++)
+        {
+            var rewards = Ask("reward.open", StartOf("PicketLine.4"))["rewards"]!.items;
+            Assert.That(rewards.Select(reward => $"{reward["c"]} {reward["n"]}"), Is.Unique);
+            now += TimeSpan.FromHours(1);
+            Play();
+        }
+    }
+
     [Test]
     public void ACodeBringsItsGiftByMailAndOnlyOnce()
     {

@@ -104,7 +104,7 @@ internal static class Quests
         var last = Read(state);
         RewardList owed = [.. last.items.Where(IsOwed).SelectMany(quest => RewardsOf(player, quest))];
         if (owed.Count > 0)
-            send("Quests", owed.Merge().Concat(owed.Where(reward => !RewardClazzHelper.IsAmountType(reward.clazz))).Select(RewardRecord.Of));
+            send("Quests", owed.Join().Select(RewardRecord.Of));
 
         // Others than last time, as far as there are.
         var known = last.items.Select(quest => quest["id"]!.asInt).ToHashSet();

@@ -42,6 +42,9 @@ public class RewardList : List<IReward>
     /// <param name="depthCopy">Leaves the rewards of this list as they are.</param>
     public RewardList Merge(bool depthCopy = false) => MergeAll(this, depthCopy);
 
+    /// <summary>One reward for each thing that is counted, then all others.</summary>
+    public RewardList Join() => [.. Merge(), .. this.Where(r => !RewardClazzHelper.IsAmountType(r.clazz))];
+
     /// <inheritdoc cref="Merge"/>
     public static List<IReward> MergeReward(List<IReward> rewardList, bool depthCopy = true) => MergeAll(rewardList, depthCopy);
 
