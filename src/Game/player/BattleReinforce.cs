@@ -3,6 +3,8 @@
 /// <param name="value">What the grant is worth, for bonuses that leave it to the grant.</param>
 public class BattleReinforce(InfoBattleReinforce info, string sourceName, int value)
 {
+    private const int MinutesOfDay = 1440;
+
     public readonly InfoBattleReinforce info = info;
     public readonly string sourceName = sourceName;
     public readonly int value = value;
@@ -27,11 +29,10 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
         text += GetInfoText(info, value, split);
         if (validMinutes < 0)
             return text;
-        // To the nearest: nobody with an hour and 56 minutes has one hour.
-        var left = TimeUtils.DurationApproximate(Whole(1440), Whole(60), validMinutes, -1);
+        // Hours as on a clock, which the pages show beside it.
+        var left = validMinutes < MinutesOfDay ? $"{validMinutes / 60}:{validMinutes % 60:00}"
+            : TimeUtils.DurationApproximate(validMinutes / MinutesOfDay, -1, -1, -1);
         return $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", left)})";
-
-        int Whole(int minutes) => validMinutes < minutes ? 0 : (validMinutes + minutes / 2) / minutes;
     }
 
     /// <summary>What a reinforcement gives, such as "Light ships: weapon attack +5%".</summary>
