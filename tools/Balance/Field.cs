@@ -34,7 +34,8 @@ public static class Field
         oddities?.Begin();
         lua.Run($$"""
             result = 0
-            fight = StartCoroutine(function() result = Battle.Fight(InfoMission.Get('{{mission.missionType}}', {{mission.id}}):At({{mission.difficulty}}), {1, 2, 3}) end)
+            mission = InfoMission.Get('{{mission.missionType}}', {{mission.id}}):At({{mission.difficulty}})
+            fight = StartCoroutine(function() result = Battle.Fight(mission, {1, 2, 3}) end)
             """, "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
         {

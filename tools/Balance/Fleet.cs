@@ -38,7 +38,8 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
-        var ((level, hullStar, star), digs) = (grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel), mission.quest.quest == "MineCollect");
+        var (level, hullStar, star) = grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel);
+        var digs = mission.quest.quest == "MineCollect";
         foreach (var ship in _ships)
         {
             var unit = CustomUnitTemplateDefine.CreateUnit(swaps.GetValueOrDefault(ship, ship), out var parts)!;

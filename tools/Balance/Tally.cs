@@ -95,7 +95,8 @@ public sealed class Tally : VaelView
         foreach (var ((side, name), ship) in _ships.OrderBy(s => s.Key.side).ThenByDescending(s => s.Value.met))
         {
             var parts = ship.done.OrderByDescending(p => p.Value).Select(p => Text($"{p.Key} {p.Value / ship.met}"));
-            Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost {ship.taken / ship.met,6} hits  {string.Join(", ", parts)}"));
+            Console.WriteLine(Text($"  {(side == 0 ? "own" : "enemy"),-6}{name,-18}{ship.lost,5} of {ship.met,-5} lost {ship.taken / ship.met,6} hits  ")
+                + string.Join(", ", parts));
         }
     }
 

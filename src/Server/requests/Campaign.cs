@@ -29,7 +29,8 @@ internal static class Campaign
     {
         var (name, difficulty) = key.Split('.') is [var first, var rest] ? (first, rest) : (key, "0");
         var mission = InfoMission.defaultMissionList.missions.Find(mission => mission.name == name);
-        return mission is not null && int.TryParse(difficulty, NumberStyles.None, CultureInfo.InvariantCulture, out var step) && step <= ConfigDifficulty.GetCount()
+        return mission is not null && int.TryParse(difficulty, NumberStyles.None, CultureInfo.InvariantCulture, out var step)
+            && step <= ConfigDifficulty.GetCount()
             ? mission.At(step)
             : null;
     }

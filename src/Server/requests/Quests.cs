@@ -130,7 +130,10 @@ internal static class Quests
         if (quest.loot is { } loot)
             yield return RewardFactory.CreateFromChest(loot.clazz == RewardClazz.Part
                 ? new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() }
-                : new ConfigChestItem { type = "Blueprint", rarity = UnitRarity._All, quality = ConfigQuest.RandomGet_BlueprintDropQuality() + 1, min = 2, max = 4 },
+                : new ConfigChestItem
+                {
+                    type = "Blueprint", rarity = UnitRarity._All, quality = ConfigQuest.RandomGet_BlueprintDropQuality() + 1, min = 2, max = 4,
+                },
                 player.level, player.holdings)!;
         foreach (var reward in quest.rewards ?? [])
             yield return RewardFactory.CreateFromQuest(reward)!;

@@ -184,7 +184,10 @@ public class CampaignTest : SessionTest
             Assert.That((UnitManager.GetLargeUnits(0).Count, Battle.isOver), Is.EqualTo((3, false)), mission.name);
             Assert.That(ZTAudioPlayer.instance!.bgmSource!.clip?.name, Is.EqualTo(mission.bgm), mission.name);
             Unit[] hulls = [.. UnitManager.allUnits.Where(u => u.isLvLarge && !u.isMine)];
-            var over = from a in hulls from b in hulls where a.id < b.id && a.model!.mainCollider!.IsNear(b.model!.mainCollider!, -0.5f) select $"{a.unitName} and {b.unitName}";
+            var over = from a in hulls
+                       from b in hulls
+                       where a.id < b.id && a.model!.mainCollider!.IsNear(b.model!.mainCollider!, -0.5f)
+                       select $"{a.unitName} and {b.unitName}";
             Assert.That(over, Is.Empty, mission.name);
             Leave();
         }

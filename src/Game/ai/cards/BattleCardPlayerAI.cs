@@ -5,6 +5,10 @@
 public partial class BattleCardPlayerAI
 {
     private const float SecondsBetweenLooks = 0.1f, SecondsAfterPlay = 0.5f;
+
+    /// <summary>So long a ship whose points are full waits for a use of its cards. Then one makes room for the next.</summary>
+    private const float Patience = 5;
+
     private const int HighestLevel = 3;
 
     /// <summary>By usage: how much its cards count when nothing happens, and how likely one is among equals.</summary>
@@ -18,7 +22,7 @@ public partial class BattleCardPlayerAI
     private readonly int[] _threats = new int[Enum.GetValues<Threat>().Length];
     private BattleCardPlayer _player = null!;
     private BattleCard? _recommended;
-    private float _timer;
+    private float _timer, _idle;
 
     /// <summary>Of an unknown class it is the plain one.</summary>
     public static BattleCardPlayerAI Create(string className, BattleCardPlayer player)
@@ -35,7 +39,13 @@ public partial class BattleCardPlayerAI
     /// <summary>Once a frame while no human plays.</summary>
     public virtual void PlayByItself()
     {
-        if (!IsTimeToLook() || !FindBest(out var isPayable) || !isPayable)
+        if (!IsTimeToLook())
+            return;
+        if (FindBest(out var isPayable))
+            _idle = 0;
+        else
+            isPayable = IsOutOfPatience();
+        if (!isPayable)
             return;
         _draw.Clear();
         foreach (var card in _best)
@@ -73,6 +83,17 @@ public partial class BattleCardPlayerAI
             usageTypePriority[(int)usage] += priority;
             usageTypeWeight[(int)usage] += weight;
         }
+    }
+
+    /// <summary>Nothing in the hand is of use now, and the points that come are lost: whatever can be played will do.</summary>
+    private bool IsOutOfPatience()
+    {
+        _idle = _player.cardPoint >= _player.cardPointMax ? _idle + SecondsBetweenLooks : 0;
+        if (_idle < Patience)
+            return false;
+        _idle = 0;
+        _best.AddRange(_player.table.handCards.Where(card => card.hasTarget && _player.IsPointEnough(card)));
+        return _best.Count > 0;
     }
 
     private bool IsTimeToLook()

@@ -118,8 +118,11 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : VaelLocalization.GetUI("PartInfo", HasPlace() ? "NoParts" : "NoPlace");
     }
 
-    private bool HasPlace() =>
-        _page.unit.Live()?.rootPart is var hull && (hull == null || hull.sceneObject.GetAllBelow<Slot>(inactive: true).Exists(slot => slot.ShowInLayer(_slotLayer)));
+    private bool HasPlace()
+    {
+        var hull = _page.unit.Live()?.rootPart;
+        return hull == null || hull.sceneObject.GetAllBelow<Slot>(inactive: true).Exists(slot => slot.ShowInLayer(_slotLayer));
+    }
 }
 
 /// <summary>Takes parts off the ship: they are dropped on the store.</summary>

@@ -39,6 +39,25 @@ public class BattleCardTest : BattleTest
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
 
+    /// <summary>A Pavise has cards against threats alone. When its points are full, one of them makes room for the next.</summary>
+    [TestCase(true)]
+    [TestCase(false)]
+    public void PointsAreNotLostForCardsThatNobodyNeeds(bool isFull)
+    {
+        var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
+        player.SetHumanCtrl(false);
+        var (points, hasPlayed) = (isFull ? player.cardPointMax : player.cardPointMax - 1, false);
+        for (var frame = 0; frame < 60 * 7; frame++)
+        {
+            player.unit.cardPoint = points;
+            player.Update();
+            hasPlayed |= player.unit.cardPoint < points;
+            RunFrames();
+        }
+
+        Assert.That(hasPlayed, Is.EqualTo(isFull));
+    }
+
     /// <summary>A captain saves his points for what his ship needs most.</summary>
     [TestCase(1, 20, "Echo", "Echo")]
     [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]
