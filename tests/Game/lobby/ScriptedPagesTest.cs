@@ -133,6 +133,24 @@ public class ScriptedPagesTest : SessionTest
             """, "test"), Is.Zero);
     }
 
+    /// <summary>Before he has looked for them on any page.</summary>
+    [Test]
+    public void WhoeverIsNotAloneCanShowHisParts()
+    {
+        Assert.That(IsShareOffered(), Is.False, "nobody would see it");
+        GameClient.Free();
+        Device.id = "another device";
+        LogIn();
+        Assert.That(IsShareOffered(), Is.True);
+
+        static bool IsShareOffered()
+        {
+            VaelLuaClient.instance.Call("LobbyMainLua.Start");
+            Settle();
+            return new PartInfoOperButtonInfoAddShare().isOffered;
+        }
+    }
+
     [Test]
     public void AllThatIsReceivedIsShownAndNothingOld()
     {

@@ -53,20 +53,22 @@ public class InfoMissionList
         public string key => difficulty == 0 ? name : $"{name}.{difficulty}";
 
         /// <summary>That of enemies without a level of their own. Harder missions may need stronger ones than their level says.</summary>
-        public int enemyLevel => difficulty == 0 ? unitLevel : _levelBefore + raisedBy;
+        public int enemyLevel => (_plain ?? this).unitLevel + raisedBy;
 
-        private int _levelBefore;
+        /// <summary>Null in the table itself.</summary>
+        private Mission? _plain;
 
-        /// <summary>The same mission, from the table, with stronger enemies.</summary>
+        /// <summary>The same mission with enemies of that difficulty, whichever this one has.</summary>
         public Mission At(int difficulty)
         {
+            var plain = _plain ?? this;
             if (difficulty == 0)
-                return this;
-            var other = (Mission)MemberwiseClone();
+                return plain;
+            var other = (Mission)plain.MemberwiseClone();
+            other._plain = plain;
             other.difficulty = difficulty;
-            other._levelBefore = unitLevel;
             other.unitLevel = ConfigDifficulty._.steps[difficulty - 1].level;
-            other.raisedBy = other.unitLevel - unitLevel + ConfigDifficulty._.GetExtra(id, difficulty);
+            other.raisedBy = other.unitLevel - plain.unitLevel + ConfigDifficulty._.GetExtra(id, difficulty);
             return other;
         }
 

@@ -64,12 +64,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         viewContent.Clear();
         foreach (var place in found)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
-        _wholeSize ??= box.sizeDelta;
-        box.sizeDelta = _wholeSize.Value;
-        var all = (RectTransform)viewContent.parent!;
-        Layout.Rebuild(all);
-        var free = ((RectTransform)all.parent!).size.Y - all.size.Y;
-        box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
+        TakeHeight();
     }
 
     private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found)
@@ -87,6 +82,17 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly);
     }
 
+    /// <summary>As much as the suggestions need.</summary>
+    private void TakeHeight()
+    {
+        _wholeSize ??= box.sizeDelta;
+        box.sizeDelta = _wholeSize.Value;
+        var all = (RectTransform)viewContent.parent!;
+        Layout.Rebuild(all);
+        var free = ((RectTransform)all.parent!).size.Y - all.size.Y;
+        box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
+    }
+
     /// <summary>There is less money for the others now.</summary>
     private void OnFitted()
     {
@@ -95,6 +101,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             Exit(ModalDialogExitCode.Close);
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.ShowGain();
+        TakeHeight();
     }
 }
 

@@ -22,6 +22,23 @@ public class InfoMissionTest : TableTest
         static IEnumerable<string?> Ships(int id) => InfoMission.Get(id)!.fleetCreator!.units.Select(u => u?.name);
     }
 
+    /// <summary>After a battle the next level is asked for from the one that was won.</summary>
+    [Test]
+    public void ADifficultyIsTheSameFromAnyOther()
+    {
+        Given("Data/Config/Difficulty.xml", """
+            <Difficulty> <Step level="14"/> <Step level="17"/> <Mission id="10" levels="5" growth="2"/> </Difficulty>
+            """);
+        Assert.That(ConfigDifficulty.Init());
+        var mission = new InfoMissionList.Mission { id = 10, unitLevel = 3 };
+        foreach (var from in (InfoMissionList.Mission[])[mission, mission.At(1), mission.At(2)])
+        {
+            var hard = from.At(2);
+            Assert.That((hard.unitLevel, hard.enemyLevel, hard.raisedBy), Is.EqualTo((17, 24, 21)));
+            Assert.That(from.At(0), Is.SameAs(mission));
+        }
+    }
+
     [Test]
     public void OtherTypesAreReadWhenAskedFor()
     {

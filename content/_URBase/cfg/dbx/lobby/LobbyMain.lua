@@ -1,4 +1,5 @@
 require "lobby/BasePage"
+require "lobby/SharedPart"
 
 -- What the lobby asks its scripts. The game calls these functions by name.
 LobbyMainLua = {}
@@ -10,6 +11,7 @@ function LobbyMainLua.Start()
     DebugCommands.Register()
     Missions.Load()
     Quests.Tell(true)
+    SharedPart.Begin()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end
 

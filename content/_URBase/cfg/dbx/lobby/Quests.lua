@@ -30,33 +30,33 @@ function Quests.Of(period)
     return quests
 end
 
+-- Those of the day, then those of the week.
+function Quests.All()
+    local day, week = Quests.Of("Day"), Quests.Of("Week")
+    return table.move(week, 1, #week, #day + 1, day)
+end
+
 -- Whether there are any yet.
 function Quests.AreOpen() return #Quests.Of("Day") > 0 end
 
 -- Those that are done and not taken.
 function Quests.Waiting()
-    local waiting = 0
-    for _, period in ipairs { "Day", "Week" } do
-        for _, quest in ipairs(Quests.Of(period)) do waiting = waiting + (quest.isReady and 1 or 0) end
-    end
-    return waiting
+    return #TableOf(Quests.All(), function(quest) return quest.isReady end)
 end
 
 -- Says so when one is done, after a battle on the next page. Those that were done before the lobby opened are known.
 function Quests.Tell(isStart)
     local told = Quests.told or {}
     Quests.told = {}
-    for _, period in ipairs { "Day", "Week" } do
-        for _, quest in ipairs(Quests.Of(period)) do
-            local id = quest.info.id
-            Quests.told[id] = quest.isReady or quest.isTaken
-            if quest.isReady and not told[id] and not isStart then
-                local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
-                StartCoroutine(function()
-                    Until(function() return not Battle.IsOn() end)
-                    VaelMsgScrollManager.ShowMsg(words)
-                end)
-            end
+    for _, quest in ipairs(Quests.All()) do
+        local id = quest.info.id
+        Quests.told[id] = quest.isReady or quest.isTaken
+        if quest.isReady and not told[id] and not isStart then
+            local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
+            StartCoroutine(function()
+                Until(function() return not Battle.IsOn() end)
+                VaelMsgScrollManager.ShowMsg(words)
+            end)
         end
     end
 end
