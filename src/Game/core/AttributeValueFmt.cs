@@ -50,7 +50,7 @@ public static class AttributeValueFmt
             return Highlight2(Int(subject));
         if (total == subject + add)
             return Highlight2(Int(total)) + IntAddOnly(add);
-        return add == 0 ? Int(total) : Int(total) + Highlight($"({Highlight2($"+{subject}")}{IntWithSign(add)})");
+        return add == 0 ? Int(total) : Int(total) + Highlight($"({Highlight2($"+{Int(subject)}")}{add:+#,0;-#,0})");
     }
 
     // Bonuses that make a value smaller.

@@ -279,5 +279,10 @@ public class ControlsTest : UiTest
         Click(0, 900);
         Assert.That(heard, Is.EqualTo(new[] { 1 }));
         Assert.That(dropdown.list.isActive, Is.False);
+
+        Click(0, 0);
+        InputQueue.Press(Key.Escape, true);
+        RunFrames();
+        Assert.That((dropdown.list.isActive, dropdown.value), Is.EqualTo((false, 1)));
     }
 }

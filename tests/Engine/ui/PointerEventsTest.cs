@@ -88,6 +88,24 @@ public class PointerEventsTest : UiTest
     }
 
     [Test]
+    public void EscapeSendsBackWhatIsDragged()
+    {
+        Make<Draggable>("slot", 300, 0);
+        Make<Draggable>("part", 0, 0);
+        InputQueue.PressMouse(0, true, Pixel(0, 0));
+        RunFrames();
+        InputQueue.MoveMouse(Pixel(300, 0));
+        RunFrames();
+        InputQueue.Press(Key.Escape, true);
+        RunFrames();
+        Assert.That(PointerEvents.hasEscape);
+        InputQueue.PressMouse(0, false, Pixel(300, 0));
+        RunFrames(2);
+        Assert.That(_heard, Is.EqualTo(new[] { "part.down", "part.begin", "part.up", "part.end" }));
+        Assert.That(PointerEvents.hasEscape, Is.False);
+    }
+
+    [Test]
     public void ARefusedDragCallsOffEverything()
     {
         Make<Draggable>("part", 0, 0).refuses = true;

@@ -9,6 +9,7 @@ public static class PointerEvents
     private static PointerEvent _hover = new() { touchId = -1 };
     private static SceneObject? _entered;
     private static SceneObject? _selected;
+    private static int _escapeFrame = -1;
 
     static PointerEvents() => GameLoop.onReset += Reset;
 
@@ -28,6 +29,9 @@ public static class PointerEvents
                 Deliver<ISelect>(value, static (h, e) => h.OnSelect(e), _selection);
         }
     }
+
+    /// <summary>The Escape key has just sent what was dragged back to its place, and means nothing else.</summary>
+    public static bool hasEscape => _escapeFrame == EngineTime.frame;
 
     /// <summary>Gives an event to one chosen object, not to those above; says whether a live component took it.</summary>
     public static bool Deliver<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent eventData) where T : class =>
@@ -50,6 +54,8 @@ public static class PointerEvents
         // Whoever is gone would keep the memory of its whole scene.
         _selected = _selected.Live();
         _entered = _entered.Live();
+        if (Input.WasPressed(Key.Escape))
+            GameLoop.Guard(CancelDrags);
         foreach (var touch in Input.touches)
             GameLoop.Guard(touch, Follow);
         GameLoop.Guard(Hover);
@@ -113,6 +119,16 @@ public static class PointerEvents
 
         if (pointer.isDragging && pointer.dragged.Live() is { } target)
             Deliver<IDrag>(target, static (h, e) => h.OnDrag(e), pointer);
+    }
+
+    private static void CancelDrags()
+    {
+        foreach (var (touch, pointer) in _pressed.Where(p => p.Value.isDragging).ToArray())
+        {
+            _escapeFrame = EngineTime.frame;
+            _pressed.Remove(touch);
+            Release(pointer, isCanceled: true);
+        }
     }
 
     private static void Release(PointerEvent pointer, bool isCanceled)

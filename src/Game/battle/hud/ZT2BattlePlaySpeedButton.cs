@@ -3,7 +3,8 @@ using System.Globalization;
 /// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
 public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
 {
-    private const float MessageTime = 15;
+    /// <summary>The words lie over the goal of the battle, which wants to be read, too.</summary>
+    private const float MessageTime = 5;
 
     /// <summary>Seconds after which a finger stays, and the step while it does.</summary>
     private const float HoldTime = 0.4f;

@@ -27,6 +27,9 @@ public class BattleHeroWordPanel : EngineComponent
 
     public bool showing { get; private set; }
 
+    /// <summary>Its words lie where the captains speak, and newcomers read one thing at a time.</summary>
+    private static bool isLessonTold => VaelUIGuide.instance.Live() is { mainTextShown: true };
+
     public override void Awake()
     {
         _canvas = sceneObject.Need<CanvasGroup>();
@@ -36,7 +39,7 @@ public class BattleHeroWordPanel : EngineComponent
     /// <summary>Nobody interrupts another captain, and nobody hears a ship that cannot be seen.</summary>
     public void Say(BattleHeroWordInstance word)
     {
-        if (word.wordText == "" || !IsSeen(word.unit))
+        if (word.wordText == "" || isLessonTold || !IsSeen(word.unit))
             return;
         var isFree = !showing || _spoken >= ReadTime || word.unit == _speaker;
         if (!showing || isFree && word.mode == BattleHeroWordMessage.Mode_Replace)
@@ -67,6 +70,12 @@ public class BattleHeroWordPanel : EngineComponent
     {
         if (!showing)
             return;
+        if (isLessonTold)
+        {
+            Clear();
+            return;
+        }
+
         _spoken += EngineTime.deltaTime;
         if (_spoken < _timer)
             return;

@@ -80,10 +80,24 @@ public class GenericUnitDriverListViewGrid : EngineComponent
     public void Init(DataGenericUnitEx unit, int slotId)
     {
         var pilot = unit.GetDriverSlotInstall(slotId);
-        var color = ConstCommon.driverQualityColors[pilot?.quality ?? 0];
-        imageIcon.sprite = pilot is null ? Icons.Common("Lock") : Icons.Get("GUI/DriverIcon", pilot.info.icon, "None");
-        textName.text = pilot is null ? VaelLocalization.FormatUI("Craft", "Seat", slotId + 1) : ZT2GenericInfoDriverIcon.NameOf(pilot);
-        textDesc.text = pilot?.desc ?? VaelLocalization.GetUI("Craft", "NoPilot");
-        textName.color = iconQuality.color = color;
+        textName.color = iconQuality.color = ConstCommon.driverQualityColors[pilot?.quality ?? 0];
+        if (pilot is null)
+        {
+            ShowFree(slotId);
+            return;
+        }
+
+        imageIcon.sprite = Icons.Get("GUI/DriverIcon", pilot.info.icon, "None");
+        textName.text = ZT2GenericInfoDriverIcon.NameOf(pilot);
+        textDesc.text = pilot.desc;
+    }
+
+    private void ShowFree(int seat)
+    {
+        var opensAt = Math.Max(ConfigDriver._.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value);
+        var isOpen = ZTWorldData.playerBase.level >= opensAt;
+        imageIcon.sprite = isOpen ? Icons.Get("GUI/OperIcon", "DriverView") : Icons.Common("Lock");
+        textName.text = VaelLocalization.FormatUI("Craft", "Seat", seat + 1);
+        textDesc.text = isOpen ? VaelLocalization.GetUI("Craft", "NoPilot") : VaelLocalization.FormatUI("Craft", "OpensAt", opensAt);
     }
 }

@@ -44,6 +44,14 @@ public class VaelUIGuideMask : EngineComponent, IPointerClick, IPointerDown, IPo
         _isDragging = _isFinished = false;
     }
 
+    /// <summary>Where any touch will do, the keys that go on elsewhere do it as well.</summary>
+    public override void Update()
+    {
+        var isPressed = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter) || Input.WasPressed(Key.Space);
+        if (isPressed && Accepts(VaelUIGuideInputActionType.TouchAnywhere))
+            Finish();
+    }
+
     public void OnPointerClick(PointerEvent eventData)
     {
         if (!Accepts(VaelUIGuideInputActionType.Click))

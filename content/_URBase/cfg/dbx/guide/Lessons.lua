@@ -40,6 +40,10 @@ function TutorialSystem.HasFreeShip()
     return false
 end
 
+-- Chests can be opened where they are won, too.
+function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
+function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 end
+
 function TutorialSystem.HasErrands() return Quests.AreOpen() end
 
 local function hasShield(ship)

@@ -90,7 +90,11 @@ function MailPage:Claim(mails, request)
     Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
 end
 
+-- The next letter takes the place of the deleted one at once: a second press within a moment meant the first.
 function MailPage:Delete(request)
+    local now = EngineBridge.EngineTime.unscaledTime
+    if now < (self.deletesFrom or 0) then return end
+    self.deletesFrom = now + 0.6
     ZTAudioPlayer.PlayOneShot("UIDelete")
     self:Do(request)
 end
