@@ -62,6 +62,10 @@ public class QuestTest : GameTest
         Assert.That(Ask("mails.get")["mails"]!.items.Select(mail => $"{mail["attachments"]}"),
             Has.One.Contains("\"a\":1402"), "what was done, and all credits together");
 
+        // He reached for it when the day was just over, and that is no fault.
+        var late = Take(WinTwo);
+        Assert.That((Code(late), late["rewards"]?.count, Code(Take(999))), Is.EqualTo((0, 0, RspCodeBasic.ClientError)));
+
         Play();
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
     }

@@ -78,7 +78,9 @@ internal static class Quests
             return RewardsOf(request.player, quest);
         }
 
-        throw new Refusal(RspCodeBasic.ClientError);
+        // Whoever reaches for it at midnight has its pay in the mail.
+        Request.Need(table.Exists(quest => $"{quest.id}" == name));
+        return [];
     }
 
     private static void Count(Request request, Dictionary<string, int> deeds)
