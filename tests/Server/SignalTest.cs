@@ -168,6 +168,25 @@ public class SignalTest : GameTest
     }
 
     /// <summary>All missions are won, and this incident calls; 0 for none.</summary>
+    /// <summary>Who mends the lamp hears the choir, and finds the crate; who takes it apart never does.</summary>
+    [TestCase("Mend", true)]
+    [TestCase("Take", false)]
+    public void APlaceRemembersWhatWasDoneThere(string first, bool isLit)
+    {
+        const string buoy = "201", choir = "203";
+        PlayAs(Captain(0));
+        var metal = first == "Mend" ? new ConsumeList { new ConsumePlayerItem("MaterialMetal", 3) } : [];
+        Assert.That(Code(Ask("reward.open", Answer("Place", choir, "Listen", []))), Is.EqualTo(RspCodeBasic.ClientError), "not there yet");
+        Assert.That(Code(Ask("reward.open", Answer("Place", buoy, "Open", []))), Is.EqualTo(RspCodeBasic.ClientError), "not begun");
+        Assert.That(Code(Ask("reward.claim", Claim(Ask("reward.open", Answer("Place", buoy, first, metal))))), Is.Zero);
+        AssertInStep();
+
+        now += TimeSpan.FromMinutes(2);
+        Assert.That(Code(Ask("reward.open", Answer("Place", buoy, first, metal))), Is.EqualTo(RspCodeBasic.ClientError), "a second time");
+        Assert.That(Code(Ask("reward.open", Answer("Place", buoy, "Open", []))) == 0, Is.EqualTo(isLit));
+        Assert.That(Code(Ask("reward.open", Answer("Place", choir, "Listen", []))) == 0, Is.EqualTo(isLit));
+    }
+
     private static string Captain(int caller) => $$"""
         {
             "account": {"moneyStr": "100000", "billStr": "0", "crystalStr": "0"},

@@ -27,6 +27,8 @@ internal sealed class Offer
     /// <summary>The kind of a battle that somebody called for.</summary>
     public const string Signal = "SignalBattle";
 
+    public const string Arena = "ArenaBattle";
+
     public int id;
     public string kind = "", name = "";
     public List<RewardRecord> rewards = [];
@@ -34,7 +36,7 @@ internal sealed class Offer
     /// <summary>What the ships of a battle have aboard, the finest chest first.</summary>
     public List<Wreck> wrecks = [];
 
-    [JsonIgnore] public bool isBattle => kind is "Mission" or Signal;
+    [JsonIgnore] public bool isBattle => kind is "Mission" or Signal or Arena;
 }
 
 /// <summary>A kind of ship that leaves something when it sinks.</summary>

@@ -7,6 +7,7 @@ internal static class PlayerNames
     public const string SettlementTime = "SettlementTime";
     public const string Signal = "Signal";
     public const string Luck = "Luck";
+    public const string Places = "Places";
 
     public static string OfferOf(string side) => "Offer." + side;
     public static string QuestsOf(string period) => "Quests." + period;

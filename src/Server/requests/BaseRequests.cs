@@ -56,6 +56,7 @@ internal static class BaseRequests
                 && (begin == ServerClock.Monday(request.now).ToUniversalTime() || begin == ServerClock.Monday(latest).ToUniversalTime()));
         Quests.Renew(request.player, Begin("playerDailyRefresh", info.dailyRefreshTime), Begin("playerWeeklyRefresh", info.weeklyRefreshTime),
             request.lists.states.GetInt(PlayerNames.MissionPass), request.SendMail).ForEach(request.PushChange);
+        Arena.PayWeek(request, Begin("playerWeeklyRefresh", info.weeklyRefreshTime));
 
         DateTime Begin(string period, DateTime last) => request.body[period]?.Time("ts").ToLocalTime() ?? last;
     }

@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 internal static class Quests
 {
-    public const string Win = "Win", Level = "Level", Chest = "Chest", Call = "Call", Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
+    public const string Errand = "Errand", Win = "Win", Level = "Level", Chest = "Chest", Call = "Call", Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
 
     /// <summary>So many missions have to be won before there are any.</summary>
     private const int FirstMission = 4;
@@ -75,6 +75,8 @@ internal static class Quests
             quest["taken"] = true;
             state.valueStr = $"{sheet}";
             request.Tell(state);
+            if (period == Day)
+                Count(request, Errand);
             return RewardsOf(request.player, quest);
         }
 
@@ -85,6 +87,7 @@ internal static class Quests
 
     private static void Count(Request request, Dictionary<string, int> deeds)
     {
+        Tasks.Count(request, deeds);
         foreach (var period in new[] { Day, Week })
         {
             var state = StateOf(request.player, period);

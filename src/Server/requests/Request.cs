@@ -71,6 +71,13 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
     /// <summary>The same, whatever was asked.</summary>
     public void PushChange(DataPlayerState state) => Push("scPlayer.update", new JsonNode { ["scPlayerStates"] = JsonNode.Array(ToJson(state)) });
 
+    /// <summary>The player has a single piece more, and his game hears of it.</summary>
+    public void Give(DataInventory piece)
+    {
+        lists.inventories.AddInList(piece);
+        Push("inventories.update", new JsonNode { ["inventories"] = lists.Write("inventories") });
+    }
+
     public void SendMail(string text, IEnumerable<RewardRecord> attachments)
     {
         player.mails.Send(text, now, attachments);

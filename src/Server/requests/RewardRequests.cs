@@ -31,7 +31,9 @@ internal static class RewardRequests
             "Harbour" => Harbours.Answer(request, name),
             "Relic" => TakeApart(request, name),
             "Forge" => Workshop.Make(request, name),
+            "Place" => Places.Answer(request, name),
             "Quest" => Quests.Take(request, name),
+            ArenaRecord.Kind => Arena.Challenge(request, name),
             _ => throw new Refusal(RspCodeBasic.ClientError),
         };
         Request.Need(kind == "Mission" || !request.body.Has("fuelCost"));
@@ -41,6 +43,7 @@ internal static class RewardRequests
         if (rewards.Count == 0 && kind == "Forge")
             return;
         Answer(request, kind == "Mission" ? BeginBattle(request, kind, Campaign.Mission(name)!, rewards)
+            : kind == ArenaRecord.Kind ? BeginBattle(request, Offer.Arena, InfoMission.Get(kind, name)!, rewards)
             : battle != "" ? BeginBattle(request, Offer.Signal, InfoMission.Get("Signal", battle)!, rewards)
             : request.player.offers.Add(kind, name, rewards.Select(RewardRecord.Of)));
     }
@@ -64,6 +67,8 @@ internal static class RewardRequests
 
         if (offer.isBattle)
             Quests.CountVictory(request, request.body["deeds"]?.asString ?? "");
+        if (offer.kind == Offer.Arena)
+            Arena.Win(request, offer.name);
         if (offer.kind == Offer.Signal)
             Signals.End(request, hasHelped: true);
         else if (mission is not null)
@@ -96,7 +101,8 @@ internal static class RewardRequests
         request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
             Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
         var offer = request.player.offers.Add(kind, mission.key, rewards.Select(RewardRecord.Of));
-        offer.wrecks = Wrecks.Of(request, mission);
+        if (kind != Offer.Arena)
+            offer.wrecks = Wrecks.Of(request, mission);
         return offer;
     }
 
@@ -194,7 +200,8 @@ internal static class RewardRequests
     private static RewardList Buy(Request request, string name)
     {
         var product = Campaign.Product(name);
-        Request.Need(product is { enable: true, gameCost: not null });
+        Request.Need(product is { enable: true, gameCost: not null }
+            && (product.openCondition == "" || TextValue.Int(product.openCondition) <= Passed(request)));
         request.trade.Price(product!.gameCost!);
         return RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
     }

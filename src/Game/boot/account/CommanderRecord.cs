@@ -1,13 +1,13 @@
-/// <summary>What a commander has behind him: his service record, and what he was given for good. Each is there once there is something in it.</summary>
+/// <summary>What a commander has behind him: his service record, his medals, and what he was given for good. Each is there once there is something in it.</summary>
 public class CommanderRecord : EngineComponent
 {
-    public SceneObject goRecord, goHeld;
+    public SceneObject goRecord, goMedals, goHeld;
     public Text textLevel, textPoints;
     public Image bar;
     public RewardGridPanel gift;
 
-    /// <summary>Where the permissions stand, and how each of them looks.</summary>
-    public Transform held;
+    /// <summary>Where medals and permissions stand, and how each of them looks.</summary>
+    public Transform medals, held;
     public SceneObject heldTemplate;
 
     public override void OnEnable()
@@ -23,27 +23,34 @@ public class CommanderRecord : EngineComponent
             gift.Show(RewardFactory.CreateByArray(rewards)[0]);
         }
 
+        medals.Clear();
+        var owned = ZTWorldData.inventories.all.Values.Select(medal => (medal, info: InfoInventory.Get(medal.name)));
+        foreach (var (medal, info) in owned.Where(piece => piece.info is not null).OrderBy(piece => piece.info!.sort))
+            medals.Add<HeldThing>(heldTemplate).Show(Sprites.Find($"icons/{info!.icon}"), info.quality, $"{medal.nameText}\n{medal.descText}\n{medal.state}");
+        goMedals.isActive = medals.childCount > 0;
+
         held.Clear();
         ZTWorldData.permissions.Foreach(permission =>
         {
             if (permission is { amount: > 0 } && permission.info.ownIcon != null)
-                held.Add<HeldPermission>(heldTemplate).Show(permission);
+                held.Add<HeldThing>(heldTemplate).Show(InfoPlayerPermission.GetIcon(permission.name), InfoPlayerPermission.GetQuality(permission.name),
+                    InfoPlayerPermission.GetDescText(permission.name, permission.amount));
         });
         goHeld.isActive = held.childCount > 0;
     }
 }
 
 /// <summary>Something that the player has been given for good. A touch explains it.</summary>
-public class HeldPermission : EngineComponent
+public class HeldThing : EngineComponent
 {
     public Image icon;
     public Graphic frame;
     public Button button;
 
-    public void Show(DataPlayerPermission permission)
+    public void Show(Sprite? picture, int quality, string words)
     {
-        icon.sprite = InfoPlayerPermission.GetIcon(permission.name);
-        frame.color = ConstCommon.partQualityColors[InfoPlayerPermission.GetQuality(permission.name)];
-        button.onClick += () => Explain.Show(rect!, InfoPlayerPermission.GetDescText(permission.name, permission.amount));
+        icon.sprite = picture;
+        frame.color = ConstCommon.partQualityColors[quality];
+        button.onClick += () => Explain.Show(rect!, words);
     }
 }

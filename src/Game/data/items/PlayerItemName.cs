@@ -4,5 +4,6 @@ public static class PlayerItemName
     public const string FuelBox = "FuelBox";
     public const string MoneyToken = "MoneyToken";
     public const string PartChest = "PartChest";
+    public const string P5v5WinPoint = "P5v5WinPoint";
     public const string MaterialMetal = "MaterialMetal";
 }

@@ -14,7 +14,10 @@ public class InfoTask
 {
     public static TaskList? taskList;
 
-    [XmlAttribute] public string? name, icon;
+    /// <summary>What counts towards it, as errands call it.</summary>
+    [XmlAttribute, HasText("Quest")] public string? name;
+
+    [XmlAttribute, HasAsset(typeof(Sprite), "icons")] public string? icon;
     [XmlAttribute] public TaskType taskType;
     [XmlAttribute] public int scheduleTotal;
     [XmlElement("RefreshController")] public InfoControllerParam? refreshController;

@@ -11,4 +11,7 @@ public class InfoRankReward
 public class InfoRankRewardList : List<InfoRankReward>
 {
     public int GetCount() => Count;
+
+    /// <summary>What the places of the arena are worth each week.</summary>
+    public static bool Init(Action<InfoRankRewardList> use) => Tables.Load("Data/Define", "RankReward", use);
 }

@@ -15,6 +15,7 @@ internal abstract class GoodsKind
         [RewardClazz.PlayerBaseExp] = new BaseExpGoods(),
         [RewardClazz.PassPoint] = new PassPointGoods(),
         [RewardClazz.TopUpPoint] = new TopUpPointGoods(),
+        [RewardClazz.Inventory] = new InventoryGoods(),
         [RewardClazz.Part] = new PartGoods(),
         [RewardClazz.CustomUnit] = new CustomUnitGoods(),
     };

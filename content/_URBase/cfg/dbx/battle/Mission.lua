@@ -1,7 +1,8 @@
 -- Turns a mission into what its battle brings.
 Mission = {
     distance = 100,                 -- between the two fleets
-    places = { 0, -16, 16 },        -- the first ship of a fleet stands in the middle
+    places = { 0, -16, 16, -8, 8 },  -- the first ship of a fleet stands in the middle, the fourth and the fifth behind the others
+    behind = 24,
 }
 
 function Mission.Create(mission)
@@ -17,7 +18,7 @@ function Mission.Create(mission)
     for _, ship in pairs(fleet and fleet.units or {}) do
         place = place + 1
         if ship then
-            local param = ("%s,x=%d,y=%d,angle=180,lazy=false"):format(ship.name, Mission.X(place), Mission.distance)
+            local param = ("%s,x=%d,y=%d,angle=180,lazy=false"):format(ship.name, Mission.X(place), Mission.distance + (place > 3 and Mission.behind or 0))
             if ship.level > 0 then param = param .. ",level=" .. ship.level end
             if ship.star >= 0 then param = param .. ",star=" .. ship.star end
             BattleFramework.CreateBattleEvent("PrefabUnit", param, "", "")
@@ -28,12 +29,9 @@ function Mission.Create(mission)
     end
 end
 
--- Further ships stand farther out.
-function Mission.X(place)
-    return Mission.places[(place - 1) % 3 + 1] * (1 + (place - 1) // 3)
-end
+function Mission.X(place) return Mission.places[place] end
 
 -- Where a ship of the player begins. Enemies go for the nearest one: ahead of the others, the ship in the middle would draw them all.
 function Mission.Start(place)
-    return Vector3.New(Mission.X(place), place > 1 and 0 or -12, 0)
+    return Vector3.New(Mission.X(place), place > 3 and -Mission.behind - 12 or place > 1 and 0 or -12, 0)
 end

@@ -33,7 +33,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
     if isNewest and mission.id == 1 and ship > 0 then onward = yard elseif isNewest and mission.id == 2 then onward = nil end
     LobbyMainLua.next = ({
         Continue = onward,
-        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", "Signal" },
+        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", mission.missionType },
         LevelUp = { "Ships" },
         Stars = { "Ships" },
         Chests = { "Shop" },

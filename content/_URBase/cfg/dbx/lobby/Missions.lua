@@ -1,8 +1,5 @@
--- The missions as the star map knows them, and how far the player has come. Points of other types stand in "others", a list for each type.
+-- The missions as the star map knows them, and how far the player has come. Points of other types stand in "others".
 Missions = { points = {}, others = {} }
-
--- Fills the place of a harbour on the star map: Missions.ShowHarbour(row, point). While there is none, harbours stay off the map.
-Missions.ShowHarbour = nil
 
 -- Missions.Signal() gives what a touch of the signal on the star map does, and how it is called there: "Calls" or "Relics". Nil hides it.
 Missions.Signal = nil
@@ -17,11 +14,7 @@ function Missions.Load()
     if #Missions.points > 0 then return end
     InfoStarMapPointListBase.Init(function(points)
         for _, point in pairs(points) do
-            local list = Missions.points
-            if point.type ~= "Mission" then
-                list = Missions.others[point.type] or {}
-                Missions.others[point.type] = list
-            end
+            local list = point.type == "Mission" and Missions.points or Missions.others
             list[#list + 1] = point
         end
     end)
@@ -34,10 +27,16 @@ function Missions.Passed() return ZTWorldData.states:GetInt("MissionPass", false
 function Missions.IsWon(point) return Missions.Of(point).id <= Missions.Passed() end
 function Missions.IsOpen(point) return Missions.Of(point).id <= Missions.Passed() + 1 end
 
--- Those of another type whose condition holds: the mission that was won before they can be seen.
-function Missions.Others(type)
-    return TableOf(Missions.others[type] or {}, function(point) return (tonumber(point.condition) or 0) <= Missions.Passed() end)
+-- Places beside the lane whose condition holds: the mission that was won before they can be seen. A point's "openModule" is the script that knows it:
+-- ShowPoint(row, point) fills its place on the map, Waiting(point) counts what can be fetched there, IsThere(point) may hide it.
+function Missions.Others()
+    return TableOf(Missions.others, function(point)
+        local module = Missions.Module(point)
+        return (tonumber(point.condition) or 0) <= Missions.Passed() and (not module.IsThere or module.IsThere(point))
+    end)
 end
+
+function Missions.Module(point) return _G[point.openModule] or error("Nothing opens the point " .. point.id .. ": " .. point.openModule) end
 
 -- The highest difficulty at which this mission was won; -1 while it was not.
 function Missions.Hardest(id) return Victories.Hardest(ZTWorldData.states, id) end

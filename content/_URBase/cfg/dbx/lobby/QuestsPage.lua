@@ -17,6 +17,10 @@ local ways = { Level = "Ships", Star = "Ships", Chest = "Shop", Scrap = "Parts",
 
 local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...) end
 
+function QuestsPage:Begin()
+    self.view:OnTap("Head/Tasks", QuestsPage.ShowTasks)
+end
+
 function QuestsPage:Refresh()
     local isAny = false
     for _, period in ipairs { "Day", "Week" } do
@@ -52,6 +56,35 @@ function QuestsPage:ShowRow(row, quest)
     row:OnTap("", function()
         if quest.isReady then return Quests.Take(quest) end
         if not quest.isTaken then GoTo(ways[info.quest] or "StarMap") end
+    end)
+end
+
+-- What is done over the years, and the day's own task. Of several totals of one thing the next one counts.
+function QuestsPage.ShowTasks()
+    local tasks, places = {}, {}
+    for _, task in pairs(TaskRecord.tasks) do
+        local place = places[task.name]
+        if not place then
+            tasks[#tasks + 1] = task
+            places[task.name] = #tasks
+        elseif TaskRecord.GetDone(task) >= tasks[place].scheduleTotal then
+            tasks[place] = task
+        end
+    end
+    View.Of(VaelModalDialogManager.ShowWindow("MessageBoxTasks")):List("Box/Tasks", tasks, function(row, task)
+        local done, total = TaskRecord.GetDone(task), task.scheduleTotal
+        local isDone = done >= total
+        row.object.name = task.name
+        row:Picture("Icon", "icons", task.icon)
+        row:Color("Icon", isDone and grey or blue)
+        row:Text("Text", word(task.name))
+        row:TextColor("Text", isDone and dim or bright)
+        row:Show("Take", false)
+        row:Show("Taken", isDone)
+        row:Show("Bar", not isDone)
+        row:Fill("Bar", done / total)
+        row:Text("Bar/Text", VaelAmount.FormatThousandSeparated(done) .. " / " .. VaelAmount.FormatThousandSeparated(total))
+        RewardCells.Show(row, "Gains", TaskRecord.GetRewards(task))
     end)
 end
 

@@ -14,9 +14,9 @@ function StarMapPage:Begin()
     self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
--- Opens with what comes next. Whoever wants to try a signal's battle again hears the signal at once.
+-- Opens with what comes next. Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
 function StarMapPage:Open(label, id)
-    self.answers, self.harbour = label == "Signal", 0
+    self.answers, self.harbour = label ~= "" and _G[label] or nil, 0
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = true
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
@@ -33,8 +33,9 @@ function StarMapPage:Update()
     Page.Update(self)
     if LobbyPageManager.InSwitching then return end
     if self.answers then
-        self.answers = false
-        Signal.Show()
+        local window = self.answers
+        self.answers = nil
+        window.Show()
     end
     if self.drawn == 1 then return end
     self.drawn = math.min(1, self.drawn + EngineBridge.EngineTime.unscaledDeltaTime / StarMapPage.drawing)
@@ -72,10 +73,11 @@ end
 
 function StarMapPage:ShowOthers()
     local view, harbours, gifts = self.view, {}, 0
-    view:List("Map/Space/Harbours", Missions.ShowHarbour and Missions.Others("Harbour") or {}, function(row, point)
+    view:List("Map/Space/Harbours", Missions.Others(), function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
-        Missions.ShowHarbour(row, point)
-        local waiting = Missions.GiftsAt(point)
+        row.object.name = point.title
+        Missions.Module(point).ShowPoint(row, point)
+        local waiting = Missions.Module(point).Waiting(point)
         table.insert(harbours, waiting > 0 and 1 or #harbours + 1, row)
         gifts = gifts + waiting
     end)
@@ -109,7 +111,10 @@ end
 
 function StarMapPage:ShowLanes()
     local lanes = {}
-    for i = 2, #Missions.points do lanes[i - 1] = { Missions.points[i - 1], Missions.points[i] } end
+    for _, point in ipairs(Missions.points) do
+        local to = Missions.Find(point.events[0]:GetResult("Win").next)
+        if to then lanes[#lanes + 1] = { point, to } end
+    end
     self.view:List("Map/Space/Lanes", lanes, function(lane, ends)
         local from, to, isWon = StarMapPage.Place(ends[1]), StarMapPage.Place(ends[2]), Missions.IsWon(ends[1])
         local x, y = to.x - from.x, to.y - from.y

@@ -29,6 +29,7 @@ function Login.Begin()
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
+    GameClient.IOClient:RegisterEvent("inventories.update", function(data) ZTWorldData.inventories:FillData(data) end)
 end
 
 function Login.Fill(request)

@@ -13,15 +13,15 @@ Harbour.colors = { Miners = VaelColor.HexStrToColor("ffc040ff"), Traders = VaelC
 
 function Harbour.Side(point) return ZTWorldData.renowns:Get(point.events[0].execParam) end
 
--- Gifts that can be taken at a harbour.
-function Missions.GiftsAt(point)
+-- Gifts that can be taken there.
+function Harbour.Waiting(point)
     local side, waiting = Harbour.Side(point), 0
     for i = 0, side.level - 1 do waiting = waiting + (side:IsClaim(i) and 0 or 1) end
     return waiting
 end
 
-function Missions.ShowHarbour(row, point)
-    local side, waiting = Harbour.Side(point), Missions.GiftsAt(point)
+function Harbour.ShowPoint(row, point)
+    local side, waiting = Harbour.Side(point), Harbour.Waiting(point)
     row:Picture("Station", "hulls", point.icon)
     row:Color("Station", Harbour.colors[side.name])
     row:Picture("Sign", "GUI/PlayerRenownIcon", side.name)

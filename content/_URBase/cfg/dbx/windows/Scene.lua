@@ -14,6 +14,12 @@ function Scene.Play(condition, mission, over)
     return true
 end
 
+-- The same for the scene that a table names; empty for none.
+function Scene.PlayNamed(name, over)
+    local stage = name ~= "" and ZTDialog.Get(name)
+    return stage and Scene.Play(stage.condition, stage.conditionParam, over)
+end
+
 -- The captains of the fleet: those who command, then those who sit beside them.
 function Scene.Crew()
     local captains, others = {}, {}

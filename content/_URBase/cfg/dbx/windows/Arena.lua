@@ -1,0 +1,135 @@
+-- The arena on the star map: five ships against five, for a place that is paid each Monday. Template: GUI/MessageBox/MessageBoxArena.
+require "lobby/View"
+require "rewards/RewardCells"
+
+Arena = {}
+
+local red, pale = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("ffa090ff")
+
+local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...) end
+
+function Arena.Waiting() return 0 end
+
+function Arena.ShowPoint(row, point)
+    row:Picture("Station", "hulls", point.icon)
+    row:Color("Station", red)
+    row:Picture("Sign", "icons", "crosshair")
+    row:Text("Text", Missions.Name(point))
+    row:Show("Count", false)
+    row:OnTap("", Arena.Show)
+end
+
+function Arena.Show()
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxArena")
+    Arena.Fill(box, View.Of(box))
+end
+
+function Arena.Fill(box, view)
+    local record = ArenaRecord.own
+    local rival, place, count = record.rival, record.place, ArenaRecord.rivals.Count
+    view:Text("Box/Place", place > 0 and word("Place", place, count) or word("NoPlace"))
+    RewardCells.Show(view, "Box/Pay", RewardFactory.CreateByArray(ArenaRecord.GetPay(place > 0 and place or count)))
+
+    local name = VaelLocalization.GetScene("Mission", rival.name)
+    view:Text("Box/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
+    view:Text("Box/Rival/Level", word("Level", rival.unitLevel))
+    view:List("Box/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
+        cell:Picture("", "GUI/UnitIcon", PrefabUnitDefine.GetMainFrameName(ship.name))
+        cell:Color("", pale)
+    end)
+
+    Arena.ShowShips(view)
+    local free, price = record.freeBattles, record.price
+    view:Text("Box/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
+    view:Enable("Box/Fight", price >= 0)
+    view:Text("Box/Fight/Text", word("Fight") .. (price > 0 and "  " .. Arena.Price(price).iconPrefix .. " " .. price or ""))
+    view:OnTap("Box/Fight", function() Arena.Fight(box, rival, price) end)
+end
+
+function Arena.Price(bills) return AmountChange.Create(AmountClazz.Account, "Bill", bills) end
+
+-- The strongest that may fly together, until the player chooses others. Those that he sold are gone.
+function Arena.Ships()
+    local ships = Arena.Remembered()
+    if #ships > 0 then return ships end
+    local all = TableOf(ZTWorldData.customUnits.all)
+    table.sort(all, function(a, b) return a:GetScore() > b:GetScore() end)
+    for _, ship in ipairs(all) do
+        if #ships < ArenaRecord.MostShips and Arena.Tons(ships) + ArenaRecord.GetTonnage(ship) <= ArenaRecord.tonnageLimit then ships[#ships + 1] = ship.id end
+    end
+    return ships
+end
+
+function Arena.Tons(ships)
+    local tons = 0
+    for _, id in ipairs(ships) do tons = tons + ArenaRecord.GetTonnage(ZTWorldData.customUnits:Get(id)) end
+    return tons
+end
+
+local function placeOf(ships, id)
+    for place, other in ipairs(ships) do
+        if other == id then return place end
+    end
+end
+
+function Arena.ShowShips(view)
+    local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)
+    table.sort(all, function(a, b) return a.id < b.id end)
+
+    -- Two rows of them have room, and most players have one.
+    local missing = #all > 5 and 0 or 214
+    view:At("Box").rect.sizeDelta = Vector2(1016, 1386 - missing)
+    view:At("Box/Note").rect.anchoredPosition = Vector2(0, missing - 1054)
+    view:Text("Box/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageLimit))
+    view:List("Box/Ships", all, function(cell, ship)
+        cell:Picture("Icon", "GUI/UnitIcon", ship:GetMainFrameName())
+        cell:Text("Text", word("Tons", ArenaRecord.GetTonnage(ship)))
+        cell:Show("On", placeOf(ships, ship.id) ~= nil)
+        cell:OnTap("", function()
+            local place, tons = placeOf(ships, ship.id), Arena.Tons(ships) + ArenaRecord.GetTonnage(ship)
+            if place then
+                table.remove(ships, place)
+            elseif #ships == ArenaRecord.MostShips then
+                return VaelPopupTextWindow.ShowBeside(word("TooMany"), cell.object.rect)
+            elseif tons > ArenaRecord.tonnageLimit then
+                return VaelPopupTextWindow.ShowBeside(word("TooHeavy", tons, ArenaRecord.tonnageLimit), cell.object.rect)
+            else
+                ships[#ships + 1] = ship.id
+            end
+            Arena.Remember(ships)
+            Arena.ShowShips(view)
+        end)
+    end)
+end
+
+-- Which ships go is remembered on this computer, for each player.
+local function notes() return "Arena-" .. DataUser.instance.id end
+
+function Arena.Remembered()
+    local ships = {}
+    for id in DataFields.Load(notes()):GetStr("ships", ""):gmatch("%d+") do
+        id = math.tointeger(tonumber(id))
+        if ZTWorldData.customUnits:Has(id) then ships[#ships + 1] = id end
+    end
+    return ships
+end
+
+function Arena.Remember(ships)
+    local fields = DataFields.Load(notes())
+    fields:Set("ships", table.concat(ships, ","))
+    fields:Save()
+end
+
+function Arena.Fight(box, rival, price)
+    local ships = Arena.Ships()
+    local tons = Arena.Tons(ships)
+    if tons < ArenaRecord.tonnageNeeded then return VaelMsgScrollManager.ShowMsg(word("TooLight", tons, ArenaRecord.tonnageNeeded)) end
+    local cost = Arena.Price(price)
+    if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
+    box:Exit(ModalDialogExitCode.Close)
+    Battle.Begin(rival, ships, false, function()
+        return Offer.Open(rival.missionType, rival.name, function(body)
+            return (price == 0 or cost:AS_Cost(body)) and Offer.PayAll(body, "Battle", Stores.BattleCosts())
+        end, rival.name)
+    end)
+end

@@ -1,0 +1,66 @@
+-- A place on the star map with a story of its own: an event after the other, each with two answers. It leaves the map when the story is over.
+-- What has happened stands in the state "Places", which the server sets. It looks like a signal: GUI/MessageBox/MessageBoxSignal.
+require "windows/Signal"
+
+Place = {}
+
+local amber = VaelColor.HexStrToColor("c9a0ffff")
+
+function Place.Record()
+    local text = ZTWorldData.scStates:GetStr("Places", false)
+    return text ~= "" and JsonNode.Parse(text) or nil
+end
+
+-- What happens there next; nil when nothing does yet, or any more.
+function Place.Event(point)
+    local record = Place.Record()
+    local name, value = (point.flag or ""):match("^(%w+)=(%w+)$")
+    if name and not (record and record:Has(name) and record:get(name).asString == value) then return nil end
+    local id = record and record:Has(tostring(point.id)) and record:get(tostring(point.id)).asInt or 1
+    for _, event in pairs(point.events) do
+        if event.id == id and (tonumber(event.condition) or 0) <= Missions.Passed() then return event end
+    end
+end
+
+function Place.IsThere(point) return Place.Event(point) ~= nil end
+function Place.Waiting() return 0 end
+
+function Place.ShowPoint(row, point)
+    row:Picture("Station", "hulls", point.icon)
+    row:Color("Station", amber)
+    row:Picture("Sign", "icons", "search")
+    row:Text("Text", Missions.Name(point))
+    row:Show("Count", false)
+    row:OnTap("", function() Place.Show(point) end)
+end
+
+-- Somebody may have a word about it first.
+function Place.Show(point)
+    local event = Place.Event(point)
+    if not Scene.PlayNamed(event.preDialog, function() Place.Ask(point, event) end) then Place.Ask(point, event) end
+end
+
+function Place.Ask(point, event)
+    local box, view = Signal.Open(true)
+    view:Text("Box/Title/Text", Missions.Name(point))
+    view:Picture("Box/Caller/Window/Picture", "hulls", point.icon)
+    view:Text("Box/Name", VaelLocalization.GetScene("PlaceName", point.title .. "_" .. event.id))
+    view:Text("Box/Words", VaelLocalization.GetScene("PlaceWords", point.title .. "_" .. event.id))
+    Answers.Show(view, "Box/Answers", TableOf(event.results), function(result)
+        return {
+            text = VaelLocalization.GetScene("PlaceAnswer", result.langText),
+            costs = Answers.Costs(result.consumes),
+            rewards = Answers.Rewards(result.rewards),
+            choose = function(answer)
+                box:Exit(ModalDialogExitCode.Close)
+                StartCoroutine(function()
+                    local offer = Answers.Pay("Place", tostring(point.id), result.name, answer.costs)
+                    if not offer then return end
+                    Answers.Take(offer)
+                    Scene.PlayNamed(event.completeDialog)
+                    if result.guideStage ~= "" then VaelUIGuide.Show(result.guideStage) end
+                end)
+            end,
+        }
+    end)
+end

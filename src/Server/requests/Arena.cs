@@ -1,0 +1,43 @@
+/// <summary>The arena: who beats the fleet on the next place takes it, and each Monday places are paid.</summary>
+internal static class Arena
+{
+    /// <summary>So many missions have to be won before anybody is let in.</summary>
+    private const int FirstMission = 6;
+
+    private const int PointsForVictory = 10;
+
+    /// <summary>Counts the battle, lost or won, and takes its price.</summary>
+    public static RewardList Challenge(Request request, string name)
+    {
+        var record = RecordOf(request);
+        Request.Need(request.lists.states.GetInt(PlayerNames.MissionPass) >= FirstMission && record.rival.name == name && record.price >= 0);
+        if (record.price > 0)
+            request.trade.Price(RewardClazz.Account, "Bill", record.price);
+        record.CountBattle();
+        request.Tell(StateOf(request));
+        return [new RewardPlayerItem(PlayerItemName.P5v5WinPoint, PointsForVictory)];
+    }
+
+    public static void Win(Request request, string name)
+    {
+        RecordOf(request).Win(InfoMission.Get(ArenaRecord.Kind, name)!.id);
+        request.Tell(StateOf(request));
+    }
+
+    /// <summary>Once a week, for whoever has a place.</summary>
+    public static void PayWeek(Request request, DateTime monday)
+    {
+        var (paid, place) = (request.lists.scStates.Get(ArenaRecord.PayState)!, RecordOf(request).place);
+        if (paid.valueTime == monday)
+            return;
+        var isFirst = paid.valueTime == VaelDateTime.NO_INIT_DATETIME;
+        paid.valueTime = monday;
+        request.PushChange(paid);
+        if (place > 0 && !isFirst)
+            request.SendMail("Arena", RewardFactory.CreateByArray(ArenaRecord.GetPay(place), player: request.player.holdings).Select(RewardRecord.Of));
+    }
+
+    private static DataPlayerState StateOf(Request request) => request.lists.scStates.Get(ArenaRecord.State)!;
+
+    private static ArenaRecord RecordOf(Request request) => new(StateOf(request), request.now.ToLocalTime());
+}

@@ -1,0 +1,37 @@
+using System.Globalization;
+
+/// <summary>What players do over the years, and again each day. When it is done a letter comes, and medals are there at once.</summary>
+internal static class Tasks
+{
+    private const int MostCounted = 1_000_000;
+
+    public static void Count(Request request, IEnumerable<KeyValuePair<string, int>> deeds)
+    {
+        var (state, today) = (request.lists.scStates.Get(TaskRecord.State)!, request.lists.playerInfo.dailyRefreshTime);
+        var record = TaskRecord.Read(state, today);
+        foreach (var (deed, times) in deeds)
+        {
+            var tasks = TaskRecord.tasks.FindAll(task => task.name == deed);
+            if (tasks.Count == 0 || times == 0)
+                continue;
+            var before = record[deed]?.asInt ?? 0;
+            var done = Math.Min(before + times, MostCounted);
+            record[deed] = done;
+            tasks.FindAll(task => before < task.scheduleTotal && task.scheduleTotal <= done).ForEach(task => Pay(request, task));
+        }
+
+        if ($"{record}" == state.valueStr)
+            return;
+        state.valueStr = $"{record}";
+        state.valueTime = today;
+        request.PushChange(state);
+    }
+
+    private static void Pay(Request request, InfoTask task)
+    {
+        var rewards = TaskRecord.GetRewards(task);
+        request.SendMail(task.taskType == TaskType.Daily ? "Task" : "Medal", rewards.Where(reward => reward is not RewardInventory).Select(RewardRecord.Of));
+        foreach (var medal in rewards.OfType<RewardInventory>())
+            request.Give(new DataInventory { name = medal.name, state = request.now.ToString("yyyy-MM-dd", CultureInfo.InvariantCulture) });
+    }
+}

@@ -1,0 +1,17 @@
+public class DataFieldsTest : EngineTest
+{
+    [Test]
+    public void NotesComeBackAndCanBeKeptAgain()
+    {
+        var notes = DataFields.Load("Arena-1");
+        notes.Set("ships", "1,2");
+        notes.Set("ships", "3");
+        notes.Set("share", 0.5f);
+        notes.Save();
+        var read = DataFields.Load("Arena-1");
+        read.Set("said", "\"<&\"");
+        read.Save();
+        read = DataFields.Load("Arena-1");
+        Assert.That((read.name, read["ships"], read.GetFloat("share"), read["said"]), Is.EqualTo(("Arena-1", "3", 0.5f, "\"<&\"")));
+    }
+}

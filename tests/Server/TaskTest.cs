@@ -1,0 +1,45 @@
+/// <summary>Tasks: what is done over the years brings a medal once, and the day's own begins anew.</summary>
+public class TaskTest : GameTest
+{
+    [Test]
+    public void TheHundredthVictoryBringsAMedal()
+    {
+        PlayAs(Veteran("""{\"Win\": 99, \"Errand\": 4}""", now));
+        var told = 0;
+        game.RegisterEvent("inventories.update", _ => told++);
+        Win();
+        Await(() => told > 0);
+        Win();
+        Assert.That(Pull()["inventories"]!.items.Select(medal => medal["n"]!.asString), Is.EqualTo(new[] { "Victor" }));
+        Assert.That(Ask("mails.get")["mails"]!.items.Count(mail => $"{mail["attachments"]}".Contains("PartGoldenChest")), Is.EqualTo(1));
+    }
+
+    [Test]
+    public void OnlyTheDaysOwnTaskBeginsAnew()
+    {
+        PlayAs(Veteran("""{\"Win\": 12, \"Errand\": 4}""", now - TimeSpan.FromDays(1)));
+        Win();
+        var record = JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == 10)["s"]!.asString!);
+        Assert.That((record["Win"]!.asInt, record.Has("Errand")), Is.EqualTo((13, false)));
+    }
+
+    private static string Veteran(string done, DateTime day) => $$"""
+        {
+            "playerStates": [{"id": 3, "i": 2, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}],
+            "scPlayerStates": [{"id": 10, "i": 0, "s": "{{done}}", "t": "{{day.ToLocalTime().Date.ToTimestamp()}}"}]
+        }
+        """;
+
+    private void Win()
+    {
+        var offer = Ask("reward.open", StartOf("FirstContact"));
+        var claim = Changed(body =>
+        {
+            foreach (var reward in offer["rewards"]!.items)
+                RewardFactory.CreateFromJson(reward)!.AS_ApplyAdd(body);
+            return true;
+        });
+        Assert.That(Code(Ask("reward.claim", With(claim, "offerId", offer["offerId"]!))), Is.Zero, $"{offer}");
+        now += TimeSpan.FromMinutes(2);
+    }
+}
