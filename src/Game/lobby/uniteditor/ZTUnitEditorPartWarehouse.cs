@@ -99,10 +99,12 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 
     private void Query()
     {
-        _filter.Clear().SetSlotLayer(_slotLayer).SetOnlyNoInstall(true);
-        PartListViewSubFilterListPanel.Narrow(_filter);
+        PartListViewSubFilterListPanel.Narrow(All());
         _parts = _filter.Get();
     }
+
+    /// <summary>Whatever of this layer lies in the store, before the player's own choice.</summary>
+    private PartFilter All() => _filter.Clear().SetSlotLayer(_slotLayer).SetOnlyNoInstall(true);
 
     /// <summary>Whether nothing in it fits what is looked at.</summary>
     public bool isEmpty => _parts.Count == 0;
@@ -115,7 +117,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
         textEmpty.text = !isEmpty ? "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
-            : VaelLocalization.GetUI("PartInfo", HasPlace() ? "NoParts" : "NoPlace");
+            : VaelLocalization.GetUI("PartInfo", !HasPlace() ? "NoPlace" : All().Has() ? "NoneFits" : "NoParts");
     }
 
     private bool HasPlace()

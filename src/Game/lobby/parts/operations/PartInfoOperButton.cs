@@ -14,6 +14,8 @@ public class PartInfoOperButton : OperButton
     {
         this.panelPartInfo = panelPartInfo;
         Show(buttonInfo, "PartOperButton");
+        if (buttonInfo is PartInfoOperButtonInfoSell or PartInfoOperButtonInfoResolve && panelPartInfo.partData?.sub == PartSub.ModuleHero)
+            textTitle.Live()?.text = VaelLocalization.GetUI("PartOperButton", buttonInfo.name + "Captain");
     }
 
     public override void ShowIcon(string key)

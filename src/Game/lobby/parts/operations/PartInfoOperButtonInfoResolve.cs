@@ -37,7 +37,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         if (isPlain)
             AskOnce(button, part, text);
         else
-            AskBeforeEnd(button, text, "PartResolveConfirm", () => Resolve(button, part));
+            AskBeforeEnd(text, part.sub == PartSub.ModuleHero ? "CaptainResolveConfirm" : "PartResolveConfirm", () => Resolve(button, part));
     }
 
     private static bool IsShipNeeded(PartInfoOperButton button, DataPart hull)

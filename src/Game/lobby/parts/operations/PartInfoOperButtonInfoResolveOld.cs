@@ -25,7 +25,7 @@ public class PartInfoOperButtonInfoResolveOld : PartOperation
         if (IsPlain(part))
             Resolve(button, part, _onClickPost);
         else
-            AskBeforeEnd(button, VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
+            AskBeforeEnd(VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
                 "PartResolveConfirm", () => Resolve(button, part, _onClickPost));
     }
 }

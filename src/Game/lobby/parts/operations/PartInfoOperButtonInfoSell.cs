@@ -22,8 +22,10 @@ public class PartInfoOperButtonInfoSell : PartOperation
             return;
         if (IsPlain(part))
             Sell(button, part);
+        else if (part.sub == PartSub.ModuleHero)
+            AskBeforeEnd(VaelLocalization.GetUI("CaptainSellMsg"), "CaptainSellConfirm", () => Sell(button, part));
         else
-            AskBeforeEnd(button, VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"),
+            AskBeforeEnd(VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"),
                 "PartSellConfirm", () => Sell(button, part));
     }
 

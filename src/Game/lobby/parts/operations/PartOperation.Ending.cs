@@ -13,12 +13,13 @@ public abstract partial class PartOperation
         return true;
     }
 
-    /// <summary>A question in place of the card.</summary>
-    protected static void AskBeforeEnd(PartInfoOperButton button, string text, string yesKey, Action onYes)
-    {
-        PartInfoPopupWindow.Hide();
-        Ask(text, yesKey).SetExitCallback(ModalDialogExitCode.Yes, _ => onYes());
-    }
+    /// <summary>A question above the card, which stays for whoever changes his mind.</summary>
+    protected static void AskBeforeEnd(string text, string yesKey, Action onYes) =>
+        Ask(text, yesKey).SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        {
+            PartInfoPopupWindow.Hide();
+            onYes();
+        });
 
     protected static void Resolve(PartInfoOperButton button, DataPart part, Action<VaelButton>? then)
     {

@@ -32,7 +32,7 @@ public class PartViewOperationBatchPanel : EngineComponent
         sceneObject.isActive = true;
         _mode = mode;
         _maxCount = maxCount;
-        buttonEnter.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, isSale ? "SellEnter" : "ResolveEnter");
+        buttonEnter.textTitle.Live()?.text = PartBatch.Words(isSale ? "SellEnter" : "ResolveEnter", _page.defaultPartSub);
         UpdateState();
     }
 

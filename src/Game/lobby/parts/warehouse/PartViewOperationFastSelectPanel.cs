@@ -74,7 +74,7 @@ public class PartViewOperationSelectButton : VaelButton
     {
         if (transform.Find("Text")?.Get<Text>() is var words && words != null)
         {
-            words.text = VaelLocalization.GetUI("PartViewOperation", (isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality);
+            words.text = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
             words.color = ConstCommon.partQualityColors[quality];
         }
 
