@@ -34,6 +34,13 @@ public static class Input
     /// <summary>Pressed, or held for so long that it repeats: for moving through texts and lists.</summary>
     public static bool IsTyped(Key key) => WasPressed(key) || _repeated.Contains(Code(key));
 
+    /// <summary>Whoever asks later in this frame has not seen the key.</summary>
+    internal static void Spend(Key key)
+    {
+        _pressed.Remove(Code(key));
+        _repeated.Remove(Code(key));
+    }
+
     /// <summary>Buttons: 0 left, 1 right, 2 middle.</summary>
     public static bool IsMouseHeld(int button) => _held.Contains(button);
 

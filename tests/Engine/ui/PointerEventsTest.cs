@@ -98,11 +98,10 @@ public class PointerEventsTest : UiTest
         RunFrames();
         InputQueue.Press(Key.Escape, true);
         RunFrames();
-        Assert.That(PointerEvents.hasEscape);
+        Assert.That(Input.WasPressed(Key.Escape), Is.False);
         InputQueue.PressMouse(0, false, Pixel(300, 0));
         RunFrames(2);
         Assert.That(_heard, Is.EqualTo(new[] { "part.down", "part.begin", "part.up", "part.end" }));
-        Assert.That(PointerEvents.hasEscape, Is.False);
     }
 
     [Test]

@@ -1,12 +1,7 @@
 /// <summary>Shows one of several entries, and all of them when it is clicked.</summary>
 public sealed class Dropdown : Control, IPointerClick
 {
-    private static Dropdown? _opened;
-
     private SceneObject? _shade;
-
-    /// <summary>The entries of one are shown: it has the Escape key, before all that lies below it.</summary>
-    public static bool hasEscape => _opened.Live()?._shade.Live() is not null;
 
     /// <summary>The texts to choose from.</summary>
     public List<string> options { get; set; } = [];
@@ -69,13 +64,6 @@ public sealed class Dropdown : Control, IPointerClick
             Close();
     }
 
-    // After all others have seen in Update that the key is not theirs.
-    public override void LateUpdate()
-    {
-        if (_shade is not null && Input.WasPressed(Key.Escape))
-            Close();
-    }
-
     public override void OnDisable() => Close();
 
     private void Open()
@@ -83,7 +71,7 @@ public sealed class Dropdown : Control, IPointerClick
         if (GetAbove<Canvas>() is not { } canvas)
             return;
 
-        _opened = this;
+        Unfolded.Add(this, Close);
 
         // Over everything else, with a shade that takes the click beside the list.
         _shade = new SceneObject("Shade", canvas.transform);
@@ -145,6 +133,7 @@ public sealed class Dropdown : Control, IPointerClick
         if (_shade.Live() is not { } shade)
             return;
         _shade = null;
+        Unfolded.Remove(this);
         list.isActive = false;
         list.transform.SetParent(transform, keepWorld: false);
         var rows = row.transform.parent!;

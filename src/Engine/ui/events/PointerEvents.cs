@@ -9,7 +9,6 @@ public static class PointerEvents
     private static PointerEvent _hover = new() { touchId = -1 };
     private static SceneObject? _entered;
     private static SceneObject? _selected;
-    private static int _escapeFrame = -1;
 
     static PointerEvents() => GameLoop.onReset += Reset;
 
@@ -29,9 +28,6 @@ public static class PointerEvents
                 Deliver<ISelect>(value, static (h, e) => h.OnSelect(e), _selection);
         }
     }
-
-    /// <summary>The Escape key has just sent what was dragged back to its place, and means nothing else.</summary>
-    public static bool hasEscape => _escapeFrame == EngineTime.frame;
 
     /// <summary>Gives an event to one chosen object, not to those above; says whether a live component took it.</summary>
     public static bool Deliver<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent eventData) where T : class =>
@@ -55,7 +51,7 @@ public static class PointerEvents
         _selected = _selected.Live();
         _entered = _entered.Live();
         if (Input.WasPressed(Key.Escape))
-            GameLoop.Guard(CancelDrags);
+            GameLoop.Guard(Escape);
         foreach (var touch in Input.touches)
             GameLoop.Guard(touch, Follow);
         GameLoop.Guard(Hover);
@@ -121,11 +117,14 @@ public static class PointerEvents
             Deliver<IDrag>(target, static (h, e) => h.OnDrag(e), pointer);
     }
 
-    private static void CancelDrags()
+    /// <summary>Before anybody else hears of the key, it sends back what is dragged, or folds what lies open.</summary>
+    private static void Escape()
     {
-        foreach (var (touch, pointer) in _pressed.Where(p => p.Value.isDragging).ToArray())
+        var drags = _pressed.Where(p => p.Value.isDragging).ToArray();
+        if (drags.Length > 0 || Unfolded.CloseNewest())
+            Input.Spend(Key.Escape);
+        foreach (var (touch, pointer) in drags)
         {
-            _escapeFrame = EngineTime.frame;
             _pressed.Remove(touch);
             Release(pointer, isCanceled: true);
         }

@@ -39,7 +39,7 @@ public class BattleScreen : VaelView
         if (!_isShown)
             return;
         autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : _autoColor;
-        if (Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel && !PopupMessage.hasEscape && !PointerEvents.hasEscape)
+        if (Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel && !PopupMessage.hasEscape)
             Pause();
     }
 

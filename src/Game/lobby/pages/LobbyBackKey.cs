@@ -8,14 +8,14 @@ public class LobbyBackKey : EngineComponent
 
     public override void Update()
     {
-        if (Input.WasPressed(Key.Escape) && !PointerEvents.hasEscape && !_isTaken && !_isInPageDialog)
+        if (Input.WasPressed(Key.Escape) && !_isTaken && !_isInPageDialog)
             ZTUIUtils.GlobalCloseOrBackGo();
     }
 
     public override void LateUpdate()
     {
         // A dialog of the page that has no answer to the key is left like a page.
-        if (Input.WasPressed(Key.Escape) && !PointerEvents.hasEscape && !_isTaken && _isInPageDialog && isInPageDialog)
+        if (Input.WasPressed(Key.Escape) && !_isTaken && _isInPageDialog && isInPageDialog)
             ZTUIUtils.GlobalCloseOrBackGo();
         _isInPageDialog = isInPageDialog;
         _isTaken = VaelModalDialogManager.inModel || PopupMessage.hasEscape || VaelUIGuide.holdsTouches

@@ -41,6 +41,10 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _manualCtrl = open != isWhole;
         Slide(open);
+        if (open && _manualCtrl)
+            Unfolded.Add(this, () => Choose(false));
+        else
+            Unfolded.Remove(this);
     }
 
     private void Slide(bool open)

@@ -13,8 +13,6 @@ public partial class VaelModalDialogManager
     /// <summary>Lies around the control that Tab has reached.</summary>
     private SceneObject? _mark;
 
-    private static bool isEscapeTaken => PopupMessage.hasEscape || Dropdown.hasEscape || PointerEvents.hasEscape;
-
     public override void Update()
     {
         // A field that Enter or Escape has just ended took that key for itself. An empty one leaves Escape to the dialog.
@@ -35,7 +33,7 @@ public partial class VaelModalDialogManager
             _ = Press(reached.Live() ?? Answer(top, _mainAnswers)) || GoOn(top);
         else if (Input.WasPressed(Key.Space))
             _ = Press(reached) || GoOn(top);
-        else if (Input.WasPressed(Key.Escape) && !isEscapeTaken && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
+        else if (Input.WasPressed(Key.Escape) && !PopupMessage.hasEscape && !Press(Answer(top, _closingAnswers).Live() ?? OnlyAnswer(top)))
             CloseBeside(top);
     }
 

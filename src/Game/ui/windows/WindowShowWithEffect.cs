@@ -1,7 +1,7 @@
 /// <summary>A panel that unfolds below its button, row by row, and folds at the next touch.</summary>
 public class WindowShowWithEffect : EngineComponent
 {
-    private const float Unfolded = 2.5f;
+    private const float WholePicture = 2.5f;
 
     /// <summary>The finger came down on the panel.</summary>
     private bool _isOnPanel;
@@ -52,8 +52,9 @@ public class WindowShowWithEffect : EngineComponent
         if (isAni || shown)
             return;
         panel.isActive = shown = isAni = true;
+        Unfolded.Add(this, Hide);
         Turn(-1, 1);
-        Unfold(0, Unfolded, 0, () => isAni = false);
+        Unfold(0, WholePicture, 0, () => isAni = false);
         for (var i = 0; i < fadeGroups.Length; i++)
             FadeRow(fadeGroups[i], 0, 1, delayTime + listTime * i);
     }
@@ -64,8 +65,9 @@ public class WindowShowWithEffect : EngineComponent
             return;
         shown = false;
         isAni = true;
+        Unfolded.Remove(this);
         Turn(1, showTime);
-        Unfold(Unfolded, 0, delayTime, () => panel.isActive = isAni = false);
+        Unfold(WholePicture, 0, delayTime, () => panel.isActive = isAni = false);
         for (var i = 0; i < fadeGroups.Length; i++)
             FadeRow(fadeGroups[^(i + 1)], 1, 0, listTime * i);
     }

@@ -75,7 +75,8 @@ public class PartViewOperationSelectButton : VaelButton
         if (transform.Find("Text")?.Get<Text>() is var words && words != null)
         {
             words.text = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
-            words.color = ConstCommon.partQualityColors[quality];
+            // The grey of common parts looks as if the button couldn't be used.
+            words.color = quality == 0 ? TextUtils.normalTextColor : ConstCommon.partQualityColors[quality];
         }
 
         base.Awake();
