@@ -212,6 +212,9 @@ public static partial class AttackCalc
         return 0;
     }
 
+    /// <summary>What hits on either side are multiplied by. Without it two ships that repair each other faster than anybody can hurt them fight for ever.</summary>
+    public static float wear => 1 + Math.Max(0, Battle.time - ConfigBattleCore._.WearBegins) / 60 * ConfigBattleCore._.WearPerMinute * 0.01f;
+
     /// <summary>At least 1: no armour stops a hit entirely.</summary>
     private static int Weakened(int damage, float antiPercent, int resistance, int defence)
     {
@@ -220,7 +223,7 @@ public static partial class AttackCalc
             factor = 0.01f;
         var passesResistance = ResistanceDamageFactor / (float)(resistance + ResistanceDamageFactor);
         var passesDefence = DefenceDamageFactor / (float)(DefenceDamageFactor + defence);
-        return Math.Max(1, (int)(factor * damage * passesResistance * passesDefence));
+        return Math.Max(1, (int)(wear * factor * damage * passesResistance * passesDefence));
     }
 
     /// <summary>Draws only where there is a chance.</summary>

@@ -13,6 +13,9 @@ public class ConfigBattleCore : ConfigTable<ConfigBattleCore>
     /// <summary>Seconds without repair after a hit.</summary>
     public float UnitRecoveryStopOnDamage, ShieldRecoveryStopOnDamage;
 
+    /// <summary>Seconds of battle until hits grow heavier, and by how many percent in a minute.</summary>
+    public float WearBegins, WearPerMinute;
+
     public int DefenceDamageFactor;
     public float CritDefaultAttackAddPercent;
     public int CritProbFactor;

@@ -59,6 +59,14 @@ public class AttackTest : BattleTest
         Assert.That(Strike(target, 100, Energy), Is.EqualTo(damage));
     }
 
+    [TestCase(299, 100)]
+    [TestCase(300 + 120, 200)]
+    public void HitsGrowHeavierInALongBattle(float seconds, int damage)
+    {
+        Battle.time = seconds;
+        Assert.That(Strike(Target(DefenceType.Heavy, 0, 0), 100, Normal), Is.EqualTo(damage));
+    }
+
     [Test]
     public void WhatAShieldCannotHoldHitsTheHull()
     {
