@@ -6,6 +6,11 @@ public class BattleEventMineGenerate : BattleEvent
 {
     private const float HalfWidth = 30, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
 
+    /// <summary>A rock that would lie under a ship is drawn again, so often at most. Its own radius keeps clear of the hull.</summary>
+    private const int Draws = 8;
+
+    private const float Gap = 5;
+
     private readonly List<KeptUnit> _mines = [];
     private string[] _names = [];
     private float _interval, _timer;
@@ -54,10 +59,21 @@ public class BattleEventMineGenerate : BattleEvent
 
     private void Create(float y, float depth, Func<string, int, int, Vector3, float, string?, Unit?> create)
     {
-        var place = new Vector3(VaelRandom.Range(-HalfWidth, HalfWidth), VaelRandom.Range(y, y + depth), 0);
+        var place = Vector3.Zero;
+        for (var draw = 0; draw == 0 || draw < Draws && IsUnderShip(place); draw++)
+            place = new Vector3(VaelRandom.Range(-HalfWidth, HalfWidth), VaelRandom.Range(y, y + depth), 0);
         var name = _names[VaelRandom.Range(0, _names.Length)];
         var made = create(name, _unitLevel, _unitStar, place, VaelRandom.Range(0, 360), _style);
         if (made != null)
             _mines.Add(new KeptUnit(made));
+    }
+
+    /// <summary>It could neither move nor be mined around.</summary>
+    private static bool IsUnderShip(Vector3 place)
+    {
+        foreach (var ship in UnitManager.allUnits)
+            if (ship != null && ship.isLvLarge && !ship.isMine && (ship.position - place).Length() < ship.boundRadius + Gap)
+                return true;
+        return false;
     }
 }

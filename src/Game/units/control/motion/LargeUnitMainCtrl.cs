@@ -12,6 +12,9 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     /// <summary>Seconds in which a ship that drives on has to get somewhere, or at least turn; and the most for which it backs out otherwise.</summary>
     private const float Patience = 4, BackOutTime = 10;
 
+    /// <summary>For these first seconds it backs out even if its course leads straight into what holds it, and swings to a side: there may be a way.</summary>
+    private const float SwingTime = 3, SwingAngle = 90;
+
     private enum Action
     {
         StraightDash,
@@ -33,6 +36,10 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private int _steerSide;
 
     private float _driveTime, _backOutTime;
+
+    /// <summary>To the other side each time that it is held.</summary>
+    private int _swingSide = 1;
+
     private Vector2 _droveFrom, _lookedTo;
 
     /// <summary>A slowed ship dashes too, or it would lose twice.</summary>
@@ -50,6 +57,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         _turnPause = 0;
         _driveTime = 0;
         _backOutTime = 0;
+        _swingSide = 1;
     }
 
     public override void OnUpdate()
@@ -94,7 +102,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
             case var _ when IsWedged(p1.Flat()):
                 _action = Action.BackwardMove;
                 Thrust(-0.5f);
-                Turn(AngleTo(p1.Flat()), 1);
+                Turn(AngleTo(_backOutTime > BackOutTime - SwingTime ? p1.Flat().Turned(SwingAngle * _swingSide) : p1.Flat()), 1);
                 break;
             default:
                 Advance(p1.Flat(), (p2 - unit.position).Flat(), nearby: p2.Z, isSlow: cmd == UnitCtrlCmd.Large_ForwardForceSlow);
@@ -108,7 +116,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     private bool IsWedged(Vector2 way)
     {
         _backOutTime -= EngineTime.fixedDeltaTime;
-        if (_backOutTime > 0 && Math.Abs(AngleTo(way)) > DashAngle)
+        if (_backOutTime > BackOutTime - SwingTime || _backOutTime > 0 && Math.Abs(AngleTo(way)) > DashAngle)
             return true;
         if (_driveTime == 0)
         {
@@ -122,6 +130,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         _driveTime = 0;
         var isWedged = (unit.position.Flat() - _droveFrom).Length() < 1 && unit.up.Flat().AngleTo(_lookedTo) < 10;
         _backOutTime = isWedged ? BackOutTime : 0;
+        _swingSide = isWedged ? -_swingSide : _swingSide;
         return isWedged;
     }
 
