@@ -106,7 +106,7 @@ function ShopPage:ShowCard(card, offer)
         card:TextColor("Note", golden)
         card:TextColor("Price", plain)
         card:OnTap("", function()
-            if isChest then ChestOpen.Show(offer.item) else self:Use(offer.item) end
+            if isChest then ChestOpen.Show(offer.item) else self:Use(offer.item, card.object) end
         end)
         return
     end
@@ -179,12 +179,12 @@ function ShopPage:Buy(product)
 end
 
 -- A box of fuel goes into the tanks at once.
-function ShopPage:Use(item)
+function ShopPage:Use(item, card)
     local body = GameClient.GenReqJson()
     local fuel = tonumber(InfoPlayerItem.Get(item).usageParam)
     if not GameClient.allowDataAPI or not ZTWorldData.items:AS_Cost(PlayerItemChange.New(item, 1), body) then return end
     ZTWorldData.playerInfo:AS_FuelAdd(fuel, body)
     GameClient.ANRequestManager:Add("playerItems.use", body)
-    VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Shop", "Fuelled", fuel))
     self:Refresh()
+    VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Shop", "Fuelled", fuel), card.rect)
 end

@@ -9,6 +9,11 @@ public class WorkshopPage : LobbyPagePanel
     /// <summary>What a look at other traits is called among the things that the workshop makes.</summary>
     private const string Look = "OtherTraits";
 
+    /// <summary>Traits that were paid for and neither taken nor replaced, by part: whoever comes back finds them.</summary>
+    private static readonly Dictionary<DataPart, InfoAffix[]> _seen = [];
+
+    static WorkshopPage() => GameLoop.onReset += _seen.Clear;
+
     private PartRecast? _recast;
     private ConsumeList _costs = [], _priceOfLook = [];
     private InfoAffix[] _old = [], _new = [];
@@ -89,6 +94,8 @@ public class WorkshopPage : LobbyPagePanel
             _old = Traits(chosen);
             if (isUp)
                 SetCosts(chosen);
+            else
+                _new = _seen.GetValueOrDefault(chosen, []);
         }
 
         Refresh();
@@ -161,7 +168,7 @@ public class WorkshopPage : LobbyPagePanel
         else if (DataAPI.Forge_Pay(Look, _priceOfLook) is { isError: false })
         {
             ZTAudioPlayer.PlayOneShot("ForgeWork");
-            _new = drawn;
+            _new = _seen[part!] = drawn;
         }
 
         Refresh();
@@ -169,6 +176,7 @@ public class WorkshopPage : LobbyPagePanel
 
     private void Take()
     {
+        _seen.Remove(part!);
         _recast!.Recast(_new);
         Finish();
     }
