@@ -1,3 +1,5 @@
+using System.Globalization;
+
 /// <summary>A player's battles, as the battle script runs them: from the price to the reward that the server gives.</summary>
 public class CampaignTest : SessionTest
 {
@@ -208,6 +210,30 @@ public class CampaignTest : SessionTest
             Assert.That(Result(), Is.Not.Zero, mission.name);
             Leave();
         }
+    }
+
+    /// <summary>Each ship for itself, and its craft with it; enemies never.</summary>
+    [Test]
+    public void ShipsBelowTheLevelOfTheirMissionAreOutclassed()
+    {
+        LogIn();
+        AwaitRest();
+        foreach (var (id, level) in new[] { (1, 10), (2, 9), (3, 5) })
+            ZTWorldData.parts.all[ZTWorldData.player.customUnits!.Get(id)!.rootId].level = level;
+        Fight(mission: 10);
+        var ships = UnitManager.GetLargeUnits(0).Cast<CustomUnit>().OrderBy(ship => ship.customUnitId).ToArray();
+        var (near, far) = (Weakness(ships[1]), Weakness(ships[2]));
+        Assert.That((Weakness(ships[0]), near > 0, far > near), Is.EqualTo((0, true, true)));
+
+        var craft = ships.Select(ship => UnitManager.CreateSimpleUnitByCreator(ship.player, "Wren", 1, 0, ship)!).ToArray();
+        foreach (var one in craft)
+            one.Valid();
+        Assert.That(craft.Select(Weakness), Is.EqualTo(new[] { 0, near, far }));
+        Assert.That(UnitManager.allUnits.Where(unit => unit.playerId != 0).Select(Weakness), Is.All.Zero);
+        Leave();
+
+        static int Weakness(Unit unit) =>
+            int.Parse(unit.GetBuffList().Find(buff => buff is BuffOutclassed)?.varDisplayText.TrimEnd('%') ?? "0", CultureInfo.InvariantCulture);
     }
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");

@@ -69,6 +69,7 @@ function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.enemyLevel, mission.unitStar)
     BattleFramework.raisedBy = mission.raisedBy
+    BattleFramework.missionLevel = mission.unitLevel
     Mission.Create(mission)
     BattleFramework.Precreate()
     VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet
