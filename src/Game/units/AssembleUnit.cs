@@ -30,6 +30,9 @@ public abstract partial class AssembleUnit : Unit
     public DataAssembleUnit? dataAssembleUnit { get; protected set; }
 
     /// <summary>Its own name, or that of its kind.</summary>
+    /// <summary>What its crew has learned beside the captains, as these count it.</summary>
+    protected virtual int[] crewPoints => [];
+
     public virtual string nameText => PartDefine.GetAssembleUnitNameText(rootPart!.name);
 
     public override void Reinit()

@@ -5,6 +5,7 @@ public class CustomUnit : AssembleUnit
     public string nickName { get; private set; } = "";
     public DataCustomUnit? dataCustomUnit { get; private set; }
     public override int score => dataCustomUnit?.GetScore() ?? 0;
+    protected override int[] crewPoints => dataCustomUnit is { id: > 0 } data ? CrewPoints.Get(player.scStates, data) : [];
     public override string nameText => nickName != "" ? nickName : base.nameText;
 
     public void Init(PlayerData player, int id, UnitHideFlag unitHideFlag)

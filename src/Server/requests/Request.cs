@@ -114,6 +114,7 @@ internal sealed partial class Request(RequestDesk desk, string name, JsonNode bo
         trade.Close();
         if (lists.Apply(body, mark.records, comparesOld: !mark.overtakes) is { } problem)
             throw new Refusal(RspCodeBasic.ClientError) { why = problem };
+        ShipRequests.DismissCrews(this);
         afterwards?.Invoke();
     }
 

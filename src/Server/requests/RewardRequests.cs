@@ -4,6 +4,9 @@ internal static class RewardRequests
     /// <summary>A chest looks so often for something new.</summary>
     private const int NewThingTries = 12;
 
+    /// <summary>So many missions have to be won before the fleet has schools: as many as before the workshop has stores.</summary>
+    private const int FirstSchool = 8;
+
     /// <summary>Takes the price and promises the rewards.</summary>
     [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
     public static void Open(Request request)
@@ -31,6 +34,7 @@ internal static class RewardRequests
             "Harbour" => Harbours.Answer(request, name),
             "Relic" => TakeApart(request, name),
             "Forge" => Workshop.Make(request, name),
+            "School" => Teach(request, name),
             "Place" => Places.Answer(request, name),
             "Quest" => Quests.Take(request, name),
             ArenaRecord.Kind => Arena.Challenge(request, name),
@@ -195,6 +199,16 @@ internal static class RewardRequests
         Request.Need(relic is { usage: "Resolve", usageParam: not null });
         request.trade.Price(RewardClazz.PlayerCollection, name, 1);
         return [new RewardPlayerItem(relic.usageParam!, 1)];
+    }
+
+    private static RewardList Teach(Request request, string school)
+    {
+        var permission = School.GetPermission(school);
+        var level = request.lists.permissions[permission];
+        var price = School.GetPrice(school, level);
+        Request.Need(price > 0 && Passed(request) >= FirstSchool);
+        request.trade.Price(price);
+        return [new RewardPlayerPermission(permission, level + 1)];
     }
 
     private static RewardList Buy(Request request, string name)

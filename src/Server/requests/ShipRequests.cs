@@ -24,6 +24,50 @@ internal static class ShipRequests
     [Answers("customUnits.pushScore", "customUnitScores")]
     public static void SetScore(Request request) => request.KeepWhatFits("customUnitScores", _ => true);
 
+    /// <summary>A crew learns with its points, and forgets all of it for a price.</summary>
+    [Answers("customUnits.train", "scPlayerStateSets " + Trade.Costs)]
+    public static void Train(Request request)
+    {
+        var record = request.body.All("scPlayerStateSets") is [var only] ? only : throw new Refusal(RspCodeBasic.ClientError);
+        var state = request.lists.scStates.Get(CrewPoints.State)!;
+        Request.Need(record.Whole("id") == state.id && !record.Has("int") && !record.Has("ts"));
+        var (before, after) = (CrewPoints.Read(state.valueStr), ReadCrews(record.Word("str")));
+        foreach (var (id, points) in after)
+        {
+            var all = request.lists.customUnits.all.TryGetValue(id, out var ship) ? CrewPoints.CountAll(ship) : throw new Refusal(RspCodeBasic.ClientError);
+            Request.Need(points.All(count => count >= 0 && count <= all) && points.Sum() <= all);
+        }
+
+        foreach (var (id, points) in before)
+            if (!points.Zip(after.GetValueOrDefault(id, new int[CrewPoints.Kinds])).All(kind => kind.First <= kind.Second))
+                request.trade.Price(ConfigPrice._.CustomUnitStatPointResetCost);
+    }
+
+    /// <summary>The next ship with the number of one that is gone has a crew of its own.</summary>
+    public static void DismissCrews(Request request)
+    {
+        var state = request.lists.scStates.Get(CrewPoints.State)!;
+        var crews = CrewPoints.Read(state.valueStr);
+        var gone = crews.Keys.Except(request.lists.customUnits.all.Keys).ToList();
+        if (gone.Count == 0)
+            return;
+        gone.ForEach(ship => crews.Remove(ship));
+        state.valueStr = CrewPoints.Write(crews);
+        request.PushChange(state);
+    }
+
+    private static Dictionary<int, int[]> ReadCrews(string text)
+    {
+        try
+        {
+            return CrewPoints.Read(text);
+        }
+        catch (FormatException)
+        {
+            throw new Refusal(RspCodeBasic.ClientError);
+        }
+    }
+
     /// <summary>Ships that lost their hull are taken apart. One with a hull always stays: whoever has none is given new ships.</summary>
     [Answers("customUnits.remove", "customUnitCosts")]
     public static void Remove(Request request) => request.KeepWhatFits("customUnitCosts", record => CanGo(request.lists, [record.Whole("id")]));

@@ -90,27 +90,35 @@ public class AssembleUnitInfo_Power : AssembleUnitInfo_Readout
     public void MC_Show(AssembleUnit unit) => Tell($"{unit.curPowerUsed}/{unit.powerSupply}", unit.curPowerUsed > 0 || unit.powerSupply > 0);
 }
 
-/// <summary>Points that nobody on the ship has taken yet.</summary>
+/// <summary>Points of the crew that it has not learned anything with yet. A touch tells what it has learned. Young ships have none.</summary>
 public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
 {
     private readonly VaelGradientNumber _shown = new(0, 5, 0.25f);
     private AssembleUnit? _unit;
+    private int _all;
 
     public int statPointLeft;
 
-    public override void Awake() => textLabel.text = VaelLocalization.Get("StatPointMisc", "LeftPoint");
+    public override void Awake()
+    {
+        textLabel.text = VaelLocalization.Get("StatPointMisc", "LeftPoint");
+        Get<Button>()!.onClick += () => VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show((CustomUnit)_unit!);
+    }
 
     public void MC_Show(AssembleUnit unit)
     {
         _shown.Init(unit == _unit ? statPointLeft : 0);
         _unit = unit;
+        var ship = unit is CustomUnit own && unit.player == WorldData.player ? own.dataCustomUnit : null;
+        _all = ship is null ? 0 : CrewPoints.CountAll(ship);
+        statPointLeft = ship is null ? 0 : _all - CrewPoints.Get(ZTWorldData.scStates, ship).Sum();
     }
 
     public override void Update()
     {
         _shown.Set(statPointLeft);
         _shown.Update(EngineTime.unscaledDeltaTime);
-        Tell($"{(int)_shown.Get()}", statPointLeft > 0);
+        Tell($"{(int)_shown.Get()}", _all > 0);
     }
 }
 

@@ -11,6 +11,16 @@ public partial class DataAPI
     });
 
     /// <summary>Stores what was changed on the ships.</summary>
+    /// <param name="points">All that the crew has learned from now on.</param>
+    /// <param name="cost">For a crew that forgets something.</param>
+    public static VaelRequest? CustomUnits_Train(DataCustomUnit unit, int[] points, AmountChange? cost) => Change("customUnits.train", body =>
+    {
+        var crews = CrewPoints.Read(ZTWorldData.scStates.GetStr(CrewPoints.State));
+        crews[unit.id] = points;
+        return (cost?.AS_Cost(body) ?? true)
+            && ZTWorldData.scStates.AS_Set(new PlayerStateValueSet(CrewPoints.State) { setStr = true, valueStr = CrewPoints.Write(crews) }, body);
+    });
+
     public static VaelRequest? CustomUnits_PushSub(List<DataCustomUnit> units) => Change("customUnits.pushSub", body => Save(units, body));
 
     public static VaelRequest? CustomUnits_Remove(List<DataCustomUnit> units) => Change("customUnits.remove", body => customUnits.AS_Cost(units, body));

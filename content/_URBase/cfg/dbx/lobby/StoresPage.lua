@@ -16,7 +16,34 @@ function StoresPage:Refresh()
     view:Text("Morale/Note", word("MoraleNote", Stores.LeastMorale(), math.floor(ConfigMisc._.MoraleValueMax.value)))
     self.running = {}
     view:List("Rows", Forge.List("Stores"), function(row, formula) self:ShowRow(row, formula) end)
+    view:List("Schools", { "Skill", "Turret" }, function(cell, school) self:ShowSchool(cell, school) end)
     self:ShowTime()
+end
+
+-- What the whole fleet learns for good.
+function StoresPage:ShowSchool(cell, school)
+    local permission = School.GetPermission(school)
+    local level = ZTWorldData.permissions:GetAmount(permission)
+    local price = School.GetPrice(school, level)
+    cell.object.name = school
+    cell:Picture("Icon", "icons", school == "Skill" and "skill" or "gun")
+    cell:Text("Text", word(school .. "School"))
+    cell:Text("Gain", word(school .. "Gain", level))
+    cell:Text("Learn/Text", price > 0 and word("Learn", level + 1, VaelAmount.FormatThousandSeparated(price)) or word("Learned"))
+    cell:TextColor("Learn/Text", price <= ZTWorldData.account.money and bright or red)
+    cell:Enable("Learn", price > 0)
+    cell:OnTap("Learn", function()
+        local cost = AmountChange.Create(AmountClazz.Account, "Money", price)
+        if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
+        StartCoroutine(function()
+            local offer = Offer.Open("School", school, function(body) return cost:AS_Cost(body) end)
+            if not offer then return end
+            Offer.Claim(offer)
+            ZTAudioPlayer.PlayOneShot("LevelUp")
+            Sides.CountBonuses()
+            if not IsGone(cell.object) then self:ShowSchool(cell, school) end
+        end)
+    end)
 end
 
 function StoresPage:ShowRow(row, formula)

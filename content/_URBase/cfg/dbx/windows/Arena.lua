@@ -42,7 +42,7 @@ function Arena.Fill(box, view)
     local free, price = record.freeBattles, record.price
     view:Text("Box/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
     view:Enable("Box/Fight", price >= 0)
-    view:Text("Box/Fight/Text", word("Fight") .. (price > 0 and "  " .. Arena.Price(price).iconPrefix .. " " .. price or ""))
+    view:Text("Box/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
     view:OnTap("Box/Fight", function() Arena.Fight(box, rival, price) end)
 end
 

@@ -1,0 +1,74 @@
+/// <summary>The crew of the ship in the yard: the player says what it learns with its points. To start anew costs something.</summary>
+public class CrewWindow : EngineComponent
+{
+    public Text textLeft, textCost;
+    public Button buttonReset;
+
+    /// <summary>Where the kinds of points stand, and how each of them looks.</summary>
+    public Transform rows;
+    public SceneObject rowTemplate;
+
+    private CustomUnit? _ship;
+
+    private static AmountChange price => ConfigPrice._.CustomUnitStatPointResetCost;
+
+    public override void Awake()
+    {
+        for (var kind = 0; kind < CrewPoints.Kinds; kind++)
+        {
+            var (row, learned) = (rows.Add<CrewPointRow>(rowTemplate), kind);
+            row.textName.text = VaelLocalization.Get("StatPointName", $"i{kind}");
+            row.textNote.text = UnitStatPointInfo.GetGainTextPerPoint(kind);
+            row.buttonAdd.onClick += () => Learn(learned);
+        }
+
+        textCost.text = $"{price.iconPrefix} {price.amount}";
+        buttonReset.onClick += StartAnew;
+    }
+
+    public void Show(CustomUnit ship)
+    {
+        _ship = ship;
+        var points = CrewPoints.Get(ZTWorldData.scStates, ship.dataCustomUnit!);
+        var left = CrewPoints.CountAll(ship.dataCustomUnit!) - points.Sum();
+        textLeft.text = VaelLocalization.FormatUIType("Crew", "Left", left);
+        buttonReset.interactable = points.Sum() > 0;
+        foreach (var (kind, row) in rows.sceneObject.GetAllBelow<CrewPointRow>().Index())
+        {
+            row.textValue.text = $"{points[kind]}";
+            row.buttonAdd.interactable = left > 0;
+        }
+    }
+
+    private void Learn(int kind)
+    {
+        var points = (int[])CrewPoints.Get(ZTWorldData.scStates, _ship!.dataCustomUnit!).Clone();
+        points[kind]++;
+        Change(points, null);
+    }
+
+    private void StartAnew()
+    {
+        if (price.CheckBalance())
+            Change(new int[CrewPoints.Kinds], price);
+        else
+            Tips.Above(buttonReset, price.balanceNoEnoughMsg);
+    }
+
+    private void Change(int[] points, AmountChange? cost)
+    {
+        if (DataAPI.CustomUnits_Train(_ship!.dataCustomUnit!, points, cost) is null or { isError: true })
+            return;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIConfirm);
+        _ship.Recalc();
+        ZTUnitEditorPage.instance.Live()?.UnitRecalc();
+        Show(_ship);
+    }
+}
+
+/// <summary>One thing that a crew can learn.</summary>
+public class CrewPointRow : EngineComponent
+{
+    public Text textName, textNote, textValue;
+    public Button buttonAdd;
+}
