@@ -20,7 +20,8 @@ public class UnitInfoText : EngineComponent
     private string Tell(ZT2GenericSource? source) => source is null or { isEmpty: true } ? "" : what switch
     {
         UnitInfo.Name => source.unitAgentNameText,
-        UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase),
+        UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase)
+            + (source.starBase > 0 ? $" <color=#ffb547>+{source.starBase}</color>" : ""),
         UnitInfo.Level when source.type == GenericType.SimpleUnit && source.player.playerType == PlayerType.Computer => "",
         UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown =>
             $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",

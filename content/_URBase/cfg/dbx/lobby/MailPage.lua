@@ -90,11 +90,9 @@ function MailPage:Claim(mails, request)
     Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
 end
 
--- The next letter takes the place of the deleted one at once: a second press within a moment meant the first.
+-- The next letter takes the place of the deleted one.
 function MailPage:Delete(request)
-    local now = EngineBridge.EngineTime.unscaledTime
-    if now < (self.deletesFrom or 0) then return end
-    self.deletesFrom = now + 0.6
+    if self:IsTwice() then return end
     ZTAudioPlayer.PlayOneShot("UIDelete")
     self:Do(request)
 end

@@ -45,6 +45,14 @@ function Page:Close() end
 
 function Page:OnDestroy() ZTWorldData2.listeners[self] = nil end
 
+-- Whoever presses twice in a moment meant it once. For buttons that do the next thing with the same place on the screen.
+function Page:IsTwice()
+    local now = EngineBridge.EngineTime.unscaledTime
+    local isTwice = now < (self.pressable or 0)
+    if not isTwice then self.pressable = now + 0.6 end
+    return isTwice
+end
+
 -- A price within a sentence: "13,000 credits".
 function Page.Price(cost) return VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText:lower() end
 

@@ -44,14 +44,14 @@ function Quests.Waiting()
     return #TableOf(Quests.All(), function(quest) return quest.isReady end)
 end
 
--- Says so when one is done, after a battle on the next page. Those that were done before the lobby opened are known.
+-- Says so when one is done, as soon as the adjutant has told of them; after a battle on the next page. Those that were done before the lobby opened are known.
 function Quests.Tell(isStart)
     local told = Quests.told or {}
     Quests.told = {}
     for _, quest in ipairs(Quests.All()) do
         local id = quest.info.id
         Quests.told[id] = quest.isReady or quest.isTaken
-        if quest.isReady and not told[id] and not isStart then
+        if quest.isReady and not told[id] and not isStart and ZTWorldData.userState:HasTutorial("Errands") then
             local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
             StartCoroutine(function()
                 Until(function() return not Battle.IsOn() end)

@@ -103,6 +103,7 @@ end
 function TechnologyPage.ResetCost() return ConfigPrice._.TalentTechResetCost end
 
 function TechnologyPage:Raise()
+    if self:IsTwice() then return end
     self.list:LevelUpTech(self.chosen.type)
     ZTAudioPlayer.PlayOneShot("LevelUp")
     self:Refresh()
