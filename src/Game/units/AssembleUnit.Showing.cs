@@ -52,6 +52,15 @@ public abstract partial class AssembleUnit
 
     public bool UnitHideFlag_IsShown() => unitHideFlag == UnitHideFlag.Hide && _isShown;
 
+    /// <summary>Lets somebody look at the ship as it will be, while it may still unfold.</summary>
+    public void ShowUnfolded(Action look)
+    {
+        if (model.Live()?.effectPlays.GetValueOrDefault(Unfold).Live() is EffectUnfold unfolding)
+            unfolding.WithGunsOut(look);
+        else
+            look();
+    }
+
     private void Unfolded()
     {
         model.Live()?.ResetAllEffect(false, "StateZhanKaiOpen");

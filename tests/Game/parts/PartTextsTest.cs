@@ -12,7 +12,6 @@ public partial class PartTextsTest : BattleTest
         Nobody dodges it
         """)]
     [TestCase(PartAttributeShowContent.LevelUpAdd, "Attack +10")]
-    [TestCase(PartAttributeShowContent.StarUpAdd, "Attack 160 → 164\nCritical damage 155% → 160%")]
     public void AGunTellsWhatItDoesAndWhatItCould(PartAttributeShowContent content, string text)
     {
         Speak("English");
@@ -34,15 +33,20 @@ public partial class PartTextsTest : BattleTest
         Speak("English");
         Given("Data/Define/Part/Gun.xml", """
             <Part type="Weapon" sub="WeaponHeavy">
-              <Info attackMode="DPC"> <AttrBase attack="1000" duration="1.5" cooldown="3" /> <AttrStarUp attack="100" /> </Info>
+              <Info attackMode="DPC"> <AttrBase attack="1000" duration="1.5" cooldown="3" critAttackAddPercent="45" />
+                <AttrStarUp attack="105" critAttackAddPercent="2.5" /> </Info>
               <FixCharList> <Characteristic name="WeaponAttackAddPercent" value="5" /> </FixCharList>
             </Part>
             """);
         PartDefine.Init();
-        var gun = new DataPart(PartDefine.GetItem("Gun")!) { star = 1 };
-        Assert.That(Lines(Part.CreateSinglePartForData(gun)!, PartAttributeShowContent.StarUpAdd), Does.Contain("1,155 → 1,260"));
-        gun.star = 2;
-        Assert.That(Lines(Part.CreateSinglePartForData(gun)!, PartAttributeShowContent.Current), Does.Contain("1,260"));
+        var record = new DataPart(PartDefine.GetItem("Gun")!) { star = 1 };
+        var gun = Part.CreateSinglePartForData(record)!;
+        var before = Lines(gun, PartAttributeShowContent.Current);
+        // Each value is cut once, as a whole: 1105 and its 55, 1210 and its 60.
+        Assert.That(Mark().Replace(NextStar.GainOf(gun), ""), Is.EqualTo("Attack 1,160 → 1,270\nCritical damage 150% → 155%"));
+        Assert.That(Lines(gun, PartAttributeShowContent.Current), Is.EqualTo(before), "it has not got the star");
+        record.star = 2;
+        Assert.That(Lines(Part.CreateSinglePartForData(record)!, PartAttributeShowContent.Current), Does.Contain("1,270"));
     }
 
     [TestCase("English")]

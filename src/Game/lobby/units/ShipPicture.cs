@@ -23,6 +23,23 @@ public class ShipPicture : EngineComponent
 
         if (source?.unit is not AssembleUnit { isError: false } ship)
             return;
+        ship.ShowUnfolded(() => Draw(ship));
+    }
+
+    /// <summary>A ship that can be had, with all that comes with it.</summary>
+    /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
+    public void ShowOffer(string ship)
+    {
+        if (_offer == ship)
+            return;
+        _offer = ship;
+        var source = ZT2GenericSource.OfOffer(ship);
+        Show(source);
+        source.Clear();
+    }
+
+    private void Draw(AssembleUnit ship)
+    {
         var body = ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order).ToList();
         var scale = Math.Min(rect!.size.X, rect.size.Y) / body.Select(part => LongestSide(part, ship)).Append(LargestShip).Max();
         foreach (var seen in body)
@@ -38,18 +55,6 @@ public class ShipPicture : EngineComponent
             place.localScale = new Vector3(own * scale, 1);
             place.localAngle = turned.angle - ship.transform.angle;
         }
-    }
-
-    /// <summary>A ship that can be had, with all that comes with it.</summary>
-    /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
-    public void ShowOffer(string ship)
-    {
-        if (_offer == ship)
-            return;
-        _offer = ship;
-        var source = ZT2GenericSource.OfOffer(ship);
-        Show(source);
-        source.Clear();
     }
 
     private void ShowCraft(ZT2GenericSource craft)

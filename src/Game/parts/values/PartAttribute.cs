@@ -1,9 +1,8 @@
-/// <summary>What a line about a part tells: its value, or what one more level or star would bring.</summary>
+/// <summary>What a line about a part tells: its value, or what one more level would bring. Of stars tells <see cref="NextStar"/>.</summary>
 public enum PartAttributeShowContent
 {
     Current,
     LevelUpAdd,
-    StarUpAdd,
 }
 
 /// <summary>One line of what a part or a ship can do: a name and a value.</summary>
@@ -19,6 +18,9 @@ public abstract class PartAttribute(string descKey)
     /// <summary>Empty for what has only a name: "Ignores armour".</summary>
     public abstract string GetValueText();
 
+    /// <summary>The number alone, whatever it is made of; empty for what has none.</summary>
+    public virtual string GetTotalText() => "";
+
     public string ToTextString() => GetValueText() is { Length: > 0 } value ? $"{GetNameText()} {value}" : GetNameText();
 
     /// <summary>Empty when there is nothing to tell.</summary>
@@ -27,13 +29,8 @@ public abstract class PartAttribute(string descKey)
     /// <summary>What the value means, for players who ask. Empty where the name says it all.</summary>
     public abstract string ToDetailDescText(Part part);
 
-    /// <param name="step">What the next level or star adds.</param>
-    protected string Preview(PartAttributeShowContent content, float step, float total, Func<float, string> write) => step switch
-    {
-        0 => "",
-        _ when content == PartAttributeShowContent.LevelUpAdd => $"{GetNameText()} {(step > 0 ? "+" : "")}{write(step)}",
-        _ => $"{GetNameText()} {write(total)} → {TextUtils.Highlight(write(total + step))}",
-    };
+    /// <param name="step">What the next level adds.</param>
+    protected string Preview(float step, Func<float, string> write) => step == 0 ? "" : $"{GetNameText()} {(step > 0 ? "+" : "")}{write(step)}";
 }
 
 /// <summary>A line whose value does not grow.</summary>

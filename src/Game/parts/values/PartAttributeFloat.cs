@@ -9,9 +9,6 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     // What characteristics give, until it is summed up.
     private float _gain, _percent;
 
-    // What heroes give for each hundred.
-    private float _heroPercent;
-
     private readonly NumberStyle _style = style ?? NumberStyle.Plain;
 
     public string attrName { get; } = name;
@@ -23,6 +20,7 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
 
     public bool IsWorthShowing(float usual) => total != usual || sub + sp + char_ != 0;
 
+    public override string GetTotalText() => _style.write(total);
     public override string GetValueText() => _style.writeWithBonus(total, sub + sp + char_);
     public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, _style.write(total));
 
@@ -30,16 +28,8 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     {
         if (content == PartAttributeShowContent.Current)
             return ToTextString();
-        float step;
-        if (content == PartAttributeShowContent.LevelUpAdd)
-            ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
-        else
-        {
-            ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
-            step += (_percent + _heroPercent) * step * 0.01f;
-        }
-
-        return Preview(content, step, total, _style.write);
+        ConfigPartGrowth.GetOneLevelUpAdd(out float step, part, base1, levelUp1, starUp1);
+        return Preview(step, _style.write);
     }
 
     public void LoadBase(IGrowing part, Growth given)
@@ -60,7 +50,6 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
         char_ = 0;
         _gain = 0;
         _percent = 0;
-        _heroPercent = 0;
     }
 
     /// <summary>In place of what the last part gave.</summary>
@@ -71,11 +60,7 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     }
 
     /// <summary>What heroes add.</summary>
-    public void LoadSp(UnitStatPointInfo heroes, StatGainType type)
-    {
-        sp = heroes.GetGainFloat(base_ + sub, type);
-        _heroPercent = heroes.GetGainPercent(type);
-    }
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainFloat(base_ + sub, type);
 
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar() => char_ = AttributeValueFmt.F(_gain + (base_ + sub) * _percent * 0.01f);

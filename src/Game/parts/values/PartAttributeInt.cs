@@ -25,9 +25,6 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     private int _gain;
     private float _percent, _percentOfMost;
 
-    // What heroes give for each hundred.
-    private float _heroPercent;
-
     public string attrName { get; } = name;
 
     public int total => Math.Clamp(base_ + levelUp + sub + sp + char_, 0, limit > 0 ? limit : int.MaxValue);
@@ -35,6 +32,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     /// <summary>It differs from what everybody has, or something raises it.</summary>
     public bool isWorthShowing => total != 0 || sub + sp + char_ != 0;
 
+    public override string GetTotalText() => AttributeValueFmt.Int(total);
     public override string GetValueText() => AttributeValueFmt.Int(total, sub, char_ + sp);
     public override string ToDetailDescText(Part part) =>
         $"{PartAttributeConfig.GetAttribueDesc(part, descKey, AttributeValueFmt.Int(total))}\n\n{SumText()}".Trim();
@@ -43,16 +41,8 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     {
         if (content == PartAttributeShowContent.Current)
             return ToTextString();
-        int step;
-        if (content == PartAttributeShowContent.LevelUpAdd)
-            ConfigPartGrowth.GetOneLevelUpAdd(out step, part, base1, levelUp1, starUp1);
-        else
-        {
-            ConfigPartGrowth.GetOneStarUpAdd(out step, part, base1, levelUp1, starUp1);
-            step += (int)(_percent * step * 0.01f) + (int)(_heroPercent * step * 0.01f);
-        }
-
-        return Preview(content, step, total, AttributeValueFmt.Int);
+        ConfigPartGrowth.GetOneLevelUpAdd(out int step, part, base1, levelUp1, starUp1);
+        return Preview(step, AttributeValueFmt.Int);
     }
 
     /// <summary>What the value is made of, a line each; empty where it has grown from nothing else.</summary>
@@ -88,7 +78,6 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
         _gain = 0;
         _percent = 0;
         _percentOfMost = 0;
-        _heroPercent = 0;
     }
 
     /// <summary>In place of what the last part gave.</summary>
@@ -110,11 +99,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     }
 
     /// <summary>What heroes add.</summary>
-    public void LoadSp(UnitStatPointInfo heroes, StatGainType type)
-    {
-        sp = heroes.GetGainInt(base_ + sub, type);
-        _heroPercent = heroes.GetGainPercent(type);
-    }
+    public void LoadSp(UnitStatPointInfo heroes, StatGainType type) => sp = heroes.GetGainInt(base_ + sub, type);
 
     /// <summary>Percentages count from the base and the other parts, without levels.</summary>
     public void SumChar(int most = 0) => char_ = _gain + (int)(_percent * (base_ + sub) * 0.01f) + (int)(_percentOfMost * most * 0.01f);

@@ -83,6 +83,9 @@ public class ZTMsgBoxStory : EngineComponent, ITelling
             return;
         }
 
+        // Whoever taps between two lines wants to see the next one.
+        while (!isComplete && char.IsWhiteSpace(_story[_letters]))
+            _letters++;
         var lineEnd = _story.IndexOf('\n', _letters);
         _letters = lineEnd < 0 ? _story.Length : lineEnd;
         _gathered = 0;

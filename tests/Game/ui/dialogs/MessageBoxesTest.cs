@@ -53,8 +53,10 @@ public class MessageBoxesTest : GameUiTest
         Assert.That(Typed(), Is.EqualTo("The"));
         Tap(540, 900);
         Assert.That(Typed().Trim(), Does.EndWith("years ago."));
+        Tap(540, 900);
+        Assert.That(Typed().Trim(), Does.EndWith("and no order."), "at the end of a line the next one");
         Run(seconds: 0.2f);
-        Assert.That(Typed(), Does.StartWith("The last gate went dark eleven years ago.\nSi"));
+        Assert.That(Typed(), Does.EndWith("and no order.\n\nWe b"));
         for (var taps = 0; !story.textContinue.sceneObject.isActive; taps++)
         {
             Tap(540, 900);

@@ -45,6 +45,9 @@ public class HullLightTest : TableTest
         Run(seconds: 2);
         var hull = (SpriteRenderer)_ship.mainRenderer!;
         Assert.That((plates.enabled, hull.opacity, _gun.transform.localScale.X < size.X / 2), Is.EqualTo((true, 0f, true)));
+        var pictured = Vector3.Zero;
+        ((EffectUnfold)_ship.effectPlays["ZhanKai"]).WithGunsOut(() => pictured = _gun.transform.localScale);
+        Assert.That((pictured, _gun.transform.localScale.X < size.X / 2), Is.EqualTo((size, true)));
         _ship.UseEffect("ZhanKai");
         Run(seconds: 0.5f);
         if (isCutShort)

@@ -3,8 +3,6 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
 {
     private const string Dialog = nameof(MessageBoxPartStarUp);
 
-    private readonly PartShowContentCollector _collector = new(PartAttributeShowContent.StarUpAdd, partOrSimpleUnit: true);
-    private readonly PartShowContentCollector _craftCollector = new(PartAttributeShowContent.StarUpAdd, partOrSimpleUnit: false);
     private Action? _onStarUp;
     private ConsumeList _costs = [];
 
@@ -75,29 +73,11 @@ public partial class MessageBoxPartStarUp : VaelModalDialog
         return canPay;
     }
 
-    /// <summary>The stars of a hangar are those of what it launches.</summary>
-    private string CraftGain()
-    {
-        if (part.skillInfoList.GetCarrierSkillInfo() is null || PartDefine.GetCreateUnitName(part.name) is not { Length: > 0 } name)
-            return "";
-        var craft = UnitManager.CreateSimpleUnitNoReg(WorldData.player, name, part.level, part.star, UnitHideFlag.DataOnly, part);
-        if (craft == null || craft.Get<Part>() is not { } body)
-            return "";
-        _craftCollector.Clear();
-        _craftCollector.simpleUnit = craft;
-        body.sceneObject.Send("MC_WriteInfoText", _craftCollector);
-        var gain = _craftCollector.ToString(body);
-        craft.sceneObject.Destroy();
-        return gain;
-    }
-
     private string GainText()
     {
         List<string> gains = [];
-        _collector.Clear();
-        part.sceneObject.Send("MC_WriteInfoText", _collector);
-        Add(_collector.ToString(part));
-        Add(CraftGain());
+        Add(NextStar.GainOf(part));
+        Add(NextStar.GainOfCraft(part));
         foreach (var skill in part.skillInfoList.skillInfos)
             if (skill.GetAttrStarUpText().Trim() is { Length: > 0 } more)
                 Add(VaelLocalization.FormatType("StarUp", "Skill", VaelLocalization.GetCore("Skill", skill.name), more.Replace("\n", " · ")));

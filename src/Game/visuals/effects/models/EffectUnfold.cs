@@ -48,6 +48,19 @@ public sealed class EffectUnfold : Effect
             End();
     }
 
+    /// <summary>For pictures of the ship, which show it with its guns out. It goes on unfolding as if nothing had been.</summary>
+    public void WithGunsOut(Action look)
+    {
+        var sizes = _guns.ConvertAll(static g => g.gun == null ? default : g.gun.localScale);
+        foreach (var (gun, size) in _guns)
+            if (gun != null)
+                gun.localScale = size;
+        look();
+        for (var i = 0; i < _guns.Count; i++)
+            if (_guns[i].gun != null)
+                _guns[i].gun.localScale = sizes[i];
+    }
+
     private void Fold()
     {
         _hull = model!.mainRenderer as SpriteRenderer;
