@@ -20,27 +20,40 @@ public sealed class TextRenderer : Renderer, IColored
 
     public Color edgeColor { get; set; } = new(0.03f, 0.04f, 0.08f, 0.86f);
 
+    /// <summary>Of the text as it is now, in units.</summary>
+    public float width
+    {
+        get
+        {
+            Lay();
+            return _layout.extent.X;
+        }
+    }
+
     public override void Draw(Batcher batch)
     {
         if (text == "" || color.a <= 0)
             return;
-        var wanted = (text, font, size, color, align, isBold, edge, edgeColor);
-        if (_set != wanted)
-        {
-            _layout.font = font;
-            _layout.size = size;
-            _layout.color = color;
-            _layout.align = align;
-            _layout.isBold = isBold;
-            _layout.edge = edge;
-            _layout.edgeColor = edgeColor;
-            _layout.Lay(text, default);
-            _set = wanted;
-        }
-
+        Lay();
         var scale = batch.pixelsPerUnit * Math.Abs(transform.worldScale.Y);
         _layout.Build(scale == _scale ? scale : TextLayout.NextStep(scale));
         _scale = scale;
         _layout.Draw(batch, transform.localToWorld, sharedMaterial);
+    }
+
+    private void Lay()
+    {
+        var wanted = (text, font, size, color, align, isBold, edge, edgeColor);
+        if (_set == wanted)
+            return;
+        _layout.font = font;
+        _layout.size = size;
+        _layout.color = color;
+        _layout.align = align;
+        _layout.isBold = isBold;
+        _layout.edge = edge;
+        _layout.edgeColor = edgeColor;
+        _layout.Lay(text, default);
+        _set = wanted;
     }
 }

@@ -29,6 +29,24 @@ public class BattleInGameUIManager : EngineComponent
             instance._shown.alpha = show ? 1 : 0;
     }
 
+    /// <summary>Whether bars, signs or the hand of cards lie over this place of the field.</summary>
+    /// <param name="size">To all sides of the place, in the world.</param>
+    internal static bool Covers(Vector2 place, Vector2 size)
+    {
+        if (instance == null)
+            return false;
+        var camera = BattleCameraController.Camera;
+        var low = camera.WorldToScreen((place - size / 2).WithDepth(0)).Flat();
+        var area = new Rect(low, camera.WorldToScreen((place + size / 2).WithDepth(0)).Flat() - low);
+        var bars = instance.rootHpBarPanel;
+        if (!BattleUIHpBar.IsInSight(area.center.Y, bars))
+            return true;
+        for (var i = 0; i < bars.childCount; i++)
+            if (bars.Child(i).sceneObject.Get<BattleUIHpBar>()!.Covers(area))
+                return true;
+        return false;
+    }
+
     public static void Clear()
     {
         if (instance == null)

@@ -21,8 +21,8 @@ public class BattleTextPop : EngineComponent
     /// <summary>Where it began.</summary>
     internal Vector2 place { get; private set; }
 
-    /// <summary>To be read, while others are numbers.</summary>
-    internal bool isWord { get; set; }
+    /// <summary>Of a word, which is to be read; 0 for numbers.</summary>
+    internal float width { get; set; }
 
     public override void Awake()
     {
@@ -38,7 +38,7 @@ public class BattleTextPop : EngineComponent
         _crit = crit;
         _timer = 0;
         use++;
-        isWord = false;
+        width = 0;
         this.place = place;
         transform.position = place.WithDepth(0);
         _text.color = color;
@@ -57,6 +57,13 @@ public class BattleTextPop : EngineComponent
     }
 
     public void Change(string text) => _text.text = text;
+
+    /// <summary>The room that a text takes when it is shown.</summary>
+    internal float WidthOf(string text, float scale)
+    {
+        _text.text = text;
+        return _text.width * scale;
+    }
 
     public override void Update()
     {

@@ -17,7 +17,7 @@ public partial class BattleTextPopManager : VaelView
     private const float BurstTime = 0.3f;
 
     /// <summary>From one word of a ship to the next, in units of the world.</summary>
-    private const float LineHeight = 4, WordWidth = 20;
+    private const float LineHeight = 4;
 
     private const int MostLines = 4;
 
@@ -138,35 +138,49 @@ public partial class BattleTextPopManager : VaelView
         return new Shown(pop, pop.use);
     }
 
-    /// <summary>Words stand behind the stern, beyond the bars, each where no other one is read.</summary>
+    /// <summary>Words stand behind the stern, each where it can be read.</summary>
     private void ShowWord(Unit unit, int slot, string text, float scale, bool longTime)
     {
         var back = -unit.up.Flat();
-        var place = KeptInSight(unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight));
-        for (var line = 0; line < MostLines && IsTaken(place); line++)
-            place += new Vector2(0, back.Y > 0 ? LineHeight : -LineHeight);
         var pop = Take(isBold: false);
-        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit), crit: false, longTime, turn: 0, spread: 0);
-        pop.isWord = true;
+        scale *= SizeOf(unit);
+        var width = pop.WidthOf(text, scale);
+        var place = KeptInSight(unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight), width);
+        place = FreeLine(place, new Vector2(0, back.Y > 0 ? LineHeight : -LineHeight), width);
+        pop.Show(place, text, ColorOf(slot, unit.playerId), scale, crit: false, longTime, turn: 0, spread: 0);
+        pop.width = width;
+    }
+
+    /// <summary>The first one that lies under nothing: away from the ship, or over its hull when there is no room behind it.</summary>
+    private Vector2 FreeLine(Vector2 place, Vector2 away, float width)
+    {
+        for (var line = 0; line < MostLines * 3; line++)
+        {
+            var next = place + away * (line < MostLines ? line : MostLines - 1 - line);
+            if (!IsTaken(next, width))
+                return next;
+        }
+
+        return place;
     }
 
     /// <summary>Words at the edge of the picture move in. Those of ships beyond it stay there.</summary>
-    private static Vector2 KeptInSight(Vector2 place)
+    private static Vector2 KeptInSight(Vector2 place, float width)
     {
         var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
         if (camera == null)
             return place;
         var (middle, half) = (camera.transform.position.X, camera.orthographicSize * camera.aspect);
-        var room = Math.Max(0, half - WordWidth / 2);
+        var room = Math.Max(0, half - width / 2);
         return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    private bool IsTaken(Vector2 place)
+    private bool IsTaken(Vector2 place, float width)
     {
         foreach (var pop in _shown)
-            if (pop.isWord && Vector2.Abs(pop.place - place) is { X: < WordWidth, Y: < LineHeight * 0.8f })
+            if (pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
                 return true;
-        return false;
+        return BattleInGameUIManager.Covers(place, new Vector2(width, LineHeight * 0.8f));
     }
 
     private UnitItem ItemOf(Unit unit)

@@ -14,6 +14,9 @@ public class BattleUIHpBar : VaelView
 
     private const float BeatsPerSecond = 1.6f, BreakTime = 0.8f;
 
+    /// <summary>Half the bars with their signs, and half a sign of the upper row.</summary>
+    private static readonly Vector2 _reach = new(90, 24), _signReach = new(25, 22);
+
     public static readonly Color alarmColor = VaelColor.HexStrToColor("FF3B2EFF");
 
     public BattleUIGauge hull, shield;
@@ -155,12 +158,33 @@ public class BattleUIHpBar : VaelView
         buffs.transform.position = camera.WorldToScreen(_unit.position + _unit.up * (_unit.boundRadius * 1.15f)) with { Z = transform.position.Z };
     }
 
-    /// <summary>As long as its ship is seen, so is the bar.</summary>
-    private Vector3 KeepInSight(Vector3 place, float shipHeight)
+    /// <summary>Whether the bars or the signs lie over this part of the screen.</summary>
+    internal bool Covers(Rect area)
     {
-        var unit = transform.parent!.worldScale.Y;
-        var lowest = HandHeight * unit;
-        var highest = Drawing.screenSize.Y - UpperRowHeight * unit;
-        return shipHeight < lowest || shipHeight > highest ? place : place with { Y = Math.Clamp(place.Y, lowest, highest) };
+        if (_all.alpha == 0 || !hull.sceneObject.isActive)
+            return false;
+        var (sin, cos) = MathF.SinCos(transform.angle * MathF.PI / 180);
+        var reach = new Vector2(Math.Abs(cos) * _reach.X + Math.Abs(sin) * _reach.Y, Math.Abs(sin) * _reach.X + Math.Abs(cos) * _reach.Y);
+        var signs = buffs.icons.Count(static icon => icon.sceneObject.isActive);
+        return Lies(transform, reach) || signs > 0 && Lies(buffs.transform, _signReach with { X = _signReach.X * signs });
+
+        bool Lies(Transform what, Vector2 half)
+        {
+            half *= transform.worldScale.Flat();
+            return new Rect(what.position.Flat() - half, half * 2).Overlaps(area);
+        }
     }
+
+    /// <summary>Between the hand and the upper row.</summary>
+    internal static bool IsInSight(float height, Transform bars) => height == Sight(height, bars);
+
+    private static float Sight(float height, Transform bars)
+    {
+        var unit = bars.worldScale.Y;
+        return Math.Clamp(height, HandHeight * unit, Drawing.screenSize.Y - UpperRowHeight * unit);
+    }
+
+    /// <summary>As long as its ship is seen, so is the bar.</summary>
+    private Vector3 KeepInSight(Vector3 place, float shipHeight) =>
+        IsInSight(shipHeight, transform.parent!) ? place with { Y = Sight(place.Y, transform.parent!) } : place;
 }
