@@ -251,6 +251,24 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
     }
 
+    /// <summary>However few captains are still missing.</summary>
+    [Test]
+    public void ACaptainsChestMostlyHoldsACaptain()
+    {
+        string[] crew = ["Bombardier", "Breacher", "Cook", "Corsair", "Diver", "Navigator", "Prospector", "Surgeon"];
+        var captains = crew.Select((name, i) => $$"""{"id": {{i + 2}}, "n": "MH_{{name}}", "q": 1, "i": 0, "l": 1, "s": 0, "a": ""}""");
+        PlayAs($$"""
+            {
+                "playerItems": [{"id": 10, "a": 40}],
+                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}, {{string.Join(',', captains)}}],
+                "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
+            }
+            """);
+        VaelRandom.Seed(7);
+        var found = Enumerable.Range(0, 40).Count(_ => OpenChest("HeroChest")["rewards"]![0]!["c"]!.asString == "Part");
+        Assert.That(found, Is.InRange(20, 38));
+    }
+
     [TestCase(9, 0)]
     [TestCase(10, 1)]
     public void AVictoryOfLongAgoOpensWhatItOpensToday(int passed, int amount)
@@ -261,11 +279,11 @@ public class RewardTest : GameTest
         Assert.That(promised, Is.EqualTo(1 - amount), "nobody is promised what he has for good");
     }
 
-    private JsonNode OpenChest()
+    private JsonNode OpenChest(string name = "PartChest")
     {
-        var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange("PartChest", 1), body));
+        var open = Changed(body => ZTWorldData.items.AS_Cost(new PlayerItemChange(name, 1), body));
         open["kind"] = "Chest";
-        open["name"] = "PartChest";
+        open["name"] = name;
         return Ask("reward.open", open);
     }
 

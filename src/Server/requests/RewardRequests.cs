@@ -1,8 +1,8 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
-    /// <summary>A chest looks so often for something new.</summary>
-    private const int NewThingTries = 12;
+    /// <summary>A chest looks so often for something new of a kind, such as the last captain who is still missing.</summary>
+    private const int NewThingTries = 40;
 
     /// <summary>So many missions have to be won before the fleet has schools: as many as before the workshop has stores.</summary>
     private const int FirstSchool = 8;
@@ -161,13 +161,20 @@ internal static class RewardRequests
 
         // The first one holds what the chest is named for.
         var isFirst = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt == 1;
-        for (var tries = NewThingTries; ; tries--)
-        {
-            var drawn = isFirst ? chest.items[0] : draw.Get()!;
-            var reward = RewardFactory.CreateFromChest(drawn, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
-            if (tries == 0 || !IsKnown(request, reward))
-                return [reward];
-        }
+        var drawn = isFirst ? chest.items[0] : draw.Get()!;
+
+        // Its kind stays as it was drawn: captains would become rare for whoever has most of them. Other kinds come when there is nothing new of it.
+        IReward? known = null;
+        foreach (var item in chest.items.OrderBy(item => item != drawn))
+            for (var tries = 0; tries < NewThingTries; tries++)
+            {
+                var reward = RewardFactory.CreateFromChest(item, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
+                if (!IsKnown(request, reward))
+                    return [reward];
+                known ??= reward;
+            }
+
+        return [known!];
     }
 
     private static bool IsKnown(Request request, IReward reward) => reward switch

@@ -43,6 +43,9 @@ public class BattleCard
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 
+    /// <summary>It may come into the hand. Repairs wait until the ship is hurt: nobody could play them, and they would hold up all others.</summary>
+    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover repair || repair.ExistAnyTarget());
+
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
 

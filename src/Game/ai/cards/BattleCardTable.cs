@@ -82,12 +82,12 @@ public class BattleCardTable
             }
     }
 
-    /// <summary>One of the own cards that can be cast, or one that a friend lends: all are equally likely.</summary>
+    /// <summary>One of the own cards that are due, or one that a friend lends: all are equally likely.</summary>
     private bool DrawAny()
     {
         var (own, lent) = (0, BattleFriendSkillPool.CountFor(_unit));
         foreach (var card in waitCards)
-            own += card.skill.CanCast() ? 1 : 0;
+            own += card.isDue ? 1 : 0;
         if (own + lent == 0)
             return false;
 
@@ -99,7 +99,7 @@ public class BattleCardTable
         }
 
         foreach (var card in waitCards)
-            if (card.skill.CanCast() && drawn-- == 0)
+            if (card.isDue && drawn-- == 0)
             {
                 Draw(card);
                 return true;

@@ -20,6 +20,17 @@ public class BattleCardTest : BattleTest
     }
 
     [Test]
+    public void RepairsComeWhenTheShipIsHurt()
+    {
+        var player = Player("Ember_Kolm");
+        player.Update();
+        Assert.That(player.table.handCards.Select(card => card.name), Is.Not.Empty.And.None.EqualTo("InstructionBasicHpRecover"));
+        player.unit.curHp--;
+        player.Update();
+        Assert.That(player.table.handCards.Select(card => card.name), Has.One.EqualTo("InstructionBasicHpRecover"));
+    }
+
+    [Test]
     public void WhatAFriendLendsIsInOneHandAndLeavesWithHim()
     {
         var (lender, one, other) = (Player("Ember_Kolm"), Player("Ember_Anvil"), Player("Ember_Maul"));

@@ -29,7 +29,7 @@ public class BattleHandTest : BattleTest
         var panel = panels.Find(p => p.card.isPlayable)!;
         var (card, points) = (panel.card, _ship.cardPoint);
         Drag(panel, up: 60);
-        Assert.That((_ship.cardPoint, card.isInHand, panels.Count), Is.EqualTo((points, true, 4)), "too low: it goes back");
+        Assert.That((_ship.cardPoint, card.isInHand, panels.Contains(panel)), Is.EqualTo((points, true, true)), "too low: it goes back");
         Drag(panel, up: 400);
         Assert.That(card.isInHand, Is.False);
         Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
