@@ -70,6 +70,22 @@ public class QuestTest : GameTest
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
     }
 
+    /// <summary>Whoever sets his clock forward and back again has had the errands of both days.</summary>
+    [Test]
+    public void ADayThatComesAgainBringsNoNewErrands()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 0)));
+        string[] seen = [.. new[] { 1, -1, 1, 1 }.Select(days =>
+        {
+            now += TimeSpan.FromDays(days);
+            Play();
+            BeginDay();
+            return $"{JsonNode.Array([.. Sheet(Day)])}";
+        })];
+        Assert.That((seen[1], seen[2]), Is.EqualTo((seen[0], seen[0])));
+        Assert.That(seen[3], Is.Not.EqualTo(seen[0]));
+    }
+
     [Test]
     public void PartsWithStarsAreTakenApartForTheErrandToo()
     {

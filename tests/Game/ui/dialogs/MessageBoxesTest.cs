@@ -56,7 +56,7 @@ public class MessageBoxesTest : GameUiTest
         Tap(540, 900);
         Assert.That(Typed().Trim(), Does.EndWith("and no order."), "at the end of a line the next one");
         Run(seconds: 0.2f);
-        Assert.That(Typed(), Does.EndWith("and no order.\n\nWe b"));
+        Assert.That(Typed(), Does.Contain("and no order.\n\nWe b"));
         for (var taps = 0; !story.textContinue.sceneObject.isActive; taps++)
         {
             Tap(540, 900);

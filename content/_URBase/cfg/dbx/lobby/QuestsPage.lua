@@ -97,10 +97,9 @@ end
 
 -- Until the next ones come.
 function QuestsPage:ShowTime()
-    local info = ZTWorldData.playerInfo
-    for period, begin in pairs { Day = { info.dailyRefreshTime, 1 }, Week = { info.weeklyRefreshTime, 7 } } do
-        local passed = tonumber(VaelNetworkTime.timeTS) - tonumber(VaelDateTime.DateTimeToTimestamp(begin[1]))
-        local minutes = math.max(1, math.ceil(begin[2] * 1440 - passed / 60000))
+    for period, days in pairs { Day = 1, Week = 7 } do
+        local begin = VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:Get("Quests." .. period).valueTime)
+        local minutes = math.max(1, math.ceil(days * 1440 - (tonumber(VaelNetworkTime.timeTS) - tonumber(begin)) / 60000))
         self.view:Text(period .. "Left", minutes > 2880 and word("Days", minutes // 1440) or word("Left", Fuel.Time(minutes)))
     end
 end
