@@ -133,6 +133,22 @@ public class ScriptedPagesTest : SessionTest
             """, "test"), Is.Zero);
     }
 
+    /// <summary>The new day and the touch are on their way together.</summary>
+    [Test]
+    public void WhoeverTakesThePayOfAnErrandAtMidnightPlaysOn()
+    {
+        var sheet = """[{"id": 1, "done": 2, "rewards": [{"c": "Account", "n": "Money", "a": 700, "q": 0}]}]""";
+        var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""), ("scPlayerStates", $"[{day}]"));
+        LetServerTimePass(TimeSpan.FromDays(1));
+        LogIn();
+        var token = ZTWorldData.user.token;
+        VaelLuaClient.instance.lua!.Run("Fuel.Refresh() Quests.Take(Quests.Of('Day')[1])", "test");
+        Settle();
+        Assert.That((ZTWorldData.user.token, ZTWorldData.mails.list[0].title), Is.EqualTo((token, "Errands you ran")));
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("return #Quests.Of('Day')", "test"), Is.EqualTo(5));
+    }
+
     /// <summary>Before he has looked for them on any page.</summary>
     [Test]
     public void WhoeverIsNotAloneCanShowHisParts()

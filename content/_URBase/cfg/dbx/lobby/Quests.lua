@@ -81,6 +81,9 @@ function Quests.Take(quest)
     StartCoroutine(function()
         local offer = Answers.Pay("Quest", tostring(quest.info.id), nil, quest.costs)
         if not offer then return end
+
+        -- The day has just ended.
+        if offer:get("rewards").count == 0 then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Quest", "InMail")) end
         ZTAudioPlayer.PlayOneShot("UIClaimComplete")
         Answers.Take(offer)
     end)
