@@ -48,6 +48,15 @@ public class ArenaTest : GameTest
         Play();
         Refresh();
         Refresh();
+
+        // Somebody sets his clock back, and on again.
+        foreach (var days in (int[])[-7, 7])
+        {
+            now += TimeSpan.FromDays(days);
+            Play();
+            Refresh();
+        }
+
         Assert.That(Pay(), Is.EqualTo(new[] { ArenaRecord.GetPay(10)[0].amount }));
     }
 

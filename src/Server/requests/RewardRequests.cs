@@ -155,9 +155,10 @@ internal static class RewardRequests
         Quests.Count(request, Quests.Chest);
         var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
-        foreach (var item in chest.items)
-            if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
-                draw.AddEvent(item, item.prob);
+        var open = Array.FindAll(chest.items,
+            item => level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq);
+        foreach (var item in open)
+            draw.AddEvent(item, item.prob);
 
         // The first one holds what the chest is named for.
         var isFirst = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt == 1;
@@ -165,7 +166,7 @@ internal static class RewardRequests
 
         // Its kind stays as it was drawn: captains would become rare for whoever has most of them. Other kinds come when there is nothing new of it.
         IReward? known = null;
-        foreach (var item in chest.items.OrderBy(item => item != drawn))
+        foreach (var item in open.OrderBy(item => item != drawn))
             for (var tries = 0; tries < NewThingTries; tries++)
             {
                 var reward = RewardFactory.CreateFromChest(item, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
