@@ -56,6 +56,17 @@ public class CrewTest : GameTest
         }
     }
 
+    [Test]
+    public void NobodyPaysTwiceForALessonThatWaitsInTheMail()
+    {
+        PlayAs(Rich);
+        var price = ConfigPrice.GetSkillLevelUpMoneyCost(1);
+        Assert.That(Code(Learn("Skill", price)), Is.Zero);
+        Play(); // the line broke before the game heard of it
+        Assert.That(Code(Learn("Skill", price)), Is.EqualTo(RspCodeBasic.ClientError));
+        Assert.That(Code(Learn("Turret", ConfigPrice.GetTurretLevelUpMoneyCost(1))), Is.Zero);
+    }
+
     private void RaiseToFive(DataCustomUnit ship)
     {
         var hull = ZTWorldData.parts.Get(ship.rootId)!;

@@ -215,6 +215,9 @@ internal static class RewardRequests
         var level = request.lists.permissions[permission];
         var price = School.GetPrice(school, level);
         Request.Need(price > 0 && Passed(request) >= FirstSchool);
+
+        // The line broke before he heard of his last lesson. He paid for it.
+        Request.Need(!request.player.mails.Shown(request.now).Any(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));
         request.trade.Price(price);
         return [new RewardPlayerPermission(permission, level + 1)];
     }

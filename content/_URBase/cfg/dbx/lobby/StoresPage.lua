@@ -35,6 +35,7 @@ function StoresPage:ShowSchool(cell, school)
     cell:OnTap("Learn", function()
         local cost = AmountChange.Create(AmountClazz.Account, "Money", price)
         if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
+        if StoresPage.IsInMail(permission) then return VaelMsgScrollManager.ShowMsg(word("LessonInMail")) end
         StartCoroutine(function()
             local offer = Offer.Open("School", school, function(body) return cost:AS_Cost(body) end)
             if not offer then return end
@@ -44,6 +45,14 @@ function StoresPage:ShowSchool(cell, school)
             if not IsGone(cell.object) then self:ShowSchool(cell, school) end
         end)
     end)
+end
+
+-- The line broke before the last lesson was heard of: it is paid, and waits there.
+function StoresPage.IsInMail(permission)
+    for _, mail in pairs(ZTWorldData.mails.list) do
+        if not mail.claim and #TableOf(mail.attachments, function(gift) return gift.name == permission end) > 0 then return true end
+    end
+    return false
 end
 
 function StoresPage:ShowRow(row, formula)
