@@ -86,6 +86,21 @@ public class QuestTest : GameTest
         Assert.That(seen[3], Is.Not.EqualTo(seen[0]));
     }
 
+    /// <summary>An empty battery does that to some clocks. Nobody waits until it is as late again.</summary>
+    [Test]
+    public void AClockThatWasYearsAheadHoldsUpNoErrands()
+    {
+        PlayAs(Captain(won: 4, (WinTwo, 0)));
+        string[] seen = [.. new[] { 2000, -2000 }.Select(days =>
+        {
+            now += TimeSpan.FromDays(days);
+            Play();
+            BeginDay();
+            return $"{JsonNode.Array([.. Sheet(Day)])}";
+        })];
+        Assert.That(seen[1], Is.Not.EqualTo(seen[0]));
+    }
+
     [Test]
     public void PartsWithStarsAreTakenApartForTheErrandToo()
     {

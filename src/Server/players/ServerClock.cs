@@ -3,6 +3,9 @@ using System.Globalization;
 /// <summary>Times as server and game exchange them. Days begin at midnight and weeks on Monday, where the server stands.</summary>
 internal static class ServerClock
 {
+    /// <summary>Farther ahead no player's clock is on purpose.</summary>
+    private static readonly TimeSpan _farthest = TimeSpan.FromDays(31);
+
     /// <summary>The clock of this machine, or the web's where the settings name a service: setting one's clock then brings no gifts of tomorrow.</summary>
     public static Func<DateTime> Choose()
     {
@@ -19,6 +22,13 @@ internal static class ServerClock
         long.TryParse(text, CultureInfo.InvariantCulture, out var milliseconds) && Math.Abs(milliseconds) < 1L << 47
             ? DateTimeOffset.FromUnixTimeMilliseconds(milliseconds).UtcDateTime
             : null;
+
+    /// <summary>
+    /// Whether what each day or week brings comes with this one. One that comes again, after somebody has set the clock back, brings nothing,
+    /// unless the clock was wrong: then he would wait for years.
+    /// </summary>
+    /// <param name="last">The period that has brought it.</param>
+    public static bool IsDue(DateTime last, DateTime period) => last < period || last - period > _farthest;
 
     public static DateTime Today(DateTime now) => now.ToLocalTime().Date;
     public static DateTime Monday(DateTime now) => Today(now) is var today ? today.AddDays(-((int)today.DayOfWeek + 6) % 7) : today;

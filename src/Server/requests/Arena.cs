@@ -24,11 +24,11 @@ internal static class Arena
         request.Tell(StateOf(request));
     }
 
-    /// <summary>Once a week, for whoever has a place. A week that comes again, after somebody has set the clock back, was paid.</summary>
+    /// <summary>Once a week, for whoever has a place.</summary>
     public static void PayWeek(Request request, DateTime monday)
     {
         var (paid, place) = (request.lists.scStates.Get(ArenaRecord.PayState)!, RecordOf(request).place);
-        if (paid.valueTime >= monday)
+        if (!ServerClock.IsDue(paid.valueTime, monday))
             return;
         var isFirst = paid.valueTime == VaelDateTime.NO_INIT_DATETIME;
         paid.valueTime = monday;

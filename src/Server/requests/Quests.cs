@@ -33,10 +33,7 @@ internal static class Quests
         }
     }
 
-    /// <summary>
-    /// A new day and a new week bring new ones, and one of the past, after somebody has set the clock back, brings none. What was done and not
-    /// taken comes by mail.
-    /// </summary>
+    /// <summary>A new day and a new week bring new ones. What was done and not taken comes by mail.</summary>
     /// <param name="won">The highest mission that was won.</param>
     /// <param name="send">Sends such a letter: its text, and what is in it.</param>
     public static List<DataPlayerState> Renew(Player player, DateTime today, DateTime monday, int won, Action<string, IEnumerable<RewardRecord>> send)
@@ -44,7 +41,7 @@ internal static class Quests
         if (won < FirstMission)
             return [];
         return [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
-            .Where(period => StateOf(player, period.Item1).valueTime < period.Item2)
+            .Where(period => ServerClock.IsDue(StateOf(player, period.Item1).valueTime, period.Item2))
             .Select(period => Begin(player, period.Item1, period.Item2, period.Item3, won, send))];
     }
 
