@@ -9,7 +9,7 @@ public class BattleControlUnitSelectPanel : VaelView
     /// <summary>Remembers that the player knows what becomes of his points.</summary>
     private const string Told = "CaptainTakesOver";
 
-    private const int ManyPoints = 3;
+    private const int ManyPoints = 3, MostNames = 3;
 
     private readonly List<BattleUnitIconPanel> _icons = [];
 
@@ -56,6 +56,10 @@ public class BattleControlUnitSelectPanel : VaelView
             icon.Init(ship, Command);
             _icons.Add(icon);
         }
+
+        // In the arena there are more of them, and no room for their names.
+        foreach (var icon in _icons)
+            icon.textName.sceneObject.isActive = _icons.Count <= MostNames;
     }
 
     /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>
