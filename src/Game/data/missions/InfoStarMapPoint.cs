@@ -4,8 +4,19 @@ using System.Xml.Serialization;
 [XmlRoot("Point")]
 public class InfoStarMapPoint
 {
-    [XmlAttribute] public int id, frame, zone, frameGroup, recommend;
-    [XmlAttribute] public string openModule = "", randomType = "", label = "";
+    [XmlAttribute] public int id, frame, zone, frameGroup;
+
+    /// <summary>The level of ships that are strong enough for it.</summary>
+    [XmlAttribute] public int recommend;
+
+    /// <summary>The script that opens it, where it is no mission.</summary>
+    [XmlAttribute] public string openModule = "";
+
+    [XmlAttribute] public string randomType = "";
+
+    /// <summary>Says below its name what it is.</summary>
+    [XmlAttribute, HasText("MapLabel")] public string label = "";
+
     [XmlAttribute, HasAsset(typeof(Sprite), "hulls")] public string icon = "";
     [XmlAttribute, HasText("Mission"), HasText("MissionStory")] public string title = "";
     [XmlAttribute] public string? type, position, category, flag, condition;

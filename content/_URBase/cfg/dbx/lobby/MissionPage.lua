@@ -94,10 +94,11 @@ function MissionPage:Refresh()
     Fleets.Show(self, "Ships")
     self:ShowSupplies()
 
-    -- A ship that is weaker than the mission asks for stands out.
+    -- A ship that is weaker than the star map recommends stands out.
+    local needed = mission.difficulty == 0 and self.point.recommend or mission.unitLevel
     for place, id in ipairs(Fleets.Get()) do
         local ship = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id)
-        view:TextColor("Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < mission.unitLevel and warning or plain)
+        view:TextColor("Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < needed and warning or plain)
     end
 
     local price = Fuel.Price()

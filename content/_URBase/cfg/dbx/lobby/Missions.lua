@@ -36,6 +36,9 @@ function Missions.Others()
     end)
 end
 
+-- What there is to do at places that have no sign of their own.
+Missions.signs = { Battle = "crosshair", Story = "search" }
+
 function Missions.Module(point) return _G[point.openModule] or error("Nothing opens the point " .. point.id .. ": " .. point.openModule) end
 
 -- The highest difficulty at which this mission was won; -1 while it was not.

@@ -76,6 +76,7 @@ function StarMapPage:ShowOthers()
     view:List("Map/Space/Harbours", Missions.Others(), function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         row.object.name = point.title
+        row:Text("Label", point.label ~= "" and VaelLocalization.GetUI("MapLabel", point.label) or "")
         Missions.Module(point).ShowPoint(row, point)
         local waiting = Missions.Module(point).Waiting(point)
         table.insert(harbours, waiting > 0 and 1 or #harbours + 1, row)

@@ -13,7 +13,7 @@ function Arena.Waiting() return 0 end
 function Arena.ShowPoint(row, point)
     row:Picture("Station", "hulls", point.icon)
     row:Color("Station", red)
-    row:Picture("Sign", "icons", "crosshair")
+    row:Picture("Sign", "icons", Missions.signs[point.category])
     row:Text("Text", Missions.Name(point))
     row:Show("Count", false)
     row:OnTap("", Arena.Show)

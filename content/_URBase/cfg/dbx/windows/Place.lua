@@ -28,7 +28,7 @@ function Place.Waiting() return 0 end
 function Place.ShowPoint(row, point)
     row:Picture("Station", "hulls", point.icon)
     row:Color("Station", amber)
-    row:Picture("Sign", "icons", "search")
+    row:Picture("Sign", "icons", Missions.signs[point.category])
     row:Text("Text", Missions.Name(point))
     row:Show("Count", false)
     row:OnTap("", function() Place.Show(point) end)
