@@ -36,7 +36,7 @@ public abstract class GoodsBase
     /// <summary>"1,200 Money"; whoever shows it may have given it another name.</summary>
     private protected string amountWithName =>
         new VaelAmount(amountWithPoint).ThousandSeparate()
-            .TextFormat(kind.amountFormat, kind.canBeRenamed && userNameText is { Length: > 0 } own ? own : kind.Name(name)).ToString();
+            .TextFormat(kind.amountFormat, kind.canBeRenamed && userNameText is { Length: > 0 } own ? own : kind.NameOf(amountWithPoint, name)).ToString();
 
     private protected string shortAmount =>
         new VaelAmount(amountWithPoint).Abbreviate().TextFormat(kind.shortFormat, kind.shortFormat == "" ? "" : kind.Name(name)).ToString();

@@ -28,6 +28,9 @@ internal abstract class GoodsKind
 
     public virtual string Name(string name) => "";
 
+    /// <summary>For so many of them.</summary>
+    public virtual string NameOf(int amount, string name) => Name(name);
+
     /// <summary>As it stands alone.</summary>
     public virtual string FullName(string name) => Name(name);
 

@@ -8,6 +8,9 @@ internal sealed class ItemGoods(Func<IPlayerHoldings, PlayerItems> listOf) : Goo
     public static Sprite? Icon(string name) => TableIcons.First("GUI/PlayerItemIcon", name);
 
     public override string Name(string name) => VaelLocalization.GetCore("PlayerItem", name);
+    public override string NameOf(int amount, string name) =>
+        (amount == 1 ? null : VaelLocalization.GetNullIfNull(VaelLocalization.Core, "PlayerItems", name)) ?? Name(name);
+
     public override string Desc(string name) => VaelLocalization.GetCore("PlayerItemDesc", name);
     public override string InlineIcon(string name) => ConfigInlineIcon.Get(name);
     public override string Frame(string name) => InfoPlayerItem.Get(name)?.frameIcon ?? "";

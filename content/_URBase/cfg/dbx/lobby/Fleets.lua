@@ -14,6 +14,20 @@ function Fleets.Get(kind, id)
     return ships
 end
 
+-- A place is free, and a ship stays at home.
+function Fleets.HasRoom()
+    for _, id in ipairs(Fleets.Get()) do
+        if id == 0 then return TutorialSystem.HasFreeShip() end
+    end
+    return false
+end
+
+-- What would make the fleet stronger. Nothing does as much as another ship.
+function Fleets.Advise()
+    if Fleets.HasRoom() then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Lobby", "FleetHasRoom")) end
+    ZTMsgBoxFleetSuggest.CheckAndShow()
+end
+
 -- Has the units of the next plates stand there, behind the page.
 function Fleets.Stage(page, name)
     local stage = page.panel.goWorldObject.transform:Find(name).sceneObject

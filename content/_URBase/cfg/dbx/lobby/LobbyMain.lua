@@ -34,6 +34,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
     LobbyMainLua.next = ({
         Continue = onward,
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", mission.missionType },
+        Fleet = { "Fleet", "Main", 1 },
         LevelUp = { "Ships" },
         Stars = { "Ships" },
         Chests = { "Shop" },
@@ -44,7 +45,7 @@ end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
 function LobbyMainLua.Unused()
-    local unused = {}
+    local unused = Fleets.HasRoom() and { "Fleet" } or {}
     if ZTMsgBoxFleetSuggest.CountStars() > 0 then unused[#unused + 1] = "Stars" end
     if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end

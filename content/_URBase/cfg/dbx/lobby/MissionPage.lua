@@ -62,7 +62,7 @@ function MissionPage:Update()
         Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
     else
         self.isAdvised = true
-        ZTMsgBoxFleetSuggest.CheckAndShow()
+        Fleets.Advise()
     end
 end
 
