@@ -216,7 +216,10 @@ function MissionPage:Fight()
 
     -- Lost before it has begun, and the fuel with it. A miner digs best; of the others, who has the most heavy guns misses one least.
     if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
-        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function() GoTo("UnitEditor", "Weapon", miner) end, "Refit")
+        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function()
+            -- The lesson about the drill begins with the guns itself.
+            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner)
+        end, "Refit")
     end
     Battle.Begin(self.mission, ships)
 end

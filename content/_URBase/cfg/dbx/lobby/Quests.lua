@@ -54,7 +54,7 @@ function Quests.Tell(isStart)
         if quest.isReady and not told[id] and not isStart and ZTWorldData.userState:HasTutorial("Errands") then
             local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
             StartCoroutine(function()
-                Until(function() return not Battle.IsOn() end)
+                Until(function() return not Battle.IsOn() and not VaelModalDialogManager.inModel end)
                 VaelMsgScrollManager.ShowMsg(words)
             end)
         end
