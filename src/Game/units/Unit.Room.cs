@@ -30,7 +30,7 @@ public partial class Unit
         MoveCtrlResetPosition(place, rotateZ);
         var hull = model!.mainCollider!;
         foreach (var other in UnitManager.allUnits)
-            if (other != this && other.takesRoom && hull.IsNear(other.model!.mainCollider!, Gap))
+            if (other != this && other._carrier != this && other.takesRoom && hull.IsNear(other.model!.mainCollider!, Gap))
                 return false;
         return true;
     }

@@ -13,10 +13,10 @@ public partial class UnitManager
         Guard(nameof(CreateCustomUnit), player, $"id={id}", () => Enter(CreateCustomUnitNoReg(player, id, UnitHideFlag.Normal)));
 
     public static PrefabUnit? CreatePrefabUnit(PlayerData player, string name, int level, int star, string? style = null) =>
-        Guard(nameof(CreatePrefabUnit), player, $"name={name}", () => Enter(NewPrefab(player, name, level, star, null, UnitHideFlag.Normal)));
+        Guard(nameof(CreatePrefabUnit), player, $"name={name}", () => Manned(Enter(NewPrefab(player, name, level, star, null, UnitHideFlag.Normal))));
 
     public static PrefabUnit? CreatePrefabUnitByCreator(PlayerData player, string name, int level, int star, Unit creator) =>
-        Guard(nameof(CreatePrefabUnitByCreator), player, $"name={name}", () => Enter(NewPrefab(player, name, level, star, creator, UnitHideFlag.Normal)));
+        Guard(nameof(CreatePrefabUnitByCreator), player, $"name={name}", () => Manned(Enter(NewPrefab(player, name, level, star, creator, UnitHideFlag.Normal))));
 
     public static SimpleUnit? CreateSimpleUnit(PlayerData player, string name, int level, int star, string? style = null) =>
         Guard(nameof(CreateSimpleUnit), player, $"name={name}", () => Enter(SpareOrNew(player, name, level, star, style, null, null)));
@@ -26,21 +26,21 @@ public partial class UnitManager
             () => Enter(SpareOrNew(player, name, level, star, creator.style, creator, partCreator)));
 
     // The towers of a fortress: on a new object, or on one that its model already has. Never pooled.
-    public static SimpleUnit? CreateSubUnit(PlayerData player, string name, int level, int star, string? style, BattleUnitContainer container) =>
+    public static SimpleUnit? CreateSubUnit(PlayerData player, string name, int level, int star, string? style, BattleUnitContainer? container) =>
         Guard(nameof(CreateSubUnit), player, $"name={name}", () =>
         {
-            var made = NewSimple(name, player, style, 0);
+            var made = NewSimple(name, player, style, OrderOn(container));
             made.Init(player, name, level, star, UnitHideFlag.Normal, null, null, container);
             return Enter(made);
         });
 
     public static SimpleUnit? CreateEmbedSubUnit(SceneObject go, PlayerData player, string name, int level, int star, string? style,
-        BattleUnitContainer container) =>
+        BattleUnitContainer? container) =>
         Guard("CreateEmbedSimpleUnit", player, $"name={name}", () =>
         {
             SimpleUnitDefine.GetModelRef(name, out var modelName, out _, out _);
             var model = go.Need<Model>();
-            model.New(InfoModel.GetIfHas(modelName), player.faction, StyleOf(player, style), Color.clear, 0, 0, 0, null);
+            model.New(InfoModel.GetIfHas(modelName), player.faction, StyleOf(player, style), Color.clear, 0, 0, OrderOn(container), null);
             var made = Made(model);
             made.Init(player, name, level, star, UnitHideFlag.Normal, null, null, container);
             return Enter(made);
@@ -91,6 +91,14 @@ public partial class UnitManager
             unit.Delete();
             throw;
         }
+    }
+
+    /// <summary>With the towers on its hull.</summary>
+    private static PrefabUnit? Manned(PrefabUnit? ship)
+    {
+        if (ship != null)
+            PrefabUnitSubUnitSlot.FillAll(ship, ship.player.prefabUnits.Get(ship.prefabUnitName)?.subUnits ?? []);
+        return ship;
     }
 
     private static SimpleUnit SpareOrNew(PlayerData player, string name, int level, int star, string? style, Unit? creator, Part? partCreator)
@@ -155,6 +163,10 @@ public partial class UnitManager
     }
 
     private static int SortOffset(int unitId) => GetUnitSortId(unitId) * Const.SortingOrder_UnitRange;
+
+    /// <summary>The towers of a ship are newer than it, and so are drawn over its hull.</summary>
+    private static int OrderOn(BattleUnitContainer? container) => container == null ? SortOffset(unitIdCounter) : 0;
+
     private static string StyleOf(PlayerData player, string? style) => style ?? InfoFaction.GetDefaultStyle(player.faction);
 
     /// <summary>One ship that cannot be made must not stop a battle.</summary>

@@ -36,6 +36,25 @@ public class UnitCreationTest : BattleTest
         Assert.That((keep == null, fortress.units[1].isAlive), Is.EqualTo((false, true)));
     }
 
+    /// <summary>The towers that its definition names go with it, and shield it.</summary>
+    [Test]
+    public void AReadyMadeShipBringsItsTowers()
+    {
+        var player = Battle.players[1]!;
+        var design = player.prefabUnits.GetOrCreate(player, "Ember_Citadel", 3, 0)!;
+        design.subUnits.Add(new DataSubUnit { slotName = "Tower2", unitName = "Target" });
+        var ship = (PrefabUnit)BattleUnitCreator.CreatePrefabUnit(1, "Ember_Citadel", 3, 0, new Vector3(10, 50, 0), 180)!;
+        Run(seconds: 4);
+
+        var tower = ship.subUnits.Single();
+        Assert.That((tower.unitName, tower.level, tower.isAlive, ship.isAlive, ship.specialStateIgnore), Is.EqualTo(("Target", 3, true, true, true)));
+        Assert.That((ship.position - new Vector3(10, 50, 0)).Length(), Is.LessThan(1), "its own tower is not in its way");
+        Assert.That((tower.position - ship.position).Length(), Is.InRange(5, 20));
+        tower.curHp = 0;
+        Run(seconds: 0.5f);
+        Assert.That((ship.isAlive, ship.specialStateIgnore), Is.EqualTo((true, false)));
+    }
+
     [Test]
     public void ScriptsAndSkillsPutShipsOnTheField()
     {

@@ -93,6 +93,7 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
     {
         _refugeSeenAt = _refuge!.position;
         ai.destPosition = PlaceBehind(_refuge);
+        _flee.enemyTarget = ai.attackTarget;
         _flee.StartMoveToPosition(ai.destPosition);
     }
 

@@ -1,22 +1,26 @@
-/// <summary>Falls back to a place, with the bow towards the enemy.</summary>
+/// <summary>Falls back to a place: it drives there as long as the way is far and no enemy near, and else drifts, with the bow towards the enemy.</summary>
 public class DefensiveFleeMoveStrategy : UnitMoveStrategy
 {
-    private const float ArriveDistance = 1;
+    private const float ArriveDistance = 1, NearbyDistance = 10, DriftDistance = 25, EnemyDistance = 25;
 
     public Unit? enemyTarget;
 
     private readonly LargeUnitAIMTool _aimTool;
-    private readonly UnitMoveStrategyState _drift, _complete;
+    private readonly UnitMoveStrategyState _forward, _drift, _complete;
     private Vector3 _place;
 
     public DefensiveFleeMoveStrategy(Unit unit, LargeUnitAIMTool aimTool) : base(unit)
     {
         _aimTool = aimTool;
+        _forward = new Forward(this);
         _drift = new Drift(this);
         _complete = new Complete(this);
     }
 
-    public bool isDoing => sm.curState == _drift;
+    public bool isDoing => !isAtBegin && sm.curState != _complete;
+
+    private bool mustDrift => CalcDistance(_place) < DriftDistance
+        || enemyTarget != null && enemyTarget.isAlive && CalcDistance(enemyTarget.position) < EnemyDistance;
 
     public override void Init()
     {
@@ -34,7 +38,34 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
     public void StartMoveToPosition(Vector3 place)
     {
         _place = place;
-        sm.Change(_drift, refreshWhenSameState: true);
+        sm.Change(mustDrift || sm.curState == _drift ? _drift : _forward, refreshWhenSameState: true);
+    }
+
+    private sealed class Forward(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState
+    {
+        public override string state => "Forward";
+
+        public override void OnEnter()
+        {
+            s._aimTool.ForwardEnable(null, s._place);
+            s.marks?.OpenMoveIndicator(this, "", closeAttackTarget: false, smallArrow: false, 0);
+            s.marks?.SetMoveIndicator(this, s._place);
+            s.Say("FleeForward");
+        }
+
+        public override void OnExit()
+        {
+            s._aimTool.ForwardDisable();
+            s.marks?.CloseMoveAllIndicator(this);
+        }
+
+        public override UnitMoveStrategyState? OnFixedUpdate(float deltaTime, float time)
+        {
+            s.Drive(s._aimTool, UnitCtrlCmd.Large_Forward, s._place with { Z = ArriveDistance + NearbyDistance });
+            return null;
+        }
+
+        public override UnitMoveStrategyState? OnUpdate(float deltaTime, float time) => s.mustDrift ? s.Later(s._drift) : null;
     }
 
     private sealed class Drift(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState

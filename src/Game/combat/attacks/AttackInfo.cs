@@ -48,6 +48,9 @@ public partial class AttackInfo(IDamageSource? damageSource)
     /// <summary>Raw values count anew at each hit, because buffs change them.</summary>
     private bool _derived;
 
+    /// <summary>Whether an attack that goes this way meets the unit from behind.</summary>
+    public static bool IsAttackBack(Vector3 attackDir, Unit dstUnit) => Vector3.Dot(attackDir, dstUnit.faceDir) > 0.17;
+
     public bool IsIgnore(UnitType type) => (ignoreUnitType & type) != 0;
     public bool IsIgnore(Unit unit) => IsIgnore(unit.unitType);
 

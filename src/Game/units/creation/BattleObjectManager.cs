@@ -84,7 +84,7 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
     public static void AddUnitWreckage(Unit unit)
     {
         unit.transform.SetParent(Create()._direct);
-        unit.enabled = false;
+        unit.sceneObject.Need<BattleObjectUnitWreckage>().Init(unit);
     }
 
     public static void Clear()
@@ -124,5 +124,18 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
         thing.transform.SetParent(_spare);
         thing.transform.position = ConstBattle.FarAwayPosition;
         _pool.Add((thing.name, model.faction, model.style), model);
+    }
+}
+
+/// <summary>On what is left of a unit that stays on the field.</summary>
+public class BattleObjectUnitWreckage : EngineComponent
+{
+    /// <summary>Whose it is.</summary>
+    public Unit unit { get; private set; } = null!;
+
+    public void Init(Unit unit)
+    {
+        this.unit = unit;
+        unit.enabled = false;
     }
 }

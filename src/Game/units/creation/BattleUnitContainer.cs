@@ -12,12 +12,7 @@ public class BattleUnitContainer : EngineComponent
         model = Get<Model>()!;
         var slots = GetAllBelow<BattleUnitContainerSlot>(inactive: true);
         if (configName != "" && UnitContainerDefine.Get(configName) is { } plan)
-            foreach (var slot in slots)
-                if (plan.Find(p => p.slotName == slot.name) is { } planned)
-                {
-                    slot.unitName = planned.unitName;
-                    slot.rule = planned.rule;
-                }
+            SubUnitSlot.Assign(slots, plan);
 
         var mainSlot = slots.Find(s => s.isMain && s.unitName != "");
         var main = mainSlot == null ? null : Fill(mainSlot, mainSlot.embed);
@@ -37,41 +32,16 @@ public class BattleUnitContainer : EngineComponent
                 units.Add(made);
         }
 
-        Unit? Fill(BattleUnitContainerSlot slot, bool isEmbedded)
-        {
-            var made = isEmbedded
-                ? UnitManager.CreateEmbedSubUnit(slot.sceneObject, player, slot.unitName, level, star, style, this)
-                : UnitManager.CreateSubUnit(player, slot.unitName, level, star, style, this);
-            if (made == null)
-                return null;
-            if (!isEmbedded)
-            {
-                made.transform.SetParent(slot.transform);
-                made.transform.localPosition = default;
-                made.transform.localAngle = 0;
-            }
-
-            made.MoveCtrlResetPosition(made.transform.position, made.transform.angle);
-            return made;
-        }
+        Unit? Fill(BattleUnitContainerSlot slot, bool isEmbedded) => slot.Fill(player, level, star, style, this, isEmbedded);
     }
 }
 
-/// <summary>A place in a fortress. Its object's name is that of the slot.</summary>
-public class BattleUnitContainerSlot : EngineComponent
+/// <summary>A place in a fortress.</summary>
+public class BattleUnitContainerSlot : SubUnitSlot
 {
-    /// <summary>Who stands there; empty for nobody.</summary>
-    public string unitName = "";
-
-    /// <summary>For scripts.</summary>
-    public string rule = "";
-
     /// <summary>It carries the others.</summary>
     public bool isMain;
 
     /// <summary>Belongs to the main unit, which nothing can hit as long as this one stands.</summary>
     public bool isSub;
-
-    /// <summary>The slot's own object becomes the unit.</summary>
-    public bool embed;
 }

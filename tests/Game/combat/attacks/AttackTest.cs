@@ -67,6 +67,22 @@ public class AttackTest : BattleTest
         Assert.That(Strike(Target(DefenceType.Heavy, 0, 0), 100, Normal), Is.EqualTo(damage));
     }
 
+    /// <summary>10 percent for a fighter, as much again for each class above it, and nothing from before.</summary>
+    [TestCase(1, DefenceType.Light, 110)]
+    [TestCase(1, DefenceType.Super, 140)]
+    [TestCase(1, DefenceType.Building, 110)]
+    [TestCase(-1, DefenceType.Super, 100)]
+    public void HitsFromBehindDoMoreToGreatShips(float ahead, DefenceType hull, int damage)
+    {
+        var (target, pick) = (Target(hull, 0, 0), new TargetPick());
+        var attacker = Ship(0, 0, -20);
+        Give<BuffAttackBack>(attacker).damageAddPercent = 10;
+        pick.From(target, default);
+        pick.dir = target.up.Flat() * ahead;
+        new AttackInfo(null) { attack = 100, damageType = Real }.AttackOn(pick, attacker.position, attacker);
+        Assert.That(target.hp - target.curHp, Is.EqualTo(damage));
+    }
+
     [Test]
     public void WhatAShieldCannotHoldHitsTheHull()
     {

@@ -37,6 +37,22 @@ public class BuffKuangPaoYouHua : BuffDamageDealt
     protected override bool isForShield => false;
 }
 
+/// <summary>Hits from behind do more to a hull, as much again for each class that it is greater.</summary>
+public class BuffAttackBack : Buff
+{
+    [Value(grows = true)] public float damageAddPercent;
+
+    public override void OnNew() => attackOnEffect = true;
+
+    public override void OnDamageOn(TargetPick target, Vector3 attackFromPos,
+        AttackInfo info, bool isCrit, int realDamage, ref int realDamageModify, IDamageSource? damageSource)
+    {
+        var hull = target.unit;
+        if (hull != null && AttackInfo.IsAttackBack(target.dir.Direction().WithDepth(0), hull))
+            realDamageModify += ShareOf(realDamageModify, damageAddPercent * (1 + UnitTypeNumber.Get(hull.defenceType)));
+    }
+}
+
 /// <summary>Attacks better after the shield has risen, and stands more after it fell. Its skill keeps the times.</summary>
 public class BuffGongFangZhuanHuan : Buff
 {
