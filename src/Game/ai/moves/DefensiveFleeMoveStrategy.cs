@@ -1,7 +1,7 @@
-/// <summary>Falls back to a place: it drives there as long as the way is far and no enemy near, and else drifts, with the bow towards the enemy.</summary>
+/// <summary>Falls back to a place. A far one that does not lie astern it drives to while no enemy is near; else it drifts, with the bow towards the enemy.</summary>
 public class DefensiveFleeMoveStrategy : UnitMoveStrategy
 {
-    private const float ArriveDistance = 1, NearbyDistance = 10, DriftDistance = 25, EnemyDistance = 25;
+    private const float ArriveDistance = 1, NearbyDistance = 10, DriftDistance = 25, EnemyDistance = 25, AheadAngle = 120;
 
     public Unit? enemyTarget;
 
@@ -38,7 +38,10 @@ public class DefensiveFleeMoveStrategy : UnitMoveStrategy
     public void StartMoveToPosition(Vector3 place)
     {
         _place = place;
-        sm.Change(mustDrift || sm.curState == _drift ? _drift : _forward, refreshWhenSameState: true);
+
+        // To turn right round under fire takes longer than to drift.
+        var isAhead = VaelDir2D.CalAngle(place - unit.position, unit.up) < AheadAngle;
+        sm.Change(mustDrift || !isAhead || sm.curState == _drift ? _drift : _forward, refreshWhenSameState: true);
     }
 
     private sealed class Forward(DefensiveFleeMoveStrategy s) : UnitMoveStrategyState
