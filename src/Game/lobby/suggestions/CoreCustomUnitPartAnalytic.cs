@@ -19,6 +19,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>A miner keeps its drill: there is always ore somewhere.</summary>
     internal bool isIdle => unit.unitSimType != UnitSimType.Mine && curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
+    /// <summary>The part that is here has grown meanwhile, and the new one can't follow.</summary>
+    public bool isOutgrown => !isIdle && suggest is { } part && ScoreGain(CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd) < 0;
+
     /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
 

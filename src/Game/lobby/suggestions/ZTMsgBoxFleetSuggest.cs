@@ -41,7 +41,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
-            Open(found);
+            // Once it is open it shows everything, as on the fleet page.
+            Open(FindParts(useNewPartOnly: false));
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
@@ -93,14 +94,14 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
     }
 
-    /// <summary>There is less money for the others now.</summary>
+    /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them.</summary>
     private void OnFitted()
     {
         panelFleetUpgrade.Refresh();
+        foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
+            other.Refresh();
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty)
             Exit(ModalDialogExitCode.Close);
-        foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
-            other.ShowGain();
         TakeHeight();
     }
 }
@@ -145,8 +146,21 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         }
     }
 
+    public void Refresh()
+    {
+        if (_place.isOutgrown)
+        {
+            sceneObject.DestroyImmediate();
+            return;
+        }
+
+        if (_place.curPart is not null)
+            partGridOld.Refresh();
+        ShowGain();
+    }
+
     /// <summary>The part itself is free, the levels that it can have at once are not.</summary>
-    public void ShowGain()
+    private void ShowGain()
     {
         var (part, levels, money, _) = CoreFleetSuggestPartChange.LevelUp(_place.unit, _place.suggest!);
         // Without levels it may be less than what sits there.
