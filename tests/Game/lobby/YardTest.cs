@@ -184,6 +184,21 @@ public class YardTest : SessionTest
         Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
     }
 
+    [TestCase(1, false)]
+    [TestCase(5, true)]
+    public void NobodyIsAdvisedToTakeWhatHasBeenOutgrown(int level, bool isOutgrown)
+    {
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        ZTWorldData.parts.all.Remove(gun.id);
+        Spare("WH_RailGun");
+        var advice = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
+        var present = Spare("WH_RailGun");
+        PartFitting.Install(present, _ship, place);
+        present.level = level;
+        Assert.That(advice.isOutgrown, Is.EqualTo(isOutgrown));
+    }
+
     [TestCase("WL_Flak", "000", 0, true)]
     [TestCase("WL_Flak", "010", 0, false, TestName = "Locked")]
     [TestCase("WL_Flak", "000", 1, false, TestName = "Starred")]

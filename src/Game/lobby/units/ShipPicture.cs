@@ -4,6 +4,9 @@ public class ShipPicture : EngineComponent
     /// <summary>Longest side of the largest ship that flies, in the world. What is larger, such as a station, is drawn smaller.</summary>
     private const float LargestShip = 31;
 
+    /// <summary>Engines burn low, so that the ship needs no more room.</summary>
+    private const float IdleFlame = 0.65f;
+
     private ZT2GenericSource? _shown;
     private string _offer = "";
 
@@ -42,18 +45,26 @@ public class ShipPicture : EngineComponent
     {
         var body = ship.rootPart!.sceneObject.GetAllBelow<SpriteRenderer>(inactive: true).Where(IsBody).OrderBy(r => r.order).ToList();
         var scale = Math.Min(rect!.size.X, rect.size.Y) / body.Select(part => LongestSide(part, ship)).Append(LargestShip).Max();
+        // Whoever has other lights than those of the yard sees them here, too.
+        if (ship is CustomUnit { dataCustomUnit.skin: not "" })
+            foreach (var hull in body)
+                foreach (var burn in hull.sprite!.places.Where(static place => place.name == "burn"))
+                    Put(Sprites.Find("effects/flame")!, ship.model!.GetStyleColor("flameColor", Color.white), hull.transform, burn with { scale = burn.scale * IdleFlame });
         foreach (var seen in body)
+            Put(seen.sprite!, seen.color, seen.transform, new SpritePlace(seen.name, Vector2.Zero, 0, 1));
+
+        void Put(Sprite sprite, Color color, Transform on, SpritePlace at)
         {
-            var image = new SceneObject(seen.name, transform) { layer = sceneObject.layer }.Add<Image>();
-            image.sprite = seen.sprite;
-            image.color = seen.color;
+            var image = new SceneObject(at.name, transform) { layer = sceneObject.layer }.Add<Image>();
+            image.sprite = sprite;
+            image.color = color;
             image.isTarget = false;
-            var (place, turned) = (image.rect!, seen.transform);
-            var own = seen.transform.worldScale.Flat() / ship.transform.worldScale.Flat();
-            place.sizeDelta = seen.sprite!.size;
-            place.anchoredPosition = (ship.transform.ToLocal(turned.position).Flat() + seen.sprite.box.center * own) * scale;
-            place.localScale = new Vector3(own * scale, 1);
-            place.localAngle = turned.angle - ship.transform.angle;
+            var place = image.rect!;
+            var own = on.worldScale.Flat() / ship.transform.worldScale.Flat();
+            place.sizeDelta = sprite.size;
+            place.anchoredPosition = (ship.transform.ToLocal(on.position).Flat() + (at.position + sprite.box.center * at.scale) * own) * scale;
+            place.localScale = new Vector3(own * scale * at.scale, 1);
+            place.localAngle = on.angle - ship.transform.angle + at.angle;
         }
     }
 
