@@ -191,9 +191,9 @@ public class YardTest : SessionTest
         var (gun, place) = Gun();
         PartFitting.Uninstall(gun, _ship);
         ZTWorldData.parts.all.Remove(gun.id);
-        Spare("WH_RailGun");
+        Spare(gun.name);
         var advice = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
-        var present = Spare("WH_RailGun");
+        var present = Spare(gun.name);
         PartFitting.Install(present, _ship, place);
         present.level = level;
         Assert.That(advice.isOutgrown, Is.EqualTo(isOutgrown));
