@@ -10,14 +10,18 @@ local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStr
 StarMapPage.drawing = 0.5
 
 function StarMapPage:Begin()
-    self.view:OnTap("Open", function() GoTo("Mission", "", self.chosen.id) end)
+    self.view:OnTap("Open", function()
+        self.prepared = self.chosen
+        GoTo("Mission", "", self.chosen.id)
+    end)
     self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
--- Opens with what comes next. Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
+-- Opens with what comes next, or with the mission that the player comes back from. Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
 function StarMapPage:Open(label, id)
     self.answers, self.harbour = label ~= "" and _G[label] or nil, 0
-    self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
+    self.chosen = id and Missions.Find(math.tointeger(id)) or self.prepared or Missions.Next()
+    self.prepared = nil
     self.reveals = true
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
     if self.drawn == 0 then ZTAudioPlayer.PlayOneShot("MapTravel") end
