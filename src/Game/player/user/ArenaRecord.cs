@@ -13,8 +13,8 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
 
     static ArenaRecord() => GameLoop.onReset += () => _pay = null;
 
-    /// <summary>As the game knows it.</summary>
-    public static ArenaRecord own => new(ZTWorldData.scStates.Get(State)!, VaelNetworkTime.time);
+    /// <summary>As the game knows it. Before the player's data are there he has no place.</summary>
+    public static ArenaRecord own => new(ZTWorldData.scStates.Get(State, errorWhenMiss: false) ?? new(), VaelNetworkTime.time);
 
     /// <summary>The fleets that hold the places, the first one first.</summary>
     public static List<InfoMissionList.Mission> rivals => InfoMission.GetMissionList(Kind) ?? [];
