@@ -88,17 +88,13 @@ public partial class BattleCardPlayerAI
     /// <summary>Nothing in the hand is of use now, and the points that come are lost: whatever can be played will do.</summary>
     private bool IsOutOfPatience()
     {
-        _idle = _player.cardPoint >= _player.cardPointMax && isInFight ? _idle + SecondsBetweenLooks : 0;
+        _idle = _player.cardPoint >= _player.cardPointMax ? _idle + SecondsBetweenLooks : 0;
         if (_idle < Patience)
             return false;
         _idle = 0;
         _best.AddRange(_player.table.handCards.Where(card => card.hasTarget && _player.IsPointEnough(card)));
         return _best.Count > 0;
     }
-
-    /// <summary>A ship on its way there would raise its shield against nobody.</summary>
-    private bool isInFight =>
-        _player.unit is var unit && UnitManager.ExistUnit(unit.position, BattlePlayerId.Opposite(unit.playerId), unit.fireDistance, UnitType.LvLarge);
 
     private bool IsTimeToLook()
     {
