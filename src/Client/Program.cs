@@ -22,6 +22,7 @@ if (window is null)
     return 1;
 Texture.isThrifty = GraphicsDevice.current.isSoftware;
 _ = new WindowInput(window);
+PointerEvents.doublePressTime = 0.35f;
 using var sound = new SoundDevice(window);
 
 new SceneObject("Scripts").Add<LuaWrapBoot>();

@@ -87,6 +87,29 @@ public class PointerEventsTest : UiTest
         Assert.That(_heard, Is.EqualTo(new[] { "part.down", "part.begin", "part.up", "slot.drop part", "part.end" }));
     }
 
+    /// <summary>A list closes the gap when a row is bought, or a window closes over a ship.</summary>
+    [Test]
+    public void AQuickSecondPressReachesOnlyWhatTheFirstOneDid()
+    {
+        PointerEvents.doublePressTime = 0.3f;
+        try
+        {
+            Make<Clickable>("below", 0, 0);
+            var top = Make<Clickable>("top", 0, 0);
+            Click(0, 0);
+            Click(0, 0);
+            top.sceneObject.isActive = false;
+            Click(0, 0);
+            RunFrames(20);
+            Click(0, 0);
+            Assert.That(_heard.FindAll(e => e.EndsWith("click", StringComparison.Ordinal)), Is.EqualTo(new[] { "top.click", "top.click", "below.click" }));
+        }
+        finally
+        {
+            PointerEvents.doublePressTime = 0;
+        }
+    }
+
     [Test]
     public void EscapeSendsBackWhatIsDragged()
     {

@@ -80,6 +80,9 @@ public sealed unsafe class Font : EngineObject
         return known != 0 ? known : ReadAdvance(letter);
     }
 
+    /// <summary>Others leave a blank.</summary>
+    public bool CanDraw(int letter) => _font is not null && stbtt_FindGlyphIndex(_font, letter) != 0;
+
     /// <summary>
     /// Draws these letters ahead of time while the game goes on: a new one costs a tenth of a millisecond, a page of them a
     /// visible jerk.

@@ -4,11 +4,21 @@ public static class PointerEvents
     /// <summary>How far a finger moves, in pixels of a screen 1080 wide, before a press becomes a drag.</summary>
     private const float DragDistance = 12;
 
+    /// <summary>How near two presses are that were meant for the same thing.</summary>
+    private const float SamePlace = 40;
+
     private static readonly Dictionary<int, PointerEvent> _pressed = [];
     private static readonly BaseEvent _selection = new();
     private static PointerEvent _hover = new() { touchId = -1 };
     private static SceneObject? _entered;
     private static SceneObject? _selected;
+    private static (SceneObject? target, Vector2 place, float time) _lastClick;
+
+    /// <summary>
+    /// Seconds in which a second press at the same place reaches nothing but what the first one reached. What slides or opens there
+    /// meanwhile was not meant. 0 lets everything through.
+    /// </summary>
+    public static float doublePressTime { get; set; }
 
     static PointerEvents() => GameLoop.onReset += Reset;
 
@@ -84,6 +94,8 @@ public static class PointerEvents
     private static void Press(Touch touch)
     {
         var first = PointerTargets.First(touch.position);
+        if (IsMeantForAnother(first?.sceneObject, touch.position))
+            return;
         var pointer = new PointerEvent
         {
             touchId = touch.id, position = touch.position, pressPosition = touch.position, canClick = true,
@@ -98,6 +110,11 @@ public static class PointerEvents
         else
             pointer.pressed = FindHandler<IPointerClick>(pointer.hit);
     }
+
+    private static bool IsMeantForAnother(SceneObject? hit, Vector2 place) =>
+        _lastClick.target is not null && EngineTime.unscaledTime - _lastClick.time < doublePressTime
+        && Vector2.Distance(place, _lastClick.place) < SamePlace * Screen.width / 1080
+        && (FindHandler<IPointerDown>(hit) ?? FindHandler<IPointerClick>(hit)) != _lastClick.target;
 
     private static void Drag(PointerEvent pointer)
     {
@@ -132,6 +149,8 @@ public static class PointerEvents
 
     private static void Release(PointerEvent pointer, bool isCanceled)
     {
+        if (pointer.canClick)
+            _lastClick = (pointer.pressed, pointer.position, EngineTime.unscaledTime);
         if (pointer.pressed.Live() is { } pressed)
         {
             Deliver<IPointerUp>(pressed, static (h, e) => h.OnPointerUp(e), pointer);
@@ -214,5 +233,6 @@ public static class PointerEvents
         _pressed.Clear();
         _hover = new PointerEvent { touchId = -1 };
         _entered = _selected = null;
+        _lastClick = default;
     }
 }

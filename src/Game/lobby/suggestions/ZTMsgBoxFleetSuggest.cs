@@ -113,13 +113,6 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
     public Text textShip, textGenericScore;
     public VaelButton buttonFit, buttonRaise;
 
-    /// <summary>The next row slides below the pointer when one is gone: a quick second press was not meant for it.</summary>
-    private const float RestTime = 0.6f;
-
-    private static float _restsUntil;
-
-    static ZTFleetSuggestPartChangeItemPanel() => GameLoop.onReset += () => _restsUntil = 0;
-
     private CoreCustomUnitPartAnalyticSlotInfo _place = null!;
 
     public void Init(CoreCustomUnitPartAnalyticSlotInfo place, Action onChanged)
@@ -136,9 +129,6 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
 
         void Fit(bool raises)
         {
-            if (EngineTime.unscaledTime < _restsUntil)
-                return;
-            _restsUntil = EngineTime.unscaledTime + RestTime;
             ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
             CoreFleetSuggestPartChange.Fit(place, raises);
             sceneObject.DestroyImmediate();

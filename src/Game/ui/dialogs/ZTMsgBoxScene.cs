@@ -1,6 +1,9 @@
 /// <summary>People of the story speak, one after the other, over whatever is open. A tap writes a line to its end, the next one goes on.</summary>
 public class ZTMsgBoxScene : EngineComponent, ITelling
 {
+    /// <summary>In the middle of a battle the first touches are still meant for cards.</summary>
+    private const float DeafTime = 0.8f;
+
     /// <summary>They stand on the left; whoever stands on the right is mirrored.</summary>
     public RectTransform speaker, listener;
     public Image imageSpeaker, imageListener, light, drawer;
@@ -19,6 +22,7 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
     private CanvasGroup _speakerCanvas = null!;
     private Vector2 _speakerPlace;
     private int _line;
+    private float _hearsFrom;
 
     public override void Awake()
     {
@@ -35,6 +39,7 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
     {
         _stage = stage;
         _line = 0;
+        _hearsFrom = EngineTime.unscaledTime + (GameState.isInBattle ? DeafTime : 0);
         buttonSkip.isActive = !stage.disableSkip;
         textCount.sceneObject.isActive = stage.dialogItems.Length > 1;
         ShowLine();
@@ -44,6 +49,8 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
 
     public void OnPointerDown(PointerEvent eventData)
     {
+        if (EngineTime.unscaledTime < _hearsFrom)
+            return;
         if (words.isWriting)
             words.Finish();
         else if (++_line < _stage.dialogItems.Length)
