@@ -16,6 +16,8 @@ internal static class LineBreaks
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
 
+    public static bool IsUnit(int code) => code is 's' or 't' or '秒' or '级' or '点' or '分' or '吨';
+
     private static bool IsBlank(int code) => code is ' ' or '\t' or 0x3000;
 
     /// <summary>Letters of scripts that are written without blanks.</summary>

@@ -91,13 +91,18 @@ public sealed partial class TextLayout
     private int BreakBefore(int tooFar, int start)
     {
         for (var i = tooFar; i > start; i--)
-            if (LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code))
+            if (LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code) && !IsUnit(i))
                 return i;
 
         // A word longer than the line breaks wherever it must.
         breaksWords = true;
         return tooFar;
     }
+
+    /// <summary>A single letter after a number, as in "10 s" and "10 秒", stays with it.</summary>
+    private bool IsUnit(int i) =>
+        i > 1 && _letters[i - 1].code == ' ' && _letters[i - 2].code is >= '0' and <= '9' && LineBreaks.IsUnit(_letters[i].code)
+        && (i + 1 == _letters.Count || _letters[i + 1].code is not (>= 'a' and <= 'z'));
 
     private void Place(Rect room)
     {

@@ -53,11 +53,11 @@ public partial class VaelModalDialogManager
         return told is not null;
     }
 
-    /// <summary>Does what a tap on the shade around the dialog does, where that closes it.</summary>
+    /// <summary>Does what a tap on the shade around the dialog does, where that closes it. Of popups it closes only the newest.</summary>
     private static void CloseBeside(VaelModalDialog dialog)
     {
         if (dialog is VaelModalDialogPopup)
-            dialog.ExitEx();
+            dialog.Exit();
         else if (dialog.GetBelow<VaelModalDialogBlockExit>() is { } shade)
             DialogExit.Exit(shade, dialog, shade.defaultExitCode);
     }
