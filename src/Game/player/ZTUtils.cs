@@ -44,11 +44,12 @@ public class ZTUtils
     {
         needClean = false;
         var problem = "";
+        var most = name is not null && VaelStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength;
         if (string.IsNullOrWhiteSpace(name))
             problem = "InputIsEmpty";
         else if (VaelStringTool.HasSpecChar(name)) // With a space in it a name would be too long as well, and shortening it would not help.
             problem = "NameContainsSpecChar";
-        else if (name.Length > (VaelStringTool.IsAlnum(name) ? ConfigMisc._.NameMaxLengthAlnum : ConfigMisc._.NameMaxLength))
+        else if (name.Length > most)
             problem = "NameIsLong";
         else if (name.Length < nickNameMinLength)
             problem = "NameIsShort";
@@ -58,7 +59,7 @@ public class ZTUtils
             problem = "NameContainsBadWord";
         }
 
-        msg = problem == "" ? "" : VaelLocalization.GetUI("TextInputErrorMsg", problem);
+        msg = problem == "" ? "" : VaelLocalization.FormatUI("TextInputErrorMsg", problem, most);
         return problem == "";
     }
 

@@ -61,7 +61,7 @@ public class WorkshopPage : LobbyPagePanel
         InfoForgeFormulaList.Init("Traits", formulas =>
             _priceOfLook = ConsumeFactory.CreateByArray(formulas.Find(formula => formula.name == Look)!.consumes, WorldData.playerBase.level));
         buttonDraw.textTips!.text = $"{_priceOfLook[0].ToAmountChange()}";
-        Begin(data is null ? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
+        Begin(data is null ? Undecided() ?? Waiting() : WorldData.parts.all.GetValueOrDefault(Convert.ToInt32(data)));
     }
 
     public override void RestoreSubWindow(string subWindow, object? data)
@@ -77,6 +77,9 @@ public class WorkshopPage : LobbyPagePanel
         if (isActiveAndEnabled && changed == part && _recast!.result is null)
             Begin(changed);
     }
+
+    /// <summary>A part whose new traits were paid for.</summary>
+    private static DataPart? Undecided() => _seen.Keys.LastOrDefault(static part => WorldData.parts.all.GetValueOrDefault(part.id) == part);
 
     /// <summary>The part for which the way here was marked: one that can be rebuilt now, and does most on its ship.</summary>
     private static DataPart? Waiting() =>
