@@ -37,8 +37,8 @@ public class TextsTest : EngineTest
     [TestCase("   ", "Please enter a name.")]
     [TestCase("A", "This name is too short. Please add to it.")]
     [TestCase("Nightingale", "")]
-    [TestCase("NightingaleTheThird", "This name is too long. Please shorten it.")]
-    [TestCase("夜莺号巡洋舰远征队", "This name is too long. Please shorten it.")]
+    [TestCase("NightingaleTheThird", "This name is too long: 14 letters at most.")]
+    [TestCase("夜莺号巡洋舰远征队", "This name is too long: 8 letters at most.")]
     [TestCase("Ada Lovelace", "Names have letters and digits only, and no spaces.")]
     public void NamesAreChecked(string name, string problem)
     {
