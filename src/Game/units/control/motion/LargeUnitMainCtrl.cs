@@ -128,7 +128,9 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         if (_driveTime < Patience)
             return false;
         _driveTime = 0;
-        var isWedged = (unit.position.Flat() - _droveFrom).Length() < 1 && unit.up.Flat().AngleTo(_lookedTo) < 10;
+
+        // Rocks drift, and carry along whom they hold.
+        var isWedged = Vector2.Dot(unit.position.Flat() - _droveFrom, way) < 1 && unit.up.Flat().AngleTo(_lookedTo) < 10;
         _backOutTime = isWedged ? BackOutTime : 0;
         _swingSide = isWedged ? -_swingSide : _swingSide;
         return isWedged;
