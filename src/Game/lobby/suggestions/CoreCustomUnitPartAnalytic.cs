@@ -33,16 +33,19 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     {
         var present = suggest ?? rival;
         if (curPart is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || present is not null && (part.isSim != present.isSim || !IsBetter(part, present, by: suggest is null ? Trifle : 0)))
+            || present is not null && (part.isSim != present.isSim || suggest is null && !IsBetter(part, present, by: Trifle)))
             return 0;
         return MathF.Max(0, Worth(part) - (present is null ? 0 : Worth(present))) * boost;
     }
 
     internal void Take(DataPart part) => suggest = part;
 
-    /// <summary>With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one.</summary>
+    /// <summary>
+    /// With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one. As they cost something,
+    /// they count half.
+    /// </summary>
     private float Worth(DataPart part) => part.isSim ? part.genericScore
-        : part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd))
+        : (part.ScoreAt(part.level) + part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd))) / 2f
             // All captains have the same score, and of two who have grown as far the finer one is better.
             + (part.sub == PartSub.ModuleHero ? part.quality : 0);
 

@@ -31,6 +31,15 @@ public class ZTUnitEditorUnitRenameButton : UnitPageWidget
         };
     }
 
+    /// <summary>Whoever leaves the page has given up the name.</summary>
+    public override void OnDisable()
+    {
+        if (_unit == null)
+            return;
+        Close();
+        button.interactable = true;
+    }
+
     private void Begin()
     {
         if (!page.canEdit || _unit != null || page.unit is var ship && ship == null)
