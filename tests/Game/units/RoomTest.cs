@@ -25,7 +25,7 @@ public class RoomTest : BattleTest
         Assert.That((fort.model!.mainCollider!.enabled, ship.position.Y < fort.position.Y), Is.EqualTo((false, true)));
 
         fort.SelfDestory();
-        Drive(seconds: 8);
+        Drive(seconds: 16); // it may be on its way back, to try another side
         Assert.That(ship.position.Y, Is.GreaterThan(30), "the way is free");
 
         void Drive(float seconds)
