@@ -127,8 +127,6 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         var canLevelUp = costs.Any(cost => cost <= ZTWorldData.account.money);
         if (canLevelUp)
             open.Add("LevelUp");
-        if (ZTWorldData.parts.all.Values.Any(part => !part.isInstalled && part.type != PartType.MainFrame))
-            open.Add("Refit");
 
         var shown = 0;
         for (var i = 0; i < ways!.childCount; i++)

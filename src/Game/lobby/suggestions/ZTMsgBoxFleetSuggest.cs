@@ -55,6 +55,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         return "";
     }
 
+    /// <summary>For a player who was sent here for it.</summary>
+    public static void ShowAll() => Ask(static () => { });
+
+    /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
+    public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
+
     /// <summary>Ships whose hulls could have their next star now.</summary>
     public static int CountStars() => ShipStars.Count();
 

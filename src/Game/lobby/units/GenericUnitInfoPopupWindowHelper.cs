@@ -92,7 +92,9 @@ public static class GenericUnitInfoPopupWindowHelper
 
     private static void Changed(VaelButton button, Action? onModified)
     {
-        ((ZT2GenericOperButton)button).panelInfo.Refresh();
+        var card = ((ZT2GenericOperButton)button).panelInfo;
+        card.Refresh();
+        card.sceneObject.Broadcast(nameof(OperButton.MC_OperButtonClickRefresh)); // a star opens levels
         onModified?.Invoke();
     }
 

@@ -41,7 +41,8 @@ function BasePage:Update()
     elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() then
         -- A lesson begins a frame after its page, and goes first.
         if self.isQuiet then
-            Fleets.Advise()
+            if BasePage.isAsked then ZTMsgBoxFleetSuggest.ShowAll() else Fleets.Advise() end
+            BasePage.isAsked = false
             if not VaelModalDialogManager.inModel then BasePage.AskName() end
         end
         self.advised, self.isQuiet = self.isQuiet, true

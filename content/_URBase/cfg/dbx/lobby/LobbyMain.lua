@@ -39,8 +39,8 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Stars = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
-        Refit = yard,
     })[choice]
+    BasePage.isAsked = choice == "Refit"
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
@@ -49,5 +49,6 @@ function LobbyMainLua.Unused()
     if ZTMsgBoxFleetSuggest.CountStars() > 0 then unused[#unused + 1] = "Stars" end
     if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
+    if ZTMsgBoxFleetSuggest.HasParts() then unused[#unused + 1] = "Refit" end
     return table.concat(unused, ",")
 end
