@@ -12,7 +12,10 @@ function Settlement.Run(mission, result, offer)
         local isHarder = isCampaign and mission.difficulty > 0 and mission.difficulty > Missions.Hardest(mission.id)
         Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten, Deeds.Text())
         isEnd = isFirst and Missions.AreAllWon()
-        if isFirst then
+        if mission.missionType == "Arena" then
+            local place = ArenaRecord.own.place     -- the server may still write the new one
+            news = VaelLocalization.FormatUI("Arena", "Won", place > 0 and math.min(place, mission.id) or mission.id)
+        elseif isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
                 or VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))
         elseif isHarder then

@@ -85,6 +85,7 @@ function BasePage:Refresh()
     view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", BasePage.shopMission))
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
+    self:ShowCount("StarMap", Missions.Waiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CountStars(), ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity

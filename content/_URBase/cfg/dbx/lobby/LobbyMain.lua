@@ -32,7 +32,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
     local onward, isNewest = { "StarMap" }, isCampaign and mission.id == Missions.Passed()
     if isNewest and mission.id == 1 and ship > 0 then onward = yard elseif isNewest and mission.id == 2 then onward = nil end
     LobbyMainLua.next = ({
-        Continue = onward,
+        Continue = mission.missionType == "Arena" and { "StarMap", "Arena" } or onward,
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", mission.missionType },
         Fleet = { "Fleet", "Main", 1 },
         LevelUp = { "Ships" },

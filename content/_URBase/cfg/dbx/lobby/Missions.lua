@@ -36,6 +36,13 @@ function Missions.Others()
     end)
 end
 
+-- How much can be fetched beside the lane, or wants to be seen there.
+function Missions.Waiting()
+    local count = 0
+    for _, point in ipairs(Missions.Others()) do count = count + Missions.Module(point).Waiting(point) end
+    return count
+end
+
 -- What there is to do at places that have no sign of their own.
 Missions.signs = { Battle = "crosshair", Story = "search" }
 

@@ -8,7 +8,8 @@ local red, pale = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("
 
 local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...) end
 
-function Arena.Waiting() return 0 end
+-- Whoever has never been there is told of it.
+function Arena.Waiting() return ArenaRecord.own.place == 0 and 1 or 0 end
 
 function Arena.ShowPoint(row, point)
     row:Picture("Station", "hulls", point.icon)
@@ -28,6 +29,7 @@ function Arena.Fill(box, view)
     local record = ArenaRecord.own
     local rival, place, count = record.rival, record.place, ArenaRecord.rivals.Count
     view:Text("Box/Place", place > 0 and word("Place", place, count) or word("NoPlace"))
+    view:Text("Box/PayText", place > 0 and word("Pay") or word("PayOf", count))
     RewardCells.Show(view, "Box/Pay", RewardFactory.CreateByArray(ArenaRecord.GetPay(place > 0 and place or count)))
 
     local name = VaelLocalization.GetScene("Mission", rival.name)
@@ -50,9 +52,9 @@ function Arena.Price(bills) return AmountChange.Create(AmountClazz.Account, "Bil
 
 -- The strongest that may fly together, until the player chooses others. Those that he sold are gone.
 function Arena.Ships()
-    local ships = Arena.Remembered()
-    if #ships > 0 then return ships end
-    local all = TableOf(ZTWorldData.customUnits.all)
+    local chosen = Arena.Remembered()
+    if chosen then return chosen end
+    local ships, all = {}, TableOf(ZTWorldData.customUnits.all)
     table.sort(all, function(a, b) return a:GetScore() > b:GetScore() end)
     for _, ship in ipairs(all) do
         if #ships < ArenaRecord.MostShips and Arena.Tons(ships) + ArenaRecord.GetTonnage(ship) <= ArenaRecord.tonnageLimit then ships[#ships + 1] = ship.id end
@@ -106,17 +108,17 @@ end
 local function notes() return "Arena-" .. DataUser.instance.id end
 
 function Arena.Remembered()
-    local ships = {}
-    for id in DataFields.Load(notes()):GetStr("ships", ""):gmatch("%d+") do
+    local ships, text = {}, DataFields.Load(notes()):GetStr("ships", "")
+    for id in text:gmatch("%d+") do
         id = math.tointeger(tonumber(id))
         if ZTWorldData.customUnits:Has(id) then ships[#ships + 1] = id end
     end
-    return ships
+    return (#ships > 0 or text == "none") and ships or nil
 end
 
 function Arena.Remember(ships)
     local fields = DataFields.Load(notes())
-    fields:Set("ships", table.concat(ships, ","))
+    fields:Set("ships", #ships > 0 and table.concat(ships, ",") or "none")
     fields:Save()
 end
 

@@ -23,7 +23,7 @@ function Place.Event(point)
 end
 
 function Place.IsThere(point) return Place.Event(point) ~= nil end
-function Place.Waiting() return 0 end
+function Place.Waiting() return 1 end
 
 function Place.ShowPoint(row, point)
     row:Picture("Station", "hulls", point.icon)
