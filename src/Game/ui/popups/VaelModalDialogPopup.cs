@@ -7,7 +7,7 @@ using System.Collections;
 public class VaelModalDialogPopup : VaelModalDialog
 {
     /// <summary>How near to a corner the tip may come.</summary>
-    private const float TipMargin = 70;
+    private const float TipMargin = 70, WideShare = 0.7f;
 
     /// <summary>The part that fades; the whole popup if a template names none.</summary>
     public SceneObject? mainPanel;
@@ -77,6 +77,10 @@ public class VaelModalDialogPopup : VaelModalDialog
 
     public void ClampToWindow()
     {
+        // One that fills most of the width would look pushed to the side.
+        var (whole, mine) = (((RectTransform)transform.parent!).rectangle, rect!.rectangle);
+        if (mine.width > WideShare * whole.width)
+            transform.localPosition = transform.localPosition with { X = whole.center.X - mine.center.X };
         rect!.KeepInside(edgePadding);
         if (tip == null)
             return;
