@@ -3,6 +3,7 @@
 /// <summary>The player looks around in the yard, and hears a few words about each kind of places. It ends when he leaves.</summary>
 public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
 {
+    private const string Lesson = "FreeLook";
     private const float SpeakTime = 15;
 
     /// <summary>The words stand over the end of the ship, and hide nothing that can be touched.</summary>
@@ -33,6 +34,8 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
         if (ZTUnitEditorPage.instance == null || ZTUnitEditorPage.instance.curSlotLayer is var layer && layer == _layer || WordsOf(layer) is not { } words)
             return;
         _layer = layer;
+        if (!ZTWorldData.userState.HasTutorial(Lesson))
+            DataAPI.UserState_TutorialAdd(Lesson);
         VaelUIGuide.instance!.ShowText($"UnitEditorFreeLook{words}Brief", VaelUIGuideInfoMask.TextPosition.Lower, AboveTabs, panelIdx: 1);
         Tween.Stop(this);
         Tween.After(SpeakTime, VaelUIGuide.instance.HideText).Unscaled().For(this);

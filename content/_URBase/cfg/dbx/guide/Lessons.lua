@@ -17,7 +17,8 @@ function Lessons.Check(page)
 
             -- Whoever leaves a battle may not have heard the end of it.
             if page == "Battle" then return VaelUIGuide.Show(name, heard) end
-            heard()
+            -- Whoever leaves the yard before he has touched a tab is invited again.
+            if name ~= "FreeLook" then heard() end
             return VaelUIGuide.Show(name)
         end
     end
