@@ -35,7 +35,7 @@ public static class Field
         lua.Run($$"""
             result = 0
             mission = InfoMission.Get('{{mission.missionType}}', {{mission.id}}):At({{mission.difficulty}})
-            fight = StartCoroutine(function() result = Battle.Fight(mission, {1, 2, 3}) end)
+            fight = StartCoroutine(function() result = Battle.Fight(mission, { {{string.Join(", ", Enumerable.Range(1, Fleet.size))}} }) end)
             """, "Balance");
         while (lua.Get<int>("result") == 0 && BattleFramework.gameTimer < Limit)
         {

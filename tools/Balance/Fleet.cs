@@ -1,10 +1,13 @@
 using System.Globalization;
 
-/// <summary>The three ships that a player sends, and how far they have grown by a mission.</summary>
+/// <summary>The ships that a player sends, and how far they have grown by a mission.</summary>
 /// <param name="grown">The level of all parts, the stars of hulls, and those of the rest.</param>
 public record Fleet(string name, Func<int, (int level, int hullStar, int star)> grown)
 {
-    private static readonly string[] _ships = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2"];
+    private static readonly string[] _ships = ["MF_YouQiBin_Newbie", "MF_ChangJian_Newbie", "MF_ChangJian_Newbie2", "Yard_Lantern", "Yard_Maul"];
+
+    /// <summary>So many of them go.</summary>
+    public static int size = 3;
 
     /// <summary>
     /// A starter never spends anything. Fitting is who spends all that his victories brought: levels for everything, but metal for few
@@ -35,12 +38,12 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     /// <summary>What all places of a name hold, whatever stands there else; an empty name for nothing.</summary>
     public static (string place, string part)? trial;
 
-    /// <summary>Gives the ships to the player. Their numbers are 1, 2 and 3. Where ore is wanted, one of them can dig.</summary>
+    /// <summary>Gives the ships to the player. Their numbers begin with 1. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
         var (level, hullStar, star) = grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel);
         var digs = mission.quest.quest == "MineCollect";
-        foreach (var ship in _ships)
+        foreach (var ship in _ships.Take(size))
         {
             var unit = CustomUnitTemplateDefine.CreateUnit(swaps.GetValueOrDefault(ship, ship), out var parts)!;
             if (trial is { } other)

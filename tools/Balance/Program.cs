@@ -3,10 +3,11 @@
 //   dotnet run -c Release --project tools/Balance -- RUNS MISSIONS FLEETS OLD=NEW harder=DIFFICULTY worth=PLACE cards odd
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
-// MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for
+// MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for, "arena" for its fleets
 // FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
+// ships=    how many go, up to 5: three if left out
 // harder=   a difficulty from 1 on, for fleets that have won all missions
 // worth=    what each part is worth that fits there, such as worth=ModuleNormal for all such places of the fleet or worth=WeaponHeavy2 for
 //           one of each ship. Cards count for much: let the computer play them. 25 battles in missions 3, 5 and 7 tell 4 % from nothing
@@ -34,7 +35,10 @@ try
     Field.Open(cards: args.Contains("cards"));
     foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
         Fleet.swaps[swap[0]] = swap[1];
+    if (Fleet.swaps.Remove("ships", out var ships))
+        Fleet.size = int.Parse(ships, CultureInfo.InvariantCulture);
     var missions = places is [_, "signals", ..] ? InfoMission.GetMissionList("Signal")!
+        : places is [_, "arena", ..] ? ArenaRecord.rivals
         : InfoMission.defaultMissionList.missions.Where(m => Chosen(1, m.id)).ToList();
     if (Fleet.swaps.Remove("harder", out var difficulty))
         missions = missions.ConvertAll(mission => mission.At(int.Parse(difficulty, CultureInfo.InvariantCulture)));

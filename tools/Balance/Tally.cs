@@ -82,7 +82,7 @@ public sealed class Tally : VaelView
             return;
         _won++;
         _left += UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Where(ship => ship.isAssemblyUnit && ship.isAlive)
-            .Sum(ship => (float)ship.curHp / ship.hp) / 3;
+            .Sum(ship => (float)ship.curHp / ship.hp) / Fleet.size;
     }
 
     public void Print(string title)

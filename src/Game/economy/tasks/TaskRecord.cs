@@ -24,7 +24,7 @@ public static class TaskRecord
 
     /// <summary>For pages: how often the player has done what this task asks for.</summary>
     public static int GetDone(InfoTask task) =>
-        ZTWorldData.scStates.Get(State) is { } state ? Read(state, ZTWorldData.playerInfo.dailyRefreshTime).IntOr(task.name!) : 0;
+        ZTWorldData.scStates.Get(State, errorWhenMiss: false) is { } state ? Read(state, ZTWorldData.playerInfo.dailyRefreshTime).IntOr(task.name!) : 0;
 
     public static RewardList GetRewards(InfoTask task) => [.. task.rewardControllers.Select(reward => Make<TaskReward>(reward).Create(reward))];
 

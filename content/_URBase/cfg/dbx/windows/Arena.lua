@@ -45,12 +45,15 @@ function Arena.Fill(box, view)
     view:Text("Box/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
     view:Enable("Box/Fight", price >= 0)
     view:Text("Box/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
-    view:OnTap("Box/Fight", function() Arena.Fight(box, rival, price) end)
+    view:OnTap("Box/Fight", function()
+        if ArenaRecord.own.price ~= price then return Arena.Fill(box, view) end     -- a new day has begun meanwhile
+        Arena.Fight(box, rival, price)
+    end)
 end
 
 function Arena.Price(bills) return AmountChange.Create(AmountClazz.Account, "Bill", bills) end
 
--- The strongest that may fly together, until the player chooses others. Those that he sold are gone.
+-- The strongest that may fly together, until the player chooses others.
 function Arena.Ships()
     local chosen = Arena.Remembered()
     if chosen then return chosen end
@@ -107,6 +110,7 @@ end
 -- Which ships go is remembered on this computer, for each player.
 local function notes() return "Arena-" .. DataUser.instance.id end
 
+-- Nil for whoever has never chosen, or has sold all of them.
 function Arena.Remembered()
     local ships, text = {}, DataFields.Load(notes()):GetStr("ships", "")
     for id in text:gmatch("%d+") do
@@ -126,6 +130,9 @@ function Arena.Fight(box, rival, price)
     local ships = Arena.Ships()
     local tons = Arena.Tons(ships)
     if tons < ArenaRecord.tonnageNeeded then return VaelMsgScrollManager.ShowMsg(word("TooLight", tons, ArenaRecord.tonnageNeeded)) end
+
+    -- A new ship has the number of one that was sold, and may be heavier.
+    if tons > ArenaRecord.tonnageLimit then return VaelMsgScrollManager.ShowMsg(word("TooHeavy", tons, ArenaRecord.tonnageLimit)) end
     local cost = Arena.Price(price)
     if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
     box:Exit(ModalDialogExitCode.Close)
