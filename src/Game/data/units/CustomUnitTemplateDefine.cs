@@ -35,6 +35,7 @@ public class CustomUnitTemplateDefine
         var part = root.fromTemplate ? InfoPartTemplate.CreatePartData(root.name) : PartCreate.CreatePart_Fix(root.name);
         if (part is null)
             Warn("part is invalid,create fail", root);
+        part?.level = root.level;
         return part;
     }
 

@@ -118,7 +118,8 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
     {
         _shown.Set(statPointLeft);
         _shown.Update(EngineTime.unscaledDeltaTime);
-        Tell($"{(int)_shown.Get()}", _all > 0);
+        var left = (int)_shown.Get();
+        Tell(left > 0 ? $"<color=#ffb547>+{left}</color>" : "0", _all > 0); // free points want to be seen
     }
 }
 

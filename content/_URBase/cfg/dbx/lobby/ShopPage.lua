@@ -111,11 +111,18 @@ function ShopPage:ShowCard(card, offer)
         return
     end
     local ships = isShip and ShopPage.ShipsLike(reward) or 0
-    card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or VaelLocalization.GetUI("Shop", "Note_" .. offer.product.name))
+    card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or ShopPage.Note(offer.product))
     card:TextColor("Note", ships > 0 and golden or quiet)
     card:Text("Price", ShopPage.Price(offer.product))
     card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
     card:OnTap("", function() self:Choose(offer.product) end)
+end
+
+-- What it is, and of a price that no page shows, how much the player has.
+function ShopPage.Note(product)
+    local cost = product.gameCost
+    local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
+    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
 
 function ShopPage.Price(product)

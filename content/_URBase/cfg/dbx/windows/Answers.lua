@@ -26,7 +26,13 @@ function Answers.Show(view, path, results, describe)
         row:Show("Note", note ~= nil)
         row:Text("Note", note or "")
         row:Enable("", canPay)
-        row:OnTap("", function() answer.choose(answer) end)
+        row:OnTap("", function()
+            -- A quick second press, on a window that already closes, would answer a call that is over.
+            local now = EngineBridge.EngineTime.unscaledTime
+            if now < (Answers.restsUntil or 0) then return end
+            Answers.restsUntil = now + 0.6
+            answer.choose(answer)
+        end)
     end)
 end
 
