@@ -137,7 +137,9 @@ public static partial class AttackCalc
             if (!hit.isOverflow)
                 defence = (int)((1 - info.fDefencePenetration) * defence);
             var anti = info.antiList[unit.defenceType];
-            result = Weakened(hit.damage, hit.isOverflow && anti > 0 ? 0 : anti, resistance, defence);
+
+            // What a shield let through counted there already.
+            result = hit.isOverflow ? Weakened(hit.damage, Math.Min(0, anti), resistance, defence) : Weakened(wear * hit.damage, anti, resistance, defence);
         }
 
         var final = unit.DamageAfterBuffs(hit, result);
@@ -171,7 +173,7 @@ public static partial class AttackCalc
                 BattleRecordDispatcher.NoDamage(BattleRecordType.DamageShieldAbsorb, unit, hit, shield, absorbed);
                 return -unit.AbsorbedAfterBuffs(hit, absorbed);
             }
-            result = Weakened(hit.damage, info.antiList[DefenceType.Shield], resistance, defence);
+            result = Weakened(wear * hit.damage, info.antiList[DefenceType.Shield], resistance, defence);
         }
 
         var final = unit.ShieldDamageAfterBuffs(hit, result);
@@ -216,14 +218,14 @@ public static partial class AttackCalc
     public static float wear => 1 + Math.Max(0, Battle.time - ConfigBattleCore._.WearBegins) / 60 * ConfigBattleCore._.WearPerMinute * 0.01f;
 
     /// <summary>At least 1: no armour stops a hit entirely.</summary>
-    private static int Weakened(int damage, float antiPercent, int resistance, int defence)
+    private static int Weakened(float damage, float antiPercent, int resistance, int defence)
     {
         var factor = (antiPercent + 100) * 0.01f;
         if (factor < 0)
             factor = 0.01f;
         var passesResistance = ResistanceDamageFactor / (float)(resistance + ResistanceDamageFactor);
         var passesDefence = DefenceDamageFactor / (float)(DefenceDamageFactor + defence);
-        return Math.Max(1, (int)(wear * factor * damage * passesResistance * passesDefence));
+        return Math.Max(1, (int)(factor * damage * passesResistance * passesDefence));
     }
 
     /// <summary>Draws only where there is a chance.</summary>

@@ -36,7 +36,7 @@ public class ArenaRecord(DataPlayerState state, DateTime now)
         : ConfigP5v5._.ExtraBattleCountBillCost.ElementAtOrDefault(battlesToday - ConfigP5v5._.DailyBattleCount) is > 0 and var bills ? bills : -1;
 
     /// <summary>Who holds the next place. The first one is challenged by nobody better, and fights for the points.</summary>
-    public InfoMissionList.Mission rival => rivals[place == 0 ? rivals.Count - 1 : Math.Max(0, place - 2)];
+    public InfoMissionList.Mission rival => rivals.Where(fleet => place == 0 || fleet.id < place).MaxBy(fleet => fleet.id) ?? rivals[0];
 
     /// <summary>What a place is worth each week.</summary>
     public static InfoReward[] GetPay(int place)

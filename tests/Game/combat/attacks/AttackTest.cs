@@ -83,9 +83,11 @@ public class AttackTest : BattleTest
         Assert.That(target.hp - target.curHp, Is.EqualTo(damage));
     }
 
-    [Test]
-    public void WhatAShieldCannotHoldHitsTheHull()
+    [TestCase(0, 31)]
+    [TestCase(300 + 120, 89, Description = "the shield felt twice the hit, and the hull only what is left of it")]
+    public void WhatAShieldCannotHoldHitsTheHull(float seconds, int damage)
     {
+        Battle.time = seconds;
         GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
         var target = Ship(1, 0, 20, "Shielded");
         target.defenceType = DefenceType.Heavy;
@@ -93,7 +95,7 @@ public class AttackTest : BattleTest
         target.shield!.Open();
         // 100 x 1.35 on the shield; of the 75 beyond it 0.85 x 1/2 on the hull, whose defence is not pierced any more.
         Strike(target, 100, Kinetic, i => i.defencePenetration = 9999);
-        Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, 31)));
+        Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, damage)));
     }
 
     [Test]
