@@ -42,7 +42,7 @@ public class UnitCreationTest : BattleTest
     {
         var player = Battle.players[1]!;
         var design = player.prefabUnits.GetOrCreate(player, "Ember_Citadel", 3, 0)!;
-        design.subUnits.Add(new DataSubUnit { slotName = "Tower2", unitName = "Target" });
+        design.subUnits = [new DataSubUnit { slotName = "Tower2", unitName = "Target" }];
         var ship = (PrefabUnit)BattleUnitCreator.CreatePrefabUnit(1, "Ember_Citadel", 3, 0, new Vector3(10, 50, 0), 180)!;
         Run(seconds: 4);
 
