@@ -15,13 +15,24 @@ public class TaskTest : GameTest
     }
 
     [Test]
+    public void MissionsThatWereWonBeforeThereWereMedalsCount()
+    {
+        PlayAs(Veteran("{}", now));
+        Win();
+        Win();
+        Assert.That(Done()["Win"]!.asInt, Is.EqualTo(2 + 2));
+    }
+
+    [Test]
     public void OnlyTheDaysOwnTaskBeginsAnew()
     {
         PlayAs(Veteran("""{\"Win\": 12, \"Errand\": 4}""", now - TimeSpan.FromDays(1)));
         Win();
-        var record = JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == 10)["s"]!.asString!);
+        var record = Done();
         Assert.That((record["Win"]!.asInt, record.Has("Errand")), Is.EqualTo((13, false)));
     }
+
+    private JsonNode Done() => JsonNode.Parse(Pull()["scPlayerStates"]!.items.First(state => state["id"]!.asInt == 10)["s"]!.asString!);
 
     private static string Veteran(string done, DateTime day) => $$"""
         {

@@ -14,7 +14,7 @@ internal static class Tasks
             var tasks = TaskRecord.tasks.FindAll(task => task.name == deed);
             if (tasks.Count == 0 || times == 0)
                 continue;
-            var before = record[deed]?.asInt ?? 0;
+            var before = record[deed]?.asInt ?? DoneBefore(request, deed);
             var done = Math.Min(before + times, MostCounted);
             record[deed] = done;
             tasks.FindAll(task => before < task.scheduleTotal && task.scheduleTotal <= done).ForEach(task => Pay(request, task));
@@ -26,6 +26,9 @@ internal static class Tasks
         state.valueTime = today;
         request.PushChange(state);
     }
+
+    /// <summary>Whoever played before there were medals has won each mission once at least.</summary>
+    private static int DoneBefore(Request request, string deed) => deed == Quests.Win ? request.lists.states.GetInt(PlayerNames.MissionPass) : 0;
 
     private static void Pay(Request request, InfoTask task)
     {
