@@ -188,7 +188,7 @@ public class CampaignTest : SessionTest
             Unit[] hulls = [.. UnitManager.allUnits.Where(u => u.isLvLarge && !u.isMine)];
             var over = from a in hulls
                        from b in hulls
-                       where a.id < b.id && a.model!.mainCollider!.IsNear(b.model!.mainCollider!, -0.5f)
+                       where a.id < b.id && !a.subUnits.Contains(b) && a.model!.mainCollider!.IsNear(b.model!.mainCollider!, -0.5f)
                        select $"{a.unitName} and {b.unitName}";
             Assert.That(over, Is.Empty, mission.name);
             Leave();
