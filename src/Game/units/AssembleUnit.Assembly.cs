@@ -216,7 +216,7 @@ public abstract partial class AssembleUnit
         statPoint = new UnitStatPointInfo();
         moduleHeros.ForEach(static h => h.CalcStatPointAndApply());
         for (var stat = 0; stat < crewPoints.Length; stat++)
-            statPoint.Add(stat, crewPoints[stat], heroLevel: 1);
+            statPoint.Add(stat, crewPoints[stat] * CrewPoints.Worth, heroLevel: 1);
     }
 
     private void AddUp()

@@ -29,10 +29,10 @@ public abstract partial class AssembleUnit : Unit
     public bool isError => rootPart == null;
     public DataAssembleUnit? dataAssembleUnit { get; protected set; }
 
-    /// <summary>Its own name, or that of its kind.</summary>
-    /// <summary>What its crew has learned beside the captains, as these count it.</summary>
+    /// <summary>What its crew has learned beside the captains.</summary>
     protected virtual int[] crewPoints => [];
 
+    /// <summary>Its own name, or that of its kind.</summary>
     public virtual string nameText => PartDefine.GetAssembleUnitNameText(rootPart!.name);
 
     public override void Reinit()

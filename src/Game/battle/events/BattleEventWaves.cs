@@ -99,7 +99,7 @@ public class BattleEventWaves : BattleEventShips
         isCalled ? Text("WaveComes", number + 1, all) : all > 1 && number > 0 ? Text("Waves", number, all) : "";
 
     /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
-    private static float ShipsThere()
+    protected static float ShipsThere()
     {
         var sum = 0f;
         foreach (var ship in UnitManager.GetLargeUnits(Side))
@@ -117,14 +117,19 @@ public class BattleEventRelief : BattleEventWaves
 
 /// <summary>
 /// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
-/// The battle can be won before all have come.
+/// The battle can be won before all have come, but nobody gets away from one who is still in good shape.
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
+    private const float Beaten = 0.5f;
+
     protected override float rest => Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? float.PositiveInfinity : 1;
 
-    public override bool IsComplete() => true;
-    public override string GetTaskMessageText() => isCalled && Battle.isRunning ? Text("RaidComes") : "";
+    private static bool isOreAboard => Battle.statistics.mineCollect >= Battle.statistics.mineCollectLimit;
+
+    public override bool IsComplete() => !isCalled && ShipsThere() <= Beaten;
+    public override string GetTaskMessageText() =>
+        !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : isOreAboard && !IsComplete() ? Text("RaidStays") : "";
 }
 
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>

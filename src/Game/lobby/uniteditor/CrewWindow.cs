@@ -18,7 +18,7 @@ public class CrewWindow : EngineComponent
         {
             var (row, learned) = (rows.Add<CrewPointRow>(rowTemplate), kind);
             row.textName.text = VaelLocalization.Get("StatPointName", $"i{kind}");
-            row.textNote.text = UnitStatPointInfo.GetGainTextPerPoint(kind);
+            row.textNote.text = UnitStatPointInfo.GetGainText(kind, CrewPoints.Worth, 0);
             row.buttonAdd.onClick += () => Learn(learned);
         }
 
@@ -49,10 +49,14 @@ public class CrewWindow : EngineComponent
 
     private void StartAnew()
     {
-        if (price.CheckBalance())
-            Change(new int[CrewPoints.Kinds], price);
-        else
+        if (!price.CheckBalance())
+        {
             Tips.Above(buttonReset, price.balanceNoEnoughMsg);
+            return;
+        }
+
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType("Crew", "AskReset", price.amount))
+            .ShowYes("Yes").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Change(new int[CrewPoints.Kinds], price));
     }
 
     private void Change(int[] points, AmountChange? cost)

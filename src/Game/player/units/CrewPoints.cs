@@ -7,6 +7,9 @@ public static class CrewPoints
     public const string State = "CrewPoints";
     public const int Kinds = 6;
 
+    /// <summary>One does as much as so many of a captain: there are few of them.</summary>
+    public const int Worth = 3;
+
     private const int LevelsForPoint = 5;
 
     public static int CountAll(DataCustomUnit ship) => ship.GetLevel() / LevelsForPoint;

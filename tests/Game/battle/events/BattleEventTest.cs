@@ -99,6 +99,21 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void NobodyGetsAwayFromARaiderInGoodShape()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("Raids", Scout);
+        BattleFramework.CreateBattleResultCondition("MineCollect", "12");
+        Begin();
+        Battle.statistics.mineCollect = 6;
+        Pass(seconds: 4.5f);
+        Battle.statistics.mineCollect = 12;
+        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the raider.\nOre: 12.0 of 12")));
+        Enemies()[0].curHp = Enemies()[0].hp / 3;
+        Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
+    }
+
+    [Test]
     public void NeverMoreThanThreeFillTheField()
     {
         Ship(0, 0, 0);

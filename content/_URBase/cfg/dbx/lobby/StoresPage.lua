@@ -42,6 +42,7 @@ function StoresPage:ShowSchool(cell, school)
             Offer.Claim(offer)
             ZTAudioPlayer.PlayOneShot("LevelUp")
             Sides.CountBonuses()
+            ZTWorldData.player.sourceList:Recalc()
             if not IsGone(cell.object) then self:ShowSchool(cell, school) end
         end)
     end)
