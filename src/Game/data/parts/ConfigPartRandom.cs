@@ -38,6 +38,7 @@ public class ConfigPartRandom : ConfigTable<ConfigPartRandom>
     }
 
     public static int IlvlMax(int quality) => _.Ilvl[quality].stMax;
+    public static int IlvlMiddle(int quality) => (_.Ilvl[quality].clMin + _.Ilvl[quality].clMax) / 2;
     public static int IlvlMin(int quality) => _.Ilvl[quality].min;
 
     public static PartSub RandomGet_Sub(int quality) => Draw(row => row.qualityRequire <= quality);

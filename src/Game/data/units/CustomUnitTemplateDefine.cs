@@ -56,6 +56,9 @@ public class CustomUnitTemplateDefine
         foreach (var place in plan.places)
             if (place.CreatePart(player) is { } part)
             {
+                // Not by chance: the ship that comes is the one that was on sale.
+                if (!place.fromTemplate && part.ilvl > 0)
+                    part.ilvl = ConfigPartRandom.IlvlMiddle(part.quality);
                 newParts.Add(part);
                 place.Install(part, unit, unit.id);
             }
