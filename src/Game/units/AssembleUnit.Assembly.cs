@@ -123,7 +123,9 @@ public abstract partial class AssembleUnit
         moduleHeros.Clear();
         heroCaptain = null;
         shieldGen = null;
-        allParts = [.. GetAllBelow<Part>()];
+
+        // Towers on the hull have parts of their own.
+        allParts = [.. GetAllBelow<Part>().Where(part => part.unit == this)];
         foreach (var part in allParts)
             switch (part.partSub)
             {
@@ -225,8 +227,8 @@ public abstract partial class AssembleUnit
         engineInfo.Clear();
         mainInfo.Clear();
         simInfo.Clear();
-        foreach (var share in rootPart!.GetAllBelow<PartImp>())
-            share.MC_CalAttributeAtPart();
+        foreach (var part in allParts)
+            part.GetAll<PartImp>().ForEach(static share => share.MC_CalAttributeAtPart());
         simInfo.Apply(this);
         mainInfo.Apply(this);
         shieldInfo.Apply(shield, this);
