@@ -56,7 +56,8 @@ public class ZTFleetUseEditorItemDragButton : EngineComponent, IPointerClick, IB
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         ShowItsKind();
-        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(source!, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, rect!), upper, this);
+        GenericUnitInfoPopupWindowHelper.ShowPopupWindow(source!, VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, rect!), upper, this,
+            onUnitModified: () => stateInSlotPanel.Live()?.Broadcast("MC_Show", source));
     }
 
     public virtual void OnBeginDrag(PointerEvent eventData)
