@@ -52,7 +52,7 @@ public class CrewTest : GameTest
                 return true;
             });
             Assert.That(Code(Ask("reward.claim", With(claim, "offerId", offer["offerId"]!))), Is.Zero);
-            Assert.That(ZTWorldData.permissions["Reinforce.SkillSchool"], Is.EqualTo(level + 1));
+            Assert.That(ZTWorldData.permissions["Reinforce.SkillSchool"], Is.EqualTo(3 * (level + 1)));
         }
     }
 

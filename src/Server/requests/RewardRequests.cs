@@ -212,14 +212,14 @@ internal static class RewardRequests
     private static RewardList Teach(Request request, string school)
     {
         var permission = School.GetPermission(school);
-        var level = request.lists.permissions[permission];
-        var price = School.GetPrice(school, level);
+        var learned = request.lists.permissions[permission];
+        var price = School.GetPrice(school, learned);
         Request.Need(price > 0 && Passed(request) >= FirstSchool);
 
         // The line broke before he heard of his last lesson. He paid for it.
         Request.Need(!request.player.mails.Shown(request.now).Any(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));
         request.trade.Price(price);
-        return [new RewardPlayerPermission(permission, level + 1)];
+        return [new RewardPlayerPermission(permission, School.GetNext(learned))];
     }
 
     private static RewardList Buy(Request request, string name)

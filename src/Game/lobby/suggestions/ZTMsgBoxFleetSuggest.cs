@@ -9,6 +9,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>With each new level of the commander his fleet could follow.</summary>
     private const int FarBehind = 1;
 
+    private const float TimeToNotice = 1.2f;
+
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];
 
@@ -42,7 +44,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
             // Once it is open it shows everything, as on the fleet page.
-            Open(FindParts(useNewPartOnly: false));
+            Open(FindParts(useNewPartOnly: false)).StayOpen(TimeToNotice);
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>

@@ -1,16 +1,22 @@
-/// <summary>What the whole fleet learns for good, a percent with each level: captains about their cards ("Skill"), gunners about their turrets ("Turret").</summary>
+/// <summary>What the whole fleet learns for good, some percent with each lesson: captains about their cards ("Skill"), gunners about their turrets ("Turret").</summary>
 public static class School
 {
-    public const int MostLevels = 10;
+    /// <summary>Less would be lost where a small gun counts in whole points.</summary>
+    private const int PercentOfLesson = 3;
 
-    /// <summary>Holds the level, and brings the bonus.</summary>
+    private const int Lessons = 5;
+
+    /// <summary>Holds the percent learned, and brings the bonus.</summary>
     public static string GetPermission(string name) => $"Reinforce.{name}School";
 
-    /// <summary>Credits for the level after this one; 0 when there is none.</summary>
-    public static int GetPrice(string name, int level) => level >= MostLevels ? 0 : name switch
+    /// <summary>In percent, with the next lesson.</summary>
+    public static int GetNext(int learned) => learned + PercentOfLesson;
+
+    /// <summary>Credits for the next lesson; 0 when there is none.</summary>
+    public static int GetPrice(string name, int learned) => learned / PercentOfLesson is var lesson && lesson >= Lessons ? 0 : name switch
     {
-        "Skill" => ConfigPrice.GetSkillLevelUpMoneyCost(level + 1),
-        "Turret" => ConfigPrice.GetTurretLevelUpMoneyCost(level + 1),
+        "Skill" => ConfigPrice.GetSkillLevelUpMoneyCost(lesson + 1),
+        "Turret" => ConfigPrice.GetTurretLevelUpMoneyCost(lesson + 1),
         _ => 0,
     };
 }

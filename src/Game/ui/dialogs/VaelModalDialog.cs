@@ -57,6 +57,9 @@ public partial class VaelModalDialog : EngineComponent
 
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
 
+    /// <summary>For one that opens by itself: the touch that is on its way was meant for something else.</summary>
+    public void StayOpen(float seconds) => enableCloseTime = EngineTime.unscaledTime + seconds;
+
     public virtual bool isTop => manager.Live()?.IsTop(this) ?? false;
 
     public virtual void Hide(float animTime = VaelModalDialogManager.showHideAnimTime)

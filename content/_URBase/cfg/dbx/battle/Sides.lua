@@ -17,6 +17,12 @@ function Sides.CountBonuses()
     BattleFrameworkLua.SetPlayer(ZTWorldData.player)
 end
 
+-- The same when one of them has changed: the ships that are shown have other values now.
+function Sides.Recount()
+    Sides.CountBonuses()
+    if not GameState.isInBattle then ZTWorldData.player.sourceList:Recalc() end
+end
+
 -- The player against one enemy. What belongs to nobody, such as ore, has a side of its own.
 function Sides.Set(enemyFaction)
     local enemy, others = PlayerData.New(), PlayerData.New()

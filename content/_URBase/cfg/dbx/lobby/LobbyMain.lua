@@ -15,6 +15,11 @@ function LobbyMainLua.Start()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end
 
+-- Schools and harbours give bonuses for good.
+ZTWorldData2.listeners[LobbyMainLua] = function(event)
+    if event == "OnPermissionAdd" then Sides.Recount() end
+end
+
 -- After a lost line or a refused change, all data were read anew.
 function LobbyMainLua.OnGameLoginFinish() LobbyScreenController.frame.isStale = true end
 

@@ -23,13 +23,13 @@ end
 -- What the whole fleet learns for good.
 function StoresPage:ShowSchool(cell, school)
     local permission = School.GetPermission(school)
-    local level = ZTWorldData.permissions:GetAmount(permission)
-    local price = School.GetPrice(school, level)
+    local learned = ZTWorldData.permissions:GetAmount(permission)
+    local price = School.GetPrice(school, learned)
     cell.object.name = school
     cell:Picture("Icon", "icons", school == "Skill" and "skill" or "gun")
     cell:Text("Text", word(school .. "School"))
-    cell:Text("Gain", word(school .. "Gain", level))
-    cell:Text("Learn/Text", price > 0 and word("Learn", level + 1, VaelAmount.FormatThousandSeparated(price)) or word("Learned"))
+    cell:Text("Gain", word(school .. "Gain", learned))
+    cell:Text("Learn/Text", price > 0 and word("Learn", School.GetNext(learned), VaelAmount.FormatThousandSeparated(price)) or word("Learned"))
     cell:TextColor("Learn/Text", price <= ZTWorldData.account.money and bright or red)
     cell:Enable("Learn", price > 0)
     cell:OnTap("Learn", function()
@@ -41,8 +41,6 @@ function StoresPage:ShowSchool(cell, school)
             if not offer then return end
             Offer.Claim(offer)
             ZTAudioPlayer.PlayOneShot("LevelUp")
-            Sides.CountBonuses()
-            ZTWorldData.player.sourceList:Recalc()
             if not IsGone(cell.object) then self:ShowSchool(cell, school) end
         end)
     end)

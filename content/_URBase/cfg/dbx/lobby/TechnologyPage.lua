@@ -29,7 +29,7 @@ end
 
 function TechnologyPage:Close()
     self.list:LazyPush()
-    Sides.CountBonuses()
+    Sides.Recount()
 end
 
 function TechnologyPage:Refresh()
