@@ -26,6 +26,16 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         }
     }
 
+    /// <summary>What they give when they are taken apart.</summary>
+    public static RewardList WorthOf(IEnumerable<DataPart> parts)
+    {
+        var rewards = new RewardList();
+        foreach (var part in parts)
+            rewards.AddRange(part.GetResolveReward());
+        rewards.Summary();
+        return rewards;
+    }
+
     private void Take(Transform above, Action then)
     {
         if (isSale)
@@ -37,9 +47,7 @@ public sealed class PartBatch(IEnumerable<DataPart> parts, bool isSale)
         }
         else
         {
-            var rewards = new RewardList();
-            _parts.ForEach(part => rewards.AddRange(part.GetResolveReward()));
-            rewards.Summary();
+            var rewards = WorthOf(_parts);
             if (DataAPI.Parts_Resolve(_parts, rewards) is null or { isError: true })
                 return;
             VaelLuaClient.instance.Call("Code2Lua.MessageBoxRewardShow.ShowRewards", (IReward[])[.. rewards]);

@@ -44,7 +44,8 @@ public class PartViewOperationBatchPanel : EngineComponent
         textSelectCount.text = VaelLocalization.FormatUIType(Texts, "SelectCount", $"{count} / {_maxCount}");
         buttonSelectAll.sceneObject.isActive = count == 0;
         buttonSelectNone.sceneObject.isActive = count > 0;
-        textRewardDesc.text = count > 0 && isSale ? VaelLocalization.FormatUIType(Texts, "SellReciveDesc", chosen.price) : "";
+        textRewardDesc.text = count == 0 ? "" : VaelLocalization.FormatUIType(Texts, "SellReciveDesc",
+            isSale ? chosen.price : RewardUtils.GetRewardText(PartBatch.WorthOf(chosen.list), ", "));
         buttonEnter.UpdateState();
     }
 
