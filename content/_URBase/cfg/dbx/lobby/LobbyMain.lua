@@ -15,9 +15,9 @@ function LobbyMainLua.Start()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end
 
--- Schools and harbours give bonuses for good.
-ZTWorldData2.listeners[LobbyMainLua] = function(event)
-    if event == "OnPermissionAdd" then Sides.Recount() end
+-- Schools and harbours give bonuses for good, the workshop's stores for some hours.
+ZTWorldData2.listeners[LobbyMainLua] = function(event, _, category)
+    if event == "OnPermissionAdd" or event == "OnStateChange" and category == "PlayerVar" then Sides.Recount() end
 end
 
 -- After a lost line or a refused change, all data were read anew.
