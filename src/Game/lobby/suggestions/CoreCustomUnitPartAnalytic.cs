@@ -42,12 +42,15 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     /// <summary>
     /// With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one. As they cost something,
-    /// they count half.
+    /// they count half; not so for captains, who are worth it.
     /// </summary>
-    private float Worth(DataPart part) => part.isSim ? part.genericScore
-        : (part.ScoreAt(part.level) + part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd))) / 2f
-            // All captains have the same score, and of two who have grown as far the finer one is better.
-            + (part.sub == PartSub.ModuleHero ? part.quality : 0);
+    private float Worth(DataPart part)
+    {
+        if (part.isSim)
+            return part.genericScore;
+        var raised = part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd));
+        return part.sub == PartSub.ModuleHero ? raised + part.quality : (part.ScoreAt(part.level) + raised) / 2f;
+    }
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost

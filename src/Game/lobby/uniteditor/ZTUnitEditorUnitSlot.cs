@@ -79,9 +79,15 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
     {
         if (PartGridDragButton.From(eventData) is not var (dragged, part) || dragged == partButton)
             return;
-        if (isLock || !PartFitting.Fits(part, unit, slot!, out var problem))
+        if (isLock)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+            return;
+        }
+
+        if (!PartFitting.Fits(part, unit, slot!, out var problem))
+        {
+            Explain.Refuse(rect!, problem == "" ? "PlaceOfOtherKind" : problem);
             return;
         }
 
