@@ -4,7 +4,7 @@ require "lobby/Page"
 StarMapPage = Class("StarMapPage", Page)
 
 local red, blue, grey = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("4aa8ffff"), VaelColor.HexStrToColor("5a6c89ff")
-local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("5a6c8970")
+local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("c9d2dfff"), VaelColor.HexStrToColor("5a6c8970")
 
 -- Seconds that a newly won way takes to be drawn.
 StarMapPage.drawing = 0.5
