@@ -24,7 +24,7 @@ public class ZT2GenericOperButton : OperButton
     {
         base.UpdateState();
         sceneObject.Need<CanvasGroup>().alpha = interactable ? 1 : 0.6f;
-        textTitle!.color = _words;
+        textTitle.Live()?.color = _words; // none yet while the card is still out of sight
     }
 }
 
