@@ -34,8 +34,8 @@ public class PartInfoOperButton : OperButton
         own.color = interactable ? bright : colorDisabled;
 
         // A sign that is dark on a bright button would be lost on this one.
-        if (!interactable)
-            imageIcon!.color = textTitle!.color;
+        if (!interactable && textTitle.Live() is { } words)
+            imageIcon.Live()?.color = words.color;
     }
 }
 
