@@ -12,6 +12,7 @@ public class BattleStage : EngineComponent
         for (var i = 0; i < ships.Count; i++)
             if (i < fleet.Count)
             {
+                ships[i].sceneObject.isActive = true;
                 ships[i].sprite = fleet[i].hull;
                 if (showsGuns)
                     fleet[i].portrait.Live()?.PutOn(ships[i]);
