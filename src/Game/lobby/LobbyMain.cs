@@ -72,6 +72,7 @@ public class LobbyMain : EngineComponent
     {
         FullScreenBlockController.instance!.blackMask.Show(1, hard: true);
         GameLoader.ChangeLanguage();
+        ZTWorldData.user.TranslateName();
         DataAPI.Mail_Get();
         Scenes.Load("ZTLobby");
     }

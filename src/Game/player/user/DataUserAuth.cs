@@ -19,6 +19,9 @@ public class DataUserAuth
     public string robotName = "", roleName = "";
     public bool init;
 
+    /// <summary>The name as the server has it, and as the player read it first.</summary>
+    private string _given = "", _read = "";
+
     public bool roleMaster => roleName == "Master";
     public bool roleSale => roleName == "Sale";
     public bool roleDev => roleName == "Dev";
@@ -43,6 +46,13 @@ public class DataUserAuth
         $"{serverFullName} [{serverId}]{(serverMainEntryInfo?.entryId == serverEntryId ? "" : serverMainEntryInfo?.fullName)}"
         + (super ? " - super" : "") + (robot ? " - robot" : "") + (roleName == "" ? "" : " - " + roleName);
 
+    /// <summary>Who never chose a name has another one in another language.</summary>
+    public void TranslateName()
+    {
+        if (nickName == _read)
+            nickName = _read = CommanderNames.Of(_given);
+    }
+
     public void Rsp_Login(JsonNode dataRsp)
     {
         Rsp_Relogin(dataRsp);
@@ -57,7 +67,8 @@ public class DataUserAuth
     /// <summary>After a short break. What kind of user it is stays as it was.</summary>
     public void Rsp_Relogin(JsonNode dataRsp)
     {
-        (token, nickName, avatar) = (dataRsp.NeedText("token"), CommanderNames.Of(dataRsp.NeedText("nickName")), dataRsp.NeedText("avatar"));
+        (token, _given, avatar) = (dataRsp.NeedText("token"), dataRsp.NeedText("nickName"), dataRsp.NeedText("avatar"));
+        nickName = _read = CommanderNames.Of(_given);
         nickNameModifyCount = dataRsp.IntOr("nickNameModifyCount");
         nickNameFirstModified = dataRsp.BoolOr("nickNameFirstModified");
         createTime = dataRsp.TimeOr("createTimestamp");
