@@ -53,6 +53,7 @@ function Place.Ask(point, event)
             rewards = Answers.Rewards(result.rewards),
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
+                if Place.Event(point) ~= event then return end     -- answered meanwhile
                 StartCoroutine(function()
                     local offer = Answers.Pay("Place", tostring(point.id), result.name, answer.costs)
                     if not offer then return end

@@ -59,6 +59,7 @@ function Signal.Show()
             note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
+                if Signal.Waiting() ~= incident then return end     -- answered meanwhile
                 if result.consumes.Count + result.rewards.Count == 0 then ZTAudioPlayer.PlayOneShot("UIRefuse") end
                 Signal.Answer(incident, result, answer.costs)
             end,
