@@ -73,5 +73,6 @@ public class BuffNiePan : Buff
         unitOn.cardPoint = unitOn.cardPointInit;
         CreateAndAdd(unitOn, srcSkill, buffTypeAttackAdd, buffNameAttackAdd == "" ? buffTypeAttackAdd : buffNameAttackAdd, BuffGetMode.Special);
         unitOn.shield.Live()?.Open();
+        BattleRecordDispatcher.UserDefine(unitOn, unitOn.position, null, "Risen", 0, special: true, goodOrBad: true, showTextPop: true);
     }
 }
