@@ -44,9 +44,8 @@ function Signal.Show()
     view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
     view:Picture("Box/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
     view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
-    view:Text("Box/Words", VaelLocalization.GetScene("SignalWords", name))
-
     local paid = ZTWorldData.scStates:GetStr("Signal")
+    view:Text("Box/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
     Answers.Show(view, "Box/Answers", TableOf(incident.result), function(result)
         local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
         if Signal.IsFight(incident, result) then
@@ -60,11 +59,25 @@ function Signal.Show()
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
                 if Signal.Waiting() ~= incident then return end     -- answered meanwhile
+                Signal.Remember(name)
                 if result.consumes.Count + result.rewards.Count == 0 then ZTAudioPlayer.PlayOneShot("UIRefuse") end
                 Signal.Answer(incident, result, answer.costs)
             end,
         }
     end)
+end
+
+-- Whoever has been answered before knows the player. This computer remembers it.
+local function notes() return DataFields.Load("Signals-" .. DataUser.instance.id) end
+
+function Signal.WordsAgain(name)
+    return notes():GetStr(name, "") ~= "" and VaelLocalization.GetNullIfNull("SignalAgain", name) or nil
+end
+
+function Signal.Remember(name)
+    local heard = notes()
+    heard:Set(name, "heard")
+    heard:Save()
 end
 
 -- Battles are those answers that bring something where somebody calls for help.
