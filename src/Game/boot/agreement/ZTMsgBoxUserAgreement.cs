@@ -27,7 +27,7 @@ public class ZTMsgBoxUserAgreement : EngineComponent
             agree = false;
         VaelModalDialogManager.ShowWindow(Name)!
             .SetExitCallback(ModalDialogExitCode.Ok, _ => agree = true)
-            .SetExitCallback(ModalDialogExitCode.Cancel, _ => GameLoop.Quit())
+            .SetExitCallback(ModalDialogExitCode.Other, _ => GameLoop.Quit()) // no answer that the Escape key gives
             .Get<ZTMsgBoxUserAgreement>()!.Init(showOrAgree);
     }
 
