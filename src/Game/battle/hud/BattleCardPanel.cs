@@ -26,9 +26,13 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private bool _available, _inPlaying;
     private float _initTimer, _glideTimer, _touchTime;
 
+    /// <summary>Where the finger is that has pulled at it before it could be paid. It follows as soon as it can.</summary>
+    private Vector2? _pulledTo;
+
     public BattleCard card { get; private set; } = null!;
 
     private bool isDragged => _bar != null && _bar.dragged == this;
+    private bool canLift => _bar != null && _bar.dragged == null && _glideTimer <= 0;
 
     /// <summary>How high it must be lifted.</summary>
     private float dropHeight => rect!.size.Y / 2 * transform.parent!.worldScale.Y;
@@ -82,6 +86,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (isPlayable != _available)
             SetAvailable(isPlayable);
         textCost.color = _bar == null || _bar.CanPay(card) ? _costColor : TextUtils.errorTextColor;
+        if (_pulledTo is { } finger && _available && canLift)
+        {
+            Lift();
+            transform.position = finger.WithDepth(transform.position.Z);
+        }
+
         if (!isDragged)
             return;
         if (_available && Battle.isRunning)
@@ -112,11 +122,16 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         }
 
-        if (_bar.dragged != null || _glideTimer > 0)
-            return;
+        if (canLift)
+            Lift();
+    }
+
+    private void Lift()
+    {
+        _pulledTo = null;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardPick);
         _touchTime = EngineTime.unscaledTime;
-        _bar.Lift(this);
+        _bar!.Lift(this);
         highLight.sceneObject.isActive = true;
         BattleCardPlayPanel.ShowCardDesc(this);
         BattleCameraController.DisableAllCameraAnim(true);
@@ -128,10 +143,13 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (isDragged)
             transform.position = eventData.position.WithDepth(transform.position.Z);
+        else if (!_available && !_inPlaying)
+            _pulledTo = eventData.position;
     }
 
     public void OnPointerUp(PointerEvent eventData)
     {
+        _pulledTo = null;
         if (!isDragged)
         {
             if (_bar != null && !_available && !_inPlaying && eventData.position.Y > eventData.pressPosition.Y + dropHeight)

@@ -53,6 +53,21 @@ public class BattleHandTest : BattleTest
         Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
     }
 
+    [Test]
+    public void ACardThatIsPulledTooEarlyFollowsWhenItCanBePaid()
+    {
+        var panel = panels.Find(p => p.card.isPlayable)!;
+        var (card, place) = (panel.card, panel.transform.position);
+        _ship.cardPoint = 0;
+        Run(seconds: 0.1f);
+        Press(panel);
+        panel.OnDrag(At(place, 400));
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Run(seconds: 0.1f);
+        panel.OnPointerUp(At(place, 400));
+        Assert.That(card.isInHand, Is.False);
+    }
+
     [TestCase(true, TestName = "A card that was held when it became impossible says why")]
     [TestCase(false, TestName = "A card that was never possible says why when somebody tries to play it")]
     public void ACardThatDoesNothingSaysWhy(bool isHeld)
