@@ -96,7 +96,7 @@ function StarMapPage:ShowOthers()
         local map, row = view:Get("Map", "ScrollView"), harbours[self.harbour]
         map:Reveal(row.object.rect)
         map:Reveal(row:At("Text").rect)
-        row:Swell("", 1.3)
+        row:Swell("", 1.7)
     end)
     local answer, kind
     if Missions.Signal then answer, kind = Missions.Signal() end
