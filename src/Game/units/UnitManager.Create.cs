@@ -16,7 +16,8 @@ public partial class UnitManager
         Guard(nameof(CreatePrefabUnit), player, $"name={name}", () => Manned(Enter(NewPrefab(player, name, level, star, null, UnitHideFlag.Normal))));
 
     public static PrefabUnit? CreatePrefabUnitByCreator(PlayerData player, string name, int level, int star, Unit creator) =>
-        Guard(nameof(CreatePrefabUnitByCreator), player, $"name={name}", () => Manned(Enter(NewPrefab(player, name, level, star, creator, UnitHideFlag.Normal))));
+        Guard(nameof(CreatePrefabUnitByCreator), player, $"name={name}", () =>
+            Manned(Enter(NewPrefab(player, name, level, star, creator, UnitHideFlag.Normal))));
 
     public static SimpleUnit? CreateSimpleUnit(PlayerData player, string name, int level, int star, string? style = null) =>
         Guard(nameof(CreateSimpleUnit), player, $"name={name}", () => Enter(SpareOrNew(player, name, level, star, style, null, null)));

@@ -6,7 +6,8 @@ using System.Globalization;
 /// </summary>
 internal static class Quests
 {
-    public const string Errand = "Errand", Win = "Win", Level = "Level", Chest = "Chest", Call = "Call", Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
+    public const string Errand = "Errand", Win = "Win", Level = "Level", Chest = "Chest", Call = "Call",
+        Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
 
     /// <summary>So many missions have to be won before there are any.</summary>
     private const int FirstMission = 4;

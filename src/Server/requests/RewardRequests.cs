@@ -169,7 +169,8 @@ internal static class RewardRequests
         foreach (var item in open.OrderBy(item => item != drawn))
             for (var tries = 0; tries < NewThingTries; tries++)
             {
-                var reward = RewardFactory.CreateFromChest(item, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing");
+                var reward = RewardFactory.CreateFromChest(item, level, request.player.holdings)
+                    ?? throw new InvalidOperationException($"{name} gives nothing");
                 if (!IsKnown(request, reward))
                     return [reward];
                 known ??= reward;

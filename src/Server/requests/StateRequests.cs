@@ -2,7 +2,8 @@
 internal static class StateRequests
 {
     private static readonly string[] _ownStates =
-        [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime, PlayerNames.Signal, PlayerNames.Luck, PlayerNames.Places, PlayerNames.OfferOf(""),
+        [PlayerNames.NewUserMailGift, PlayerNames.MissionPass, PlayerNames.SettlementTime, PlayerNames.Signal, PlayerNames.Luck,
+            PlayerNames.Places, PlayerNames.OfferOf(""),
             PlayerNames.QuestsOf(""), TaskRecord.State, ArenaRecord.State, CrewPoints.State];
 
     private static readonly string[] _grants = ["Reinforce.", "DoubleRewardUntil"];

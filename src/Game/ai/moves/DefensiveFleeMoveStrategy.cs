@@ -1,4 +1,6 @@
-/// <summary>Falls back to a place. A far one that does not lie astern it drives to while no enemy is near; else it drifts, with the bow towards the enemy.</summary>
+/// <summary>
+/// Falls back to a place. A far one that does not lie astern it drives to while no enemy is near; else it drifts, with the bow towards the enemy.
+/// </summary>
 public class DefensiveFleeMoveStrategy : UnitMoveStrategy
 {
     private const float ArriveDistance = 1, NearbyDistance = 10, DriftDistance = 25, EnemyDistance = 25, AheadAngle = 120;

@@ -136,7 +136,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
             shown += way.isActive ? 1 : 0;
         }
 
-        textHelp!.text = canLevelUp && !open.Contains("Fleet") ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
+        textHelp!.text = canLevelUp && !open.Contains("Fleet")
+            ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
             : VaelLocalization.GetUI("Battle", shown > 0 ? "DefeatUnused" : costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
 
         // The box is as high as there are ways in it.

@@ -1,4 +1,4 @@
-/// <summary>What a commander has behind him: his service record, his medals, and what he was given for good. Each is there once there is something in it.</summary>
+/// <summary>What a commander has behind him: his service record, his medals, and what he was given for good. Each shows when it is not empty.</summary>
 public class CommanderRecord : EngineComponent
 {
     public SceneObject goRecord, goMedals, goHeld;

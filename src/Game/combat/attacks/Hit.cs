@@ -214,7 +214,9 @@ public static partial class AttackCalc
         return 0;
     }
 
-    /// <summary>What hits on either side are multiplied by. Without it two ships that repair each other faster than anybody can hurt them fight for ever.</summary>
+    /// <summary>
+    /// What hits on either side are multiplied by. Without it two ships that repair each other faster than anybody can hurt them fight for ever.
+    /// </summary>
     public static float wear => 1 + Math.Max(0, Battle.time - ConfigBattleCore._.WearBegins) / 60 * ConfigBattleCore._.WearPerMinute * 0.01f;
 
     /// <summary>At least 1: no armour stops a hit entirely.</summary>

@@ -1,4 +1,4 @@
-/// <summary>How far a player has come with the tasks. The state of this name holds it, such as {"Win": 12}, and the day on which he last did something.</summary>
+/// <summary>How far a player has come with the tasks. The state of this name holds it, such as {"Win": 12}, and the day of his last deed.</summary>
 public static class TaskRecord
 {
     public const string State = "Tasks";

@@ -49,7 +49,8 @@ public class ShipPicture : EngineComponent
         if (ship is CustomUnit { dataCustomUnit.skin: not "" })
             foreach (var hull in body)
                 foreach (var burn in hull.sprite!.places.Where(static place => place.name == "burn"))
-                    Put(Sprites.Find("effects/flame")!, ship.model!.GetStyleColor("flameColor", Color.white), hull.transform, burn with { scale = burn.scale * IdleFlame });
+                    Put(Sprites.Find("effects/flame")!, ship.model!.GetStyleColor("flameColor", Color.white), hull.transform,
+                        burn with { scale = burn.scale * IdleFlame });
         foreach (var seen in body)
             Put(seen.sprite!, seen.color, seen.transform, new SpritePlace(seen.name, Vector2.Zero, 0, 1));
 

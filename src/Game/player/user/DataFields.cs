@@ -3,7 +3,9 @@ using System.Text;
 using System.Xml;
 using System.Xml.Serialization;
 
-/// <summary>Notes that a page makes for itself on this computer, such as what the player chose last: a file for each name. Nothing of it may be worth anything.</summary>
+/// <summary>
+/// Notes that a page makes for itself on this computer, such as what the player chose last: a file for each name. Nothing of it may be worth anything.
+/// </summary>
 [XmlRoot("Fields")]
 public class DataFields : Param
 {

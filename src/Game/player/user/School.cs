@@ -1,4 +1,4 @@
-/// <summary>What the whole fleet learns for good, some percent with each lesson: captains about their cards ("Skill"), gunners about their turrets ("Turret").</summary>
+/// <summary>What the fleet learns for good, some percent with each lesson: captains about their cards ("Skill"), gunners about their guns ("Turret").</summary>
 public static class School
 {
     /// <summary>Less would be lost where a small gun counts in whole points.</summary>

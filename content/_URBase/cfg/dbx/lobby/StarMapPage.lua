@@ -17,7 +17,8 @@ function StarMapPage:Begin()
     self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
--- Opens with what comes next, or with the mission that the player comes back from. Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
+-- Opens with what comes next, or with the mission that the player comes back from.
+-- Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
 function StarMapPage:Open(label, id)
     self.answers, self.harbour = label ~= "" and _G[label] or nil, 0
     self.chosen = id and Missions.Find(math.tointeger(id)) or self.prepared or Missions.Next()

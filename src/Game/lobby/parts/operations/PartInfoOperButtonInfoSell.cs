@@ -23,7 +23,8 @@ public class PartInfoOperButtonInfoSell : PartOperation
         if (IsPlain(part))
             Sell(button, part);
         else if (part.sub == PartSub.ModuleHero)
-            AskBeforeEnd(VaelLocalization.FormatUIDefault("CaptainSellMsg", new RewardAccount(AccountType.Money, part.GetSellMoney()).shortDesc), "CaptainSellConfirm", () => Sell(button, part));
+            AskBeforeEnd(VaelLocalization.FormatUIDefault("CaptainSellMsg", new RewardAccount(AccountType.Money, part.GetSellMoney()).shortDesc),
+                "CaptainSellConfirm", () => Sell(button, part));
         else
             AskBeforeEnd(VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"),
                 "PartSellConfirm", () => Sell(button, part));
