@@ -125,6 +125,16 @@ function Missions.Enemies(mission)
     return table.move(groups, 1, #groups, #kinds + 1, kinds)
 end
 
+-- A point beside the lane, as most scripts that know one show it.
+function Missions.ShowPoint(row, point, color, tap)
+    row:Picture("Station", "hulls", point.icon)
+    row:Color("Station", color)
+    row:Picture("Sign", "icons", Missions.signs[point.category])
+    row:Text("Text", Missions.Name(point))
+    row:Show("Count", false)
+    row:OnTap("", tap)
+end
+
 -- The ships of the other side, for screens. One side serves all missions of its people.
 function Missions.Enemy(mission)
     if not Missions.enemy or Missions.enemy.faction ~= mission.faction then

@@ -1,4 +1,6 @@
 -- Two answers side by side, each with its price and what it brings: GUI/Pieces/Answer. Signals and harbours ask in this way.
+require "lobby/Page"
+
 Answers = { byChance = {} }
 
 local plain, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
@@ -28,9 +30,7 @@ function Answers.Show(view, path, results, describe)
         row:Enable("", canPay)
         row:OnTap("", function()
             -- A quick second press, on a window that already closes, would answer a call that is over.
-            local now = EngineBridge.EngineTime.unscaledTime
-            if now < (Answers.restsUntil or 0) then return end
-            Answers.restsUntil = now + 0.6
+            if Page.IsTwice(Answers) then return end
             answer.choose(answer)
         end)
     end)

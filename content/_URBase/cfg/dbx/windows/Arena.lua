@@ -12,12 +12,7 @@ local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...
 function Arena.Waiting() return ArenaRecord.own.place == 0 and 1 or 0 end
 
 function Arena.ShowPoint(row, point)
-    row:Picture("Station", "hulls", point.icon)
-    row:Color("Station", red)
-    row:Picture("Sign", "icons", Missions.signs[point.category])
-    row:Text("Text", Missions.Name(point))
-    row:Show("Count", false)
-    row:OnTap("", Arena.Show)
+    Missions.ShowPoint(row, point, red, Arena.Show)
 end
 
 function Arena.Show()

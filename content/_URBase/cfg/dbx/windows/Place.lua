@@ -26,12 +26,7 @@ function Place.IsThere(point) return Place.Event(point) ~= nil end
 function Place.Waiting() return 1 end
 
 function Place.ShowPoint(row, point)
-    row:Picture("Station", "hulls", point.icon)
-    row:Color("Station", amber)
-    row:Picture("Sign", "icons", Missions.signs[point.category])
-    row:Text("Text", Missions.Name(point))
-    row:Show("Count", false)
-    row:OnTap("", function() Place.Show(point) end)
+    Missions.ShowPoint(row, point, amber, function() Place.Show(point) end)
 end
 
 -- Somebody may have a word about it first.
