@@ -26,7 +26,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private bool _available, _inPlaying;
     private float _initTimer, _glideTimer, _touchTime;
 
-    /// <summary>Where the finger is that has pulled at it before it could be paid. It follows as soon as it can.</summary>
+    /// <summary>Where the finger is that pulls at it while it can't be played. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
 
     public BattleCard card { get; private set; } = null!;
@@ -100,9 +100,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         }
 
+        var held = transform.position.Flat();
         ForceStopDrag();
-        if (Battle.isRunning)
-            TellWhyNot();
+        if (!Battle.isRunning)
+            return;
+        _pulledTo = held;
+        TellWhyNot();
     }
 
     public void OnPointerDown(PointerEvent eventData)

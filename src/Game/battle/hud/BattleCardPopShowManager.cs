@@ -76,6 +76,16 @@ public class BattleCardPopShowManager : VaelView
         return best;
     }
 
+    /// <summary>The ship or the camera has moved since: its card stays where nothing hides it, as long as the ship can be seen.</summary>
+    public Vector3 Keep(Vector3 place, Vector3 ship)
+    {
+        var unit = transform.worldScale.Y;
+        var (seen, at, screen) = (ship / unit, place / unit, Drawing.screenSize / unit);
+        if (seen.X < 0 || seen.X > screen.X || seen.Y < 0 || seen.Y > screen.Y)
+            return place;
+        return new Vector3(Math.Clamp(at.X, Left, screen.X - Right), Math.Clamp(at.Y, Below, screen.Y - Above), place.Z / unit) * unit;
+    }
+
     private float RoomAt(Unit ship, Vector2 place)
     {
         var unit = transform.worldScale.Y;

@@ -119,7 +119,7 @@ public class BattleCardPopShowPanel : EngineComponent
     {
         if (_target == null || !_target.isAlive)
             return;
-        transform.position = PlaceOf(_offset);
+        transform.position = BattleCardPopShowManager.instance!.Keep(PlaceOf(_offset), PlaceOf(Vector2.Zero));
         PointAtShip();
     }
 

@@ -53,17 +53,21 @@ public class BattleHandTest : BattleTest
         Assert.That((panel.transform.position.Near(place), _ship.cardPoint, BattleCardPlayPanel.instance!.dragged == null), Is.EqualTo((true, points, true)));
     }
 
-    [Test]
-    public void ACardThatIsPulledTooEarlyFollowsWhenItCanBePaid()
+    [TestCase(false, TestName = "A card that is pulled too early follows when it can be paid")]
+    [TestCase(true, TestName = "A card that slips from the finger comes back to it when it can be played again")]
+    public void ACardFollowsTheFingerAsSoonAsItCan(bool isHeld)
     {
         var panel = panels.Find(p => p.card.isPlayable)!;
         var (card, place) = (panel.card, panel.transform.position);
-        _ship.cardPoint = 0;
+        if (!isHeld)
+            _ship.cardPoint = 0;
         Run(seconds: 0.1f);
         Press(panel);
         panel.OnDrag(At(place, 400));
-        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        _ship.cardPoint = 0;
         Run(seconds: 0.1f);
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Run(seconds: 0.5f);
         panel.OnPointerUp(At(place, 400));
         Assert.That(card.isInHand, Is.False);
     }

@@ -29,6 +29,15 @@ function MissionPage:Open(label, id)
     self:Choose(math.min(difficulty, Victories.HighestOpen(ZTWorldData.states, id)))    -- another player may have chosen it
 end
 
+-- The way back leads to the star map, also for whoever came straight from the battle to try again.
+function MissionPage:RestoreSubWindow()
+    self.panel:ShowGoBackButton(function()
+        local pages = LobbyPageManager.instance
+        if LobbyPageManager.GetCallHistoryCount() > 1 then return pages:GoBack() end
+        pages:Show("StarMap", "", self.point.id, 0, false, 1)
+    end)
+end
+
 -- The difficulties that were chosen last, by the numbers of the missions.
 MissionPage.chosen = {}
 
