@@ -18,10 +18,12 @@ internal static class LineBreaks
 
     public static bool IsUnit(int code) => code is 's' or 't' or '秒' or '级' or '点' or '分' or '吨';
 
-    private static bool IsBlank(int code) => code is ' ' or '\t' or 0x3000;
-
     /// <summary>Letters of scripts that are written without blanks.</summary>
-    private static bool IsWide(int code) => code is 0 or >= 0x2e80 and < 0xd800 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xfff0 or >= 0x1f000;
+    public static bool IsWide(int code) => code is 0 or >= 0x2e80 and < 0xd800 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xfff0 or >= 0x1f000;
+
+    public static bool EndsPhrase(int code) => Holds("，。：；！？、…—”》」』）", code);
+
+    private static bool IsBlank(int code) => code is ' ' or '\t' or 0x3000;
 
     private static bool Holds(string letters, int code) => code is > 0 and < 0x10000 && letters.Contains((char)code);
 }

@@ -55,6 +55,8 @@ public sealed partial class TextLayout
             if (pen + width > room + 0.01f && !letter.isSpace && i > start)
             {
                 var next = BreakBefore(i, start);
+                if (LineBreaks.IsWide(letters[next].code))
+                    next = PhraseBefore(next, start, room);
                 var left = letters[next].place.X;
                 End(next, left);
                 start = next;
@@ -97,6 +99,24 @@ public sealed partial class TextLayout
         // A word longer than the line breaks wherever it must.
         breaksWords = true;
         return tooFar;
+    }
+
+    /// <summary>
+    /// Chinese may break within a word, where it reads badly. The last phrase goes down as a whole if the text grows no longer by it.
+    /// </summary>
+    private int PhraseBefore(int next, int start, float room)
+    {
+        var width = 0f;
+        for (var i = next; i < _letters.Count && _letters[i].code != '\n'; i++)
+            width += WidthOf(_letters[i]);
+        for (var i = next; i > start && width <= room; i--)
+        {
+            if (LineBreaks.EndsPhrase(_letters[i - 1].code) && LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code))
+                return i;
+            width += WidthOf(_letters[i - 1]);
+        }
+
+        return next;
     }
 
     /// <summary>A single letter after a number, as in "10 s" and "10 秒", stays with it.</summary>

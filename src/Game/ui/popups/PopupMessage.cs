@@ -7,6 +7,9 @@ public abstract class PopupMessage : EngineComponent
     // The touch that opened it must not close it.
     private const float CloseGuard = 0.25f;
 
+    /// <summary>From the edges of the screen, in line with what stands on most pages.</summary>
+    private const float Margin = 32;
+
     private static readonly Vector2 _border = new(100, 60);
 
     private static PopupMessage? _latest;
@@ -39,7 +42,7 @@ public abstract class PopupMessage : EngineComponent
         _outlastsTouch = false;
         words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
-        rect!.KeepInside();
+        rect!.KeepInside(new(Margin, 0));
     }
 
     /// <summary>For what is said in the middle of a drag: it stays when the finger does, until the next touch.</summary>

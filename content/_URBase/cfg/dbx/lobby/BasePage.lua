@@ -18,7 +18,8 @@ function BasePage:Begin()
     view:OnTap("StarMap", function() GoTo("StarMap") end)
     view:OnTap("Income", function()
         if Income.Waiting() == 0 then
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Lobby", "IncomeNote"), view:At("Income").rect)
+            local lowest = Quests.AreOpen() and "Quests" or "Income"    -- what hides a button takes its next press
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Lobby", "IncomeNote"), view:At(lowest).rect)
         elseif Income.Collect() then
             LobbyScreenController.frame:FlyCoins(view:At("Income/Icon").transform)
         end
