@@ -1,6 +1,8 @@
 /// <summary>The parts that fit the places which are looked at, to be dragged there.</summary>
 public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 {
+    private const int RowLength = 5;
+
     private readonly PartFilter _filter = new();
     private ZTUnitPage _page = null!;
     private List<DataPart> _parts = [];
@@ -9,7 +11,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
     public CanvasGroup canvasGroup;
     public Text textCapacity;
 
-    /// <summary>Shown instead of parts when none fits.</summary>
+    /// <summary>Shown instead of parts when none fits. Below a single row there is room for how they get onto the ship.</summary>
     public Text textEmpty;
 
     private bool isOpen => _slotLayer != SlotLayer.MainFrame;
@@ -116,7 +118,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
-        textEmpty.text = !isEmpty ? "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
+        textEmpty.text = !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", "DragHint") : "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
             : VaelLocalization.GetUI("PartInfo", !HasPlace() ? "NoPlace" : All().Has() ? "NoneFits" : "NoParts");
     }
 

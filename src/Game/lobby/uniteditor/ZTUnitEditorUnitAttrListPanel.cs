@@ -1,12 +1,17 @@
 /// <summary>Two panels with all values of the ship. They make room for its places, unless the player wants them there.</summary>
 public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
 {
-    private const float Seconds = 0.15f, Gap = 10;
+    private const float Seconds = 0.15f, Gap = 10, LongStrip = 888, ShortStrip = 240;
 
     private bool _manualCtrl;
 
     // A touch on a panel closes both, one on a handle brings them back.
     public Button buttonLeftPanel, buttonRightPanel, buttonLeft, buttonRight;
+
+    /// <summary>Always there, with the values that matter most. Those that the panels show as well rest while these are open.</summary>
+    public RectTransform strip;
+
+    public List<SceneObject> repeated;
 
     public bool showState { get; private set; } = true;
 
@@ -28,6 +33,8 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
             // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
             foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
                 panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
+            repeated.ForEach(value => value.isActive = layer != SlotLayer.MainFrame);
+            strip.sizeDelta = strip.sizeDelta with { X = layer == SlotLayer.MainFrame ? ShortStrip : LongStrip };
             if (!_manualCtrl)
                 Slide(layer == SlotLayer.MainFrame);
         };

@@ -19,6 +19,9 @@ public class PartMainAttrListPanel : EngineComponent
         _part = part;
         foreach (var (label, key) in (ReadOnlySpan<(Text?, string)>)[(textLevelLabel, "Level"), (textStarLabel, "Star"), (textScoreLabel, "Score")])
             label.Live()?.text = VaelLocalization.Get(key);
+        // The hull's own, without what it carries.
+        if (part.dataPart!.sub == PartSub.MainFrame)
+            textScoreLabel.Live()?.text = VaelLocalization.Get("HullScore");
         textLevelValue.text = part.levelAdd == 0 ? $"{part.level}" : AttributeValueFmt.Int(part.level, part.levelAdd);
         textStarValue.text = part.star > 0 ? $"+{part.star}" : "0";
         textScoreValue.text = $"{part.dataPart!.score:N0}";
