@@ -2,6 +2,7 @@
 public class ZTUnitEditorUnitSelect : UnitPageWidget
 {
     private List<int> _order = [];
+    private int _pagesBefore;
 
     public Button buttonNext, buttonPrev;
 
@@ -11,8 +12,14 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
         buttonPrev.onClick += () => Go(-1);
     }
 
-    /// <summary>Ships may have grown since the page was last open.</summary>
-    public override void OnEnable() => _order = [];
+    public override void OnEnable() => _pagesBefore = LobbyPageManager.GetCallHistoryCount();
+
+    /// <summary>Ships may have grown when the player comes again. Whoever only went on to a further page finds the order that he knows.</summary>
+    public override void OnDisable()
+    {
+        if (LobbyPageManager.GetCallHistoryCount() <= _pagesBefore)
+            _order = [];
+    }
 
     public override void SceneInit()
     {

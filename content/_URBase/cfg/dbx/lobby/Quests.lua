@@ -54,7 +54,11 @@ function Quests.Tell(isStart)
         if quest.isReady and not told[id] and not isStart and ZTWorldData.userState:HasTutorial("Errands") then
             local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
             StartCoroutine(function()
-                Until(function() return not Battle.IsOn() and not VaelModalDialogManager.inModel end)
+                -- Not over what a chest shows, nor between two chests.
+                repeat
+                    Until(function() return not Battle.IsOn() and not VaelModalDialogManager.inModel end)
+                    WaitForSecondsRealtime(0.5)
+                until not VaelModalDialogManager.inModel
                 VaelMsgScrollManager.ShowMsg(words)
             end)
         end
