@@ -2,7 +2,8 @@
 /// <param name="onChanged">The part has another level, star or lock.</param>
 /// <param name="onGone">Parts have left the store: this one, or others as its price.</param>
 /// <param name="isQuick">Where the player only wants room: plain parts are taken apart without a question, and locks stay as they are.</param>
-public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false)
+/// <param name="isBesideShip">The part can be dragged onto a ship, and its card says so.</param>
+public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false, bool isBesideShip = false)
 {
     private readonly PartInfoOperButtonInfoResolveOld _resolveAtOnce = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
@@ -26,7 +27,8 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             return;
         var (basic, more) = OperationsOf(part);
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
-        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag);
+        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag,
+            isBesideShip ? VaelLocalization.GetUI("PartInfo", part.sub == PartSub.ModuleHero ? "DragCaptain" : "DragPart") : "");
         See(cell, part);
     }
 

@@ -4,6 +4,8 @@
 /// </summary>
 public class CoreFleetSuggestUpgrade
 {
+    private const int MostNames = 3;
+
     private readonly DtrlFleetSuggestUpgrade _plan = new();
     private List<CustomUnit> _ships = [];
     private List<DataPart> _parts = [];
@@ -27,7 +29,8 @@ public class CoreFleetSuggestUpgrade
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 
     private string state =>
-        _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
+        _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
+            : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
             : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
             : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No";
 
@@ -55,6 +58,16 @@ public class CoreFleetSuggestUpgrade
         if (_plan.partLevelUps.Count > 0)
             level = _plan.partLevelUps.Max(up => up.part.level + up.levelAdd);
         return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
+    }
+
+    /// <summary>What the plan raises, by name, as far as there is room for it.</summary>
+    public string planText
+    {
+        get
+        {
+            string[] names = [.. _plan.partLevelUps.Select(up => up.part.nameText).Concat(_plan.unitLevelUps.Select(up => SimpleUnitDefine.GetShortNameText(up.name))).Distinct()];
+            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, string.Join(" · ", names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
+        }
     }
 
     /// <summary>Buys what was planned. The ships show what is stored then, whatever the answer.</summary>

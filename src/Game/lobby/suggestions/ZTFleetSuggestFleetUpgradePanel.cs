@@ -11,9 +11,11 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
     public override void Awake() => buttonUpgrade.AddListener(_ =>
     {
+        var grown = _upgrade.planText;
         if (_upgrade.Commit() is null or { isError: true })
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
+        VaelMsgScrollManager.ShowMsg(grown);
         _onChanged?.Invoke();
     });
 

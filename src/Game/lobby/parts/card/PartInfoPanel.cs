@@ -38,9 +38,11 @@ public partial class PartInfoPanel : EngineComponent
     public PlayerData? player { get; private set; }
 
     public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos,
-        OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
+        OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None) => Show(partData, userData, buttonInfos, buttonInfosMore, flag, "");
+
+    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag, string remark)
     {
-        if (Begin(WorldData.player, partData, userData, flag, ""))
+        if (Begin(WorldData.player, partData, userData, flag, remark))
             ShowButtons(buttonInfos, buttonInfosMore);
     }
 
