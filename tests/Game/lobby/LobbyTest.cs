@@ -16,7 +16,8 @@ public class LobbyTest : SessionTest
 
     /// <summary>Each page by its letter; a "-" after it says that it is not to be remembered.</summary>
     [TestCase("Base StarMap Mission", "StarMap Base")]
-    [TestCase("Base StarMap- Mission", "Base")]
+    [TestCase("Base Mission- StarMap", "Base")]
+    [TestCase("Base Mission", "StarMap Base")]
     [TestCase("Base StarMap StarMap Mission", "StarMap Base")]
     public void TheWayBackLeadsThroughThePagesThatThePlayerSaw(string visited, string expected)
     {

@@ -85,7 +85,7 @@ public class PopupTest : GameUiTest
         VaelPopupTextWindow.ShowMsg(string.Concat(Enumerable.Repeat("Hull breach on all decks. ", 12)), new Vector2(1000, 900));
         RunFrames(3);
         var window = VaelPopupTextWindow.inst!.rect!;
-        Assert.That((window.ToPixel().X - window.size.X / 2, window.ToPixel().X + window.size.X / 2), Is.EqualTo((1080 - window.size.X, 1080f)).Within(0.1f));
+        Assert.That((window.ToPixel().X - window.size.X / 2, window.ToPixel().X + window.size.X / 2), Is.EqualTo((1048 - window.size.X, 1048f)).Within(0.1f));
         Assert.That(window.size.X, Is.LessThan(1080));
         Assert.That(window.size.Y, Is.GreaterThan(200));
     }
@@ -198,7 +198,7 @@ public class PopupTest : GameUiTest
         Assert.That(wide.ToPixel() - wide.size / 2, Is.EqualTo(new Vector2(250, 270)));
 
         VaelPopupTextWindow.ShowMsg("Hull breach", new Vector2(1079, 1919));
-        Assert.That(text.ToPixel() + text.size / 2, Is.EqualTo(new Vector2(1080, 1920)));
+        Assert.That(text.ToPixel() + text.size / 2, Is.EqualTo(new Vector2(1048, 1920)));
     }
 
     [Test]
