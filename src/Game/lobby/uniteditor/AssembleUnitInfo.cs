@@ -223,6 +223,9 @@ public class AssembleUnitInfo_UnitSkillPanel : EngineComponent
     public SceneObject skillTemplate;
     public int most = 4;
 
+    /// <summary>In which they lie when all are shown.</summary>
+    public ScrollView? scroll;
+
     public void MC_Show(AssembleUnit unit)
     {
         transform.Clear();
@@ -233,5 +236,6 @@ public class AssembleUnitInfo_UnitSkillPanel : EngineComponent
                     select (part, skill);
         foreach (var (part, skill) in cards.Take(most))
             transform.Add<PartSkillIcon>(skillTemplate).Show(part, skill, false);
+        scroll.Live()?.position = Vector2.Zero;
     }
 }
