@@ -24,6 +24,12 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown)
     local view = View.Of(box)
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
 
+    -- A few are named; of more a touch tells what each one is.
+    local names = TableOf(shown)
+    for i, reward in ipairs(names) do names[i] = reward.nameWithAmount end
+    view:Show("Box/Names", #names <= 3)
+    view:Text("Box/Names", table.concat(names, "\n"))
+
     -- Only the lobby shows a purse.
     if LobbyScreenController and #TableOf(shown, function(reward) return reward.name == "Money" end) > 0 then
         box:SetExitCallback(function() LobbyScreenController.frame:FlyCoins(view:At("Box").transform) end)
