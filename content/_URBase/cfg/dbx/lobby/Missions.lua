@@ -131,7 +131,6 @@ function Missions.ShowPoint(row, point, color, tap)
     row:Color("Station", color)
     row:Picture("Sign", "icons", Missions.signs[point.category])
     row:Text("Text", Missions.Name(point))
-    row:Show("Count", false)
     row:OnTap("", tap)
 end
 

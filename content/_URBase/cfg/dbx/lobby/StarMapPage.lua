@@ -84,6 +84,8 @@ function StarMapPage:ShowOthers()
         row:Text("Label", point.label ~= "" and VaelLocalization.GetUI("MapLabel", point.label) or "")
         Missions.Module(point).ShowPoint(row, point)
         local waiting = Missions.Module(point).Waiting(point)
+        row:Show("Count", waiting > 0)
+        row:Text("Count/Text", tostring(waiting))
         table.insert(harbours, waiting > 0 and 1 or #harbours + 1, row)
         gifts = gifts + waiting
     end)
@@ -94,9 +96,8 @@ function StarMapPage:ShowOthers()
     view:Text("Head/Harbours/Count/Text", tostring(gifts))
     view:OnTap("Head/Harbours", function()
         self.harbour = self.harbour % #harbours + 1
-        local map, row = view:Get("Map", "ScrollView"), harbours[self.harbour]
-        map:Reveal(row.object.rect)
-        map:Reveal(row:At("Text").rect)
+        local row = harbours[self.harbour]
+        self:Centre(row.object.rect.anchoredPosition.y)
         row:Swell("", 1.7)
     end)
     local answer, kind
@@ -107,6 +108,13 @@ function StarMapPage:ShowOthers()
     for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
     view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
     view:OnTap("Map/Space/Signal", answer)
+end
+
+-- Brings this height to the middle of the map, as far as its ends allow.
+function StarMapPage:Centre(height)
+    local room = self.view:At("Map").rect.size.y
+    local hidden = self.view:At("Map/Space").rect.size.y - room
+    self.view:Get("Map", "ScrollView").position = Vector2(0, math.max(0, math.min(1, (height - room / 2) / hidden)))
 end
 
 -- At the edge beside the mission that was won last, away from the next one.

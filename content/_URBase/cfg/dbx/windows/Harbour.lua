@@ -21,13 +21,11 @@ function Harbour.Waiting(point)
 end
 
 function Harbour.ShowPoint(row, point)
-    local side, waiting = Harbour.Side(point), Harbour.Waiting(point)
+    local side = Harbour.Side(point)
     row:Picture("Station", "hulls", point.icon)
     row:Color("Station", Harbour.colors[side.name])
     row:Picture("Sign", "GUI/PlayerRenownIcon", side.name)
     row:Text("Text", Missions.Name(point))
-    row:Show("Count", waiting > 0)
-    row:Text("Count/Text", tostring(waiting))
     row:OnTap("", function() Harbour.Show(point) end)
 end
 
