@@ -96,7 +96,12 @@ function Signal.Answer(incident, result, costs)
     end
     StartCoroutine(function()
         local offer = pay()
-        if offer then Answers.Take(offer) end
+        if not offer then return end
+        Answers.Take(offer)
+
+        -- Whoever was asked wants to know how right he was.
+        local reply = VaelLocalization.GetNullIfNull("SignalReply", incident.name .. "_" .. result.value)
+        if reply then VaelMsgScrollManager.ShowMsg(reply) end
     end)
 end
 
