@@ -19,12 +19,13 @@ function PilotSeats.ShowSeat(row, unit, seat)
     local needed = math.max(config.SlotUnlockLevelRequire[seat], ConfigMisc._.DriverUpOpenLevelCondition.value)
     local isOpen, isLocked = level >= needed, not unit:IsDriverSlotUnLock(seat)
     row:Text("Text", word("Seat", seat + 1))
-    row:Text("Info", isOpen and word(isLocked and "SeatCloses" or "SeatEmpty") or word("OpensAt", needed))
+    local hasPrice = isLocked and config.SlotUnlockCost[seat].amount > 0
+    row:Text("Info", not isOpen and word("OpensAt", needed) or hasPrice and word("SeatCloses") or word("Brings", PilotSeats.Usual(unit)))
     row:Picture("Icon", "icons", isOpen and "pilot" or "lock")
     PilotSeats.Paint(row, isOpen and gold or dark, isOpen and white or grey)
     row:Show("Actions/LevelUp", isOpen)
     if not isOpen then return end
-    if isLocked and config.SlotUnlockCost[seat].amount > 0 then
+    if hasPrice then
         PilotSeats.Offer(row, "OpenSeat", config.SlotUnlockCost[seat], function(cost) DataAPI.GenericUnits_DriverSlotUnlock(unit.name, seat, cost) end)
         return
     end
@@ -72,12 +73,29 @@ function PilotSeats.Pay(key, cost, act)
     ZTAudioPlayer.PlayOneShot(sounds[key])
 end
 
+-- What the plainest pilots bring, those who come most often.
+function PilotSeats.Usual(unit)
+    local kinds, most, words = {}, 0, {}
+    for _, name in pairs(InfoDriver.GetAllowList(unit.name)) do
+        kinds[#kinds + 1] = InfoDriver.Get(name)
+        most = math.max(most, kinds[#kinds].prob)
+    end
+    for _, kind in ipairs(kinds) do
+        if kind.prob == most then words[#words + 1] = PilotSeats.New(kind.name, 0).desc end
+    end
+    return table.concat(words, " / ")
+end
+
+function PilotSeats.New(name, quality)
+    local pilot = DataDriver.New()
+    pilot.name, pilot.quality, pilot.level, pilot.star = name, quality, 1, 0
+    return pilot
+end
+
 -- A pilot by chance. With the number of one who is there he takes his place.
 function PilotSeats.Draw(unit, id)
-    local pilot = DataDriver.New()
+    local pilot = PilotSeats.New(InfoDriver.RandomDriver(unit.research.genericType, unit.name).name, ConfigDriver.RandomGet_Quality())
     pilot.id = id or 0
-    pilot.name = InfoDriver.RandomDriver(unit.research.genericType, unit.name).name
-    pilot.quality, pilot.level, pilot.star = ConfigDriver.RandomGet_Quality(), 1, 0
     return pilot
 end
 
