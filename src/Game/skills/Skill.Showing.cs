@@ -127,6 +127,7 @@ public abstract partial class Skill
     {
         SkillTargetSelfHpRecover => "SkillTargetUnhurt",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
+        SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
         _ => "SkillTargetNoFound",
     };
 

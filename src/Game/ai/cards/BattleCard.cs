@@ -40,6 +40,11 @@ public class BattleCard
     /// <summary>Whose skill it is; none for those of the ship itself.</summary>
     public Module? hero => skill.part.Live()?.Get<Module>();
 
+    /// <summary>The only ship that it helps; null for cards that do more.</summary>
+    public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover
+        && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
+        ? targetFinder.GetUnit() : null;
+
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 

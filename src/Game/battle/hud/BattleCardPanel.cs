@@ -31,6 +31,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     public BattleCard card { get; private set; } = null!;
 
+    /// <summary>Another own ship below the finger, although the card helps only the one that plays it.</summary>
+    internal Unit? missed { get; private set; }
+
     private bool isDragged => _bar != null && _bar.dragged == this;
     private bool canLift => _bar != null && _bar.dragged == null && _glideTimer <= 0;
 
@@ -97,6 +100,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (_available && Battle.isRunning)
         {
             card.OnUpdateDrag();
+            Warn();
             return;
         }
 
@@ -161,11 +165,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         }
 
         var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
+        Warn();
+        var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
         if (isHigh && card.Play())
         {
             card.OnEndDrag(useOrCancel: true);
             BattleCardPlayPanel.HideCardDesc(0);
+            if (note != "")
+                Say(note, caller: null);
             return;
         }
 
@@ -220,12 +228,38 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         // In place of the description: lower down it would hide the card points.
         BattleCardPlayPanel.HideCardDesc(0);
+        Say(card.whyNotText, this);
+    }
+
+    private void Say(string words, object? caller)
+    {
         var point = VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1));
-        VaelPopupTextWindow.ShowMsg(card.whyNotText, point with { Y = _bar!.noteBottom }, ReasonTime, this);
+        VaelPopupTextWindow.ShowMsg(words, point with { Y = _bar!.noteBottom }, ReasonTime, caller);
+    }
+
+    /// <summary>Tells while the card is still in the hand whom it will not help.</summary>
+    private void Warn()
+    {
+        var served = card.onlyFor;
+        var below = served == null ? null : OwnShipAt(transform.position, served);
+        if (below == missed)
+            return;
+        missed = below;
+        _bar!.Describe(this);
+    }
+
+    private static Unit? OwnShipAt(Vector3 screenPoint, Unit served)
+    {
+        var place = BattleCameraController.Camera.ScreenToWorld(screenPoint).Flat();
+        foreach (var ship in UnitManager.allUnits)
+            if (ship.playerId == served.playerId && ship.isLvLarge && ship.isAlive && Vector2.Distance(ship.position.Flat(), place) < ship.boundRadius)
+                return ship == served ? null : ship;
+        return null;
     }
 
     private void EndDrag(float cameraRest)
     {
+        missed = null;
         _bar!.PutDown(this);
         highLight.sceneObject.isActive = false;
         BattleCameraController.EnableManualMode(true);

@@ -28,9 +28,13 @@ public partial class BattleCardPlayPanel
     {
         if (_described != panel || _descTimer <= 0)
             return;
-        textCardDesc.text = Flat(panel.card.descText);
+        textCardDesc.text = (panel.missed == null ? "" : $"<color=#ffd08a>{OnlyFor(panel.card, panel.missed)}</color>\n") + Flat(panel.card.descText);
         Layout.Rebuild(canvasCardDesc.rect!);
     }
+
+    /// <summary>For whoever means the ship below his finger.</summary>
+    internal static string OnlyFor(BattleCard card, Unit missed) => VaelLocalization.FormatSceneType("BattleMsg", "CardOnlyFor",
+        BattleUnitIconPanel.NameOf(card.onlyFor!), BattleUnitIconPanel.NameOf(missed));
 
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
 

@@ -36,6 +36,9 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
 
     protected virtual float fireAngle => 0;
 
+    /// <summary>There is somebody near enough, but the ship has to turn first.</summary>
+    public bool isAside => fireAngle > 0 && fighter != null && fighter.mainTarget is var fought && fought != null && Reaches(fought, curCastDistance) && !ExistAnyTarget();
+
     protected override bool IsInReach(Unit target) => Reaches(target, curCastDistance, fireAngle);
 }
 

@@ -124,6 +124,19 @@ public class BattleHandTest : BattleTest
                 Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(other.boundRadius + 3));
     }
 
+    [TestCase(0, false, TestName = "A card over the ship that it helps only tells what it does")]
+    [TestCase(24, true, TestName = "A card over another ship tells whom it helps")]
+    public void ACardTellsWhomItHelps(float x, bool isWarned)
+    {
+        GiveShip(24);
+        Run(seconds: 3);
+        var panel = panels.Find(p => p.card.isPlayable && p.card.onlyFor != null)!;
+        Press(panel);
+        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
+        RunFrames();
+        Assert.That(BattleCardPlayPanel.instance!.textCardDesc.text.StartsWith("<color", StringComparison.Ordinal), Is.EqualTo(isWarned));
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
