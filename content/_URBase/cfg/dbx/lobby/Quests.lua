@@ -54,11 +54,12 @@ function Quests.Tell(isStart)
         if quest.isReady and not told[id] and not isStart and ZTWorldData.userState:HasTutorial("Errands") then
             local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
             StartCoroutine(function()
-                -- Not over what a chest shows, nor between two chests.
+                -- Not over a window, nor between two chests, nor just before a page opens one.
+                local function isFree() return not (Battle.IsOn() or VaelModalDialogManager.inModel or LobbyPageManager.InSwitching) end
                 repeat
-                    Until(function() return not Battle.IsOn() and not VaelModalDialogManager.inModel end)
+                    Until(isFree)
                     WaitForSecondsRealtime(0.5)
-                until not VaelModalDialogManager.inModel
+                until isFree()
                 VaelMsgScrollManager.ShowMsg(words)
             end)
         end
