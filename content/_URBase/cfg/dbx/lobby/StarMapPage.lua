@@ -23,19 +23,20 @@ function StarMapPage:Open(label, id)
     self.answers, self.harbour = label ~= "" and _G[label] or nil, 0
     self.chosen = id and Missions.Find(math.tointeger(id)) or self.prepared or Missions.Next()
     self.prepared = nil
-    self.reveals = true
+    self.reveals = "Middle"
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
     if self.drawn == 0 then ZTAudioPlayer.PlayOneShot("MapTravel") end
 end
 
 function StarMapPage:Choose(point)
-    self.chosen, self.reveals = point, true
+    self.chosen, self.reveals = point, "All"
     self:Refresh()
 end
 
 -- The way from the mission that was won last is drawn when the page can be seen.
 function StarMapPage:Update()
     Page.Update(self)
+    self:Fade()
     if LobbyPageManager.InSwitching then return end
     if self.answers then
         local window = self.answers
@@ -54,25 +55,22 @@ function StarMapPage:Refresh()
     local space = view:At("Map/Space").rect
     space.sizeDelta = Vector2(0, top + 320)     -- a signal may stand above the last one
 
-    local before, shown
+    local shown
     view:List("Map/Space/Points", Missions.points, function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         self:ShowPoint(row, point)
-        if point == self.chosen and self.reveals then
-            self.reveals = false
-            shown = row
-        elseif not shown then
-            before = row
-        end
+        if point == self.chosen then shown = row end
     end)
     self:ShowLanes()
     self:ShowOthers()
-    if shown then
+    if self.reveals == "Middle" then
+        self:Centre(shown.object.rect.anchoredPosition.y)
+    elseif self.reveals then
         local map = view:Get("Map", "ScrollView")
-        if before then map:Reveal(before.object.rect) end
         map:Reveal(shown.object.rect)
         map:Reveal(shown:At("Level").rect)
     end
+    self.reveals = nil
     self:ShowChosen()
 end
 
@@ -110,11 +108,32 @@ function StarMapPage:ShowOthers()
     view:OnTap("Map/Space/Signal", answer)
 end
 
+-- How much of the map can be seen at once, and how much can't.
+function StarMapPage:Room()
+    local room = self.view:At("Map").rect.size.y
+    return room, self.view:At("Map/Space").rect.size.y - room
+end
+
 -- Brings this height to the middle of the map, as far as its ends allow.
 function StarMapPage:Centre(height)
-    local room = self.view:At("Map").rect.size.y
-    local hidden = self.view:At("Map/Space").rect.size.y - room
+    local room, hidden = self:Room()
     self.view:Get("Map", "ScrollView").position = Vector2(0, math.max(0, math.min(1, (height - room / 2) / hidden)))
+end
+
+-- What the edge of the map cuts fades, the more the less is left: half letters would look like a fault. A place is as high as its picture and its words.
+function StarMapPage:Fade()
+    local room, hidden = self:Room()
+    local low = self.view:Get("Map", "ScrollView").position.y * hidden
+    local function fade(view, path)
+        local rect = view:At(path).rect
+        local bottom, top = rect.anchoredPosition.y - 80, rect.anchoredPosition.y + rect.size.y
+        local seen = (math.min(top, low + room) - math.max(bottom, low)) / (top - bottom)
+        view:Get(path, EngineBridge.CanvasGroup).alpha = math.floor(math.max(0, seen) ^ 3 * 20 + 0.5) / 20
+    end
+    for _, list in ipairs({ "Points", "Harbours" }) do
+        for _, row in ipairs(self.view.lists["Map/Space/" .. list]) do fade(row, "") end
+    end
+    fade(self.view, "Map/Space/Signal")
 end
 
 -- At the edge beside the mission that was won last, away from the next one.
