@@ -30,7 +30,11 @@ public class PartViewOperationFastSelectPanel : EngineComponent
     {
         sceneObject.isActive = _isOpening = true;
         LobbyPageGoBackButton.instance.Live()?.CloseFirst(Hide);
-        _buttons.ForEach(button => button.UpdateState());
+        foreach (var button in _buttons)
+        {
+            button.Count(Plain(button).Get().Count);
+            button.UpdateState();
+        }
     }
 
     public void Hide() => sceneObject.isActive = false;
@@ -70,15 +74,19 @@ public class PartViewOperationSelectButton : VaelButton
     public int quality;
     public bool isSell;
 
+    private Text? words => transform.Find("Text")?.Get<Text>();
+
     public override void Awake()
     {
-        if (transform.Find("Text")?.Get<Text>() is var words && words != null)
-        {
-            words.text = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
-            // The grey of common parts looks as if the button couldn't be used.
-            words.color = quality == 0 ? TextUtils.normalTextColor : ConstCommon.partQualityColors[quality];
-        }
-
+        // The grey of common parts looks as if the button couldn't be used.
+        words.Live()?.color = quality == 0 ? TextUtils.normalTextColor : ConstCommon.partQualityColors[quality];
         base.Awake();
+    }
+
+    /// <summary>Plain parts go without a question, so it says how many.</summary>
+    internal void Count(int parts)
+    {
+        var name = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
+        words.Live()?.text = parts > 0 ? $"{name} ({parts})" : name;
     }
 }
