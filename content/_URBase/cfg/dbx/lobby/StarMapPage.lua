@@ -131,7 +131,7 @@ function StarMapPage:Fade()
         view:Get(path, EngineBridge.CanvasGroup).alpha = math.floor(math.max(0, seen) ^ 3 * 20 + 0.5) / 20
     end
     for _, list in ipairs({ "Points", "Harbours" }) do
-        for _, row in ipairs(self.view.lists["Map/Space/" .. list]) do fade(row, "") end
+        for _, row in ipairs(self.view.lists["Map/Space/" .. list] or {}) do fade(row, "") end
     end
     fade(self.view, "Map/Space/Signal")
 end
