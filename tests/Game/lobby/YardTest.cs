@@ -184,6 +184,19 @@ public class YardTest : SessionTest
         Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
     }
 
+    [Test]
+    public void AStrongerShipOfTheDockTakesThePlaceOfTheWeakest()
+    {
+        Assert.That(CoreFleetSuggestShip.Find(), Is.Null);
+        var strong = CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _)!;
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        CoreFleetSuggestShip.Find()!.Take();
+        Assert.That(ZTFleetUseEditorUIEvent.GetCustomUnits(), Is.EqualTo(new[] { strong.id, 2, 3 }));
+        Assert.That(CoreFleetSuggestShip.Find(), Is.Null);
+        AwaitRest();
+        Assert.That(GameClient.isLoginOK);
+    }
+
     [TestCase(1, false)]
     [TestCase(5, true)]
     public void NobodyIsAdvisedToTakeWhatHasBeenOutgrown(int level, bool isOutgrown)

@@ -97,6 +97,13 @@ public static class ZTFleetUseEditorUIEvent
         VaelFacade.instance.SendMessageCommand(new CoreMessage.FleetModifyMessage(fleeType, fleetId, type, slotId));
     }
 
+    /// <summary>Also without an open editor. A fleet that is stored is changed at once.</summary>
+    /// <param name="instead">Null for a free place.</param>
+    public static void Take(ZT2GenericSource ship, ZT2GenericSource? instead) => scripts.Call(Script + "Take", ship.id, instead?.id ?? 0);
+
+    /// <summary>A place of the fleet is free.</summary>
+    public static bool hasRoom => scripts.Invoke<bool>(Script + "HasRoom");
+
     public static int[] GetCustomUnits() => scripts.Invoke<int[]>(Script + "GetCustomUnits") ?? [];
     public static bool IsInUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInUse", source);
     public static bool IsInOtherUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInOtherUse", source);

@@ -26,6 +26,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private Vector2? _wholeSize;
 
     public Text levelTips;
+    public ZTFleetSuggestShipPanel panelShip;
+
+    /// <summary>Ships whose hulls could have their next star. A page of its own tells what that takes.</summary>
+    public Text textStars;
+
+    public Button buttonStars;
+
     public ZTFleetSuggestFleetUpgradePanel panelFleetUpgrade;
     public Transform viewContent;
 
@@ -33,6 +40,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public RectTransform box;
 
     public SceneObject prefabPartChangeItemGrid;
+
+    public override void Awake() => buttonStars.onClick += () =>
+    {
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+        if (Exit(ModalDialogExitCode.Close))
+            LobbyPageManager.instance!.Show("Ships", "", null);
+    };
 
     /// <summary>Opens when there is something to suggest.</summary>
     public static void CheckAndShow()
@@ -42,7 +56,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind)
+        var hasNewShip = CoreFleetSuggestShip.Find() is { ship.id: var ship } && DataAPI.UserState_DialogAdd($"StrongerShip{ship}") is not null;
+        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
             // Once it is open it shows everything, as on the fleet page.
             Open(FindParts(useNewPartOnly: false)).StayOpen(TimeToNotice);
     }
@@ -51,7 +66,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static string Ask(Action onClosed)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
-        if (!upgrade.Do() && found.Count == 0)
+        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && CountStars() == 0)
             return upgrade.stateText;
         Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
         return "";
@@ -68,7 +83,16 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
+        box.anchoredPosition = Vector2.Zero;
+        ShowAdvice(found);
+    }
+
+    private void ShowAdvice(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
+        panelShip.Init(OnShipTaken);
+        textStars.transform.parent!.sceneObject.isActive = CountStars() > 0;
+        textStars.text = VaelLocalization.FormatUIType(Texts, "Stars", CountStars());
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
@@ -108,9 +132,24 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.Refresh();
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty)
+        CloseOrShrink();
+    }
+
+    /// <summary>All else is about the ships that fly now.</summary>
+    private void OnShipTaken()
+    {
+        ShowAdvice(FindParts(useNewPartOnly: false));
+        CloseOrShrink();
+    }
+
+    /// <summary>The upper edge stays, so that the next button comes to where the last one was.</summary>
+    private void CloseOrShrink()
+    {
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && CountStars() == 0)
             Exit(ModalDialogExitCode.Close);
+        var height = box.size.Y;
         TakeHeight();
+        box.anchoredPosition += new Vector2(0, (height - box.size.Y) / 2);
     }
 }
 
@@ -166,13 +205,16 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         buttonRaise.sceneObject.isActive = levels > 0;
         var price = AmountChange.Create(AmountClazz.Account, "Money", money).ToString(VaelAmount.Format.ThousandSeparated);
         buttonRaise.textTips!.text = $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {price}";
+        var words = part.sub == PartSub.ModuleHero ? "Appoint" : "Change";
+        buttonFit.textTitle!.text = VaelLocalization.GetUI("FleetSuggest", words);
+        buttonRaise.textTitle!.text = VaelLocalization.GetUI("FleetSuggest", words + "AndRaise");
         OperButton.PlaceWords(buttonFit);
         OperButton.PlaceWords(buttonRaise);
 
         List<string> gains = [_place.gradeText];
         var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
         if (now > 0 && raised > now)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), Amount(raised)));
+            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), part.level + levels, Amount(raised)));
         else if (raised > 0)
             gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", Amount(raised)));
         textGenericScore.text = string.Join("    ", gains.Where(static gain => gain != ""));

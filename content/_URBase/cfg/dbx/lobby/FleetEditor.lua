@@ -76,6 +76,21 @@ function Editor.GetCustomUnits()
     return ships
 end
 
+function Editor.HasRoom() return #Editor.GetCustomUnits() < Fleets.places end
+
+-- A ship of the dock flies in place of another one, or where nobody does (0). The editor need not be open.
+function Editor.Take(ship, instead)
+    local isOpen = Editor.IsValid()
+    if not isOpen then Editor.Init("Main", 1) end
+    for place, id in ipairs(Editor.ships) do
+        if id == instead then
+            Editor.SetUse("CustomUnit", place, { id = ship })
+            break
+        end
+    end
+    if isOpen then Editor.FleetPush() else Editor.Free() end
+end
+
 -- A ship of a fleet must not be taken apart.
 function ZTWorldData2.IsCustomUnitInUse(id)
     for _, used in ipairs(Fleets.Get()) do

@@ -1,0 +1,58 @@
+/// <summary>The best ship that waits in the dock, where the fleet would be stronger with it.</summary>
+/// <param name="instead">Whose place it takes; null for a free one.</param>
+public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? instead)
+{
+    /// <summary>Nobody changes ships for a little.</summary>
+    private const float Trifle = 1.1f;
+
+    public int scoreGain => ship.score - (instead?.score ?? 0);
+
+    public static CoreFleetSuggestShip? Find()
+    {
+        var ships = (ZT2GenericSourceList.own?.strongestFirst ?? []).ToLookup(ZTFleetUseEditorUIEvent.IsInUse);
+        if (ZTFleetUseEditorUIEvent.hasRoom)
+            return ships[false].FirstOrDefault() is { } waiting ? new(waiting, null) : null;
+        // Who drills is needed for that, whatever his score.
+        var (best, weakest) = (ships[false].FirstOrDefault(IsForFights), ships[true].LastOrDefault(IsForFights));
+        return best is not null && weakest is not null && best.score > weakest.score * Trifle ? new(best, weakest) : null;
+    }
+
+    public void Take() => ZTFleetUseEditorUIEvent.Take(ship, instead);
+
+    private static bool IsForFights(ZT2GenericSource ship) => ship.unit is CustomUnit { unitSimType: not UnitSimType.Mine };
+}
+
+/// <summary>A better ship, and whose place it would take.</summary>
+public class ZTFleetSuggestShipPanel : EngineComponent
+{
+    private CoreFleetSuggestShip? _advice;
+
+    public ShipPicture picture, pictureOld;
+    public Text textShip, textScore;
+    public VaelButton buttonTake;
+
+    public void Init(Action onTaken)
+    {
+        buttonTake.AddListener(_ =>
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UnitUse);
+            _advice!.Take();
+            onTaken();
+        });
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        _advice = CoreFleetSuggestShip.Find();
+        sceneObject.isActive = _advice is not null;
+        if (_advice is not { ship: var ship, instead: var old })
+            return;
+        picture.Show(ship);
+        pictureOld.Show(old);
+        textShip.text = old is null ? ship.unitAgentNameText
+            : VaelLocalization.FormatUIType("FleetSuggest", "ShipInstead", ship.unitAgentNameText, old.unitAgentNameText);
+        textScore.text = VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(_advice.scoreGain));
+        OperButton.PlaceWords(buttonTake);
+    }
+}
