@@ -2,8 +2,8 @@
 /// <param name="onChanged">The part has another level, star or lock.</param>
 /// <param name="onGone">Parts have left the store: this one, or others as its price.</param>
 /// <param name="isQuick">Where the player only wants room: plain parts are taken apart without a question, and locks stay as they are.</param>
-/// <param name="isBesideShip">The part can be dragged onto a ship, and its card says so.</param>
-public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false, bool isBesideShip = false)
+/// <param name="way">How a part gets from here onto a ship, as its card says: "Drag" or "Refit".</param>
+public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false, string way = "")
 {
     private readonly PartInfoOperButtonInfoResolveOld _resolveAtOnce = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
@@ -28,7 +28,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
         var (basic, more) = OperationsOf(part);
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
         PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag,
-            isBesideShip ? VaelLocalization.GetUI("PartInfo", part.sub == PartSub.ModuleHero ? "DragCaptain" : "DragPart") : "");
+            way != "" ? VaelLocalization.GetUI("PartInfo", way + (part.sub == PartSub.ModuleHero ? "Captain" : "Part")) : "");
         See(cell, part);
     }
 

@@ -204,7 +204,7 @@ public class ZTUnitEditorPartWarehouseSlot : EngineComponent, IPartSlot
     public void Init(ZTUnitPage page, ZTUnitEditorPartWarehouseView view)
     {
         _view = view;
-        var cards = new PartCardOpener(view.Refresh, view.Reload, isBesideShip: true);
+        var cards = new PartCardOpener(view.Refresh, view.Reload, way: "Drag");
         partGridButton.Init(page, cell => cards.Show(cell), this);
     }
 
