@@ -78,6 +78,14 @@ public class YardTest : SessionTest
         GiveMoney(0);
         Assert.That(fleet.Do(), Is.False);
 
+        // Too little for all of them is still enough for one.
+        ZTWorldData.playerBase.level = 2;
+        GiveMoney(1000000);
+        Assert.That(fleet.Do() && fleet.isForAll);
+        GiveMoney(fleet.moneyCost - 1);
+        Assert.That((fleet.Do(), fleet.isForAll, fleet.level), Is.EqualTo((true, false, 2)));
+        Assert.That(fleet.moneyCost, Is.LessThan(WorldData.account.money));
+
         // Ships without stars end below their commander, and nobody is promised more.
         ZTWorldData.playerBase.level = 12;
         GiveMoney(1000000);

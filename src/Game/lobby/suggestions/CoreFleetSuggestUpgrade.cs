@@ -1,6 +1,6 @@
 /// <summary>
 /// Raises a whole fleet evenly: its ships with all their parts, and the craft that they launch. All come to the highest level that the player can
-/// pay for all of them, so that no ship takes everything.
+/// pay for all of them, so that no ship takes everything. Where the money is too short for that, one ship grows a little.
 /// </summary>
 public class CoreFleetSuggestUpgrade
 {
@@ -10,11 +10,15 @@ public class CoreFleetSuggestUpgrade
     private List<CustomUnit> _ships = [];
     private List<DataPart> _parts = [];
     private List<DataGenericUnitEx> _craft = [];
+    private CustomUnit? _only;
 
     /// <summary>Where the plan leads.</summary>
     public int level { get; private set; }
 
     public int moneyCost => _plan.moneyCost;
+
+    /// <summary>The money reaches for more than a single ship.</summary>
+    public bool isForAll => _only == null;
 
     /// <summary>The level of the ship that is behind all others.</summary>
     public int lowestLevel => shipLevels.DefaultIfEmpty().Min();
@@ -23,13 +27,14 @@ public class CoreFleetSuggestUpgrade
     public bool isBehind => state != "No";
 
     /// <summary>What the plan is for, or why there is none.</summary>
-    public string stateText => VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_" + state)
+    public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, _only == null ? "" : _only.nickName)
         + (state is "Yes" or "Ships" && _parts.Exists(static part => part.isHeldByStars) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
 
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 
     private string state =>
-        _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
+        _only != null ? "One"
+            : _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
             : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
             : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
             : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No";
@@ -37,11 +42,40 @@ public class CoreFleetSuggestUpgrade
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
     public bool Do()
     {
-        _plan.Clear();
         _ships = [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
-        _parts = [.. _ships.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf).Where(part => !part.isLock)];
+        _parts = [.. _ships.SelectMany(PartsOf)];
         _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
-        level = Enumerable.Range(1, WorldData.playerBase.level).Last(level => CalcUpgradeAllCost(level) <= WorldData.account.money);
+        _only = null;
+        if (Plan(levels.Last(IsPayable)))
+            return true;
+
+        // A single ship, and a single step: the next victory may bring what all of them need.
+        var (allParts, allCraft) = (_parts, _craft);
+        _craft = [];
+        foreach (var ship in _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level))
+        {
+            _parts = [.. PartsOf(ship)];
+            var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
+            if (!IsPayable(next) || !Plan(next))
+                continue;
+            _only = ship;
+            return true;
+        }
+
+        (_parts, _craft) = (allParts, allCraft);
+        return false;
+    }
+
+    private static IEnumerable<int> levels => Enumerable.Range(1, WorldData.playerBase.level);
+
+    private static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Where(part => !part.isLock);
+
+    private bool IsPayable(int level) => CalcUpgradeAllCost(level) <= WorldData.account.money;
+
+    private bool Plan(int level)
+    {
+        this.level = level;
+        _plan.Clear();
         foreach (var part in _parts)
         {
             var money = 0;
@@ -56,7 +90,7 @@ public class CoreFleetSuggestUpgrade
 
         // Without more stars ships may not come as far as the commander.
         if (_plan.partLevelUps.Count > 0)
-            level = _plan.partLevelUps.Max(up => up.part.level + up.levelAdd);
+            this.level = _plan.partLevelUps.Max(up => up.part.level + up.levelAdd);
         return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
     }
 

@@ -55,7 +55,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var isFarBehind = upgrade.Do() && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
+        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
         var hasNewShip = CoreFleetSuggestShip.Find() is { ship.id: var ship } && DataAPI.UserState_DialogAdd($"StrongerShip{ship}") is not null;
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
             // Once it is open it shows everything, as on the fleet page.
