@@ -52,6 +52,10 @@ public class BattleCardPopShowManager : VaelView
 
     public bool IsShownBeside(Unit ship) => _panels.Exists(panel => panel.IsOf(ship));
 
+    /// <summary>Whether a card or its name lies over this place.</summary>
+    internal static bool Covers(Vector2 place, Vector2 size) =>
+        instance.Live()?._panels.Exists(panel => panel.IsIn(place, size / 2 + new Vector2(CardRadius))) ?? false;
+
     public void Clear()
     {
         for (var i = transform.childCount - 1; i >= 0; i--)

@@ -68,6 +68,10 @@ public class BattleCardPopShowPanel : EngineComponent
     public bool IsAt(Vector2 place, float reach) =>
         sceneObject.isActive && _target != null && Vector2.Distance(_target.position.Flat() + _offset, place) < reach;
 
+    /// <param name="reach">To both sides of the place.</param>
+    public bool IsIn(Vector2 place, Vector2 reach) =>
+        sceneObject.isActive && _target != null && Vector2.Abs(_target.position.Flat() + _offset - place) is var way && way.X < reach.X && way.Y < reach.Y;
+
     public override void LateUpdate()
     {
         if (_isLeaving)

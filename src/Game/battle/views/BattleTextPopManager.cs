@@ -180,7 +180,8 @@ public partial class BattleTextPopManager : VaelView
         foreach (var pop in _shown)
             if (pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
                 return true;
-        return BattleInGameUIManager.Covers(place, new Vector2(width, LineHeight * 0.8f));
+        var size = new Vector2(width, LineHeight * 0.8f);
+        return BattleInGameUIManager.Covers(place, size) || BattleCardPopShowManager.Covers(place, size);
     }
 
     private UnitItem ItemOf(Unit unit)
