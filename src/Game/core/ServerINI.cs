@@ -3,6 +3,9 @@ public static class ServerINI
 {
     private static VaelINIFile? _file;
 
+    /// <summary>The game has brought its own server: nothing leaves this device.</summary>
+    public static bool isAtHome => Uri.TryCreate(instance.Get("Entry.URL"), UriKind.Absolute, out var entry) && entry.IsLoopback;
+
     static ServerINI() => GameLoop.onReset += () => _file = null;
 
     public static VaelINIFile instance

@@ -68,7 +68,9 @@ public partial class BattleTextPopManager
                 Say(unit, SPECIAL_GOOD, Word(record, Points(record)), MinScale);
                 break;
             case BattleRecordType.CardPointReduce:
-                Say(unit, SPECIAL_BAD, Word(record, Points(record)), OwnScale);
+                Say(unit, SPECIAL_BAD, record.damageSource is Skill thief
+                    ? VaelLocalization.FormatScene("BattleRecord", "CardPointTaken", thief.skillInfo.GetSimpleNameText(), Points(record))
+                    : Word(record, Points(record)), OwnScale);
                 break;
             case BattleRecordType.UserDefine:
                 var good = record.special ? SPECIAL_GOOD : STATE_GOOD;

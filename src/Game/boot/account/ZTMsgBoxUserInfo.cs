@@ -129,7 +129,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
         Clipboard.text = (user.useUserAgentLogin ? $"AgentId = {user.userAgentId}\n" : "")
             + $"UserId = {user.id}\nServerId = {ZTWorldData.user.serverDebugInfo}\nDeviceId = {Device.id}\nDeviceModel = {Device.model}\n";
         Click();
-        Tips.Above(buttonCopyUserId, VaelLocalization.GetScene("Msg", "CopiedToClipboard"));
+        Tips.Above(buttonCopyUserId, VaelLocalization.GetUI("User", "DetailsCopied"));
     }
 
     private static void Click() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);

@@ -8,6 +8,7 @@ public class ZTMsgBoxUserRegister : AccountForm
     public InputField inputPassword;
     public InputField inputPasswordConfirm;
     public Toggle toggle;
+    public Text textNote;
 
     protected override InputField[] fields => [inputPhoneNumber, inputEmail, inputPassword, inputPasswordConfirm];
 
@@ -29,6 +30,7 @@ public class ZTMsgBoxUserRegister : AccountForm
     public override void Show(float animTime)
     {
         base.Show(animTime);
+        textNote.text = VaelLocalization.GetUI("User", ServerINI.isAtHome ? "RegisterNoteAtHome" : "RegisterNote");
         toggle.SetQuietly(false);
     }
 
