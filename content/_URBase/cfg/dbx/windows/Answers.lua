@@ -19,6 +19,8 @@ function Answers.Show(view, path, results, describe)
             Answers.Fill(cell, cost, isThere and plain or red)
         end)
         row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain, #answer.rewards == 1) end)
+        local isRenown = #answer.rewards == 1 and answer.rewards[1].clazz == RewardClazz.PlayerRenown
+        row:Text("GainText", VaelLocalization.GetUI("Signal", isRenown and "Renown" or "Gain"))
         for _, part in ipairs({ "Gain", "GainText" }) do
             row:Show(part, not note)
             local rect = row:At(part).rect
@@ -83,8 +85,11 @@ function Answers.Pay(kind, name, answer, costs, battle)
     end, battle)
 end
 
--- In a coroutine: takes what the answer brings, and shows it.
-function Answers.Take(offer)
-    if offer:get("rewards").count == 0 then return end
-    Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer))
+-- In a coroutine: takes what the answer brings, and shows it with the reply, if there is one.
+function Answers.Take(offer, reply)
+    if offer:get("rewards").count > 0 then
+        Code2Lua.MessageBoxRewardShow.ShowRewards(Offer.Claim(offer), reply)
+    elseif reply then
+        VaelMsgScrollManager.ShowMsg(reply)
+    end
 end

@@ -52,7 +52,7 @@ function Place.Ask(point, event)
                 StartCoroutine(function()
                     local offer = Answers.Pay("Place", tostring(point.id), result.name, answer.costs)
                     if not offer then return end
-                    Answers.Take(offer)
+                    Answers.Take(offer, VaelLocalization.GetNullIfNull("PlaceReply", result.langText))
                     Scene.PlayNamed(event.completeDialog)
                     if result.guideStage ~= "" then VaelUIGuide.Show(result.guideStage) end
                 end)

@@ -1,11 +1,11 @@
--- Shows what the player has received: a ship by itself, parts one by one, of all else the sum.
+-- Shows what the player has received: a ship by itself, parts one by one, of all else the sum. "words" may tell a story with it.
 require "lobby/View"
 require "windows/ShipArrival"
 
 Code2Lua = Code2Lua or {}
 Code2Lua.MessageBoxRewardShow = {}
 
-function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards, words)
     local counted, shown, ship = RewardList.New(), RewardList.New(), nil
     for _, reward in pairs(rewards) do
         local arrived = not ship and ShipArrival.Of(reward)
@@ -13,15 +13,17 @@ function Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
         elseif RewardClazzHelper.IsAmountType(reward.clazz) then counted:Add(reward) else shown:Add(reward) end
     end
     for _, reward in pairs(counted:Merge(true)) do shown:Add(reward) end
-    if not ship then return Code2Lua.MessageBoxRewardShow.ShowList(shown) end
+    if not ship then return Code2Lua.MessageBoxRewardShow.ShowList(shown, words) end
     return ShipArrival.Show(ship, function()
-        if #TableOf(shown) > 0 then Code2Lua.MessageBoxRewardShow.ShowList(shown) end
+        if #TableOf(shown) > 0 then Code2Lua.MessageBoxRewardShow.ShowList(shown, words) end
     end)
 end
 
-function Code2Lua.MessageBoxRewardShow.ShowList(shown)
+function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxRewardShow")
     local view = View.Of(box)
+    view:Show("Box/Words", words ~= nil)
+    view:Text("Box/Words", words or "")
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
 
     -- A few are named; of more a touch tells what each one is.

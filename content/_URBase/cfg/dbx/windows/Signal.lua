@@ -59,9 +59,11 @@ function Signal.Show()
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
                 if Signal.Waiting() ~= incident then return end     -- answered meanwhile
+                local key = name .. "_" .. result.value
+                local reply = Signal.WordsAgain(name) and VaelLocalization.GetNullIfNull("SignalReplyAgain", key) or VaelLocalization.GetNullIfNull("SignalReply", key)
                 Signal.Remember(name)
                 if result.consumes.Count + result.rewards.Count == 0 then ZTAudioPlayer.PlayOneShot("UIRefuse") end
-                Signal.Answer(incident, result, answer.costs)
+                Signal.Answer(incident, result, answer.costs, reply)
             end,
         }
     end)
@@ -83,7 +85,7 @@ end
 -- Battles are those answers that bring something where somebody calls for help.
 function Signal.IsFight(incident, result) return incident.exeMode == "Battle" and result.rewards.Count > 0 end
 
-function Signal.Answer(incident, result, costs)
+function Signal.Answer(incident, result, costs, reply)
     local mission = Signal.IsFight(incident, result) and InfoMission.Get("Signal", incident.missionId) or nil
     local function pay() return Answers.Pay("Signal", incident.name, result.value, costs, mission and mission.name) end
     if mission then
@@ -96,12 +98,7 @@ function Signal.Answer(incident, result, costs)
     end
     StartCoroutine(function()
         local offer = pay()
-        if not offer then return end
-        Answers.Take(offer)
-
-        -- Whoever was asked wants to know how right he was.
-        local reply = VaelLocalization.GetNullIfNull("SignalReply", incident.name .. "_" .. result.value)
-        if reply then VaelMsgScrollManager.ShowMsg(reply) end
+        if offer then Answers.Take(offer, reply) end
     end)
 end
 
