@@ -125,7 +125,7 @@ public abstract partial class Skill
 
     private static string WhyNoTarget(ISkillTargetFinder finder) => finder switch
     {
-        SkillTargetSelfHpRecover => "SkillTargetUnhurt",
+        SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
         _ => "SkillTargetNoFound",

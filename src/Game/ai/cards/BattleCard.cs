@@ -41,7 +41,7 @@ public class BattleCard
     public Module? hero => skill.part.Live()?.Get<Module>();
 
     /// <summary>The only ship that it helps; null for cards that do more.</summary>
-    public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover
+    public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover or SkillTargetFriendHpRecover
         && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
         ? targetFinder.GetUnit() : null;
 
