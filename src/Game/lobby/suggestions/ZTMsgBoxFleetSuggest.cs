@@ -56,7 +56,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
-        var hasNewShip = CoreFleetSuggestShip.Find() is { ship.id: var ship } && DataAPI.UserState_DialogAdd($"StrongerShip{ship}") is not null;
+        var ship = CoreFleetSuggestShip.Find() is { } better ? $"StrongerShip{better.ship.id}" : "";
+        var hasNewShip = ship != "" && !ZTWorldData.userState.dialog.Contains(ship);
+        if (hasNewShip)
+            DataAPI.UserState_DialogAdd(ship);
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
             // Once it is open it shows everything, as on the fleet page.
             Open(FindParts(useNewPartOnly: false)).StayOpen(TimeToNotice);
@@ -83,8 +86,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
-        box.anchoredPosition = Vector2.Zero;
         ShowAdvice(found);
+        box.anchoredPosition = Vector2.Zero;
     }
 
     private void ShowAdvice(List<CoreCustomUnitPartAnalyticSlotInfo> found)
@@ -115,15 +118,17 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly);
     }
 
-    /// <summary>As much as the suggestions need.</summary>
+    /// <summary>As much as the suggestions need. The upper edge stays, so that the next button comes to where the last one was.</summary>
     private void TakeHeight()
     {
+        var before = box.size.Y;
         _wholeSize ??= box.sizeDelta;
         box.sizeDelta = _wholeSize.Value;
         var all = (RectTransform)viewContent.parent!;
         Layout.Rebuild(all);
         var free = ((RectTransform)all.parent!).size.Y - all.size.Y;
         box.sizeDelta -= new Vector2(0, MathF.Max(0, free));
+        box.anchoredPosition += new Vector2(0, (before - box.size.Y) / 2);
     }
 
     /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them.</summary>
@@ -142,14 +147,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         CloseOrShrink();
     }
 
-    /// <summary>The upper edge stays, so that the next button comes to where the last one was.</summary>
     private void CloseOrShrink()
     {
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && CountStars() == 0)
             Exit(ModalDialogExitCode.Close);
-        var height = box.size.Y;
         TakeHeight();
-        box.anchoredPosition += new Vector2(0, (height - box.size.Y) / 2);
     }
 }
 
