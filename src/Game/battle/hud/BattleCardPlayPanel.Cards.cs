@@ -28,7 +28,10 @@ public partial class BattleCardPlayPanel
     {
         if (_described != panel || _descTimer <= 0)
             return;
-        textCardDesc.text = (panel.missed == null ? "" : $"<color=#ffd08a>{OnlyFor(panel.card, panel.missed)}</color>\n") + Flat(panel.card.descText);
+        var note = panel.missed != null ? OnlyFor(panel.card, panel.missed)
+            : panel.card.isFriendCard ? VaelLocalization.FormatSceneType("BattleMsg", "CardOfFriend", BattleUnitIconPanel.NameOf(panel.card.skill.unit), BattleUnitIconPanel.NameOf(_unit!))
+            : "";
+        textCardDesc.text = (note == "" ? "" : $"<color=#ffd08a>{note}</color>\n") + Flat(panel.card.descText);
         Layout.Rebuild(canvasCardDesc.rect!);
     }
 

@@ -35,7 +35,7 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
 {
     public bool found;
 
-    internal bool isUnhurt => caller != null && caller.curHp >= caller.hp;
+    public bool isUnhurt => caller != null && caller.curHp >= caller.hp;
 
     private bool _isNear
     {
@@ -49,7 +49,7 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
     public override bool IsTargetFound() => found;
     public override bool AutoFind(string option) => found = ExistAnyTarget();
     public override bool CheckCurTarget() => found = found && caller != null && _isNear;
-    public override bool ExistAnyTarget() => caller != null && !isUnhurt && _isNear;
+    public override bool ExistAnyTarget() => caller != null && caller.curHp < caller.hp && _isNear;
     public override Unit? GetUnit() => caller;
     public override Unit? GetMultiUnit(int index) => caller;
 }
