@@ -73,6 +73,12 @@ function Frame:Refresh()
     view:Text("Commander/Name", ZTWorldData.user.nickName)
     view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
     view:Fill("Commander/Experience", player:GetExpLevelUpRate())
+    if self.level and player.level > self.level then
+        view:Swell("Commander/Level", 2)
+        ZTAudioPlayer.PlayOneShot("LevelUp")
+        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Battle", "NewLevel", player.level))
+    end
+    self.level = player.level
     view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)
     view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
 end
