@@ -63,11 +63,12 @@ function TechnologyPage:ShowChosen(tech)
     local gains = {}
     for i = 1, 2 do
         local what = VaelLocalization.GetEmptyIfNull(VaelLocalization.UI, "Technology", name .. i)
-        if what ~= "" then gains[i] = { what = what, old = TechnologyPage.Gain(tech, i, level), new = TechnologyPage.Gain(tech, i, level + 1) } end
+        local function gain(at) return TechnologyPage.Gain(tech, i, at) end
+        if what ~= "" then gains[i] = { what = what, old = gain(level), new = gain(level + 1), most = gain(tech.maxLevel) } end
     end
     local isFull = level >= tech.maxLevel
     view:List("Chosen/Gains", gains, function(row, gain)
-        row:Text("Text", gain.what)
+        row:Text("Text", isFull and gain.what or VaelLocalization.FormatUI("Technology", "UpTo", gain.what, gain.most))
         row:Text("Old", isFull and "" or gain.old)
         row:Show("Arrow", not isFull)
         row:Text("Value", isFull and gain.old or gain.new)
