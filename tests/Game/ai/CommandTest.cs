@@ -101,6 +101,27 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void AWarshipDigsWhatIsInReachWhileItFights()
+    {
+        Given("Data/Define/PrefabUnit/Digger.xml", """
+            <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Mate" /> <Slot slotName="WeaponHeavy1" name="WH_Drill" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
+        var rock = Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 12, 5);
+        var (ship, enemy) = (Minded(0, "Digger", 0, 0), Ship(1, 0, 40));
+        enemy.hp = enemy.curHp = 1_000_000;
+        BattleEvent orders = new BattleEventUnitMine();
+        orders.OnUnitPrepared(ship);
+        Assert.That(RunUntil(20, () =>
+        {
+            orders.OnBattleLutUpdate();
+            return rock.curHp < rock.hp;
+        }));
+        Assert.That(ship.mainTarget, Is.EqualTo(enemy));
+    }
+
+    [Test]
     public void ATowerTurnsToTheEnemyAndShootsDownWhatIsSmall()
     {
         var (heavy, light) = (Minded(0, "Keep", 0, 0), Minded(0, "Thistle", 20, 0));

@@ -25,9 +25,24 @@ public class BattleEventSkillCast : BattleEvent
     }
 }
 
-/// <summary>The player's ships dig for ore when they have no other order.</summary>
+/// <summary>The player's ships dig for ore when they have no other order. Those that fight meanwhile dig what is in reach of their drills.</summary>
 public class BattleEventUnitMine : BattleEvent
 {
+    private const int TicksBetweenLooks = 10;
+
+    private int _ticks;
+
+    public override void OnBattleLutUpdate()
+    {
+        base.OnBattleLutUpdate();
+        if (_ticks-- > 0)
+            return;
+        _ticks = TicksBetweenLooks;
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (ship != null && ship.isAlive && ship.hasMineWeapon && ship.aiLogic.unitAI is UnitAIBase mind && mind.PeekCmdType(false) != UnitAICmdType.Mine)
+                mind.mineTarget = UnitManager.SearchNearestMineUnit(ship.position, ship.mineDistance + ship.boundRadius);
+    }
+
     public override void OnUnitPrepared(Unit unit) => Order(unit, UnitAICmdType.Mine);
 
     internal static void Order(Unit unit, int cmd)
