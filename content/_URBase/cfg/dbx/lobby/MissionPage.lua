@@ -3,7 +3,7 @@ require "lobby/Page"
 
 MissionPage = Class("MissionPage", Page)
 
-local bright, plain, warning = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff8a4aff")
+local bright, plain, warning = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff7a6aff")
 local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
 
 function MissionPage:Begin()
@@ -107,7 +107,9 @@ function MissionPage:Refresh()
     local needed = mission.difficulty == 0 and self.point.recommend or mission.unitLevel
     for place, id in ipairs(Fleets.Get()) do
         local ship = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id)
-        view:TextColor("Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < needed and warning or plain)
+        local level, isWeak = "Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < needed
+        view:TextColor(level, isWeak and warning or plain)
+        if isWeak then view:Text(level, VaelLocalization.FormatUI("Lobby", "KindAndLevel", ship.unitNameText, ship.levelBase .. "/" .. needed)) end
     end
 
     local price = Fuel.Price()
@@ -206,6 +208,7 @@ function MissionPage:ShowSupplies()
         row:Picture("Icon", "GUI/ForgeIcon", gain[1])
         row:Text("Text", gain[2])
     end)
+    view:Show("Supplies/Way", not self.isSupplied)
     view:Show("Supplies/Clock", shortest ~= nil)
     view:Text("Supplies/Time", shortest and ("%d:%02d"):format(shortest // 3600, shortest // 60 % 60) or "")
 end
