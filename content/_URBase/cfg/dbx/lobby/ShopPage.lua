@@ -106,7 +106,13 @@ function ShopPage:ShowCard(card, offer)
         card:TextColor("Note", golden)
         card:TextColor("Price", plain)
         card:OnTap("", function()
-            if isChest then ChestOpen.Show(offer.item) else self:Use(offer.item, card.object) end
+            if isChest then return ChestOpen.Show(offer.item) end
+
+            -- While the tanks are too full for it, a press may have been meant for another card.
+            local fuel, most = ZTWorldData.playerInfo.fuel, ZTWorldData.playerInfo.maxFuel
+            local function use() self:Use(offer.item, card.object) end
+            if fuel + tonumber(InfoPlayerItem.Get(offer.item).usageParam) <= most then return use() end
+            Page.Ask(VaelLocalization.FormatUI("Shop", "AskFuel", fuel, most), use, "Use")
         end)
         return
     end
