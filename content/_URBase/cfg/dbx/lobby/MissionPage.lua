@@ -15,10 +15,7 @@ function MissionPage:Begin()
     end)
     view:OnTap("Short", function() GoTo("Shop") end)
     view:OnTap("Start", function() self:Fight() end)
-    view:OnTap("Supplies", function()
-        if not self.isSupplied then return GoTo("Stores") end
-        VaelPopupTextWindow.ShowBeside(ZTWorldData.player:GetDefaultReinforceDescText(), view:At("Supplies").rect)
-    end)
+    view:OnTap("Supplies", function() GoTo("Stores") end)
 end
 
 function MissionPage:Open(label, id)
@@ -186,7 +183,7 @@ function MissionPage.ShowGroup(plate, kind)
     end)
 end
 
--- What helps the fleet for a while, below its ships; without any, the way to the stores. Until those are open the ships stand lower.
+-- What helps the fleet for a while, below its ships, and the way to the stores. Until those are open the ships stand lower.
 function MissionPage:ShowSupplies()
     local view, gains, shortest = self.view, {}, nil
     for _, formula in ipairs(Forge.List("Stores")) do
@@ -198,17 +195,16 @@ function MissionPage:ShowSupplies()
             gains[#gains + 1] = { formula.name, VaelLocalization.FormatUI("Stores", "Morale", Stores.Morale()) }
         end
     end
-    self.isSupplied = #gains > 0
-    if not self.isSupplied and Forge.IsOpen("Stores") then gains[1] = { "HotMeals", VaelLocalization.GetUI("Stores", "Offer") } end
+    local isSupplied = #gains > 0
+    if not isSupplied and Forge.IsOpen("Stores") then gains[1] = { "HotMeals", VaelLocalization.GetUI("Stores", "Offer") } end
     view:Show("Supplies", #gains > 0)
-    view:Color("Supplies", self.isSupplied and green or grey)
+    view:Color("Supplies", isSupplied and green or grey)
     view:At("Ships").rect.anchoredPosition = Vector2(0, #gains > 0 and 248 or 160)
     self.panel.goWorldObject.transform:Find("Fleet").localPosition = Vector3(0, #gains > 0 and 40 or 0, 0)
     view:List("Supplies/Gains", gains, function(row, gain)
         row:Picture("Icon", "GUI/ForgeIcon", gain[1])
         row:Text("Text", gain[2])
     end)
-    view:Show("Supplies/Way", not self.isSupplied)
     view:Show("Supplies/Clock", shortest ~= nil)
     view:Text("Supplies/Time", shortest and ("%d:%02d"):format(shortest // 3600, shortest // 60 % 60) or "")
 end
