@@ -33,7 +33,8 @@ public class BattleStory : EngineComponent
             return;
         _left -= EngineTime.unscaledDeltaTime;
         var isAsking = nest.sceneObject.isActive;
-        if (_left <= 0 || Battle.isOver || isAsking && _asking.Live() is not { isAlive: true })
+        // Last words are read to their end.
+        if (_left <= 0 || isAsking && (Battle.isOver || _asking.Live() is not { isAlive: true }))
             Quiet();
         else if (isAsking && nest.answer.Count > 0)
             ShowLine(_asking!, _question + (nest.answer[^1] + 1));

@@ -53,7 +53,9 @@ public class BattleUIHpBar : VaelView
         _unit = unit;
         _all = sceneObject.Need<CanvasGroup>();
         _all.alpha = 0;
-        _hpBarNode = unit.model!.FindPoint("HpBar");
+        // A fortress would find that of a tower which stands on it, and lose its bar with the tower.
+        var node = unit.model!.FindPoint("HpBar");
+        _hpBarNode = node != null && node.GetAbove<Unit>() == unit ? node : null;
         shield.sceneObject.isActive = barWeaponLight.sceneObject.isActive = false;
         SetDefaultHpColor(unit);
     }
