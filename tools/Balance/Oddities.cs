@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public sealed class Oddities
 {
-    private const float Interval = 0.1f, LongestRest = 15, LongestTouch = 2;
+    private const float Interval = 0.1f, LongestRest = 15, LongestAway = 40, LongestTouch = 2;
     private const int Second = 10;
 
     private readonly Dictionary<Unit, Track> _tracks = [];
@@ -18,7 +18,7 @@ public sealed class Oddities
         public readonly List<Vector3> places = [];
         public readonly List<float> changes = [];
         public string mind = "";
-        public float rest, covered;
+        public float rest, away, covered;
     }
 
     public void Begin()
@@ -62,13 +62,20 @@ public sealed class Oddities
         // Great ships turn on the spot for a while: that is no rest.
         var isFar = ship.mainTarget == null
             || (ship.mainTarget.position - ship.position).Length() > ship.fireDistance + ship.mainTarget.boundRadius2 + ship.boundRadius;
-        var rests = isFar && ship.speed < 0.5f && Math.Abs(ship.rigidAngularVelocity) < 1
-            && UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);
+        isFar &= UnitManager.ExistUnit(ship.position, BattlePlayerId.Opposite(ship.playerId), 0, UnitType.LvLarge);
+        var rests = isFar && ship.speed < 0.5f && Math.Abs(ship.rigidAngularVelocity) < 1;
         track.rest = rests ? track.rest + Interval : 0;
         if (track.rest > LongestRest)
         {
             track.rest = 0;
             Note("stands idle");
+        }
+
+        track.away = isFar ? track.away + Interval : 0;
+        if (track.away > LongestAway)
+        {
+            track.away = 0;
+            Note("finds nobody to fight");
         }
 
         if (track.places.Count % (2 * Second) == 0 && Turns(track.places) > 4)

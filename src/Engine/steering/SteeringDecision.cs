@@ -11,6 +11,9 @@ internal sealed class SteeringDecision
 
     private const float CrossingSpeed = 1, CruisingSpeed = 5;
 
+    /// <summary>A ship waits for no other that is smaller than this share of itself: its own escorts would keep it from going anywhere.</summary>
+    private const float Equal = 0.75f;
+
     private readonly List<Obstacle> _obstacles = [];
     private Pilot _pilot;
     private float _speed;
@@ -20,8 +23,11 @@ internal sealed class SteeringDecision
     /// <summary>Where the neighbours draw or push the ship.</summary>
     public Vector2 pull { get; private set; }
 
-    /// <summary>Nearer than <c>reach</c> is a collision, farther than <c>reach</c> + <c>margin</c> is no matter.</summary>
-    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight, bool isWaiting, bool givesWay);
+    /// <summary>
+    /// Nearer than <c>reach</c> is a collision, farther than <c>reach</c> + <c>margin</c> is no matter. Where courses cross, it may go first,
+    /// or be the one who waits.
+    /// </summary>
+    private record struct Obstacle(Vector2 way, Vector2 velocity, float reach, float margin, float horizon, float weight, bool isWaiting, bool goesFirst, bool waits);
 
     /// <summary>The goal itself is nothing to avoid, and what lies behind it is no concern.</summary>
     public void Begin(in Pilot pilot, SceneObject? goal, float goalDistance)
@@ -44,7 +50,8 @@ internal sealed class SteeringDecision
         var room = _pilot.radius + other.radius;
         // Only behind those who go the same way: two that face each other would wait for ever.
         var isQueue = other.isWaiting && Vector2.Dot(other.thing.transform.up, _pilot.heading) > 0.7f;
-        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight, isQueue, givesWay));
+        _obstacles.Add(new Obstacle(other.place - _pilot.place, other.velocity, room * 0.75f, room * 0.5f + 0.5f, range / _speed, weight, isQueue,
+            goesFirst: givesWay && other.radius >= _pilot.radius * Equal, waits: givesWay && _pilot.radius >= other.radius * Equal));
     }
 
     /// <summary>The best way, in degrees off the wished one. The steadier the pilot, the less he departs from his last one.</summary>
@@ -86,7 +93,7 @@ internal sealed class SteeringDecision
     {
         foreach (ref readonly var obstacle in CollectionsMarshal.AsSpan(_obstacles))
         {
-            if (!obstacle.givesWay)
+            if (!obstacle.goesFirst)
                 continue;
             var (ahead, aside) = (Vector2.Dot(obstacle.way, wish), Vector2.Cross(wish, obstacle.way));
             if (obstacle.isWaiting)
@@ -112,7 +119,7 @@ internal sealed class SteeringDecision
 
     /// <summary>Whoever comes from the left and is still far enough away will wait.</summary>
     private static float RightOfWay(Vector2 wish, in Obstacle obstacle) =>
-        obstacle.givesWay
+        obstacle.waits
         && Vector2.Cross(wish, obstacle.velocity) < -Math.Max(CrossingSpeed, obstacle.velocity.Length() * 0.6f)
         && obstacle.way.Length() > obstacle.reach * 1.5f
             ? 0.1f

@@ -101,12 +101,22 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void AWarshipThatWentAlongWithAnotherOneTurnsToFight()
+    {
+        GiveDigger();
+        var (digger, ship) = (Minded(0, "Digger", 0, 150), Minded(0, "Ember_Scout", 0, 0));
+        Mind(ship).SetDefaultCmdType(UnitAICmdType.Mine);
+        Mind(ship).EndCmd();
+        Run(1);
+        Assert.That(((UnitAIBase)Mind(ship)).helpProtectFriend, Is.EqualTo(digger));
+        var enemy = Ship(1, 150, 0);
+        Assert.That(RunUntil(5, () => ship.mainTarget == enemy));
+    }
+
+    [Test]
     public void AWarshipDigsWhatIsInReachWhileItFights()
     {
-        Given("Data/Define/PrefabUnit/Digger.xml", """
-            <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Mate" /> <Slot slotName="WeaponHeavy1" name="WH_Drill" /> </Unit>
-            """);
-        PrefabUnitDefine.Init();
+        GiveDigger();
         Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
         var rock = Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 12, 5);
         var (ship, enemy) = (Minded(0, "Digger", 0, 0), Ship(1, 0, 40));
@@ -141,5 +151,13 @@ public class CommandTest : MindTest
         Run(0.2f);
         Mind(ship).PushCmd3(UnitAICmdType.FreeAttack, target, default, area, 0);
         Mind(ship).EndCmd();
+    }
+
+    private void GiveDigger()
+    {
+        Given("Data/Define/PrefabUnit/Digger.xml", """
+            <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Mate" /> <Slot slotName="WeaponHeavy1" name="WH_Drill" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
     }
 }

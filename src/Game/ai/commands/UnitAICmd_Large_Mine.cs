@@ -97,6 +97,9 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     /// <summary>False when it attacks.</summary>
     private bool Guard()
     {
+        // While nobody was there it went along with any ship that digs. A warship needs no guard: it fights, too.
+        if (ai.helpProtectFriend is var friend && friend != null && friend.isCombatUnit)
+            ai.helpProtectFriend = null;
         var miner = DetectMiner(onlyMineShip: true);
         if (miner != null && UnitAIUtils.CalcDistance(unit, miner) >= EscortDistance)
         {
