@@ -119,7 +119,7 @@ public class YardTest : SessionTest
     {
         ZTWorldData.states.Get("MissionPass")!.valueInt = passed;
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
-        var (place, drill) = (gun.slotPlug!, Spare("WH_Drill"));
+        var (place, drill) = (gun.slotPlug!, Spare("WH_Drill", star: 1));
         PartFitting.Uninstall(gun.dataPart!, _ship);
         Assert.That(PartFitting.Install(drill, _ship, place));
         var found = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: true).Find(s => s.slot == place);
@@ -154,6 +154,21 @@ public class YardTest : SessionTest
         GiveMoney(0);
         Spare(name).quality = quality;
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot.isCaptainHero)?.suggest?.name, Is.EqualTo(suggested));
+    }
+
+    [TestCase(100000, "WH_RailGun")]
+    [TestCase(0, null)]
+    public void AFinerGunIsWorthItsLevelsToWhoeverCanPayThem(int money, string? suggested)
+    {
+        ZTWorldData.playerBase.level = 10;
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
+        gun.dataPart!.level = 10;
+        var finer = Spare("WH_RailGun");
+        finer.quality = 3;
+        finer.affixIds.Add("KEE4");
+        finer.CalcMemoryData();
+        GiveMoney(money);
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == gun.slotPlug)?.suggest?.name, Is.EqualTo(suggested));
     }
 
     [TestCase("WH_TwinCannon", "WH_Drill", null)]

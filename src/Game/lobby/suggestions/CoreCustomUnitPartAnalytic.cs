@@ -27,15 +27,19 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     /// <summary>
     /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part with stars or of a set, a gun for fights
-    /// against one for rocks, or a module that does something else than the new one.
+    /// against one for rocks, or a module that does something else than the new one. Idle parts are given up, whatever they are.
     /// </summary>
     internal float Gain(DataPart part)
     {
         var present = suggest ?? rival;
-        if (curPart is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
+        if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
             || present is not null && (part.isSim != present.isSim || suggest is null && !IsBetter(part, present, by: Trifle)))
             return 0;
-        return MathF.Max(0, Worth(part) - (present is null ? 0 : Worth(present))) * boost;
+        var gain = Worth(part) - (present is null ? 0 : Worth(present));
+        // A finer one is worth its levels, also where it would be no match without them.
+        if (gain <= 0 && present is not null && part.quality > present.quality)
+            gain = (Raised(part) - Raised(present) - Trifle) / 2f;
+        return MathF.Max(0, gain) * boost;
     }
 
     internal void Take(DataPart part) => suggest = part;
@@ -48,9 +52,12 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     {
         if (part.isSim)
             return part.genericScore;
-        var raised = part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd));
+        var raised = Raised(part);
         return part.sub == PartSub.ModuleHero ? raised + part.quality : (part.ScoreAt(part.level) + raised) / 2f;
     }
+
+    /// <summary>Its score with all levels that it can have at once.</summary>
+    private int Raised(DataPart part) => part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd));
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost
