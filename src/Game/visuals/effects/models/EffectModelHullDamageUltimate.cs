@@ -61,6 +61,7 @@ public class EffectModelHullDamageUltimate : Effect
         {
             _aim = BurnsAt(NumberIn(playKeys));
             _burns = _aim;
+            EndMending();
             Dress();
         }
         else if (playKeys.StartsWith("DamageReset"))
@@ -81,6 +82,7 @@ public class EffectModelHullDamageUltimate : Effect
         base.Stop();
         Tween.Stop(this);
         PutOutFires();
+        EndMending();
         if (_stays)
             return;
         _skins.ForEach(s => s.Restore());
@@ -120,9 +122,17 @@ public class EffectModelHullDamageUltimate : Effect
         }
     }
 
+    /// <summary>At once: a wreck has no green light, nor a ship on a page where no time passes.</summary>
+    private void EndMending()
+    {
+        _mend = 0;
+        _skins.ForEach(s => s.mend = 0);
+    }
+
     private void BecomeWreck(float seconds)
     {
         Dress();
+        EndMending();
         _aim = 1;
         foreach (var skin in _skins)
         {
