@@ -75,7 +75,7 @@ public partial class BattleTextPopManager
             case BattleRecordType.UserDefine:
                 var good = record.special ? SPECIAL_GOOD : STATE_GOOD;
                 var text = VaelLocalization.GetEmptyIfNull(VaelLocalization.Scene, "BattleRecordUserDefine", record.userDefineName ?? "");
-                Say(unit, record.goodOrBad ? good : good + 1, text, OwnScale, longTime: true);
+                Say(unit, record.goodOrBad ? good : good + 1, text, record.special ? 1 : OwnScale, longTime: true);
                 break;
         }
     }
