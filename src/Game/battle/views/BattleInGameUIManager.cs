@@ -3,6 +3,9 @@ public class BattleInGameUIManager : EngineComponent
 {
     private const string Folder = "GUI/Prefab";
 
+    /// <summary>From the upper edge to below the row of ships and the goal, with half a line.</summary>
+    private const float GoalHeight = 260;
+
     public static BattleInGameUIManager? instance;
 
     public RectTransform rootHpBarPanel;
@@ -39,7 +42,7 @@ public class BattleInGameUIManager : EngineComponent
         var low = camera.WorldToScreen((place - size / 2).WithDepth(0)).Flat();
         var area = new Rect(low, camera.WorldToScreen((place + size / 2).WithDepth(0)).Flat() - low);
         var bars = instance.rootHpBarPanel;
-        if (!BattleUIHpBar.IsInSight(area.center.Y, bars))
+        if (!BattleUIHpBar.IsInSight(area.center.Y, bars) || area.center.Y > Drawing.screenSize.Y - GoalHeight * bars.worldScale.Y)
             return true;
         for (var i = 0; i < bars.childCount; i++)
             if (bars.Child(i).sceneObject.Get<BattleUIHpBar>()!.Covers(area))
