@@ -118,9 +118,15 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
             : ("Store", WorldData.parts.count, WorldData.totalPartCapacity);
         textCapacity.text = VaelLocalization.FormatUIType("UnitEditor", words,
             count < capacity ? $"{count} / {capacity}" : $"{TextUtils.ErrorText($"{count}")} / {capacity}");
-        textEmpty.text = !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", "DragHint") : "" : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
-            : VaelLocalization.GetUI("PartInfo", !HasPlace() ? "NoPlace" : All().Has() ? "NoneFits" : "NoParts");
+        textEmpty.text = Note();
     }
+
+    /// <summary>Where the ship has no place for them, a sign beside it says so.</summary>
+    private string Note() =>
+        !HasPlace() ? ""
+        : !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", "DragHint") : ""
+        : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
+        : VaelLocalization.GetUI("PartInfo", All().Has() ? "NoneFits" : "NoParts");
 
     private bool HasPlace()
     {
