@@ -237,7 +237,7 @@ public class LobbyTest : SessionTest
         yard.SlotLayerChange(SlotLayer.Weapon);
         var cells = yard.GetAllBelow<PartGridDragButton>().Where(cell => cell.partData is not null);
         Assert.That(cells.Select(cell => cell.textLevel.Live()?.text ?? cell.levelPanel!.textLevel.text), Is.All.EqualTo("1"));
-        Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Level"));
+        Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Shows level"));
     }
 
     /// <summary>He rises when the lobby has opened, and the yard may be open by then.</summary>
