@@ -236,6 +236,26 @@ public class CampaignTest : SessionTest
             int.Parse(unit.GetBuffList().Find(buff => buff is BuffOutclassed)?.varDisplayText.TrimEnd('%') ?? "0", CultureInfo.InvariantCulture);
     }
 
+    /// <summary>Whoever lost meets another fleet the next time. In one battle all are as much stronger or weaker, those who come later, too.</summary>
+    [Test]
+    public void EnemiesAreNotAlwaysAsStrong()
+    {
+        LogIn();
+        AwaitRest();
+        var mission = InfoMission.Get(10)!;
+        var more = new HashSet<int>();
+        for (BattleFramework.seed = 1; BattleFramework.seed <= 8; BattleFramework.seed++)
+        {
+            Fight(mission.id);
+            var each = UnitManager.GetLargeUnits(1).Select(ship => ship.level - mission.fleetCreator!.units.Find(u => u?.name == ship.unitName)!.level);
+            more.Add(each.Distinct().Single());
+            Assert.That(BattleFramework.raisedBy, Is.EqualTo(each.First()));
+            Leave();
+        }
+
+        Assert.That(more, Has.Count.GreaterThan(2).And.All.InRange(-mission.levelSpread, mission.levelSpread));
+    }
+
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");
 
     /// <summary>Cards, waves, shots and minds draw from one sequence, and nothing of the last battle is left in the next one.</summary>

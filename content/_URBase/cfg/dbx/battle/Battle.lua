@@ -68,7 +68,7 @@ end
 function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.enemyLevel, mission.unitStar)
-    BattleFramework.raisedBy = mission.raisedBy
+    BattleFramework.raisedBy = mission.raisedBy + math.random(-mission.levelSpread, mission.levelSpread)
     BattleFramework.missionLevel = mission.unitLevel
     Mission.Create(mission)
     BattleFramework.Precreate()
