@@ -240,6 +240,19 @@ public class LobbyTest : SessionTest
         Assert.That(yard.GetBelow<PartViewTipsSwitchButton>()!.textDesc.text, Is.EqualTo("Shows level"));
     }
 
+    /// <summary>They rest while the panels show the same.</summary>
+    [Test]
+    public void TheValuesBelowAShipAreItsOwnWhenTheyComeBack()
+    {
+        var (yard, _) = OpenYard();
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        yard.SlotLayerChange(SlotLayer.MainFrame);
+        yard.UnitChange(2, SlotLayer.MainFrame);
+        yard.SlotLayerChange(SlotLayer.Weapon);
+        var values = new[] { "Values/Strip", "LeftPanel/Rows" }.Select(path => yard.transform.Find($"Ship/{path}/Hp/Value")!.Get<Text>()!.text);
+        Assert.That(values.Distinct().Count(), Is.EqualTo(1));
+    }
+
     /// <summary>He rises when the lobby has opened, and the yard may be open by then.</summary>
     [Test]
     public void WhatTheCommandersNewLevelAllowsCanBeDoneAtOnce()

@@ -33,7 +33,14 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
             // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
             foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
                 panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
-            repeated.ForEach(value => value.isActive = layer != SlotLayer.MainFrame);
+            foreach (var value in repeated)
+            {
+                value.isActive = layer != SlotLayer.MainFrame;
+                // It has slept while the ship changed.
+                if (value.isActive && page.unit is var ship && ship != null)
+                    value.Broadcast("MC_Show", ship);
+            }
+
             strip.sizeDelta = strip.sizeDelta with { X = layer == SlotLayer.MainFrame ? ShortStrip : LongStrip };
             if (!_manualCtrl)
                 Slide(layer == SlotLayer.MainFrame);
