@@ -168,18 +168,16 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         Warn();
         var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && card.Play())
+        if (isHigh && note == "" && card.Play())
         {
             card.OnEndDrag(useOrCancel: true);
             BattleCardPlayPanel.HideCardDesc(0);
-            if (note != "")
-                Say(note, caller: null);
             return;
         }
 
         card.OnEndDrag(useOrCancel: false);
         if (isHigh)
-            TellWhyNot();
+            TellWhyNot(note);
         else
             BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
@@ -224,20 +222,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>A card that is dropped and does nothing never leaves the player guessing.</summary>
-    private void TellWhyNot()
+    private void TellWhyNot(string reason = "")
     {
         // In place of the description: lower down it would hide the card points.
         BattleCardPlayPanel.HideCardDesc(0);
-        Say(card.whyNotText, this);
-    }
-
-    private void Say(string words, object? caller)
-    {
         var point = VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1));
-        VaelPopupTextWindow.ShowMsg(words, point with { Y = _bar!.noteBottom }, ReasonTime, caller);
+        VaelPopupTextWindow.ShowMsg(reason == "" ? card.whyNotText : reason, point with { Y = _bar!.noteBottom }, ReasonTime, this);
     }
 
-    /// <summary>Tells while the card is still in the hand whom it will not help.</summary>
+    /// <summary>Whoever holds a card over a ship means that one. It comes back to him if it would only help another.</summary>
     private void Warn()
     {
         var served = card.onlyFor;
@@ -252,7 +245,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         var place = BattleCameraController.Camera.ScreenToWorld(screenPoint).Flat();
         foreach (var ship in UnitManager.allUnits)
-            if (ship.playerId == served.playerId && ship.isLvLarge && ship.isAlive && Vector2.Distance(ship.position.Flat(), place) < ship.boundRadius)
+            if (ship.playerId == served.playerId && ship.isLvLarge && ship.isAlive && ship.model!.mainCollider!.Contains(place))
                 return ship == served ? null : ship;
         return null;
     }

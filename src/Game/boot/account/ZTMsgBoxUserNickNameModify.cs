@@ -11,6 +11,9 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
 
     protected override InputField[] fields => [inputNickName];
 
+    /// <summary>Who did not ask for the window may be about to press something else.</summary>
+    private const float TimeToNotice = 1.2f;
+
     public enum MsgType
     {
         /// <summary>He has no name yet.</summary>
@@ -24,7 +27,12 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxUserNickNameModify");
         if (dialog.Live() is ZTMsgBoxUserNickNameModify form)
+        {
             form.Init(msgType);
+            if (msgType == MsgType.NoNameAutoTips)
+                form.StayOpen(TimeToNotice);
+        }
+
         return dialog;
     }
 

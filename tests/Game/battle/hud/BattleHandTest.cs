@@ -125,7 +125,7 @@ public class BattleHandTest : BattleTest
     }
 
     [TestCase(0, false, TestName = "A card over the ship that it helps only tells what it does")]
-    [TestCase(24, true, TestName = "A card over another ship tells whom it helps")]
+    [TestCase(24, true, TestName = "A card over another ship tells whom it helps, and comes back")]
     public void ACardTellsWhomItHelps(float x, bool isWarned)
     {
         GiveShip(24);
@@ -135,6 +135,8 @@ public class BattleHandTest : BattleTest
         panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
         RunFrames();
         Assert.That(BattleCardPlayPanel.instance!.textCardDesc.text.StartsWith("<color", StringComparison.Ordinal), Is.EqualTo(isWarned));
+        panel.OnPointerUp(At(panel.transform.position, 0));
+        Assert.That(panel.card.isInHand, Is.EqualTo(isWarned), "it comes back");
     }
 
     /// <summary>As captains do who play by themselves.</summary>
