@@ -7,6 +7,7 @@ public class TextLayoutTest : EngineTest
     [TestCase("摧毁敌，方要塞", 30, "摧毁|敌，|方要塞", TestName = "No comma begins a line")]
     [TestCase("摧毁，敌方要塞核心", 50, "摧毁，敌方|要塞核心", TestName = "A phrase longer than a line breaks within")]
     [TestCase("先摧毁，敌方要塞", 50, "先摧毁，|敌方要塞", TestName = "The last Chinese phrase stays whole")]
+    [TestCase("先，摧毁敌方要塞", 70, "先，摧毁敌方要|塞", TestName = "No short phrase is left alone in its line")]
     [TestCase("摧毁「敌方」塞", 30, "摧毁|「敌|方」塞", TestName = "No opening mark ends a line")]
     [TestCase("fire at will", 32, "fire at |will", TestName = "English breaks at blanks, which hang over the edge")]
     [TestCase("hits 10 s", 37, "hits |10 s", TestName = "A number keeps its unit")]

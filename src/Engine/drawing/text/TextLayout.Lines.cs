@@ -102,14 +102,15 @@ public sealed partial class TextLayout
     }
 
     /// <summary>
-    /// Chinese may break within a word, where it reads badly. The last phrase goes down as a whole if the text grows no longer by it.
+    /// Chinese may break within a word, where it reads badly. The last phrase goes down as a whole if the text grows no longer by it
+    /// and a third of the line stays.
     /// </summary>
     private int PhraseBefore(int next, int start, float room)
     {
         var width = 0f;
         for (var i = next; i < _letters.Count && _letters[i].code != '\n'; i++)
             width += WidthOf(_letters[i]);
-        for (var i = next; i > start && width <= room; i--)
+        for (var i = next; i > start && width <= room && _letters[i].place.X >= room / 3; i--)
         {
             if (LineBreaks.EndsPhrase(_letters[i - 1].code) && LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code))
                 return i;
