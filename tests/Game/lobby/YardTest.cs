@@ -73,6 +73,7 @@ public class YardTest : SessionTest
         var fleet = new CoreFleetSuggestUpgrade();
         GiveMoney(1000000);
         Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 5)));
+        Assert.That(fleet.planText, Is.EqualTo("Now level 5: your whole fleet"));
         GiveMoney(fleet.moneyCost - 1);
         Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 4)));
         GiveMoney(0);
@@ -84,6 +85,7 @@ public class YardTest : SessionTest
         Assert.That(fleet.Do() && fleet.isForAll);
         GiveMoney(fleet.moneyCost - 1);
         Assert.That((fleet.Do(), fleet.isForAll, fleet.level), Is.EqualTo((true, false, 2)));
+        Assert.That(fleet.planText, Is.EqualTo("Now level 2: First Strike"));
         Assert.That(fleet.moneyCost, Is.LessThan(WorldData.account.money));
 
         // Ships without stars end below their commander, and nobody is promised more.

@@ -94,13 +94,19 @@ public class CoreFleetSuggestUpgrade
         return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
     }
 
-    /// <summary>What the plan raises, by name, as far as there is room for it.</summary>
+    /// <summary>What the plan raises: the whole fleet, or some ships, and what grows of the others.</summary>
     public string planText
     {
         get
         {
-            string[] names = [.. _plan.partLevelUps.Select(up => up.part.nameText).Concat(_plan.unitLevelUps.Select(up => SimpleUnitDefine.GetShortNameText(up.name))).Distinct()];
+            HashSet<DataPart> parts = [.. _plan.partLevelUps.Select(static up => up.part)];
+            if (_ships.All(IsRaised))
+                return VaelLocalization.FormatUIType("FleetSuggest", "GrownAll", level);
+            var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
+            string[] names = [.. ships.Concat(_plan.unitLevelUps.Select(static up => SimpleUnitDefine.GetShortNameText(up.name))).Distinct()];
             return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, string.Join(" · ", names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
+
+            bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
         }
     }
 
