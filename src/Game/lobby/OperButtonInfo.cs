@@ -20,8 +20,8 @@ public class OperButtonInfo
     public ZTAudio audioClick = ZTAudio.UIButtonClick;
     public ZTAudio audioError = ZTAudio.UIError;
 
-    /// <summary>Whether cards have a button for it at all.</summary>
-    public virtual bool isOffered => true;
+    /// <summary>Whether the card of this part has a button for it at all.</summary>
+    public virtual bool IsOffered(DataPart part) => true;
 
     /// <summary>What levels take together. A button for several says how many there will be.</summary>
     /// <param name="most">That the button is for.</param>

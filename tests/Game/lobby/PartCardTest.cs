@@ -49,7 +49,6 @@ public class PartCardTest : SessionTest
 
     [TestCase(100, 10, "+10 levels")]
     [TestCase(4, 3, "+3 levels", TestName = "No level above the player's own")]
-    [TestCase(2, 1, "+1 level")]
     public void TellsWhatManyLevelsTake(int playerLevel, int levels, string words)
     {
         ZTWorldData.playerBase.level = playerLevel;
@@ -60,6 +59,22 @@ public class PartCardTest : SessionTest
         card.Show(part, null, [new PartInfoOperButtonInfoLevel(10)]);
         var button = card.GetBelow<PartInfoOperButton>()!;
         Assert.That((button.textTitle!.text, button.textTips!.text.Contains($"{cost:N0}")), Is.EqualTo((words, true)), button.textTips.text);
+    }
+
+    [TestCase(2, "LevelUp")]
+    [TestCase(3, "LevelUp10 LevelUp")]
+    public void ASingleLevelHasOneButton(int playerLevel, string buttons)
+    {
+        ZTWorldData.playerBase.level = playerLevel;
+        var part = Spare("WL_Needler", quality: 0, traits: "");
+        var card = PartInfoPopupWindow.Show(part, Vector2.Zero);
+        card.Show(part, null, [new PartInfoOperButtonInfoLevel(10), new PartInfoOperButtonInfoLevel(1)]);
+        Assert.That(string.Join(' ', card.sceneObject.GetAllBelow<PartInfoOperButton>().Select(button => button.name)), Is.EqualTo(buttons));
+
+        // The last level of a card that stays open.
+        part.level = 2;
+        card.GetBelow<PartInfoOperButton>()!.RefreshWindowAndSource();
+        Assert.That(card.GetBelow<PartInfoOperButton>()!.textTitle!.text, Is.EqualTo(playerLevel > 2 ? "+1 level" : "Level up"));
     }
 
     [Test]

@@ -163,7 +163,7 @@ public class ScriptedPagesTest : SessionTest
         {
             VaelLuaClient.instance.Call("LobbyMainLua.Start");
             Settle();
-            return new PartInfoOperButtonInfoAddShare().isOffered;
+            return new PartInfoOperButtonInfoAddShare().IsOffered(new DataPart());
         }
     }
 

@@ -52,13 +52,13 @@ public class PartInfoOperButtonList : EngineComponent
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
         transform.Clear();
-        if (Offered(buttonInfosMore) is { Length: > 0 } more)
+        if (Offered(panelPartInfo.partData!, buttonInfosMore) is { Length: > 0 } more)
             Add(panelPartInfo, new PartInfoOperButtonInfoMore(more));
-        foreach (var info in Offered(buttonInfos))
+        foreach (var info in Offered(panelPartInfo.partData!, buttonInfos))
             Add(panelPartInfo, info);
     }
 
-    private static OperButtonInfo[] Offered(OperButtonInfo[]? infos) => Array.FindAll(infos ?? [], info => info.isOffered);
+    private static OperButtonInfo[] Offered(DataPart part, OperButtonInfo[]? infos) => Array.FindAll(infos ?? [], info => info.IsOffered(part));
 
     private void Add(PartInfoPanel panel, OperButtonInfo info)
     {

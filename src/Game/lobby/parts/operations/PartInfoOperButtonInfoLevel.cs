@@ -12,6 +12,9 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         onCheck = button => Check((PartInfoOperButton)button);
     }
 
+    /// <summary>Where a single level is possible, the button for one is enough.</summary>
+    public override bool IsOffered(DataPart part) => maxLevelAdd < 2 || Affordable(part, Most(part), out _) != 1;
+
     private bool Check(PartInfoOperButton button)
     {
         var part = button.panelPartInfo.partData!;

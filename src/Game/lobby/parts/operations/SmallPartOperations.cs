@@ -13,7 +13,7 @@ public class PartInfoOperButtonInfoAddShare : PartOperation
     };
 
     /// <summary>Without such a script nobody would see anything.</summary>
-    public override bool isOffered => VaelFacade.instance.HasCommand(Message);
+    public override bool IsOffered(DataPart part) => VaelFacade.instance.HasCommand(Message);
 }
 
 /// <summary>Takes the part to the workshop.</summary>
