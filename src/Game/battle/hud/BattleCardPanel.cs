@@ -241,11 +241,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _bar!.Describe(this);
     }
 
+    /// <summary>Craft that fly along have no cards: whoever drops one there means the ship.</summary>
     private static Unit? OwnShipAt(Vector3 screenPoint, Unit served)
     {
         var place = BattleCameraController.Camera.ScreenToWorld(screenPoint).Flat();
         foreach (var ship in UnitManager.allUnits)
-            if (ship.playerId == served.playerId && ship.isLvLarge && ship.isAlive && ship.model!.mainCollider!.Contains(place))
+            if (ship.playerId == served.playerId && ship.isAssemblyUnit && ship.isAlive && ship.model!.mainCollider!.Contains(place))
                 return ship == served ? null : ship;
         return null;
     }

@@ -126,10 +126,13 @@ public class BattleHandTest : BattleTest
 
     [TestCase(0, false, TestName = "A card over the ship that it helps only tells what it does")]
     [TestCase(24, true, TestName = "A card over another ship tells whom it helps, and comes back")]
+    [TestCase(-24, false, TestName = "A card over an escort is played, for escorts have no cards of their own")]
     public void ACardTellsWhomItHelps(float x, bool isWarned)
     {
         GiveShip(24);
+        var escort = BattleUnitCreator.CreateSimpleUnit(0, "Pike", 1, 0, new Vector3(-24, 0, 0), 0)!;
         Run(seconds: 3);
+        Assert.That(escort.isAlive && escort.model!.mainCollider!.Contains(new(-24, 0)));
         var panel = panels.Find(p => p.card.isPlayable && p.card.onlyFor != null)!;
         Press(panel);
         panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
