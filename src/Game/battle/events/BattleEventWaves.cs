@@ -123,7 +123,11 @@ public class BattleEventRaids : BattleEventWaves
 {
     private const float Beaten = 0.5f;
 
-    protected override float rest => Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? float.PositiveInfinity : 1;
+    /// <summary>The first one comes early: nobody likes to watch a drill.</summary>
+    private const float FirstShare = 0.3f;
+
+    protected override float rest =>
+        Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number > 0 ? number + 1 : FirstShare) ? float.PositiveInfinity : 1;
 
     private static bool isOreAboard => Battle.statistics.mineCollect >= Battle.statistics.mineCollectLimit;
 

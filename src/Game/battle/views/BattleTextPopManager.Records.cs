@@ -69,7 +69,7 @@ public partial class BattleTextPopManager
                 break;
             case BattleRecordType.CardPointReduce:
                 Say(unit, SPECIAL_BAD, record.damageSource is Skill thief
-                    ? VaelLocalization.FormatScene("BattleRecord", "CardPointTaken", thief.skillInfo.GetSimpleNameText(), Points(record))
+                    ? VaelLocalization.FormatScene("BattleRecord", "CardPointTaken", NameOf(thief.unit), Points(record))
                     : Word(record, Points(record)), OwnScale);
                 break;
             case BattleRecordType.UserDefine:
@@ -125,4 +125,6 @@ public partial class BattleTextPopManager
         else
             burst.number = ShowNumber(unit, item, slot, NumberText(burst.amount), scale, crit);
     }
+
+    private static string NameOf(Unit unit) => unit is AssembleUnit ? BattleUnitIconPanel.NameOf(unit) : SimpleUnitDefine.GetShortNameText(unit.unitName);
 }

@@ -84,9 +84,9 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
     }
 
-    [TestCase(2.9f, 0)]
-    [TestCase(3, 1)]
-    [TestCase(8.9f, 1)]
+    [TestCase(0.8f, 0)]
+    [TestCase(1, 1)]
+    [TestCase(5.9f, 1)]
     public void ARaidComesWithEachShareOfTheOre(float ore, int expected)
     {
         Ship(0, 0, 0);
@@ -108,7 +108,7 @@ public class BattleEventTest : BattleTest
         Battle.statistics.mineCollect = 6;
         Pass(seconds: 4.5f);
         Battle.statistics.mineCollect = 12;
-        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the raider.\nOre: 12.0 of 12")));
+        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the last enemy.\nOre: 12.0 of 12")));
         Enemies()[0].curHp = Enemies()[0].hp / 3;
         Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
     }

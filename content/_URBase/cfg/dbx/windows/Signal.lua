@@ -23,7 +23,7 @@ end
 function Signal.Open(isCalling)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
     local view = View.Of(box)
-    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText" }) do view:Show("Box/" .. part, isCalling) end
+    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText", "Renown" }) do view:Show("Box/" .. part, isCalling) end
     view:At("Box").rect.sizeDelta = Vector2(1016, isCalling and 1114 or 414)
     view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
     view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
@@ -46,6 +46,13 @@ function Signal.Show()
     view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
     local paid = ZTWorldData.scStates:GetStr("Signal")
     view:Text("Box/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
+    local paysRenown = false
+    for _, result in pairs(incident.result) do
+        for _, reward in pairs(Answers.Rewards(result.rewards)) do
+            paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown
+        end
+    end
+    view:Show("Box/Renown", paysRenown)
     Answers.Show(view, "Box/Answers", TableOf(incident.result), function(result)
         local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
         if Signal.IsFight(incident, result) then
