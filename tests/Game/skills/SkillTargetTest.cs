@@ -61,4 +61,13 @@ public class SkillTargetTest : SkillTest
         Ship(1, 0, 0);
         Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetPoint()), Is.EqualTo((true, true, Vector3.Zero)));
     }
+
+    [Test]
+    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole()
+    {
+        var (ship, whole, hurt) = (Ship(0, 0, 0), Ship(0, 30, 0), Ship(0, -30, 0));
+        whole.hp = whole.curHp = 100;
+        (hurt.hp, hurt.curHp) = (5000, 3000);
+        Assert.That(SkillTargetSelfAndOurLowestHpRecover.FindTarget(ship, 60), Is.EqualTo(hurt));
+    }
 }

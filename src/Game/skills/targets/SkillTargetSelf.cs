@@ -61,13 +61,15 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
 
     private KeptUnit _other;
 
-    /// <summary>The greatest ships come first, however well the others are.</summary>
+    /// <summary>Whoever is hurt comes before those who are whole, even with more hull left than they have; then the greatest ships.</summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
     {
-        var greatest = Find(UnitType.Huge);
-        return greatest != null ? greatest : Find(UnitType.Large);
-
-        Unit? Find(UnitType type) => UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type, u => u != myself);
+        foreach (var mustBeHurt in (ReadOnlySpan<bool>)[true, false])
+            foreach (var type in (ReadOnlySpan<UnitType>)[UnitType.Huge, UnitType.Large])
+                if (UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type,
+                    unit => unit != myself && (!mustBeHurt || unit.curHp < unit.hp)) is var found && found != null)
+                    return found;
+        return null;
     }
 
     public override bool IsTargetFound() => selfFound;
