@@ -229,7 +229,10 @@ public class YardTest : SessionTest
         var (gun, place) = Gun();
         PartFitting.Uninstall(gun, _ship);
         ZTWorldData.parts.all.Remove(gun.id);
-        Spare(gun.name);
+        var finer = Spare(gun.name);
+        finer.quality = 3;
+        finer.affixIds.Add("KEE4");
+        finer.CalcMemoryData();
         var advice = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
         var present = Spare(gun.name);
         PartFitting.Install(present, _ship, place);

@@ -19,8 +19,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>A miner keeps its drill: there is always ore somewhere.</summary>
     internal bool isIdle => unit.unitSimType != UnitSimType.Mine && curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
 
-    /// <summary>The part that is here has grown meanwhile, and the new one can't follow.</summary>
-    public bool isOutgrown => !isIdle && suggest is { } part && ScoreGain(CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd) < 0;
+    /// <summary>The part that is here has grown meanwhile, or the money is gone: nobody would suggest the new one now.</summary>
+    public bool isOutgrown => suggest is { } part && Gain(part, rival) <= 0;
 
     /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
@@ -29,11 +29,14 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part with stars or of a set, a gun for fights
     /// against one for rocks, or a module that does something else than the new one. Idle parts are given up, whatever they are.
     /// </summary>
-    internal float Gain(DataPart part)
+    internal float Gain(DataPart part) => Gain(part, suggest ?? rival);
+
+    internal void Take(DataPart part) => suggest = part;
+
+    private float Gain(DataPart part, DataPart? present)
     {
-        var present = suggest ?? rival;
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || present is not null && (part.isSim != present.isSim || suggest is null && !IsBetter(part, present, by: Trifle)))
+            || present is not null && (part.isSim != present.isSim || present == rival && !IsBetter(part, present, by: Trifle)))
             return 0;
         var gain = Worth(part) - (present is null ? 0 : Worth(present));
         // A finer one is worth its levels, also where it would be no match without them.
@@ -41,8 +44,6 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
             gain = (Raised(part) - Raised(present) - Trifle) / 2f;
         return MathF.Max(0, gain) * boost;
     }
-
-    internal void Take(DataPart part) => suggest = part;
 
     /// <summary>
     /// With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one. As they cost something,
