@@ -21,10 +21,12 @@ function Answers.Show(view, path, results, describe)
         row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain, #answer.rewards == 1) end)
         local isRenown = #answer.rewards == 1 and answer.rewards[1].clazz == RewardClazz.PlayerRenown
         row:Text("GainText", VaelLocalization.GetUI("Signal", isRenown and "Renown" or "Gain"))
+        local gift = isRenown and not hasPrice and not note and Answers.NextGift(answer.rewards[1].name) or ""
+        row:Text("Gift", gift)
         for _, part in ipairs({ "Gain", "GainText" }) do
             row:Show(part, not note)
             local rect = row:At(part).rect
-            rect.anchoredPosition = Vector2(rect.anchoredPosition.x, hasPrice and 45 or 94)
+            rect.anchoredPosition = Vector2(rect.anchoredPosition.x, hasPrice and 45 or gift ~= "" and 144 or 94)
         end
         for _, part in ipairs({ "Price", "PriceText", "Line" }) do row:Show(part, not note and hasPrice) end
         row:Show("Note", note ~= nil)
@@ -36,6 +38,18 @@ function Answers.Show(view, path, results, describe)
             answer.choose(answer)
         end)
     end)
+end
+
+-- What renown is good for: the next gift of those people; nil when they have given all.
+function Answers.NextGift(name)
+    local side, level = ZTWorldData.renowns:Get(name), 0
+    for _, amount in pairs(side.levelRequire) do
+        if amount > side.amount then
+            local gifts = RewardFactory.CreateByArray(side.commonRewards[level])
+            return VaelLocalization.FormatUI("Harbour", "GiftAt", gifts[gifts.Count - 1].nameWithAmount, amount)
+        end
+        level = level + 1
+    end
 end
 
 -- hasRoom: renown names those who think better of the player.

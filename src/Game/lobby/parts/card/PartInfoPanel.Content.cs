@@ -90,6 +90,7 @@ public partial class PartInfoPanel
         if (isHero)
             textHeroTitle.Live()?.text = HeroTitle();
         Write(textGenericScore, partData.genericScoreLevel, color);
+        buttonGenericScore.Live()?.sceneObject.isActive = partData.type != PartType.MainFrame; // all hulls have the same
         textSubName.Live()?.text = partData.type != PartType.MainFrame ? $"{PartDefine.GetSubNameText(partData.name)} {ZTUtils.QualityFullTextColor(quality)}"
             : part.nameText == partData.nameText ? PartDefine.GetSubNameText(partData.name)
             : $"{partData.nameText} · {PartDefine.GetSubNameText(partData.name)}";

@@ -12,8 +12,8 @@ public class PartInfoOperButtonInfoLevel : PartOperation
         onCheck = button => Check((PartInfoOperButton)button);
     }
 
-    /// <summary>Where a single level is possible, the button for one is enough.</summary>
-    public override bool IsOffered(DataPart part) => maxLevelAdd < 2 || Affordable(part, Most(part), out _) != 1;
+    /// <summary>Where no more than one level can be had, the button for one is enough. A star may bring more while the card is open.</summary>
+    public override bool IsOffered(DataPart part) => maxLevelAdd < 2 || Most(part) == 0 || Affordable(part, Most(part), out _) > 1;
 
     private bool Check(PartInfoOperButton button)
     {
