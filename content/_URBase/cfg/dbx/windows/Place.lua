@@ -41,7 +41,7 @@ function Place.Ask(point, event)
     view:Picture("Box/Caller/Window/Picture", "hulls", point.icon)
     view:Text("Box/Name", VaelLocalization.GetScene("PlaceName", point.title .. "_" .. event.id))
     view:Text("Box/Words", VaelLocalization.GetScene("PlaceWords", point.title .. "_" .. event.id))
-    Answers.Show(view, "Box/Answers", TableOf(event.results), function(result)
+    Signal.ShowAnswers(view, event.results, function(result)
         return {
             text = VaelLocalization.GetScene("PlaceAnswer", result.langText),
             costs = Answers.Costs(result.consumes),

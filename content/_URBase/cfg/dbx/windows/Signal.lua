@@ -23,12 +23,24 @@ end
 function Signal.Open(isCalling)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
     local view = View.Of(box)
-    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText", "Renown" }) do view:Show("Box/" .. part, isCalling) end
+    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText" }) do view:Show("Box/" .. part, isCalling) end
+    view:Show("Box/Renown", false)
     view:At("Box").rect.sizeDelta = Vector2(1016, isCalling and 1114 or 414)
     view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
     view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
     Signal.ShowRelics(view)
     return box, view
+end
+
+-- With a word about renown where an answer brings some.
+function Signal.ShowAnswers(view, results, describe)
+    local paysRenown = false
+    Answers.Show(view, "Box/Answers", TableOf(results), function(result)
+        local answer = describe(result)
+        for _, reward in ipairs(answer.rewards) do paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown end
+        return answer
+    end)
+    view:Show("Box/Renown", paysRenown)
 end
 
 function Signal.OpenRelics()
@@ -46,14 +58,7 @@ function Signal.Show()
     view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
     local paid = ZTWorldData.scStates:GetStr("Signal")
     view:Text("Box/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
-    local paysRenown = false
-    for _, result in pairs(incident.result) do
-        for _, reward in pairs(Answers.Rewards(result.rewards)) do
-            paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown
-        end
-    end
-    view:Show("Box/Renown", paysRenown)
-    Answers.Show(view, "Box/Answers", TableOf(incident.result), function(result)
+    Signal.ShowAnswers(view, incident.result, function(result)
         local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
         if Signal.IsFight(incident, result) then
             text = text .. "\n" .. VaelLocalization.FormatUI("Signal", "Fight", InfoMission.Get("Signal", incident.missionId).unitLevel)
