@@ -125,6 +125,16 @@ public abstract class UnitAIBase : UnitAI
 
     public bool KnowsCmd(int cmd) => cmdQueue.Knows(cmd);
 
+    /// <summary>At once, whatever it does, and until that one is lost.</summary>
+    public void Attack(Unit enemy)
+    {
+        if (enemy == attackTarget || !KnowsCmd(UnitAICmdType.FreeAttack))
+            return;
+        ClearCmd();
+        PushCmd3(UnitAICmdType.FreeAttack, enemy, default, null, 0);
+        EndCmd();
+    }
+
     /// <summary>The command that asks ends with it.</summary>
     public bool AttackIfThereIsAnEnemy()
     {

@@ -65,8 +65,16 @@ public class BattleCard
 
     public void OnUpdateDrag() => targetFinder?.AutoFind("");
 
+    /// <summary>The enemy over whom the card is held. If it reaches him it is for him, and the ship fights on there.</summary>
+    public void Aim(Unit? enemy)
+    {
+        if (targetFinder is SkillTargetFought finder)
+            finder.chosen = enemy;
+    }
+
     public void OnEndDrag(bool useOrCancel)
     {
+        Aim(null);
         if (!useOrCancel)
             skill.CancelTargetIndicator();
     }
@@ -82,6 +90,8 @@ public class BattleCard
             return false;
         }
 
+        if (finder is SkillTargetFought { chosen: var enemy } && enemy != null && finder.GetUnit() == enemy && _player.unit.aiLogic.unitAI is UnitAIBase mind)
+            mind.Attack(enemy);
         _player.table.TakeBack(this);
         _player.SendHeroWord(this);
         return true;

@@ -23,8 +23,10 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
         moveStrategy.SetNoTarget();
         detectHelper.Reset();
         _noEnemyTimer = 0;
-        ai.attackTarget = null;
+        ai.attackTarget = NamedTarget();
         ai.destPosition = ConstBattle.InvalidVector;
+        if (ai.attackTarget != null)
+            unit.viewCtrl.Live()?.indicatorSet.OpenAttackTargetIndicator(this, ai.attackTarget);
     }
 
     public override void OnExit()
@@ -40,7 +42,8 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
     {
         unit.viewCtrl.Live()?.indicatorSet.SetAttackTargetIndicator(ai, ai.attackTarget);
         detectHelper.Update(deltaTime);
-        ai.attackTarget = DetectAttackTarget(ai.attackTarget);
+        var named = NamedTarget();
+        ai.attackTarget = named == null ? DetectAttackTarget(ai.attackTarget) : named;
         MoveTo(ai.attackTarget);
         moveStrategy.Update(deltaTime, time);
         return HasEnemy(deltaTime);

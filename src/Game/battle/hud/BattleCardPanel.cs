@@ -2,7 +2,7 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.5f, GlideTime = 0.5f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5;
 
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
@@ -99,8 +99,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         if (_available && Battle.isRunning)
         {
+            Point();
             card.OnUpdateDrag();
-            Warn();
             return;
         }
 
@@ -165,7 +165,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         }
 
         var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
-        Warn();
+        Point();
         var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
         if (isHigh && note == "" && card.Play())
@@ -230,11 +230,16 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         VaelPopupTextWindow.ShowMsg(reason == "" ? card.whyNotText : reason, point with { Y = _bar!.noteBottom }, ReasonTime, this);
     }
 
-    /// <summary>Whoever holds a card over a ship means that one. It comes back to him if it would only help another.</summary>
-    private void Warn()
+    /// <summary>Whoever holds a card over a ship means that one. It goes there, or comes back to him if it would only help another.</summary>
+    private void Point()
     {
+        var place = BattleCameraController.Camera.ScreenToWorld(transform.position) with { Z = 0 };
+        // The card hides whom he means: beside the hull will do, for a ring shows who it is.
+        card.Aim(UnitManager.SearchNearestUnit(place, BattlePlayerId.PlayerId_DefaultEnemy, AimRadius, UnitType.LvLarge));
         var served = card.onlyFor;
-        var below = served == null ? null : OwnShipAt(transform.position, served);
+        var below = served == null ? null : OwnShipAt(place.Flat(), served.playerId);
+        if (below == served)
+            below = null;
         if (below == missed)
             return;
         missed = below;
@@ -242,12 +247,11 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>Craft that fly along have no cards: whoever drops one there means the ship.</summary>
-    private static Unit? OwnShipAt(Vector3 screenPoint, Unit served)
+    private static Unit? OwnShipAt(Vector2 place, int playerId)
     {
-        var place = BattleCameraController.Camera.ScreenToWorld(screenPoint).Flat();
         foreach (var ship in UnitManager.allUnits)
-            if (ship.playerId == served.playerId && ship.isAssemblyUnit && ship.isAlive && ship.model!.mainCollider!.Contains(place))
-                return ship == served ? null : ship;
+            if (ship.playerId == playerId && ship.isAlive && ship.isAssemblyUnit && ship.model.Live()?.mainCollider.Live()?.Contains(place) == true)
+                return ship;
         return null;
     }
 

@@ -1,6 +1,15 @@
 /// <summary>The one that somebody fights already. A search without success leaves what the last one found.</summary>
 public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
+    private KeptUnit _chosen;
+
+    /// <summary>Whom the player points at: he comes before the one that is fought, if he can be reached.</summary>
+    public Unit? chosen
+    {
+        get => _chosen.Live();
+        set => _chosen = new KeptUnit(value);
+    }
+
     /// <summary>Whose fight it is, while that one counts.</summary>
     protected virtual Unit? fighter => unit;
 
@@ -24,6 +33,9 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
 
     private Unit? FindNow()
     {
+        var meant = chosen;
+        if (meant != null && meant.isAlive && IsInReach(meant))
+            return meant;
         var fought = fighter == null ? null : fighter.mainTarget;
         return fought != null && IsInReach(fought) ? fought : null;
     }

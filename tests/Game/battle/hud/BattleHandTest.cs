@@ -142,6 +142,36 @@ public class BattleHandTest : BattleTest
         Assert.That(panel.card.isInHand, Is.EqualTo(isWarned), "it comes back");
     }
 
+    [Test]
+    public void AnAttackGoesToTheEnemyOnWhomItsCardIsDropped()
+    {
+        var (near, far) = (Enemy(-12, 30), Enemy(12, 40));
+        var ship = GiveShip(60, "Ember_Halberd");
+        ship.aiLogic.enabled = true;
+        UnitAILogicFactory.CreateAI(ship);
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
+        Run(seconds: 3);
+        Assert.That(ship.mainTarget, Is.EqualTo(far));
+        var panel = panels.Find(p => p.card.isPlayable && p.card.targetFinder is SkillTargetFought)!;
+        Press(panel);
+        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(near.position).Flat() });
+        RunFrames();
+        Assert.That(panel.card.targetFinder!.GetUnit(), Is.EqualTo(near), "it can be seen before");
+        panel.OnPointerUp(At(panel.transform.position, 0));
+        Run(seconds: 2);
+        Assert.That((panel.card.isInHand, ship.mainTarget), Is.EqualTo((false, near)), "and the ship fights on there");
+        near.SelfDestory();
+        Run(seconds: 3);
+        Assert.That(ship.mainTarget, Is.EqualTo(far));
+
+        static Unit Enemy(float x, float y)
+        {
+            var enemy = BattleUnitCreator.CreatePrefabUnit(1, "Ember_Halberd", 1, 0, new Vector3(x, y, 0), 180)!;
+            enemy.hp = enemy.curHp = 1_000_000;
+            return enemy;
+        }
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
@@ -256,9 +286,9 @@ public class BattleHandTest : BattleTest
 
     private static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
 
-    private AssembleUnit GiveShip(float x)
+    private AssembleUnit GiveShip(float x, string design = "Ember_Maul")
     {
-        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, "Ember_Maul", 1, 0, new Vector3(x, 0, 0), 0)!;
+        var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, design, 1, 0, new Vector3(x, 0, 0), 0)!;
         Run(seconds: 2);
         _player = ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, "BattleCardPlayerAI", 4, false, false);
         _player.SetHumanCtrl(true);
