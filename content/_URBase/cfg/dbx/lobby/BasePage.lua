@@ -9,6 +9,10 @@ function BasePage:Begin()
     for _, page in ipairs { "Fleet", "Ships", "Parts", "Craft", "Technology", "Shop" } do
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
+    view:OnTap("Ways/Parts", function()
+        for id in pairs(ZTWorldData.parts.all) do BasePage.lastSeenPart = math.max(BasePage.lastSeenPart, id) end
+        GoTo("Parts")
+    end)
     view:OnTap("Ways/Fleet", function() GoTo("Fleet", "Main", 1) end)
     view:OnTap("Ways/TechnologyClosed", function() self:Explain("TechnologyClosed", "TechnologyNote") end)
     view:OnTap("Ways/ShopClosed", function() self:Explain("ShopClosed", "ShopNote") end)
@@ -25,6 +29,9 @@ function BasePage:Begin()
         end
     end)
 end
+
+-- The newest part when the player last went to look at them: what he has seen there is no news, whether he touched it or not.
+BasePage.lastSeenPart = 0
 
 -- A battle may have sent the player on to another page.
 function BasePage:Open()
@@ -90,7 +97,7 @@ function BasePage:Refresh()
     self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CountStars(), ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
-    self:ShowCount("Ways/Parts", #TableOf(parts.all, function(part) return part.isNew end), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
+    self:ShowCount("Ways/Parts", #TableOf(parts.all, function(part) return part.isNew and part.id > BasePage.lastSeenPart end), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
     self:ShowCount("Ways/Craft", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end), ToDoTipsType.New)
     self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
