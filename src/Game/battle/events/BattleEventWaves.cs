@@ -129,11 +129,9 @@ public class BattleEventRaids : BattleEventWaves
     protected override float rest =>
         Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number > 0 ? number + 1 : FirstShare) ? float.PositiveInfinity : 1;
 
-    private static bool isOreAboard => Battle.statistics.mineCollect >= Battle.statistics.mineCollectLimit;
-
     public override bool IsComplete() => !isCalled && ShipsThere() <= Beaten;
     public override string GetTaskMessageText() =>
-        !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : isOreAboard && !IsComplete() ? Text("RaidStays") : "";
+        !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : Battle.statistics.isOreAboard && !IsComplete() ? Text("RaidStays") : "";
 }
 
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>

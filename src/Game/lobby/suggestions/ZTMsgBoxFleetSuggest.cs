@@ -28,7 +28,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>Ships whose hulls could have their next star. A page of its own tells what that takes.</summary>
+    /// <summary>Ships of the fleet whose hulls could have their next star. A page of its own tells what that takes.</summary>
     public Text textStars;
 
     public Button buttonStars;

@@ -3,8 +3,8 @@ public class ShipStars : EngineComponent
 {
     public SceneObject sign;
 
-    /// <summary>How many ships of the player could have one, each for itself.</summary>
-    public static int Count() => WorldData.customUnits.unitIdList.Count(IsPossible);
+    /// <summary>How many ships of the fleet could have one, each for itself.</summary>
+    public static int Count() => ZTFleetUseEditorUIEvent.GetCustomUnits().Count(IsPossible);
 
     public void MC_Show(ZT2GenericSource? source) =>
         sign.isActive = source is { isEmpty: false, type: GenericType.CustomUnit } && IsPossible(source.id);

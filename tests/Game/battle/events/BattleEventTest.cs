@@ -114,6 +114,19 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void WithTheOreAboardNeitherTimeNorADrillIsMissed()
+    {
+        var ship = Ship(0, 0, 0);
+        BattleFramework.CreateBattleResultCondition("MineDefeat", "5");
+        Begin();
+        Battle.statistics.mineCollectLimit = 12;
+        Battle.statistics.mineCollect = 12;
+        Assert.That((Pass(seconds: 8), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "")));
+        ship.curHp = 0;
+        Assert.That(Pass(seconds: 8), Is.EqualTo(BattleResult.Lose));
+    }
+
+    [Test]
     public void NeverMoreThanThreeFillTheField()
     {
         Ship(0, 0, 0);
