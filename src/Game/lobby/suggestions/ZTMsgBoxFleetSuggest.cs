@@ -28,7 +28,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>Ships of the fleet whose hulls could have their next star. A page of its own tells what that takes.</summary>
+    /// <summary>Ships of the fleet whose hulls could have their next star. The yard tells what that takes.</summary>
     public Text textStars;
 
     public Button buttonStars;
@@ -45,7 +45,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         if (Exit(ModalDialogExitCode.Close))
-            LobbyPageManager.instance!.Show("Ships", "", null);
+            LobbyPageManager.instance!.Show("UnitEditor", "", ShipStars.Next());
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
