@@ -57,8 +57,6 @@ public class BattleCardTable
     {
         handCards.Remove(card);
         PutAside(card, isPlayed: true);
-        if (_player.inHumanCtrl)
-            Battle.statistics.cardsPlayed++;
         Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
     }
 

@@ -170,6 +170,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
         if (isHigh && note == "" && card.Play())
         {
+            Battle.statistics.cardsPlayed++;
             card.OnEndDrag(useOrCancel: true);
             BattleCardPlayPanel.HideCardDesc(0);
             return;

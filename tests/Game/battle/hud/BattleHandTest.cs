@@ -35,6 +35,17 @@ public class BattleHandTest : BattleTest
         Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
     }
 
+    [TestCase(true)]
+    [TestCase(false, TestName = "Beside a captain who plays, too")]
+    public void CardsOfThePlayerCount(bool isAlone)
+    {
+        _player.SetHumanCtrl(isAlone);
+        Drag(panels.Find(p => p.card.isPlayable)!, up: 400);
+        Assert.That(Battle.statistics.cardsPlayed, Is.EqualTo(1));
+        Assert.That(_player.GetHandCardList().Find(card => card.isPlayable)?.Play(), Is.Not.False);
+        Assert.That(Battle.statistics.cardsPlayed, Is.EqualTo(1), "that was a captain");
+    }
+
     [TestCase(false, TestName = "A card that cannot be played any more returns")]
     [TestCase(true, TestName = "A card that is held while the battle pauses returns")]
     public void ACardReturns(bool pauses)
