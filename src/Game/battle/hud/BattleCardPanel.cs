@@ -168,7 +168,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         Point();
         var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && note == "" && card.Play())
+        if (isHigh && note == "" && card.PlayByHand())
         {
             Battle.statistics.cardsPlayed++;
             card.OnEndDrag(useOrCancel: true);
