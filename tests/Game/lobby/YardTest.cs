@@ -217,6 +217,7 @@ public class YardTest : SessionTest
         ZT2GenericSourceList.own!.ReloadCustomUnits();
         CoreFleetSuggestShip.Find()!.Take();
         Assert.That(ZTFleetUseEditorUIEvent.GetCustomUnits(), Is.EqualTo(new[] { strong.id, 2, 3 }));
+        Assert.That(ZTWorldData.userState.dialog, Does.Contain("StrongerShip1"), "whoever was left at home is not offered again");
         Assert.That(CoreFleetSuggestShip.Find(), Is.Null);
         AwaitRest();
         Assert.That(GameClient.isLoginOK);

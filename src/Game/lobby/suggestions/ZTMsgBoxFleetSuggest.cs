@@ -61,8 +61,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         if (hasNewShip)
             DataAPI.UserState_DialogAdd(ship);
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
-            // Once it is open it shows everything, as on the fleet page.
-            Open(FindParts(useNewPartOnly: false)).StayOpen(TimeToNotice);
+            // Once it is open it shows everything, as on the fleet page, but for a ship that the player has left at home knowingly.
+            Open(FindParts(useNewPartOnly: false), hasNewShip).StayOpen(TimeToNotice);
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
@@ -84,9 +84,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Ships whose hulls could have their next star now.</summary>
     public static int CountStars() => ShipStars.Count();
 
-    public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         ShowAdvice(found);
+        panelShip.sceneObject.isActive &= offersShip;
+        TakeHeight();
         box.anchoredPosition = Vector2.Zero;
     }
 
@@ -103,11 +105,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         TakeHeight();
     }
 
-    private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
-        window.Init(found);
+        window.Init(found, offersShip);
         return window;
     }
 

@@ -66,6 +66,14 @@ function Editor.FleetPush()
     local state = PlayerStateValueSet.New(Editor.state)
     state.setStr, state.valueStr = true, table.concat(Editor.ships, ",")
     DataAPI.PlayerStates_Set(state)
+
+    -- Whom the player leaves at home is not offered to him again, unless he asks.
+    for id in pairs(Editor.before) do
+        local known = "StrongerShip" .. id
+        if not Editor.IsInUse({ type = GenericType.CustomUnit, id = id }) and not ZTWorldData.userState.dialog:Contains(known) then
+            DataAPI.UserState_DialogAdd(known)
+        end
+    end
 end
 
 function Editor.GetCustomUnits()
