@@ -97,15 +97,6 @@ public class BattleCard
         return true;
     }
 
-    /// <summary>Counts as the player's own, also while a captain plays the others.</summary>
-    public bool PlayByHand()
-    {
-        if (!Play())
-            return false;
-        Battle.statistics.cardsPlayed += _player.inHumanCtrl ? 0 : 1;
-        return true;
-    }
-
     /// <summary>Its skill can be cast at once.</summary>
     public void ForceReset()
     {

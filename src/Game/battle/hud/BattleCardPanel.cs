@@ -168,7 +168,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         Point();
         var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && note == "" && card.PlayByHand())
+        if (isHigh && note == "" && card.Play())
         {
             Battle.statistics.cardsPlayed++;
             card.OnEndDrag(useOrCancel: true);
