@@ -98,7 +98,7 @@ public abstract partial class Skill
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target += " " + TextUtils.ErrorText($"({Message(WhyNoTarget(finder))})");
+            target += " " + TextUtils.ErrorText($"({WhyNoTarget(finder)})");
         var why = WhyNotReady();
         string?[] lines =
         [
@@ -118,18 +118,18 @@ public abstract partial class Skill
             return Message("SkillCardPointNotEnough");
         if (WhyNotReady() is not "" and var why)
             return Message(why);
-        return Message(targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : "SkillDiableOther");
+        return targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : Message("SkillDiableOther");
     }
 
     private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
 
-    private static string WhyNoTarget(ISkillTargetFinder finder) => finder switch
+    private static string WhyNoTarget(ISkillTargetFinder finder) => VaelStringFormat.FormatOrPlain(Message(finder switch
     {
         SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
         _ => "SkillTargetNoFound",
-    };
+    }), (finder.GetUnit() as AssembleUnit).Live()?.nameText ?? "");
 
     private string WhyNotReady() =>
         isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";

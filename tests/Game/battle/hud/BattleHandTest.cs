@@ -83,6 +83,14 @@ public class BattleHandTest : BattleTest
         Assert.That(card.isInHand, Is.False);
     }
 
+    [Test]
+    public void ARepairCardNamesTheShipThatIsWhole()
+    {
+        GameLoader.LoadTexts("English");
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Assert.That(_player.ManualDrawSpecify("InstructionBasicHpRecover")!.whyNotText, Is.EqualTo($"{_ship.nameText} is not damaged."));
+    }
+
     [TestCase(true, TestName = "A card that was held when it became impossible says why")]
     [TestCase(false, TestName = "A card that was never possible says why when somebody tries to play it")]
     public void ACardThatDoesNothingSaysWhy(bool isHeld)
