@@ -5,6 +5,7 @@ public class BattleCard
     public bool manualDisable;
 
     private readonly BattleCardPlayer _player;
+    private KeptUnit _aimed;
 
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
@@ -42,7 +43,7 @@ public class BattleCard
 
     /// <summary>The only ship that it helps; null for cards that do more.</summary>
     public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover or SkillTargetFriendHpRecover
-        && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
+        && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation)
         ? targetFinder.GetUnit() : null;
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
@@ -68,8 +69,20 @@ public class BattleCard
     /// <summary>The enemy over whom the card is held. If it reaches him it is for him, and the ship fights on there.</summary>
     public void Aim(Unit? enemy)
     {
+        _aimed = new KeptUnit(enemy);
         if (targetFinder is SkillTargetFought finder)
             finder.chosen = enemy;
+    }
+
+    /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>
+    private void Follow(Unit? enemy)
+    {
+        var ship = _player.unit;
+        var isReached = enemy != null && (targetFinder is SkillTargetFought finder
+            ? finder.GetUnit() == enemy
+            : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2);
+        if (isReached && ship.aiLogic.unitAI is UnitAIBase mind)
+            mind.Attack(enemy!);
     }
 
     public void OnEndDrag(bool useOrCancel)
@@ -90,8 +103,7 @@ public class BattleCard
             return false;
         }
 
-        if (finder is SkillTargetFought { chosen: var enemy } && enemy != null && finder.GetUnit() == enemy && _player.unit.aiLogic.unitAI is UnitAIBase mind)
-            mind.Attack(enemy);
+        Follow(_aimed.Live());
         _player.table.TakeBack(this);
         _player.SendHeroWord(this);
         return true;

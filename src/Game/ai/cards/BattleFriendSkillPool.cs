@@ -12,7 +12,9 @@ public static class BattleFriendSkillPool
         /// <summary>In whose hand it is. A ship that is lost keeps nothing from its friends.</summary>
         public BattleCardTable? holder;
 
-        public bool IsFreeFor(Unit unit) => holder is null or { isLost: true } && skill.unit != unit && skill.IsStateReady();
+        /// <summary>Whoever is whole leaves repairs to the others.</summary>
+        public bool IsFreeFor(Unit unit) => holder is null or { isLost: true } && skill.unit != unit && skill.IsStateReady()
+            && (unit.curHp < unit.hp || skill.defaultTargetFinder is not SkillTargetFriendHpRecover);
     }
 
     public static void Init() => Clear();

@@ -238,22 +238,13 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         // The card hides whom he means: beside the hull will do, for a ring shows who it is.
         card.Aim(UnitManager.SearchNearestUnit(place, BattlePlayerId.PlayerId_DefaultEnemy, AimRadius, UnitType.LvLarge));
         var served = card.onlyFor;
-        var below = served == null ? null : OwnShipAt(place.Flat(), served.playerId);
+        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place.Flat());
         if (below == served)
             below = null;
         if (below == missed)
             return;
         missed = below;
         _bar!.Describe(this);
-    }
-
-    /// <summary>Craft that fly along have no cards: whoever drops one there means the ship.</summary>
-    private static Unit? OwnShipAt(Vector2 place, int playerId)
-    {
-        foreach (var ship in UnitManager.allUnits)
-            if (ship.playerId == playerId && ship.isAlive && ship.isAssemblyUnit && ship.model.Live()?.mainCollider.Live()?.Contains(place) == true)
-                return ship;
-        return null;
     }
 
     private void EndDrag(float cameraRest)

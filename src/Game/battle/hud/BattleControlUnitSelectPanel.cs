@@ -1,7 +1,11 @@
-/// <summary>The player's large ships. A touch commands another one.</summary>
+/// <summary>The player's large ships. A touch commands another one, here or on the field.</summary>
 public class BattleControlUnitSelectPanel : VaelView
 {
-    private static readonly string[] _messages = [BattleMessage.UnitPrepared, BattleMessage.UnitLeave, BattleMessage.BattleStart];
+    private static readonly string[] _messages =
+    [
+        BattleMessage.UnitPrepared, BattleMessage.UnitLeave, BattleMessage.BattleStart, BattleCameraController.Message_ManualModeTouchBegin,
+        BattleCameraController.Message_ManualModeTouchMove, BattleCameraController.Message_ManualModeTouchEnd,
+    ];
 
     /// <summary>The button of one ship.</summary>
     public SceneObject unitTemplate;
@@ -10,8 +14,14 @@ public class BattleControlUnitSelectPanel : VaelView
     private const string Told = "CaptainTakesOver";
 
     private const int ManyPoints = 3, MostNames = 3;
+    private const float TapTime = 0.4f, TapWay = 12;
 
     private readonly List<BattleUnitIconPanel> _icons = [];
+
+    /// <summary>On the field, as long as it may be a short touch; and until when.</summary>
+    private KeptUnit _touched;
+    private float _touchEnd;
+    private Vector2 _touchPlace;
 
     public override void Awake()
     {
@@ -38,6 +48,13 @@ public class BattleControlUnitSelectPanel : VaelView
 
     public override void OnMessage(IVaelMessage message)
     {
+        if (message.name is BattleCameraController.Message_ManualModeTouchBegin or BattleCameraController.Message_ManualModeTouchMove
+            or BattleCameraController.Message_ManualModeTouchEnd)
+        {
+            Touch(message.body as BattleCameraController.MessageBody_ManualMode);
+            return;
+        }
+
         // Craft come and go all the time: a button that is being pressed must not vanish for them.
         if (message.body is not Unit unit || unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer)
             RebuildUnitButtonList();
@@ -60,6 +77,36 @@ public class BattleControlUnitSelectPanel : VaelView
         // In the arena there are more of them, and no room for their names.
         foreach (var icon in _icons)
             icon.textName.sceneObject.isActive = _icons.Count <= MostNames;
+    }
+
+    /// <summary>Craft that fly along have no cards: whoever touches one means the ship.</summary>
+    internal static Unit? OwnShipAt(Vector2 place)
+    {
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (ship.isAlive && ship.isAssemblyUnit && ship.model.Live()?.mainCollider.Live()?.Contains(place) == true)
+                return ship;
+        return null;
+    }
+
+    /// <summary>A drag only moves the picture.</summary>
+    private void Touch(BattleCameraController.MessageBody_ManualMode? finger)
+    {
+        if (finger is null)
+        {
+            var ship = EngineTime.unscaledTime < _touchEnd ? _touched.Live() : null;
+            if (ship == null || !ship.isAlive || ship == BattleHumanMainUnitSelect.mainUnit)
+                return;
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            Command(ship);
+        }
+        else if (finger is { deltaX: 0, deltaY: 0 })
+        {
+            _touchPlace = new Vector2(finger.posX, finger.posY);
+            _touched = new KeptUnit(OwnShipAt(BattleCameraController.Camera.ScreenToWorld(new Vector3(_touchPlace, 0)).Flat()));
+            _touchEnd = EngineTime.unscaledTime + TapTime;
+        }
+        else if (Vector2.Distance(_touchPlace, new Vector2(finger.posX, finger.posY)) > TapWay)
+            _touchEnd = 0;
     }
 
     /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>

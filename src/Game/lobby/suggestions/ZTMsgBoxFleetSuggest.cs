@@ -55,7 +55,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, upgrade.level));
+        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, WorldData.playerBase.level));
         var ship = CoreFleetSuggestShip.Find() is { } better ? $"StrongerShip{better.ship.id}" : "";
         var hasNewShip = ship != "" && !ZTWorldData.userState.dialog.Contains(ship);
         if (hasNewShip)

@@ -250,6 +250,21 @@ public class BattleHandTest : BattleTest
     }
 
     /// <summary>The ring lies there while the player looks around.</summary>
+    [TestCase(0, true, TestName = "A touch on a ship commands it")]
+    [TestCase(60, false, TestName = "A drag that begins on a ship only moves the picture")]
+    public void AShipOnTheFieldCanBeTouched(float drag, bool isCommanded)
+    {
+        var other = GiveShip(24);
+        Run(seconds: 3);
+        var camera = BattleCameraController.instance!;
+        var place = BattleCameraController.Camera.WorldToScreen(other.position);
+        camera.OnTouchBegin(place.X, place.Y);
+        if (drag > 0)
+            camera.OnTouchMove(drag, 0, place.X + drag, place.Y);
+        camera.OnTouchEnd();
+        Assert.That(BattleHumanMainUnitSelect.mainUnit == other, Is.EqualTo(isCommanded));
+    }
+
     [Test]
     public void TheRingLeavesAShipThatIsNoLongerCommanded()
     {
