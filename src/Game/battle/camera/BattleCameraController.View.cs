@@ -19,6 +19,11 @@ public partial class BattleCameraController
         if (box.isEmpty)
             return null;
 
+        // Whoever fights wants to see newcomers, but not to lose sight of his ship for them.
+        var most = MaxSize * rate;
+        if (anim is { allowMergeToFocusIfNearby: true } && MainFocus() is { } own && box.CoverIfRoom(own.place, own.borderSize, new Vector2(most / shape, most)))
+            box = box.Fitted(shape, 0, most);
+
         var height = box.size.Y / rate;
         var view = new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
         return anim == null ? PastSwitches(view) : view;

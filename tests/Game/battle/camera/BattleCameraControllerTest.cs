@@ -154,6 +154,21 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That((_rig.transform.position.X < 6.1f, EngineTime.timeScale), Is.EqualTo((true, 1f)));
     }
 
+    [TestCase(60, true)]
+    [TestCase(150, false)]
+    public void TheCommandedShipStaysInThePictureWithNewcomersThatAreNear(float way, bool isSeen)
+    {
+        var main = Show(0, 0);
+        main.type = BattleCameraFocus.FocusType.Main;
+        Run(seconds: 1);
+        var view = new BattleCameraAnim(true);
+        view.AddTarget(new BattleCameraAnimTarget { targetPosition = new Vector3(0, way, 0), expectValidSeconds = 5 });
+        view.Play();
+        Run(seconds: 4);
+        var place = BattleCameraController.Camera.WorldToScreen(default) / Drawing.screenSize.Y;
+        Assert.That(place.Y is > 0 and < 1, Is.EqualTo(isSeen));
+    }
+
     [Test]
     public void SlowMotionSurvivesAClearedStack()
     {
