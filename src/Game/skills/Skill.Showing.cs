@@ -93,7 +93,7 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var cost = enoughCardPoint ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})");
+        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})");
         var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
@@ -103,7 +103,7 @@ public abstract partial class Skill
         string?[] lines =
         [
             points,
-            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}",
+            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}{LeftOfCooldown()}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
             why == "" ? null : TextUtils.ErrorText($"({Message(why)})"),
@@ -114,7 +114,7 @@ public abstract partial class Skill
     /// <summary>Why its card cannot be played: the first reason that holds.</summary>
     public string GetWhyNotText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        if (!enoughCardPoint)
+        if (!enoughCardPoint && !isUsedUp)
             return Message("SkillCardPointNotEnough");
         if (WhyNotReady() is not "" and var why)
             return Message(why);
@@ -131,8 +131,13 @@ public abstract partial class Skill
         _ => "SkillTargetNoFound",
     }), (finder.GetUnit() as AssembleUnit).Live()?.nameText ?? "");
 
-    private string WhyNotReady() =>
-        isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
+    private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
+
+    private string LeftOfCooldown() => isUsedUp || StateGetCurState() != SkillState.Cooldown ? ""
+        : $" ({VaelLocalization.FormatDefault("LeftTimeTextFormat", VaelLocalization.FormatDefault("Second", MathF.Ceiling(StateGetLeftTime())))})";
+
+    private string WhyNotReady() => isUsedUp ? "SkillUsedUp"
+        : isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
 
     private Effect? Play(InfoEffect info, Model model, string playKey)
     {
