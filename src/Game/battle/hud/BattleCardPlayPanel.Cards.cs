@@ -110,6 +110,23 @@ public partial class BattleCardPlayPanel
             _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
     }
 
+    private int _nextIn;
+
+    private void ShowNext()
+    {
+        var left = float.PositiveInfinity;
+        foreach (var card in _player!.table.waitCards)
+            if (card.skill.IsEnable())
+                left = Math.Min(left, card.isDue ? 0 : card.skill.StateGetCurState() == SkillState.Cooldown ? card.skill.StateGetLeftTime() : left);
+        var seconds = _hand.Count < slots.Count && _toAdd.Count == 0 && float.IsFinite(left) ? (int)MathF.Ceiling(left) : 0;
+        if (seconds > 0)
+            textNext.rect!.anchoredPosition = slots[_hand.Count].anchoredPosition;
+        if (seconds == _nextIn)
+            return;
+        _nextIn = seconds;
+        textNext.text = seconds > 0 ? VaelLocalization.FormatUI("Battle", "NextCard", seconds) : "";
+    }
+
     private void ClearHand()
     {
         if (dragged != null)

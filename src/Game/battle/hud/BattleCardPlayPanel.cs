@@ -39,6 +39,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     /// <summary>Places of cards, from the left.</summary>
     public List<RectTransform> slots;
 
+    /// <summary>In the first empty place: when the next card comes.</summary>
+    public Text textNext;
+
     private readonly VaelGradientNumber _cardPointValue = new(0, 1, 0.6f);
     private readonly List<BattleCardPanel> _hand = [];
     private readonly List<BattleCard> _toAdd = [];
@@ -142,6 +145,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         }
 
         ShowPoints();
+        ShowNext();
     }
 
     public override void OnDestroy() => Tween.Stop(this);
