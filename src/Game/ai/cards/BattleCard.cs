@@ -70,7 +70,7 @@ public class BattleCard
     public void Aim(Unit? enemy)
     {
         _aimed = new KeptUnit(enemy);
-        if (targetFinder is SkillTargetFought finder)
+        if (targetFinder is SkillTargetOne finder)
             finder.chosen = enemy;
     }
 
@@ -78,7 +78,7 @@ public class BattleCard
     private void Follow(Unit? enemy)
     {
         var ship = _player.unit;
-        var isReached = enemy != null && (targetFinder is SkillTargetFought finder
+        var isReached = enemy != null && (targetFinder is SkillTargetOne finder
             ? finder.GetUnit() == enemy
             : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2);
         if (isReached && ship.aiLogic.unitAI is UnitAIBase mind)

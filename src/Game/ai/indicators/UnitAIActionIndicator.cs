@@ -252,7 +252,7 @@ public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicato
 /// <summary>A ring around the ship itself, and a word below its bars.</summary>
 public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(unit)
 {
-    private const float TextSize = 0.35f, BarsHeight = 6;
+    private const float TextSize = 0.35f, SignsHeight = 5;
 
     private Color _color;
     private string _text = "";
@@ -290,10 +290,11 @@ public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(u
             indicator.ShowEmpty();
     }
 
+    /// <summary>Over the signs at its bow: below the ship may be the cards.</summary>
     private void DrawWord(PositionIndicator indicator)
     {
         if (unit.isAlive)
-            indicator.Show(TextSize, unit.position - new Vector3(0, unit.boundRadius * 1.1f + BarsHeight, 0), Vector3.UnitY, _color, _text);
+            indicator.Show(TextSize, unit.position + new Vector3(0, unit.boundRadius * 1.1f + SignsHeight, 0), Vector3.UnitY, _color, _text);
         else
             indicator.ShowEmpty();
     }

@@ -1,15 +1,6 @@
 /// <summary>The one that somebody fights already. A search without success leaves what the last one found.</summary>
 public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
-    private KeptUnit _chosen;
-
-    /// <summary>Whom the player points at: he comes before the one that is fought, if he can be reached.</summary>
-    public Unit? chosen
-    {
-        get => _chosen.Live();
-        set => _chosen = new KeptUnit(value);
-    }
-
     /// <summary>Whose fight it is, while that one counts.</summary>
     protected virtual Unit? fighter => unit;
 

@@ -28,7 +28,14 @@ public abstract class SkillTargetOne(Skill skill, Unit caller) : SkillTargetFind
         protected set => _target = new KeptUnit(value);
     }
 
-    private KeptUnit _target;
+    /// <summary>Whom the player points at: he comes before all others, if he can be reached.</summary>
+    public Unit? chosen
+    {
+        get => _chosen.Live();
+        set => _chosen = new KeptUnit(value);
+    }
+
+    private KeptUnit _target, _chosen;
 
     public override bool IsTargetFound() => target != null;
     public override Unit? GetUnit() => target;
