@@ -74,17 +74,6 @@ public class BattleCard
             finder.chosen = enemy;
     }
 
-    /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>
-    private void Follow(Unit? enemy)
-    {
-        var ship = _player.unit;
-        var isReached = enemy != null && (targetFinder is SkillTargetOne finder
-            ? finder.GetUnit() == enemy
-            : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2);
-        if (isReached && ship.aiLogic.unitAI is UnitAIBase mind)
-            mind.Attack(enemy!);
-    }
-
     public void OnEndDrag(bool useOrCancel)
     {
         Aim(null);
@@ -118,4 +107,17 @@ public class BattleCard
 
     internal void EnterHand() => isInHand = true;
     internal void LeaveHand() => (isInHand, manualDisable) = (false, false);
+
+    /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>
+    private void Follow(Unit? enemy)
+    {
+        if (enemy == null)
+            return;
+        var ship = _player.unit;
+        var isReached = targetFinder is SkillTargetOne finder
+            ? finder.GetUnit() == enemy
+            : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2;
+        if (isReached && ship.aiLogic.unitAI is UnitAIBase mind)
+            mind.Attack(enemy);
+    }
 }

@@ -42,8 +42,7 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
     {
         unit.viewCtrl.Live()?.indicatorSet.SetAttackTargetIndicator(ai, ai.attackTarget);
         detectHelper.Update(deltaTime);
-        var named = NamedTarget();
-        ai.attackTarget = named == null ? DetectAttackTarget(ai.attackTarget) : named;
+        ai.attackTarget = FindAttackTarget();
         MoveTo(ai.attackTarget);
         moveStrategy.Update(deltaTime, time);
         return HasEnemy(deltaTime);
@@ -69,10 +68,15 @@ public class UnitAICmd_Large_FreeAttack : UnitAICmd
         return targetUnit;
     }
 
+    protected Unit? FindAttackTarget()
+    {
+        var named = NamedTarget();
+        return named == null ? DetectAttackTarget(ai.attackTarget) : named;
+    }
+
+    /// <summary>Whom it would choose by itself.</summary>
     protected virtual Unit? DetectAttackTarget(Unit? curTarget)
     {
-        if (NamedTarget() != null)
-            return targetUnit;
         if (area is { detectType: FreeAttackCmdData.FreeAttackAreaType_SourceUnit } && (area.detectSourceUnit == null || !area.detectSourceUnit.isAlive))
             return null;
         var place = area?.detectType switch

@@ -59,7 +59,7 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
         }
 
         detectHelper.Update(deltaTime);
-        ai.attackTarget = DetectAttackTarget(ai.attackTarget);
+        ai.attackTarget = FindAttackTarget();
         _flee.enemyTarget = ai.attackTarget;
         if (!_flee.isDoing || _refuge == null || !_refuge.isAlive)
             EndFlight();

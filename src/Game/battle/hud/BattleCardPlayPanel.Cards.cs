@@ -110,21 +110,33 @@ public partial class BattleCardPlayPanel
             _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
     }
 
+    // Stands there each frame and changes once a second.
     private int _nextIn;
 
     private void ShowNext()
     {
-        var left = float.PositiveInfinity;
-        foreach (var card in _player!.table.waitCards)
-            if (card.skill.IsEnable())
-                left = Math.Min(left, card.isDue ? 0 : card.skill.StateGetCurState() == SkillState.Cooldown ? card.skill.StateGetLeftTime() : left);
-        var seconds = _hand.Count < slots.Count && _toAdd.Count == 0 && float.IsFinite(left) ? (int)MathF.Ceiling(left) : 0;
+        var seconds = _hand.Count < slots.Count && _toAdd.Count == 0 ? SecondsToNext() : 0;
         if (seconds > 0)
             textNext.rect!.anchoredPosition = slots[_hand.Count].anchoredPosition;
         if (seconds == _nextIn)
             return;
         _nextIn = seconds;
         textNext.text = seconds > 0 ? VaelLocalization.FormatUI("Battle", "NextCard", seconds) : "";
+    }
+
+    /// <summary>0 when one comes at once, and when none cools down.</summary>
+    private int SecondsToNext()
+    {
+        var least = float.PositiveInfinity;
+        foreach (var card in _player!.table.waitCards)
+        {
+            if (card.isDue)
+                return 0;
+            if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
+                least = Math.Min(least, card.skill.StateGetLeftTime());
+        }
+
+        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : 0;
     }
 
     private void ClearHand()

@@ -11,9 +11,6 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
 
     protected override InputField[] fields => [inputNickName];
 
-    /// <summary>Who did not ask for the window may be about to press something else.</summary>
-    private const float TimeToNotice = 1.2f;
-
     public enum MsgType
     {
         /// <summary>He has no name yet.</summary>
@@ -30,7 +27,7 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         {
             form.Init(msgType);
             if (msgType == MsgType.NoNameAutoTips)
-                form.StayOpen(TimeToNotice);
+                form.StayOpen();
         }
 
         return dialog;

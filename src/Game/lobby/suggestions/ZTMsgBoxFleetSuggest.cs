@@ -9,8 +9,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>With each new level of the commander his fleet could follow.</summary>
     private const int FarBehind = 1;
 
-    private const float TimeToNotice = 1.2f;
-
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];
 
@@ -62,7 +60,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             DataAPI.UserState_DialogAdd(ship);
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has left at home knowingly.
-            Open(FindParts(useNewPartOnly: false), hasNewShip).StayOpen(TimeToNotice);
+            Open(FindParts(useNewPartOnly: false), hasNewShip).StayOpen();
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>

@@ -9,6 +9,8 @@ public partial class VaelModalDialog : EngineComponent
     // Whoever taps twice would otherwise close the dialog before he saw it.
     private const float CloseGuard = 0.3f;
 
+    private const float TimeToNotice = 1.2f;
+
     private ModalDialogExitCode? _waitingExit;
 
     /// <summary>Whether the game runs at another speed while this is open.</summary>
@@ -58,7 +60,7 @@ public partial class VaelModalDialog : EngineComponent
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
 
     /// <summary>For one that opens by itself: the touch that is on its way was meant for something else.</summary>
-    public void StayOpen(float seconds) => enableCloseTime = EngineTime.unscaledTime + seconds;
+    public void StayOpen() => enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
 
     public virtual bool isTop => manager.Live()?.IsTop(this) ?? false;
 
