@@ -32,12 +32,14 @@ function Signal.Open(isCalling)
     return box, view
 end
 
--- With a word about renown where an answer brings some.
+-- With a word about renown where an answer brings some, names it, and has no room of its own for what that is good for.
 function Signal.ShowAnswers(view, results, describe)
     local paysRenown = false
     Answers.Show(view, "Box/Answers", TableOf(results), function(result)
         local answer = describe(result)
-        for _, reward in ipairs(answer.rewards) do paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown end
+        if not answer.note and (#answer.rewards > 1 or #answer.costs > 0) then
+            for _, reward in ipairs(answer.rewards) do paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown end
+        end
         return answer
     end)
     view:Show("Box/Renown", paysRenown)
