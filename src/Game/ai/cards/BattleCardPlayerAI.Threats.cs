@@ -34,6 +34,18 @@ public partial class BattleCardPlayerAI
         _threats[(int)Threat.DebuffToDispel] = Math.Min(3, unit.buffList.GetCanDispelCount(BuffGainType.Debuff, BuffGetMode.Normal));
     }
 
+    private bool HasEnemy()
+    {
+        foreach (var enemy in UnitManager.GetUnits(BattlePlayerId.Opposite(_player.unit.playerId)))
+            if (enemy.isAlive && !enemy.isMine)
+                return true;
+        return false;
+    }
+
+    /// <summary>Between two waves a captain keeps his cards, but for repairs and for what his drill gains by.</summary>
+    private bool HelpsAlone(BattleCard card) => card.cardMainUsage == CardUsageTypeLua.Recover
+        || (card.cardMainUsage == CardUsageTypeLua.BuffSelf && card.skill.maxCastCount == 0 && _player.unit.hasMineWeapon);
+
     private static int LevelOf(int count, int some, int many, int tooMany) => count >= tooMany ? 3 : count >= many ? 2 : count >= some ? 1 : 0;
 
     private int BonusOf(CardUsageTypeLua usage)

@@ -9,6 +9,9 @@ public partial class BattleCardPlayerAI
     /// <summary>So long a ship whose points are full waits for a use of its cards. Then one makes room for the next.</summary>
     private const float Patience = 5;
 
+    /// <summary>Whoever steers by hand finds so many points in a ship that he takes over. Its captain spends them only to save it.</summary>
+    private const int KeptForCommander = 4;
+
     private const int HighestLevel = 3;
 
     /// <summary>By usage: how much its cards count when nothing happens, and how likely one is among equals.</summary>
@@ -85,16 +88,25 @@ public partial class BattleCardPlayerAI
         }
     }
 
-    /// <summary>Nothing in the hand is of use now, and the points that come are lost: whatever can be played will do.</summary>
+    /// <summary>Nothing in the hand is of use now, and the points that come are lost: the cheapest card makes room for the next.</summary>
     private bool IsOutOfPatience()
     {
-        _idle = _player.cardPoint >= _player.cardPointMax ? _idle + SecondsBetweenLooks : 0;
+        _idle = isFull && (HasEnemy() || _player.unit.hasMineWeapon) ? _idle + SecondsBetweenLooks : 0;
         if (_idle < Patience)
             return false;
         _idle = 0;
-        _best.AddRange(_player.table.handCards.Where(card => card.hasTarget && _player.IsPointEnough(card)));
+        if (_player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card)).MinBy(card => card.pointCost) is { } cheapest)
+            _best.Add(cheapest);
         return _best.Count > 0;
     }
+
+    private bool isFull => _player.cardPoint >= _player.cardPointMax;
+
+    private bool CanSpend(BattleCard card) =>
+        _player.IsPointEnough(card) && (isFull || _answers.ContainsKey(card.cardMainUsage) || _player.cardPoint >= card.pointCost + KeptPoints());
+
+    private int KeptPoints() => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
+        && BattleHumanMainUnitSelect.isSteering ? KeptForCommander : 0;
 
     private bool IsTimeToLook()
     {
@@ -113,12 +125,13 @@ public partial class BattleCardPlayerAI
         if (_player.table.handCards.Count == 0)
             return false;
         LookAround();
+        var isAlone = !_player.inHumanCtrl && !HasEnemy();
         var best = (level: -1, quality: 0, isPayable: false);
         foreach (var card in _player.table.handCards)
         {
-            if (!card.hasTarget)
+            if (!card.hasTarget || (isAlone && !HelpsAlone(card)))
                 continue;
-            var now = (level: LevelOf(card), card.quality, isPayable: _player.IsPointEnough(card));
+            var now = (level: LevelOf(card), card.quality, isPayable: CanSpend(card));
             var order = now.CompareTo(best);
             if (now.level < 0 || order < 0)
                 continue;

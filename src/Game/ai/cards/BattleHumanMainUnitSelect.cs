@@ -49,6 +49,9 @@ public static class BattleHumanMainUnitSelect
             mainUnit.aiLogic.ChangeCardPlayerToComputer();
     }
 
+    /// <summary>The player plays the cards of a ship himself, and may take over any other.</summary>
+    public static bool isSteering => mainUnit != null && !MainUnitAIIsInAutoControl();
+
     public static bool MainUnitAIIsInAutoControl() => mainUnit != null && !mainUnit.aiLogic.IsInHumanControl();
 
     private static void TakeOver()

@@ -56,6 +56,7 @@ public class BattleCardTest : BattleTest
     public void PointsAreNotLostForCardsThatNobodyNeeds(bool isFull)
     {
         var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
         player.SetHumanCtrl(false);
         var (points, hasPlayed) = (isFull ? player.cardPointMax : player.cardPointMax - 1, false);
         for (var frame = 0; frame < 60 * 7; frame++)
@@ -69,6 +70,26 @@ public class BattleCardTest : BattleTest
         Assert.That(hasPlayed, Is.EqualTo(isFull));
     }
 
+    /// <summary>Without an enemy captains keep their cards. Where the player steers they leave points for him, unless the ship is in need.</summary>
+    [TestCase(false, false, 10, 1, false)]
+    [TestCase(true, false, 6, 1, true)]
+    [TestCase(true, true, 6, 1, false)]
+    [TestCase(true, true, 9, 1, true)]
+    [TestCase(true, true, 6, 0.2f, true)]
+    public void CaptainsSpendWhatTheirCommanderCanSpare(bool hasEnemy, bool isSteered, float points, float hull, bool plays)
+    {
+        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        player.unit.curHp = (int)(player.unit.hp * hull);
+        player.unit.cardPoint = points;
+        if (hasEnemy)
+            Ship(1, 0, 500);
+        if (isSteered)
+            BattleHumanMainUnitSelect.ChangeMainUnit(Player("Ember_Maul").unit);
+
+        player.Update();
+        Assert.That(player.unit.cardPoint < points, Is.EqualTo(plays));
+    }
+
     /// <summary>A captain saves his points for what his ship needs most.</summary>
     [TestCase(1, 20, "Echo", "Echo")]
     [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]
@@ -76,6 +97,7 @@ public class BattleCardTest : BattleTest
     public void TheBestCardDependsOnWhatThreatens(float hull, float points, string recommended, string played)
     {
         var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
         player.unit.curHp = (int)(player.unit.hp * hull);
         player.unit.cardPoint = points;
         player.SetHumanCtrl(true);
