@@ -99,14 +99,14 @@ public abstract partial class Skill
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
             target += " " + TextUtils.ErrorText($"({WhyNoTarget(finder)})");
-        var why = WhyNotReady();
+        var why = WhyNotReadyText();
         string?[] lines =
         [
             points,
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}{LeftOfCooldown()}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
-            why == "" ? null : TextUtils.ErrorText($"({Message(why)})"),
+            why == "" ? null : TextUtils.ErrorText($"({why})"),
         ];
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
     }
@@ -116,9 +116,9 @@ public abstract partial class Skill
     {
         if (!enoughCardPoint && !isUsedUp)
             return Message("SkillCardPointNotEnough");
-        if (WhyNotReady() is not "" and var why)
-            return Message(why);
-        return targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : Message("SkillDiableOther");
+        if (WhyNotReadyText() is not "" and var why)
+            return why;
+        return targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : busyText;
     }
 
     private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
@@ -136,8 +136,13 @@ public abstract partial class Skill
     private string LeftOfCooldown() => isUsedUp || StateGetCurState() != SkillState.Cooldown ? ""
         : $" ({VaelLocalization.FormatDefault("LeftTimeTextFormat", VaelLocalization.FormatDefault("Second", MathF.Ceiling(StateGetLeftTime())))})";
 
-    private string WhyNotReady() => isUsedUp ? "SkillUsedUp"
-        : isForbidden ? "SkillForbid" : StateGetCurState() != SkillState.Ready ? "SkillNotReady" : CanCast() ? "" : "SkillDiableOther";
+    private string WhyNotReadyText() => isUsedUp ? Message("SkillUsedUp")
+        : isForbidden ? Message("SkillForbid")
+        : StateGetCurState() != SkillState.Ready ? Message("SkillNotReady")
+        : CanCast() ? "" : busyText;
+
+    /// <summary>A ship plays one card after the other.</summary>
+    private string busyText => VaelLocalization.FormatScene("BattleMsg", "SkillDiableOther", (unit as AssembleUnit).Live()?.nameText ?? "");
 
     private Effect? Play(InfoEffect info, Model model, string playKey)
     {

@@ -150,6 +150,7 @@ public partial class BattleCardPlayerAI
         var level = -1;
         foreach (var usage in card.cardUsages)
             level = Math.Max(level, usageTypePriority[(int)usage] + BonusOf(usage));
-        return Math.Min(level, HighestLevel);
+        // What helps twice in a battle waits until it is needed.
+        return level == 0 && card.skill.maxCastCount > 0 && _answers.ContainsKey(card.cardMainUsage) ? -1 : Math.Min(level, HighestLevel);
     }
 }

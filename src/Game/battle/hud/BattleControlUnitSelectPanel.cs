@@ -3,7 +3,7 @@ public class BattleControlUnitSelectPanel : VaelView
 {
     private static readonly string[] _messages =
     [
-        BattleMessage.UnitPrepared, BattleMessage.UnitLeave, BattleMessage.BattleStart, BattleCameraController.Message_ManualModeTouchBegin,
+        BattleMessage.UnitPrepared, BattleMessage.BattleStart, BattleCameraController.Message_ManualModeTouchBegin,
         BattleCameraController.Message_ManualModeTouchMove, BattleCameraController.Message_ManualModeTouchEnd,
     ];
 
@@ -55,19 +55,22 @@ public class BattleControlUnitSelectPanel : VaelView
             return;
         }
 
-        // Craft come and go all the time: a button that is being pressed must not vanish for them.
-        if (message.body is not Unit unit || unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer)
-            RebuildUnitButtonList();
+        if (message.name == BattleMessage.BattleStart)
+        {
+            foreach (var icon in _icons)
+                icon.sceneObject.Destroy();
+            _icons.Clear();
+        }
+
+        RebuildUnitButtonList();
     }
 
+    /// <summary>A button stays where it is, even when its ship is lost: the player may be about to press the one beside it.</summary>
     public void RebuildUnitButtonList()
     {
-        foreach (var icon in _icons)
-            icon.sceneObject.Destroy();
-        _icons.Clear();
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
         {
-            if (!ship.isAssemblyUnit || !ship.isAlive)
+            if (!ship.isAssemblyUnit || !ship.isAlive || _icons.Exists(icon => icon.unit == ship))
                 continue;
             var icon = unitTemplate.Copy(transform).Get<BattleUnitIconPanel>()!;
             icon.Init(ship, Command);

@@ -1,7 +1,7 @@
 /// <summary>One of the player's ships, with its hull. The commanded one is lit, and one that calls for help beats.</summary>
 public class BattleUnitIconPanel : VaelCompiledLuaView
 {
-    private const float FadeTime = 0.5f, RestAlpha = 0.6f;
+    private const float FadeTime = 0.5f, RestAlpha = 0.6f, LostAlpha = 0.3f;
 
     private static readonly Color _alarmText = VaelColor.HexStrToColor("FF9A8CFF");
 
@@ -15,13 +15,15 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     private Color _textColor, _rowColor;
     private Action<Unit> _changeUnit = null!;
-    private Unit _unit = null!;
+    private bool _wasOn, _isLost;
 
-    private bool isOn => BattleHumanMainUnitSelect.mainUnit == _unit;
+    internal Unit unit { get; private set; } = null!;
+
+    private bool isOn => !_isLost && BattleHumanMainUnitSelect.mainUnit == unit;
 
     public void Init(Unit unit, Action<Unit> changeUnit)
     {
-        _unit = unit;
+        this.unit = unit;
         _changeUnit = changeUnit;
         _textColor = textName.color;
         _rowColor = row.color;
@@ -36,25 +38,44 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     public override void Update()
     {
-        if (_unit != null)
+        if (!_isLost && (unit == null || !unit.isAlive))
+            Lose();
+        else if (!_isLost)
             ShowHull();
         Fade(EngineTime.unscaledDeltaTime / FadeTime);
     }
 
     private void ShowHull()
     {
-        hull.fillAmount = (float)_unit.curHp / Math.Max(_unit.hp, 1);
-        var calls = _unit.isAlive && BattleUIHpBar.IsHullLow(_unit);
-        if (calls == alarm.isActive)
+        _wasOn = isOn;
+        hull.fillAmount = (float)unit.curHp / Math.Max(unit.hp, 1);
+        Alarm(BattleUIHpBar.IsHullLow(unit));
+    }
+
+    private void Alarm(bool yes)
+    {
+        if (yes == alarm.isActive)
             return;
-        alarm.isActive = calls;
-        row.color = hull.color = calls ? BattleUIHpBar.alarmColor : _rowColor;
-        textName.color = calls ? _alarmText : _textColor;
+        alarm.isActive = yes;
+        row.color = hull.color = yes ? BattleUIHpBar.alarmColor : _rowColor;
+        textName.color = yes ? _alarmText : _textColor;
+    }
+
+    /// <summary>Its button stays, dark. Whoever commanded it learns whose cards he has now.</summary>
+    private void Lose()
+    {
+        _isLost = true;
+        hull.fillAmount = 0;
+        Alarm(false);
+        button.interactable = false;
+        var next = BattleHumanMainUnitSelect.mainUnit;
+        if (Battle.isPlaying && next != null)
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", _wasOn ? "CommandedShipLost" : "ShipLost", textName.text, NameOf(next)));
     }
 
     private void Fade(float step)
     {
-        canvas.alpha = EngineMath.MoveTowards(canvas.alpha, isOn || alarm.isActive ? 1 : RestAlpha, step);
+        canvas.alpha = EngineMath.MoveTowards(canvas.alpha, isOn || alarm.isActive ? 1 : _isLost ? LostAlpha : RestAlpha, step);
         glow.color = glow.color.WithAlpha(EngineMath.MoveTowards(glow.color.a, isOn ? 1 : 0, step));
     }
 
@@ -64,9 +85,9 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     private void OnClick()
     {
-        if (isOn || _unit == null || !_unit.isAlive)
+        if (isOn || _isLost)
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        _changeUnit(_unit);
+        _changeUnit(unit);
     }
 }

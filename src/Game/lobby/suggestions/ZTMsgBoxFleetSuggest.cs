@@ -26,7 +26,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>Ships of the fleet whose hulls could have their next star. The yard tells what that takes.</summary>
+    /// <summary>A ship of the fleet whose hull could have its next star. The yard tells what that takes.</summary>
     public Text textStars;
 
     public Button buttonStars;
@@ -67,7 +67,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static string Ask(Action onClosed)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
-        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && CountStars() == 0)
+        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && !CanHaveStar())
             return upgrade.stateText;
         Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
         return "";
@@ -79,8 +79,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
     public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
 
-    /// <summary>Ships whose hulls could have their next star now.</summary>
-    public static int CountStars() => ShipStars.Count();
+    /// <summary>Whether the hull of a ship could have its next star now.</summary>
+    public static bool CanHaveStar() => ShipStars.Next() != 0;
 
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
@@ -94,8 +94,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
         panelShip.Init(OnShipTaken);
-        textStars.transform.parent!.sceneObject.isActive = CountStars() > 0;
-        textStars.text = VaelLocalization.FormatUIType(Texts, "Stars", CountStars());
+        textStars.transform.parent!.sceneObject.isActive = CanHaveStar();
+        if (CanHaveStar())
+            textStars.text = VaelLocalization.FormatUIType(Texts, "Stars", UnitSources.GetCustomUnit(ShipStars.Next())!.nickName);
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
@@ -149,7 +150,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void CloseOrShrink()
     {
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && CountStars() == 0)
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && !CanHaveStar())
             Exit(ModalDialogExitCode.Close);
         TakeHeight();
     }

@@ -8,6 +8,9 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
     // A touch on a panel closes both, one on a handle brings them back.
     public Button buttonLeftPanel, buttonRightPanel, buttonLeft, buttonRight;
 
+    /// <summary>On panels that lie over the ship's places.</summary>
+    public List<SceneObject> signs;
+
     /// <summary>Always there, with the values that matter most. Those that the panels show as well rest while these are open.</summary>
     public RectTransform strip;
 
@@ -33,6 +36,8 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
             // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
             foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
                 panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
+            foreach (var sign in signs)
+                sign.isActive = layer != SlotLayer.MainFrame;
             foreach (var value in repeated)
             {
                 value.isActive = layer != SlotLayer.MainFrame;

@@ -3,10 +3,7 @@ public class ShipStars : EngineComponent
 {
     public SceneObject sign;
 
-    /// <summary>How many ships of the fleet could have one, each for itself.</summary>
-    public static int Count() => ZTFleetUseEditorUIEvent.GetCustomUnits().Count(IsPossible);
-
-    /// <summary>The first of them; 0 if there is none.</summary>
+    /// <summary>The first one of the fleet; 0 if there is none.</summary>
     public static int Next() => ZTFleetUseEditorUIEvent.GetCustomUnits().FirstOrDefault(IsPossible);
 
     public void MC_Show(ZT2GenericSource? source) =>

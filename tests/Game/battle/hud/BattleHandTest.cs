@@ -316,6 +316,10 @@ public class BattleHandTest : BattleTest
         VaelFacade.instance.SendNsMessageCommand(BattleMessage.NS, BattleMessage.UnitPrepared, GiveShip(40));
         Run(seconds: 0.1f);
         Assert.That(chosen, Has.Count.EqualTo(2));
+
+        _ship.SelfDestory();
+        Run(seconds: 0.1f);
+        Assert.That(chosen.ConvertAll(b => b.button.interactable), Is.EqualTo(new[] { false, true }), "the other button stays where it was");
     }
 
     private static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
