@@ -1,7 +1,7 @@
 /// <summary>One of the player's ships, with its hull. The commanded one is lit, and one that calls for help beats.</summary>
 public class BattleUnitIconPanel : VaelCompiledLuaView
 {
-    private const float FadeTime = 0.5f, RestAlpha = 0.6f, LostAlpha = 0.3f;
+    private const float FadeTime = 0.5f, RestAlpha = 0.6f, LostAlpha = 0.4f;
 
     private static readonly Color _alarmText = VaelColor.HexStrToColor("FF9A8CFF");
 
