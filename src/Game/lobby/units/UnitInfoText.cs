@@ -1,4 +1,4 @@
-public enum UnitInfo { Name, Kind, Level, Score, About }
+public enum UnitInfo { Name, Kind, Level, Score, Aboard, About }
 
 /// <summary>A text that cells and cards write about the unit that they show.</summary>
 public class UnitInfoText : EngineComponent
@@ -28,6 +28,8 @@ public class UnitInfoText : EngineComponent
         UnitInfo.Level => VaelLocalization.FormatUI("Lobby", "Level", source.levelBase),
         UnitInfo.Score when source.score == 0 => "",
         UnitInfo.Score => new VaelAmount(source.score).ThousandSeparate().ToString(),
+        UnitInfo.Aboard => PrefabUnitDefine.GetChestType(source.name, out var chest)
+            ? VaelLocalization.FormatUI("Lobby", "Aboard", RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, chest, 1))!.nameText) : "",
         _ => $"{ZT2GenericInfo_CategoryIcon.Describe(source.positionCategory)}\n\n{SimpleUnitDefine.GetDescText(source.name)}".Trim(),
     };
 }
