@@ -134,6 +134,8 @@ public partial class BattleTextPopManager : VaelView
         // Beside the hull, left and right in turn, where neither the ship nor the last number lies.
         var aside = Math.Min(unit.boundRadius, 10) * (turn % 2 == 0 ? 0.7f : -0.7f);
         var place = unit.position.Flat() + new Vector2(aside, ViewRandom.Range(-2f, 2f));
+        for (var line = 0; line < MostLines && HasNumber(place); line++)
+            place.Y += LineHeight;
         pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime: false, turn, 0.2f);
         return new Shown(pop, pop.use);
     }
@@ -173,6 +175,15 @@ public partial class BattleTextPopManager : VaelView
         var (middle, half) = (camera.transform.position.X, camera.orthographicSize * camera.aspect);
         var room = Math.Max(0, half - width / 2);
         return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
+    }
+
+    /// <summary>Ships that fight side by side have their numbers in the same place.</summary>
+    private bool HasNumber(Vector2 place)
+    {
+        foreach (var pop in _shown)
+            if (pop.width == 0 && Math.Abs(pop.place.X - place.X) < LineHeight * 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
+                return true;
+        return false;
     }
 
     private bool IsTaken(Vector2 place, float width)
