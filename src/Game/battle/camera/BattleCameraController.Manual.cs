@@ -6,7 +6,7 @@ public partial class BattleCameraController
     public const string Message_ManualModeTouchEnd = "BattleCamera_ManualModeTouchEnd";
 
     private const float SizeSpeedManual = 80, Leash = 0.65f;
-    private const float SecondsAfterTouch = 3, SecondsAfterMove = 5;
+    private const float SecondsAfterTouch = 3, SecondsAfterMove = 5, SecondsAfterZoom = 30;
 
     private readonly FingerInputHelper _fingers = new();
     private bool _enableManualMode = true, _manualMove;
@@ -17,6 +17,11 @@ public partial class BattleCameraController
     /// <summary>Seconds until it takes over again, whatever the fingers do.</summary>
     private float _manualModeWatcher;
 
+    /// <summary>Half the height that the player has zoomed to, which way he went, and for how many seconds it stays.</summary>
+    private float _chosenSize, _chosenTimer;
+    private int _chosenWay;
+
+    private bool isChosen => _chosenTimer > 0;
     private bool isManual => _manualMove || _manualSize != 0;
 
     public static void EnableManualMode(bool enable)
@@ -89,7 +94,13 @@ public partial class BattleCameraController
     private void StartZoom(int way)
     {
         TakeOver(SecondsAfterMove);
-        _manualSize = way;
+
+        // From a wide view or a near one the way back leads to the usual one.
+        var isBack = isChosen && way != _chosenWay;
+        _manualSize = isBack ? 0 : way;
+        _chosenWay = way;
+        _chosenTimer = isBack ? 0 : SecondsAfterZoom;
+        _chosenSize = _camera.orthographicSize;
     }
 
     private void Zoom(float seconds)
@@ -102,8 +113,13 @@ public partial class BattleCameraController
 
         if (_manualSize == 0)
             return;
-        var height = _manualSize > 0 ? MinSize * 0.7f : MaxSize;
-        _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, height / 2 / (screenUseRate + 0.05f), SizeSpeedManual * seconds);
+        var size = (_manualSize > 0 ? MinSize * 0.7f : MaxSize) / 2 / (screenUseRate + 0.05f);
+        _chosenSize = EngineMath.MoveTowards(_chosenSize, size, SizeSpeedManual * seconds);
+        _camera.orthographicSize = _chosenSize;
+        if (!_manualMove && FindView(null) is { } view)
+            place = place.MoveTowards(view.center, SizeSpeedManual * seconds);
+        if (_chosenSize == size)
+            _manualSize = 0;
     }
 
     /// <summary>Where a finger is on the screen, and how far it went, in pixels.</summary>

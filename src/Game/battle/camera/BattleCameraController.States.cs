@@ -159,8 +159,10 @@ public partial class BattleCameraController
 
     private bool NextAnim()
     {
-        if (!_anims.TryDequeue(out _currentAnim))
+        _currentAnim = null;
+        if (!_anims.TryPeek(out var next) || !next.isDue)
             return false;
+        _currentAnim = _anims.Dequeue();
         _currentAnim.Start();
         return true;
     }

@@ -14,19 +14,33 @@ public partial class BattleCameraController
     {
         var rate = screenUseRate;
         var shape = rate / _camera.aspect;
-        var box = anim == null ? FrameFight(shape, MinSize * rate, (_taskTimer > 0 ? Math.Max(MaxSize, InitSize) : MaxSize) * rate)
-            : anim.Find(shape, OrElse(anim.minSize, CameraFocusAnimMinSize) * rate, OrElse(anim.maxSize, CameraFocusAnimMaxSize) * rate);
+        var box = anim == null ? FrameFight(shape, rate) : FrameNewcomers(anim, shape, rate);
         if (box.isEmpty)
             return null;
-
-        // Whoever fights wants to see newcomers, but not to lose sight of his ship for them.
-        var most = MaxSize * rate;
-        if (anim is { allowMergeToFocusIfNearby: true } && MainFocus() is { } own && box.CoverIfRoom(own.place, own.borderSize, new Vector2(most / shape, most)))
-            box = box.Fitted(shape, 0, most);
-
         var height = box.size.Y / rate;
         var view = new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
         return anim == null ? PastSwitches(view) : view;
+    }
+
+    /// <summary>Whoever fights wants to see newcomers, but not to lose sight of his fight for them.</summary>
+    private ViewBox FrameNewcomers(BattleCameraAnim anim, float shape, float rate)
+    {
+        var (least, most) = (OrElse(anim.minSize, CameraFocusAnimMinSize) * rate, MaxSize * rate);
+        var alone = anim.Find(shape, least, OrElse(anim.maxSize, CameraFocusAnimMaxSize) * rate);
+        if (!anim.allowMergeToFocusIfNearby || MainFocus() is not { } main)
+            return alone;
+
+        var room = new Vector2(most / shape, most);
+        var box = ViewBox.Around(main.place, new Vector2(2 * main.borderSize));
+        var isFighting = !ConstBattle.IsInvalidVector(main.lookAt);
+        if (isFighting)
+            box.Cover(main.lookAt.Flat(), main.lookAtBorder);
+        foreach (var target in anim.targets)
+            if (target.isThere)
+                box.Cover(target.place, target.borderSize);
+        return box.size.X <= room.X && box.size.Y <= room.Y ? FindMostUrgent(room, box).Fitted(shape, least, most)
+            : isFighting ? FrameFight(shape, rate)
+            : alone;
     }
 
     /// <summary>Goes a little aside when a ship would hide under the switches in the upper right corner, as far as nobody leaves the picture for it.</summary>
@@ -61,9 +75,10 @@ public partial class BattleCameraController
         return null;
     }
 
-    private ViewBox FrameFight(float shape, float minHeight, float maxHeight)
+    private ViewBox FrameFight(float shape, float rate)
     {
         DropOld();
+        var (minHeight, maxHeight) = (MinSize * rate, MaxSize * rate);
         var (box, middle, hasMain) = (new ViewBox(), Vector2.Zero, false);
         foreach (var focus in _focusList)
             if (focus.isMain)
@@ -90,41 +105,33 @@ public partial class BattleCameraController
             return count == 0 ? box : ViewBox.Around(last, new Vector2(minHeight / shape, minHeight));
 
         // The empty room around the ships is given up for others.
-        var most = new Vector2(maxHeight / shape, maxHeight) + new Vector2(2 * DefaultUnitBorder);
+        var most = new Vector2(maxHeight / shape, maxHeight);
         foreach (var focus in _focusList)
             if (focus is { valid: true, active: false, isWelcome: true })
-                box.CoverIfRoom(focus.place, focus.borderSize, most);
+                CoverIfRoom(ref box, focus.place, focus.borderSize, most);
 
         foreach (var focus in _focusList)
             if (focus is { valid: true, active: true, highWeight: true })
                 box.StretchTowards(focus.place, HighWeightShare);
-        box = box.Fitted(shape, minHeight, maxHeight);
-        return FindMostUrgent(box.size) is { isEmpty: false } urgent ? box.MovedOver(urgent) : box;
+        box = isChosen ? box.Fitted(shape, 2 * _chosenSize * rate, 2 * _chosenSize * rate) : box.Fitted(shape, minHeight, maxHeight);
+        return FindMostUrgent(box.size, new ViewBox()) is { isEmpty: false } urgent ? box.MovedOver(urgent) : box;
     }
 
     /// <summary>Where there is no room for all: the commanded ship and its opponent, its friends, whoever else fights, and all others.</summary>
-    private ViewBox FindMostUrgent(Vector2 room)
+    private ViewBox FindMostUrgent(Vector2 room, ViewBox box)
     {
-        var box = new ViewBox();
         for (var rank = 0; rank < 4; rank++)
             foreach (var focus in _focusList)
             {
                 // Among strangers nobody comes first.
                 if (!focus.valid || RankOf(focus) != rank || (rank > 1 && box.isEmpty))
                     continue;
-                Add(focus.place, focus.borderSize);
+                CoverIfRoom(ref box, focus.place, focus.borderSize, room);
                 if (rank == 0 && !ConstBattle.IsInvalidVector(focus.lookAt))
-                    Add(focus.lookAt.Flat(), focus.lookAtBorder);
+                    CoverIfRoom(ref box, focus.lookAt.Flat(), focus.lookAtBorder, room);
             }
 
         return box;
-
-        // With its bars, or at least the hull.
-        void Add(Vector2 place, float border)
-        {
-            if (!box.CoverIfRoom(place, border, room))
-                box.CoverIfRoom(place, RadiusOf(border), room);
-        }
 
         static int RankOf(BattleCameraFocus focus) => focus switch
         {
@@ -134,6 +141,13 @@ public partial class BattleCameraController
             { isWelcome: true } => 3,
             _ => -1,
         };
+    }
+
+    /// <summary>With its bars, or at least the hull.</summary>
+    private static void CoverIfRoom(ref ViewBox box, Vector2 place, float border, Vector2 room)
+    {
+        if (!box.CoverIfRoom(place, border, room))
+            box.CoverIfRoom(place, RadiusOf(border), room);
     }
 
     private static float RadiusOf(float border) => Math.Max(0, border - DefaultUnitBorder);

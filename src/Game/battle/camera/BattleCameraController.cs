@@ -89,6 +89,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         instance._focusList.Clear();
         instance._anims.Clear();
         instance._currentAnim = null;
+        instance._chosenTimer = 0;
         instance._state.Change(State.Focus);
         SlowDown(false);
         instance.ForgetView();
@@ -107,10 +108,10 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         instance.Live()?._focusList.Remove(focus);
     }
 
-    /// <summary>Dropped while the player looks around, or drags a card.</summary>
+    /// <summary>Dropped while the player looks around or has chosen a view, or drags a card.</summary>
     public static void AddCameraAnim(BattleCameraAnim cameraAnim)
     {
-        if (instance != null && instance._disableAnimTimer <= 0 && !instance._disableAnimState && !instance.isManual)
+        if (instance != null && instance._disableAnimTimer <= 0 && !instance._disableAnimState && !instance.isManual && !instance.isChosen)
             instance._anims.Enqueue(cameraAnim);
     }
 
@@ -212,6 +213,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     {
         ReadFingers();
         _disableAnimTimer = Math.Max(0, _disableAnimTimer - GameTime.deltaTime);
+        _chosenTimer = Math.Max(0, _chosenTimer - GameTime.deltaTime);
         if (_taskTimer > 0 && (_taskTimer -= GameTime.deltaTime) <= 0)
             _haveCoversChanged = true;
         _state.OnUpdate(GameTime.deltaTime, GameTime.time);
@@ -229,6 +231,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
 
         ForgetView();
         EnableManualMode(true);
+        _chosenTimer = 0;
         _disableAnimTimer = 0;
         _disableAnimState = false;
         _isAsking = false;

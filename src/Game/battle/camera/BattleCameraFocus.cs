@@ -84,7 +84,7 @@ public class BattleCameraFocusCtrl
         }
 
         focus.type = BattleCameraFocus.FocusType.Normal;
-        focus.active = focus.isOwn || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main));
+        focus.active = focus.isOwn || main != null && (main.IsRelativeUnit(unit) || unit.IsRelativeUnit(main)) || !unit.isMine && FightsOwnShip();
     }
 
     /// <summary>Its end is still seen.</summary>
@@ -102,6 +102,17 @@ public class BattleCameraFocusCtrl
     private Unit? Opponent()
     {
         var target = unit.mainTarget.Live() ?? unit.GetAnyTarget(out _);
-        return target != null && Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns ? target : null;
+        return target != null && IsInReach(unit, target) ? target : null;
     }
+
+    private bool FightsOwnShip()
+    {
+        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
+            if (unit.mainTarget == ship && IsInReach(unit, ship) || ship.mainTarget == unit && IsInReach(ship, unit))
+                return true;
+        return false;
+    }
+
+    private static bool IsInReach(Unit unit, Unit target) =>
+        Vector3.Distance(target.position, unit.position) <= unit.fireDistance + SightBeyondGuns;
 }

@@ -31,7 +31,7 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
         else
             UpdateMessage();
 
-        // It stays until they are there, and nobody should hide behind it.
+        // The room stays until they are there.
         if (message.name == BattleMessage.EnemyComes)
             BattleCameraController.MakeRoomForTask();
     }
@@ -43,10 +43,11 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
             Show();
     }
 
-    /// <summary>Stays for its full time from now on.</summary>
+    /// <summary>Stays for its full time from now on. Nobody should hide behind it.</summary>
     public void Show()
     {
         _showTimer = ShowTime;
+        BattleCameraController.MakeRoomForTask(ShowTime);
         if (!_isShown)
             Slide(true, 0);
     }

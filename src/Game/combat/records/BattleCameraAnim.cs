@@ -15,6 +15,9 @@ public class BattleCameraAnim(bool allowMergeToFocusIfNearby, bool slowDown = fa
 
     public List<BattleCameraAnimTarget> targets { get; } = [];
 
+    /// <summary>Whether there is something to see by now.</summary>
+    public bool isDue => targets.Count == 0 || targets.Exists(t => _asked + t.expectDelaySeconds <= GameTime.time);
+
     public void AddTarget(BattleCameraAnimTarget target) => targets.Add(target);
     public void Play() => onPlay?.Invoke(this);
 

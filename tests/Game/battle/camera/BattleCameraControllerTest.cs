@@ -169,6 +169,61 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(place.Y is > 0 and < 1, Is.EqualTo(isSeen));
     }
 
+    [TestCase(60)]
+    [TestCase(150)]
+    public void NobodyLosesSightOfHisFightForNewcomers(float way)
+    {
+        var main = Show(0, 0);
+        main.type = BattleCameraFocus.FocusType.Main;
+        main.lookAt = new Vector3(0, -40, 0);
+        main.lookAtBorder = 8;
+        Run(seconds: 1);
+        var view = new BattleCameraAnim(true);
+        view.AddTarget(new BattleCameraAnimTarget { targetPosition = new Vector3(0, way, 0), expectValidSeconds = 5 });
+        view.Play();
+        for (var i = 0; i < 50; i++)
+        {
+            Run(seconds: 0.1f);
+            var (ship, foe) = (BattleCameraController.Camera.WorldToScreen(default), BattleCameraController.Camera.WorldToScreen(main.lookAt));
+            Assert.That((ship.Y < Drawing.screenSize.Y, foe.Y > 0), Is.EqualTo((true, true)));
+        }
+    }
+
+    [Test]
+    public void AnEnemyWhoFightsAnyShipOfThePlayerIsShown()
+    {
+        var (main, other, foe) = (Cruiser(0, 0), Cruiser(0, 30), Cruiser(1, 70));
+        BattleHumanMainUnitSelect.mainUnit = main;
+        foe.SetMainTarget(other);
+        var sight = new BattleCameraFocusCtrl(foe);
+        sight.Update();
+        Assert.That(sight.focus!.active, Is.True);
+
+        static Unit Cruiser(int side, float x)
+        {
+            var ship = BattleUnitCreator.CreatePrefabUnit(side, "Ember_Maul", 1, 0, new Vector3(x, 0, 0), 0)!;
+            ship.Valid();
+            return ship;
+        }
+    }
+
+    /// <summary>Only a turn of the wheel the other way ends it early.</summary>
+    [TestCase(false, 150)]
+    [TestCase(true, 60)]
+    public void TheViewThatThePlayerChoseStaysWhileHeFights(bool isTakenBack, float height)
+    {
+        Show(0, 0).type = BattleCameraFocus.FocusType.Main;
+        _rig.OnZoomLevelDown();
+        Run(seconds: 10);
+        Newcomer(80).Play();
+        if (isTakenBack)
+            _rig.OnZoomLevelUp();
+        Run(seconds: 10);
+        Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(height).Within(20));
+        Run(seconds: 30);
+        Assert.That(BattleCameraController.Camera.orthographicSize * 2, Is.EqualTo(60).Within(0.1));
+    }
+
     [Test]
     public void SlowMotionSurvivesAClearedStack()
     {
