@@ -49,6 +49,11 @@ public class BattleCard
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 
+    /// <summary>It lacks only what the next seconds bring: some points, a turn of the ship, the end of another card.</summary>
+    public bool IsPlayableWithin(float seconds) => Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
+        && (targetFinder is SkillTargetEnemyMainTargetBase { isAside: true } || targetFinder?.ExistAnyTarget() == true)
+        && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
+
     /// <summary>It may come into the hand. Repairs wait until the ship is hurt: nobody could play them, and they would hold up all others.</summary>
     internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover repair || repair.ExistAnyTarget());
 
@@ -72,6 +77,13 @@ public class BattleCard
         _aimed = new KeptUnit(enemy);
         if (targetFinder is SkillTargetOne finder)
             finder.chosen = enemy;
+    }
+
+    /// <summary>It will be played as soon as it can: the ship may turn to him meanwhile.</summary>
+    public void Await(Unit? enemy)
+    {
+        if (enemy != null && targetFinder is SkillTargetOne && _player.unit.aiLogic.unitAI is UnitAIBase mind)
+            mind.Attack(enemy);
     }
 
     public void OnEndDrag(bool useOrCancel)

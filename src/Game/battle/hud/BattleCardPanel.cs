@@ -2,7 +2,7 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.5f, GlideTime = 0.5f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 4;
 
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
@@ -28,6 +28,11 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     /// <summary>Where the finger is that pulls at it while it can't be played. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
+
+    /// <summary>Dropped a little too early: so long it still waits for its moment, and for whom.</summary>
+    private float _waitTimer;
+
+    private KeptUnit _waitsFor;
 
     public BattleCard card { get; private set; } = null!;
 
@@ -95,6 +100,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             transform.position = finger.WithDepth(transform.position.Z);
         }
 
+        if (_waitTimer > 0)
+            Wait();
         if (!isDragged)
             return;
         if (_available && Battle.isRunning)
@@ -136,9 +143,10 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void Lift()
     {
         _pulledTo = null;
+        _bar!.StopWaiting();
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardPick);
         _touchTime = EngineTime.unscaledTime;
-        _bar!.Lift(this);
+        _bar.Lift(this);
         highLight.sceneObject.isActive = true;
         BattleCardPlayPanel.ShowCardDesc(this);
         BattleCameraController.DisableAllCameraAnim(true);
@@ -160,28 +168,81 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (!isDragged)
         {
             if (_bar != null && !_available && !_inPlaying && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
-                TellWhyNot();
+                PlaySoon(EnemyAt(eventData.position.WithDepth(0)));
             return;
         }
 
         var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
+        var enemy = EnemyAt(transform.position);
         Point();
         var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && note == "" && card.Play())
+        if (isHigh && note == "" && Play())
         {
-            Battle.statistics.cardsPlayed++;
-            card.OnEndDrag(useOrCancel: true);
             BattleCardPlayPanel.HideCardDesc(0);
             return;
         }
 
         card.OnEndDrag(useOrCancel: false);
-        if (isHigh)
+        if (isHigh && note != "")
             TellWhyNot(note);
+        else if (isHigh)
+            PlaySoon(enemy);
         else
             BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
+    }
+
+    private bool Play()
+    {
+        if (!card.Play())
+            return false;
+        Battle.statistics.cardsPlayed++;
+        card.OnEndDrag(useOrCancel: true);
+        return true;
+    }
+
+    /// <summary>Whoever drops it a moment too early need not do it again.</summary>
+    private void PlaySoon(Unit? enemy)
+    {
+        var why = card.whyNotText;
+        if (!card.IsPlayableWithin(WaitTime))
+        {
+            TellWhyNot(why);
+            return;
+        }
+
+        TellWhyNot($"{why}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
+        _bar!.StopWaiting();
+        _waitTimer = WaitTime;
+        _waitsFor = new KeptUnit(enemy);
+        highLight.sceneObject.isActive = true;
+        card.Await(enemy);
+    }
+
+    private void Wait()
+    {
+        _waitTimer -= GameTime.deltaTime;
+        if (!_available || !Battle.isRunning)
+        {
+            if (_waitTimer <= 0)
+                StopWaiting();
+            return;
+        }
+
+        StopWaiting();
+        card.Aim(_waitsFor.Live());
+        if (!Play())
+            card.OnEndDrag(useOrCancel: false);
+    }
+
+    internal void StopWaiting()
+    {
+        if (_waitTimer == 0)
+            return;
+        _waitTimer = 0;
+        highLight.sceneObject.isActive = false;
+        VaelPopupTextWindow.HideMsg(this);
     }
 
     /// <summary>Back into the hand, whatever the finger does.</summary>
@@ -234,11 +295,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Whoever holds a card over a ship means that one. It goes there, or comes back to him if it would only help another.</summary>
     private void Point()
     {
-        var place = BattleCameraController.Camera.ScreenToWorld(transform.position) with { Z = 0 };
-        // The card hides whom he means: beside the hull will do, for a ring shows who it is.
-        card.Aim(UnitManager.SearchNearestUnit(place, BattlePlayerId.PlayerId_DefaultEnemy, AimRadius, UnitType.LvLarge));
+        card.Aim(EnemyAt(transform.position));
         var served = card.onlyFor;
-        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place.Flat());
+        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(transform.position).Flat());
         if (below == served)
             below = null;
         if (below == missed)
@@ -246,6 +305,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         missed = below;
         _bar!.Describe(this);
     }
+
+    private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };
+
+    /// <summary>The card hides whom the player means: beside the hull will do, for a ring shows who it is.</summary>
+    private static Unit? EnemyAt(Vector3 onScreen) =>
+        UnitManager.SearchNearestUnit(PlaceAt(onScreen), BattlePlayerId.PlayerId_DefaultEnemy, AimRadius, UnitType.LvLarge);
 
     private void EndDrag(float cameraRest)
     {

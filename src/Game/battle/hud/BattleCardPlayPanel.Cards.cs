@@ -47,6 +47,13 @@ public partial class BattleCardPlayPanel
     /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
     internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;
 
+    /// <summary>Another card is what the player wants now.</summary>
+    internal void StopWaiting()
+    {
+        foreach (var panel in _hand)
+            panel.StopWaiting();
+    }
+
     internal void Lift(BattleCardPanel panel)
     {
         dragged = panel;

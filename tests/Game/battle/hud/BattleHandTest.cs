@@ -96,7 +96,7 @@ public class BattleHandTest : BattleTest
     public void ACardThatDoesNothingSaysWhy(bool isHeld)
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
-        var panel = panels.Find(p => p.card.isPlayable)!;
+        var panel = panels.Find(p => p.card.isPlayable && p.card.pointCost > 2)!;
         var place = panel.transform.position;
         if (isHeld)
             Press(panel);
@@ -108,6 +108,27 @@ public class BattleHandTest : BattleTest
         Assert.That(VaelPopupTextWindow.IsShown());
         Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text),
             Does.Contain(VaelLocalization.GetScene("BattleMsg", "SkillCardPointNotEnough")));
+    }
+
+    [TestCase(false)]
+    [TestCase(true, TestName = "A card that waits goes back when the player takes another")]
+    public void ACardThatIsDroppedAMomentTooEarlyIsPlayedSoon(bool takesAnother)
+    {
+        var playable = panels.FindAll(p => p.card.isPlayable).OrderBy(p => p.card.pointCost).ToList();
+        var (other, panel) = (playable[0], playable[^1]);
+        var card = panel.card;
+        _ship.cardPoint = card.pointCost - 1;
+        Run(seconds: 0.1f);
+        Drag(panel, up: 400);
+        Assert.That(card.isInHand);
+        if (takesAnother)
+        {
+            Press(other);
+            other.OnPointerUp(At(other.transform.position, 0));
+        }
+
+        Run(seconds: 3);
+        Assert.That((card.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo(takesAnother ? (true, 0) : (false, 1)));
     }
 
     [Test]
