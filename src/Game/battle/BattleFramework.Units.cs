@@ -3,6 +3,9 @@ public partial class BattleFramework
 {
     private const string MoraleBuff = "BuffBuiltInMorale";
 
+    /// <summary>In percent: what is less is neither felt nor told.</summary>
+    private const int LeastWeakness = 3;
+
     private static void OnUnitCreate(Unit unit)
     {
         Tell(unit, static (e, unit) => e.OnUnitCreate(unit));
@@ -21,7 +24,7 @@ public partial class BattleFramework
 
         if (unit.player.GetSimMoraleBuffValue() is not 0 and var morale)
             Buff.CreateAndAddWithData2(unit, null, MoraleBuff, MoraleBuff, BuffGetMode.Special, morale, -1);
-        if (Weakness(unit) is > 0 and var weakness)
+        if (Weakness(unit) is >= LeastWeakness and var weakness)
             Buff.CreateAndAddWithData2(unit, null, nameof(BuffOutclassed), nameof(BuffOutclassed), BuffGetMode.Special, weakness, -1);
     }
 

@@ -16,7 +16,8 @@ public partial class BattleTextPopManager
         "00FFFFFF", "A8FAFDFF", "7FE0A0FF", "3CA1FFFF", Pale, Pale, Pale, Pale,
     }.Select(VaelColor.HexStrToColor)];
 
-    private static Color ColorOf(int slot, int playerId) => _colorType[slot + playerId % 2 * PLAYER_COLOR_SIZE];
+    /// <summary>Rocks that are drilled are no loss of the player's.</summary>
+    private static Color ColorOf(int slot, Unit unit) => _colorType[slot + (unit.playerId == BattlePlayerId.PlayerId_MainPlayer ? 0 : PLAYER_COLOR_SIZE)];
 
     private void Tell(BattleRecordMessage record, Unit unit)
     {

@@ -136,7 +136,7 @@ public partial class BattleTextPopManager : VaelView
         var place = unit.position.Flat() + new Vector2(aside, ViewRandom.Range(-2f, 2f));
         for (var line = 0; line < MostLines && HasNumber(place); line++)
             place.Y += LineHeight;
-        pop.Show(place, text, ColorOf(slot, unit.playerId), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime: false, turn, 0.2f);
+        pop.Show(place, text, ColorOf(slot, unit), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime: false, turn, 0.2f);
         return new Shown(pop, pop.use);
     }
 
@@ -149,7 +149,7 @@ public partial class BattleTextPopManager : VaelView
         var width = pop.WidthOf(text, scale);
         var place = KeptInSight(unit.position.Flat() + back * (unit.boundRadius * 1.1f + LineHeight), width);
         place = FreeLine(place, new Vector2(0, back.Y > 0 ? LineHeight : -LineHeight), width);
-        pop.Show(place, text, ColorOf(slot, unit.playerId), scale, crit: false, longTime, turn: 0, spread: 0);
+        pop.Show(place, text, ColorOf(slot, unit), scale, crit: false, longTime, turn: 0, spread: 0);
         pop.width = width;
     }
 

@@ -128,8 +128,10 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         _page.SlotChange(slot!);
         if (PartListViewSubFilterListPanel.partSubFilter != slot!.slotEnable)
             PartListViewSubFilterListPanel.Change(() => PartListViewSubFilterListPanel.partSubFilter = slot.slotEnable);
-        if (_page is ZTUnitEditorPage yard && !yard.partWarehouseView.isEmpty)
-            VaelPopupTextWindow.ShowMsgWithKey("DragPartHere", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
+        if (_page is not ZTUnitEditorPage yard)
+            return;
+        var how = !yard.partWarehouseView.isEmpty ? "DragPartHere" : slot.slotEnable == PartSub.ModuleHero ? "NoCaptainIsFree" : "NoPartIsFree";
+        VaelPopupTextWindow.ShowMsgWithKey(how, VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)));
     }
 
     private void ShowPart(DataPart part)
