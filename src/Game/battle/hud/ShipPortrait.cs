@@ -39,8 +39,8 @@ public class ShipPortrait : EngineComponent
         copy.color = part.color;
 
         // The ship may be whole again when it is used for somebody else.
-        if (part.sharedMaterial != null)
-            copy.material = new Material(part.sharedMaterial);
+        if (PictureLook.LastingMaterialOf(part) is var look && look != null)
+            copy.material = new Material(look);
         _parts.Add((copy, part.order - hull.order));
     }
 }

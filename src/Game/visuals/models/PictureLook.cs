@@ -67,6 +67,15 @@ public sealed class PictureLook : EngineComponent
         Show();
     }
 
+    /// <summary>As the picture looks without what skills have made of it for a while.</summary>
+    public static Material? LastingMaterialOf(SpriteRenderer picture)
+    {
+        if (picture.Get<PictureLook>() is not { _worn.Count: > 0 } look)
+            return picture.sharedMaterial;
+        var wreck = look._worn.FindLast(static worn => worn.cover < Cover.Changed);
+        return wreck.material.Live() ?? look._own;
+    }
+
     /// <summary>Burns vanish and come back with the picture on which they lie.</summary>
     public void AddScars(SpriteRenderer scars) => _scars.Add(scars);
 

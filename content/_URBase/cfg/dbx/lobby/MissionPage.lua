@@ -68,7 +68,8 @@ function MissionPage:Update()
         Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
     else
         self.isAdvised = true
-        Fleets.Advise()
+        -- Whoever digs once more still needs the drill that nobody else would keep.
+        if not self:NeedsMiner() then Fleets.Advise() end
     end
 end
 
@@ -170,12 +171,14 @@ end
 
 -- Towers or mines: how many, and what each kind of them does. A bastion is known by what stands in its middle.
 function MissionPage.ShowGroup(plate, kind)
-    local first, words, known = kind.units[kind.group == "Bastion" and (#kind.units + 1) // 2 or 1].unitName, {}, {}
+    local first, names, words, known = kind.units[kind.group == "Bastion" and (#kind.units + 1) // 2 or 1].unitName, {}, {}, {}
     for _, unit in ipairs(kind.units) do
-        if not known[unit.unitName] then words[#words + 1] = SimpleUnitDefine.GetDescText(unit.unitName) end
+        if not known[unit.unitName] then
+            names[#names + 1], words[#words + 1] = SimpleUnitDefine.GetNameText(unit.unitName), SimpleUnitDefine.GetDescText(unit.unitName)
+        end
         known[unit.unitName] = true
     end
-    plate:Text("Text", SimpleUnitDefine.GetNameText(first))
+    plate:Text("Text", kind.group == "Belt" and table.concat(names, ", ") or SimpleUnitDefine.GetNameText(first))
     plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.group, kind.count))
     plate:Picture("Group", View.FindPicture("GUI/UnitIcon/Enemy", first) or View.FindPicture("GUI/UnitIcon", first))
     plate:OnTap("", function()
@@ -209,6 +212,8 @@ function MissionPage:ShowSupplies()
     view:Text("Supplies/Time", shortest and ("%d:%02d"):format(shortest // 3600, shortest // 60 % 60) or "")
 end
 
+function MissionPage:NeedsMiner() return self.mission.quest.loseQuest == "MineDefeat" end
+
 function MissionPage:Fight()
     local ships, canMine, miner, guns = {}, false, 0, -1
     for _, id in ipairs(Fleets.Get()) do
@@ -223,7 +228,7 @@ function MissionPage:Fight()
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
     -- Lost before it has begun, and the fuel with it. A miner digs best; of the others, who has the most heavy guns misses one least.
-    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
+    if self:NeedsMiner() and not canMine then
         return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function()
             -- The lesson about the drill begins with the guns itself.
             GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner)
