@@ -26,7 +26,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>A ship of the fleet whose hull could have its next star. The yard tells what that takes.</summary>
+    /// <summary>A ship of the fleet whose hull could have its next star, or whose crew could learn something.</summary>
     public Text textStars;
 
     public Button buttonStars;
@@ -43,7 +43,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         if (Exit(ModalDialogExitCode.Close))
-            LobbyPageManager.instance!.Show("UnitEditor", "", ShipStars.Next());
+            LobbyPageManager.instance!.Show("UnitEditor", "", YardWork().ship);
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
@@ -67,7 +67,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static string Ask(Action onClosed)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
-        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && !CanHaveStar())
+        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && !HasYardWork())
             return upgrade.stateText;
         Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
         return "";
@@ -82,6 +82,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 
+    /// <summary>A ship waits in the yard for its star, or for what its crew shall learn.</summary>
+    public static bool HasYardWork() => YardWork().ship != 0;
+
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         ShowAdvice(found);
@@ -94,15 +97,19 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
         panelShip.Init(OnShipTaken);
-        textStars.transform.parent!.sceneObject.isActive = CanHaveStar();
-        if (CanHaveStar())
-            textStars.text = VaelLocalization.FormatUIType(Texts, "Stars", UnitSources.GetCustomUnit(ShipStars.Next())!.nickName);
+        var (ship, work) = YardWork();
+        textStars.transform.parent!.sceneObject.isActive = ship != 0;
+        if (ship != 0)
+            textStars.text = VaelLocalization.FormatUIType(Texts, work, UnitSources.GetCustomUnit(ship)!.nickName);
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         TakeHeight();
     }
+
+    private static (int ship, string text) YardWork() =>
+        ShipStars.Next() is not 0 and var star ? (star, "Stars") : (ShipStars.NextToLearn(), "CrewPoint");
 
     private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
     {
@@ -150,7 +157,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void CloseOrShrink()
     {
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && !CanHaveStar())
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && !HasYardWork())
             Exit(ModalDialogExitCode.Close);
         TakeHeight();
     }

@@ -111,7 +111,7 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
         _unit = unit;
         var ship = unit is CustomUnit own && unit.player == WorldData.player ? own.dataCustomUnit : null;
         _all = ship is null ? 0 : CrewPoints.CountAll(ship);
-        statPointLeft = ship is null ? 0 : _all - CrewPoints.Get(ZTWorldData.scStates, ship).Sum();
+        statPointLeft = ship is null ? 0 : CrewPoints.CountLeft(ship);
     }
 
     public override void Update()

@@ -4,10 +4,12 @@ public class ShipOffer : EngineComponent
     private ZT2GenericSource? _ship;
 
     /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
-    public void Show(string ship)
+    /// <returns>Its score as it comes.</returns>
+    public int Show(string ship)
     {
         _ship = ZT2GenericSource.OfOffer(ship);
         Get<ZT2GenericInfoMainPanel>()!.Show(_ship, null);
+        return _ship.score;
     }
 
     public override void OnDisable()

@@ -14,6 +14,9 @@ public static class CrewPoints
 
     public static int CountAll(DataCustomUnit ship) => ship.GetLevel() / LevelsForPoint;
 
+    /// <summary>Of the player's own ships.</summary>
+    public static int CountLeft(DataCustomUnit ship) => CountAll(ship) - Get(ZTWorldData.scStates, ship).Sum();
+
     public static int[] Get(PlayerStates? states, DataCustomUnit ship) => Read(states?.GetStr(State, false) ?? "").GetValueOrDefault(ship.id, new int[Kinds]);
 
     /// <exception cref="FormatException">Not what <see cref="Write"/> gives.</exception>

@@ -41,6 +41,17 @@ function TutorialSystem.HasFreeShip()
     return false
 end
 
+-- One that stays at home would do better than one that flies, or has room beside it.
+function TutorialSystem.HasShipForFleet()
+    if Fleets.HasRoom() then return true end
+    local ships, strongest, weakest = ZTWorldData.player.sourceList, 0, math.huge
+    for _, ship in pairs(ships.customUnits) do
+        if ZTFleetUseEditorUIEventFunction.IsInUse(ship) then weakest = math.min(weakest, ship.score)
+        else strongest = math.max(strongest, ship.score) end
+    end
+    return strongest > weakest
+end
+
 -- Chests can be opened where they are won, too.
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
 function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 end

@@ -162,8 +162,8 @@ end
 function ShopPage:ShowShip(product)
     local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
     local view, owned = View.Of(box), ShopPage.ShipsLike(reward)
-    view:Get("Card", ShipOffer):Show(reward.name)
-    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or ShopPage.PlaceOfNewShip())
+    local score = view:Get("Card", ShipOffer):Show(reward.name)
+    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or ShopPage.PlaceOfNewShip(score))
     view:TextColor("Card/Note", owned > 0 and golden or plain)
     ShopPage.ShowCost(view, "Card/Answers/Buy/Cost", product.gameCost)
     view:OnTap("Card/Answers/Buy", function()
@@ -174,14 +174,14 @@ function ShopPage:ShowShip(product)
 end
 
 -- Whom it could replace, so that the player can compare.
-function ShopPage.PlaceOfNewShip()
+function ShopPage.PlaceOfNewShip(score)
     local weakest
     for _, id in ipairs(Fleets.Get()) do
         if id == 0 then return VaelLocalization.GetUI("Shop", "ShipHasRoom") end
         local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(id)
         if not weakest or ship.score < weakest.score then weakest = ship end
     end
-    return VaelLocalization.FormatUI("Shop", "ShipNote", weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(weakest.score))
+    return VaelLocalization.FormatUI("Shop", score > weakest.score and "ShipNote" or "ShipHasToGrow", weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(weakest.score))
 end
 
 function ShopPage.ShowCost(view, path, cost)
