@@ -54,6 +54,23 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));
     }
 
+    [Test]
+    public void NoShipHidesBehindATaskThatChangesAllTheTime()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy().transform);
+        BattleFramework.CreateBattleResultCondition("MineDefeat", "300");
+        BattleFramework.StartEnter();
+        var (upper, _) = (Show(0, 36), Show(0, -36));
+        for (var i = 0; i < 20; i++)
+        {
+            BattleMessage.SendTaskMessageChange();
+            Run(seconds: 1);
+        }
+
+        var top = BattleCameraController.Camera.WorldToScreen(upper.targetPosition + new Vector3(0, upper.borderSize, 0));
+        Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));
+    }
+
     /// <summary>The last shots still land after the result.</summary>
     [Test]
     public void AWinnerWhoFallsLeavesThePictureWhereItIs()
