@@ -102,11 +102,12 @@ public partial class BattleCardPlayerAI
 
     private bool isFull => _player.cardPoint >= _player.cardPointMax;
 
-    private bool CanSpend(BattleCard card) =>
-        _player.IsPointEnough(card) && (isFull || _answers.ContainsKey(card.cardMainUsage) || _player.cardPoint >= card.pointCost + KeptPoints());
+    private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
+        && (isFull || _answers.ContainsKey(card.cardMainUsage) || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
 
-    private int KeptPoints() => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
-        && BattleHumanMainUnitSelect.isSteering ? KeptForCommander : 0;
+    /// <summary>The player commands another ship and may come to this one.</summary>
+    private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
+        && BattleHumanMainUnitSelect.isSteering;
 
     private bool IsTimeToLook()
     {

@@ -26,7 +26,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private bool _available, _inPlaying;
     private float _initTimer, _glideTimer, _touchTime;
 
-    /// <summary>Where the finger is that pulls at it while it can't be played. It follows as soon as it can.</summary>
+    /// <summary>Where the finger is that pulls at it while it can't be lifted. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
 
     /// <summary>Dropped a little too early: so long it still waits for its moment, and for whom.</summary>
@@ -158,7 +158,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (isDragged)
             transform.position = eventData.position.WithDepth(transform.position.Z);
-        else if (!_available && !_inPlaying)
+        else if (!_inPlaying && Battle.isRunning)
             _pulledTo = eventData.position;
     }
 
@@ -167,7 +167,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _pulledTo = null;
         if (!isDragged)
         {
-            if (_bar != null && !_available && !_inPlaying && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
+            if (_bar != null && !_inPlaying && Battle.isRunning && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
                 PlaySoon(EnemyAt(eventData.position.WithDepth(0)));
             return;
         }
@@ -205,15 +205,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Whoever drops it a moment too early need not do it again.</summary>
     private void PlaySoon(Unit? enemy)
     {
-        var why = card.whyNotText;
         if (!card.IsPlayableWithin(WaitTime))
         {
-            TellWhyNot(why);
+            TellWhyNot();
             return;
         }
 
-        TellWhyNot($"{why}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
         _bar!.StopWaiting();
+        if (!card.isPlayable)
+            TellWhyNot($"{card.whyNotText}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
         _waitTimer = WaitTime;
         _waitsFor = new KeptUnit(enemy);
         highLight.sceneObject.isActive = true;
@@ -222,18 +222,17 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     private void Wait()
     {
-        _waitTimer -= GameTime.deltaTime;
-        if (!_available || !Battle.isRunning)
+        if (_available && Battle.isRunning)
         {
-            if (_waitTimer <= 0)
-                StopWaiting();
-            return;
+            StopWaiting();
+            card.Aim(_waitsFor.Live());
+            if (!Play())
+                card.OnEndDrag(useOrCancel: false);
         }
-
-        StopWaiting();
-        card.Aim(_waitsFor.Live());
-        if (!Play())
-            card.OnEndDrag(useOrCancel: false);
+        else if (_waitTimer > GameTime.deltaTime)
+            _waitTimer -= GameTime.deltaTime;
+        else
+            StopWaiting();
     }
 
     internal void StopWaiting()

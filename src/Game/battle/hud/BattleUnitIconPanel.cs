@@ -38,7 +38,8 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     public override void Update()
     {
-        if (!_isLost && (unit == null || !unit.isAlive))
+        // Between the last hit and its end nobody else is commanded yet.
+        if (!_isLost && (unit == null || !unit.isValid))
             Lose();
         else if (!_isLost)
             ShowHull();

@@ -39,7 +39,8 @@ public class ShipPortrait : EngineComponent
         copy.color = part.color;
 
         // The ship may be whole again when it is used for somebody else.
-        if (PictureLook.LastingMaterialOf(part) is var look && look != null)
+        var look = PictureLook.LastingMaterialOf(part);
+        if (look != null)
             copy.material = new Material(look);
         _parts.Add((copy, part.order - hull.order));
     }

@@ -343,6 +343,45 @@ public class BattleHandTest : BattleTest
         Assert.That(chosen.ConvertAll(b => b.button.interactable), Is.EqualTo(new[] { false, true }), "the other button stays where it was");
     }
 
+    [Test]
+    public void WhoeverLosesHisShipLearnsWhichOneHeCommandsNow()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        GameLoader.LoadTexts("English");
+        VaelFacade.instance.SendNsMessageCommand(BattleMessage.NS, BattleMessage.UnitPrepared, GiveShip(40, "Ember_Volley"));
+        UnitManager.onUnitLeave = BattleInGameViewMain.OnUnitLeave;
+
+        // Shots strike after the ships have moved, and the buttons look before the ship dies of it.
+        _ship.curHp = 0;
+        chosen[0].Update();
+        Run(seconds: 0.1f);
+        Assert.That(VaelMsgScrollManager.inst!.sceneObject.GetAllBelow<Text>().Select(notice => notice.text),
+            Is.EqualTo(new[] { VaelLocalization.FormatScene("BattleMsg", "CommandedShipLost", chosen[0].textName.text, chosen[1].textName.text) }));
+    }
+
+    /// <summary>After a card was played the others still glide to their new places.</summary>
+    [TestCase(0.1f, TestName = "A card that is thrown while it glides is played")]
+    [TestCase(1, TestName = "A card that is pulled while it glides follows the finger")]
+    public void NobodyWaitsForTheHandToSettle(float seconds)
+    {
+        var playable = panels.FindAll(p => p.card.isPlayable);
+        var (first, next) = (playable[0], playable[^1]);
+        var card = next.card;
+        Assert.That(first, Is.Not.EqualTo(next));
+        Press(first);
+        first.OnDrag(At(first.transform.position, 400));
+        first.OnPointerUp(At(first.transform.position, 0));
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Run(seconds: 0.1f);
+        var place = next.transform.position;
+        Press(next);
+        next.OnDrag(At(place, 400));
+        Run(seconds);
+        next.OnPointerUp(At(place, 400));
+        Run(seconds: 1.5f);
+        Assert.That(card.isInHand, Is.False);
+    }
+
     private static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
 
     private AssembleUnit GiveShip(float x, string design = "Ember_Maul")
