@@ -103,7 +103,7 @@ public partial class BattleCardPlayerAI
     private bool isFull => _player.cardPoint >= _player.cardPointMax;
 
     private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
-        && (isFull || _answers.ContainsKey(card.cardMainUsage) || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
+        && (isFull || BonusOf(card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
 
     /// <summary>The player commands another ship and may come to this one.</summary>
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer

@@ -76,9 +76,10 @@ public class BattleCardTest : BattleTest
     [TestCase(true, true, 6, 1, false)]
     [TestCase(true, true, 9, 1, true)]
     [TestCase(true, true, 6, 0.2f, true)]
-    public void CaptainsSpendWhatTheirCommanderCanSpare(bool hasEnemy, bool isSteered, float points, float hull, bool plays)
+    [TestCase(true, true, 6, 0.9f, false, "Ember_Anvil", TestName = "A scratch is no need")]
+    public void CaptainsSpendWhatTheirCommanderCanSpare(bool hasEnemy, bool isSteered, float points, float hull, bool plays, string design = "Ember_Kolm")
     {
-        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        var player = Player(design, nameof(BattleCardPlayerAI_Normal));
         player.unit.curHp = (int)(player.unit.hp * hull);
         player.unit.cardPoint = points;
         if (hasEnemy)
