@@ -42,9 +42,9 @@ public class BattleEventTest : BattleTest
         // The player has a breath, and is warned.
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
-        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((0, "They come! Wave 2 of 2\nDestroy all enemy ships")));
+        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((0, "They come! Wave 2 of 2\nDestroy all great enemy ships")));
         Pass(seconds: 1);
-        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((2, "Wave 2 of 2\nDestroy all enemy ships")));
+        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((2, "Wave 2 of 2\nDestroy all great enemy ships")));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
