@@ -177,11 +177,11 @@ public partial class BattleTextPopManager : VaelView
         return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    /// <summary>Ships that fight side by side have their numbers in the same place.</summary>
+    /// <summary>Ships that fight side by side have their numbers in the same place. One that is not shown yet still remembers its last place.</summary>
     private bool HasNumber(Vector2 place)
     {
         foreach (var pop in _shown)
-            if (pop.width == 0 && Math.Abs(pop.place.X - place.X) < LineHeight * 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
+            if (pop.shown && pop.width == 0 && Math.Abs(pop.place.X - place.X) < LineHeight * 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
                 return true;
         return false;
     }
@@ -189,7 +189,7 @@ public partial class BattleTextPopManager : VaelView
     private bool IsTaken(Vector2 place, float width)
     {
         foreach (var pop in _shown)
-            if (pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
+            if (pop.shown && pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
                 return true;
         var size = new Vector2(width, LineHeight * 0.8f);
         return BattleInGameUIManager.Covers(place, size) || BattleCardPopShowManager.Covers(place, size);

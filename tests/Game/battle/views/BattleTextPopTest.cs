@@ -52,6 +52,22 @@ public class BattleTextPopTest : SkillTest
         Assert.That((heights.Length, heights[1] - heights[0] > 3, heights[2] - heights[1] > 3), Is.EqualTo((3, true, true)));
     }
 
+    [Test]
+    public void AWordDoesNotMakeRoomForItself()
+    {
+        var ship = Ship(1, 0, 0);
+        Assert.That(PlaceOfNextWord(), Is.EqualTo(PlaceOfNextWord()));
+
+        Vector3 PlaceOfNextWord()
+        {
+            BattleRecordDispatcher.CardPointAdd(ship, ship, 1, null);
+            Run(seconds: 0.5f);
+            var place = SceneObject.Find("BattleTextPopManager")!.GetAllBelow<BattleTextPop>().Find(p => p.shown)!.transform.position;
+            Run(seconds: 3);
+            return place;
+        }
+    }
+
     /// <summary>The card itself has told that it began.</summary>
     [TestCase(BattleTextPopManager.MODE_ALL, true)]
     [TestCase(BattleTextPopManager.MODE_AUTO, false)]
