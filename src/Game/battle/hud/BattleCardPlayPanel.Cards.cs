@@ -16,6 +16,8 @@ public partial class BattleCardPlayPanel
         ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "     ", StringComparison.Ordinal)
         : text;
 
+    private const float WordsAside = 270;
+
     /// <summary>At once, or after some seconds.</summary>
     public static void HideCardDesc(float time)
     {
@@ -57,6 +59,8 @@ public partial class BattleCardPlayPanel
     internal void Lift(BattleCardPanel panel)
     {
         dragged = panel;
+        var isLeft = _hand.IndexOf(panel) * 2 < slots.Count;
+        putBackWords.anchoredPosition = new Vector2(isLeft ? WordsAside : -WordsAside, 0);
         panel.transform.SetParent(rootDrag);
     }
 

@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>The hand at the lower edge: the cards of the commanded ship, and the points that pay them.</summary>
 public partial class BattleCardPlayPanel : VaelCompiledLuaView
 {
-    private const float SlideTime = 0.3f, PauseBetweenShips = 0.2f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
+    private const float SlideTime = 0.18f, PauseBetweenShips = 0.05f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
 
     private static readonly string[] _messages =
     [
@@ -16,6 +16,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
 
     /// <summary>What a card does, and how to keep one that is being dragged.</summary>
     public CanvasGroup canvasCardDesc, canvasPutBackTip;
+
+    /// <summary>Beside the card that is held.</summary>
+    public RectTransform putBackWords;
 
     /// <summary>Holds the cards, and the one that is dragged, above everything.</summary>
     public RectTransform rootCard, rootDrag;

@@ -3,6 +3,8 @@ public class BattleRewardCell : EngineComponent
 {
     private const float FadeTime = 0.15f, ShakeTime = 0.12f, ShakeAngle = 5;
 
+    private static readonly Color _empty = VaelColor.HexStrToColor("5A6C89FF");
+
     public Image icon, frame, glow;
     public Text textAmount;
 
@@ -12,6 +14,7 @@ public class BattleRewardCell : EngineComponent
     public Button button;
 
     private CanvasGroup _group = null!;
+    private string _chest = "";
 
     public void Show(IReward reward, float delay, bool isFound = false)
     {
@@ -31,6 +34,17 @@ public class BattleRewardCell : EngineComponent
         Tween.Fade(_group, 1, FadeTime).Delay(delay).OnBegin(() => ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem)).Unscaled();
     }
 
+    /// <summary>A chest that was opened here is dark.</summary>
+    public override void Update()
+    {
+        if (_chest == "" || ZTWorldData.items.GetAmount(_chest) > 0)
+            return;
+        _chest = "";
+        button.interactable = false;
+        icon.color = frame.color = _empty;
+        glow.color = Color.clear;
+    }
+
     public void ShowAtOnce()
     {
         Tween.Stop(_group);
@@ -45,6 +59,7 @@ public class BattleRewardCell : EngineComponent
         {
             shaking.Stop();
             icon.transform.localAngle = 0;
+            _chest = name;
             VaelLuaClient.instance.Call("ChestOpen.Show", name);
         };
     }

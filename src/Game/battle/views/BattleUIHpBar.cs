@@ -1,6 +1,6 @@
 /// <summary>
-/// The bars behind the stern of a large ship: its hull, its shield while that works, and how long its light guns fire on. Over the
-/// bow stands what works on it.
+/// The bars of a large ship: its hull, its shield while that works, and how long its light guns fire on. They lie level below own
+/// ships and above enemies: turned with their ship they would lie across its neighbours. On the other side stands what works on it.
 /// </summary>
 public class BattleUIHpBar : VaelView
 {
@@ -147,17 +147,14 @@ public class BattleUIHpBar : VaelView
     private void Follow()
     {
         var camera = BattleCameraController.Camera;
-        var place = _hpBarNode != null ? _hpBarNode.position : _unit.position - _unit.up * (_unit.boundRadius * 1.1f);
+        var aside = new Vector3(0, isOwn ? -_unit.boundRadius : _unit.boundRadius, 0);
+        var place = _hpBarNode != null ? _hpBarNode.position : _unit.position + aside * 1.1f;
         transform.position = KeepInSight(camera.WorldToScreen(place), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
 
-        // A ship that flies down would have its signs upside down.
-        transform.angle = _unit.up.Y < 0 ? _unit.rotateZ + 180 : _unit.rotateZ;
-        imageSafe.transform.angle = 0;
         var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn ? OwnSize : OtherSize), 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
 
-        buffs.transform.angle = 0;
-        buffs.transform.position = camera.WorldToScreen(_unit.position + _unit.up * (_unit.boundRadius * 1.15f)) with { Z = transform.position.Z };
+        buffs.transform.position = camera.WorldToScreen(_unit.position - aside * 1.15f) with { Z = transform.position.Z };
     }
 
     /// <summary>Whether the bars or the signs lie over this part of the screen.</summary>
@@ -165,10 +162,8 @@ public class BattleUIHpBar : VaelView
     {
         if (_all.alpha == 0 || !hull.sceneObject.isActive)
             return false;
-        var (sin, cos) = MathF.SinCos(transform.angle * MathF.PI / 180);
-        var reach = new Vector2(Math.Abs(cos) * _reach.X + Math.Abs(sin) * _reach.Y, Math.Abs(sin) * _reach.X + Math.Abs(cos) * _reach.Y);
         var signs = buffs.icons.Count(static icon => icon.sceneObject.isActive);
-        return Lies(transform, reach) || signs > 0 && Lies(buffs.transform, _signReach with { X = _signReach.X * signs });
+        return Lies(transform, _reach) || signs > 0 && Lies(buffs.transform, _signReach with { X = _signReach.X * signs });
 
         bool Lies(Transform what, Vector2 half)
         {

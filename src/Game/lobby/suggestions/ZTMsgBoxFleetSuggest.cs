@@ -1,7 +1,7 @@
 /// <summary>Shows beginners what would make their ships better, new parts and levels, and does it with one touch. Closes when nothing is left.</summary>
 public class ZTMsgBoxFleetSuggest : VaelModalDialog
 {
-    private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
+    private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest", Crew = "CrewPoint";
 
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
@@ -42,8 +42,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public override void Awake() => buttonStars.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (Exit(ModalDialogExitCode.Close))
-            LobbyPageManager.instance!.Show("UnitEditor", "", YardWork().ship);
+        var (ship, work) = YardWork();
+        if (!Exit(ModalDialogExitCode.Close))
+            return;
+        if (work == Crew)
+            VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show(UnitSources.GetCustomUnit(ship)!);
+        else
+            LobbyPageManager.instance!.Show("UnitEditor", "", ship);
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
@@ -83,7 +88,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 
     /// <summary>A ship waits in the yard for its star, or for what its crew shall learn.</summary>
-    public static bool HasYardWork() => YardWork().ship != 0;
+    private static bool HasYardWork() => YardWork().ship != 0;
 
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
@@ -100,7 +105,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var (ship, work) = YardWork();
         textStars.transform.parent!.sceneObject.isActive = ship != 0;
         if (ship != 0)
+        {
             textStars.text = VaelLocalization.FormatUIType(Texts, work, UnitSources.GetCustomUnit(ship)!.nickName);
+            buttonStars.GetBelow<Text>()!.text = work == Crew ? VaelLocalization.GetUI(Texts, "Teach") : VaelLocalization.GetUI("Rewards", "ToYard");
+        }
+
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
@@ -109,7 +118,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     }
 
     private static (int ship, string text) YardWork() =>
-        ShipStars.Next() is not 0 and var star ? (star, "Stars") : (ShipStars.NextToLearn(), "CrewPoint");
+        ShipStars.Next() is not 0 and var star ? (star, "Stars") : (ShipStars.NextToLearn(), Crew);
 
     private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
     {

@@ -1,14 +1,23 @@
-/// <summary>Closes the dialog when the shade behind it is clicked; what lies on the shade doesn't count.</summary>
+/// <summary>
+/// Closes the dialog when the shade behind it is clicked; what lies on the shade doesn't count, and neither does a click that was meant
+/// for what lay there before the dialog came.
+/// </summary>
 public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 {
+    private const float Surprise = 0.6f;
+
+    private float _since;
+
     public ModalDialogExitCode defaultExitCode;
     public VaelModalDialog? modalDialog;
 
     public override void Start() => modalDialog = modalDialog.Live() ?? GetAbove<VaelModalDialog>();
 
+    public override void OnEnable() => _since = EngineTime.unscaledTime;
+
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (modalDialog.Live() is { isEnableClose: true, shown: true } dialog && eventData.hit == sceneObject)
+        if (EngineTime.unscaledTime > _since + Surprise && modalDialog.Live() is { isEnableClose: true, shown: true } dialog && eventData.hit == sceneObject)
             DialogExit.Exit(this, dialog, defaultExitCode);
     }
 }
