@@ -11,9 +11,8 @@ public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
     public ModalDialogExitCode defaultExitCode;
     public VaelModalDialog? modalDialog;
 
+    public override void Awake() => _since = EngineTime.unscaledTime;
     public override void Start() => modalDialog = modalDialog.Live() ?? GetAbove<VaelModalDialog>();
-
-    public override void OnEnable() => _since = EngineTime.unscaledTime;
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {

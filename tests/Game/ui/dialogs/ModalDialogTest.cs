@@ -185,6 +185,13 @@ public class ModalDialogTest : GameUiTest
         var dialog = Open();
         dialog.transform.Find(closer == typeof(VaelModalDialogBlockExit) ? "Shade" : "Box")!.sceneObject.Add(closer);
         RunFrames();
+        if (closer == typeof(VaelModalDialogBlockExit))
+        {
+            Tap(540, 100);
+            Assert.That(dialog.shown, "that was meant for what lay there a moment ago");
+        }
+
+        Run(seconds: 0.7f);
         Tap(dialog.transform.Find("Box/Message")!);
         Assert.That(dialog.shown);
         Tap(540, 100);
