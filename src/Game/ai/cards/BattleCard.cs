@@ -49,9 +49,10 @@ public class BattleCard
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 
-    /// <summary>It lacks only what the next seconds bring: some points, a turn of the ship, the end of another card.</summary>
-    public bool IsPlayableWithin(float seconds) => Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
-        && (targetFinder is SkillTargetEnemyMainTargetBase { isAside: true } || targetFinder?.ExistAnyTarget() == true)
+    /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
+    public bool IsPlayableWithin(float seconds, Unit? enemy) => Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
+        && ((enemy != null && targetFinder is SkillTargetEnemyMainTargetBase) || targetFinder is SkillTargetEnemyMainTargetBase { isAside: true }
+            || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
     /// <summary>It may come into the hand. Repairs wait until the ship is hurt: nobody could play them, and they would hold up all others.</summary>

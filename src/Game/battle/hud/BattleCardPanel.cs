@@ -2,7 +2,7 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 4;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 4, SignsHeight = 96;
 
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
@@ -205,7 +205,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Whoever drops it a moment too early need not do it again.</summary>
     private void PlaySoon(Unit? enemy)
     {
-        if (!card.IsPlayableWithin(WaitTime))
+        if (!card.IsPlayableWithin(WaitTime, enemy))
         {
             TellWhyNot();
             return;
@@ -232,7 +232,10 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         else if (_waitTimer > GameTime.deltaTime)
             _waitTimer -= GameTime.deltaTime;
         else
+        {
             StopWaiting();
+            TellWhyNot();
+        }
     }
 
     internal void StopWaiting()
@@ -285,10 +288,11 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>A card that is dropped and does nothing never leaves the player guessing.</summary>
     private void TellWhyNot(string reason = "")
     {
-        // In place of the description: lower down it would hide the card points.
+        // In place of the description, above the signs of the ship and the words of its captain.
         BattleCardPlayPanel.HideCardDesc(0);
         var point = VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1));
-        VaelPopupTextWindow.ShowMsg(reason == "" ? card.whyNotText : reason, point with { Y = _bar!.noteBottom }, ReasonTime, this);
+        var height = _bar!.noteBottom + SignsHeight * transform.parent!.worldScale.Y;
+        VaelPopupTextWindow.ShowMsg(reason == "" ? card.whyNotText : reason, point with { Y = height }, ReasonTime, this);
     }
 
     /// <summary>Whoever holds a card over a ship means that one. It goes there, or comes back to him if it would only help another.</summary>

@@ -103,7 +103,11 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     public override void OnMessage(IVaelMessage message)
     {
         if (message.name is BattleCameraController.Message_ManualModeTouchBegin or BattleCameraController.Message_ManualModeTouchEnd)
+        {
             MarkShip(message.name == BattleCameraController.Message_ManualModeTouchBegin);
+            HideCardDesc(0);
+        }
+
         if (message.body is not BattleCardTable.UnitCardChangeMessage change || change.unit != _unit)
             return;
         switch (message.name)
