@@ -139,10 +139,10 @@ public class UnitAICmd_Large_Mine : UnitAICmd
             GoOn();
     }
 
-    /// <summary>Beside it, looking where it looks.</summary>
+    /// <summary>Beside it, looking where it looks. Between two great hulls as much room is left as is watched: nearer they would push each other about.</summary>
     private void Escort(Unit miner)
     {
-        moveStrategy.SetParam_ArriveDistance(EscortDistance);
+        moveStrategy.SetParam_ArriveDistance(EscortDistance + miner.boundRadius2);
         Approach(miner, unit.position + miner.up * ConstBattle.DirMoveDistance);
     }
 
