@@ -117,17 +117,17 @@ public class BattleEventRelief : BattleEventWaves
 
 /// <summary>
 /// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
-/// The battle can be won before all have come, but nobody gets away from one who is still in good shape.
+/// Nobody likes to watch a drill, so none of them waits long for a weak one. The battle can be won before all have come, but nobody gets away
+/// from one who is still in good shape.
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    private const float Beaten = 0.5f;
-
-    /// <summary>The first one comes early: nobody likes to watch a drill.</summary>
-    private const float FirstShare = 0.3f;
+    private const float Beaten = 0.5f, FirstPeace = 5, LongestPeace = 10;
 
     protected override float rest =>
-        Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number > 0 ? number + 1 : FirstShare) ? float.PositiveInfinity : 1;
+        number == 0 ? FirstPeace
+        : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LongestPeace
+        : 1;
 
     public override bool IsComplete() => !isCalled && ShipsThere() <= Beaten;
     public override string GetTaskMessageText() =>

@@ -84,17 +84,20 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
     }
 
-    [TestCase(0.8f, 0)]
-    [TestCase(1, 1)]
-    [TestCase(5.9f, 1)]
-    public void ARaidComesWithEachShareOfTheOre(float ore, int expected)
+    [TestCase(6, 4, 1)]
+    [TestCase(5.9f, 4, 0)]
+    [TestCase(5.9f, 14, 1)]
+    public void ARaidComesWithEachShareOfTheOreOrAfterAWhile(float ore, float seconds, int expected)
     {
         Ship(0, 0, 0);
         BattleFramework.CreateBattleEvent("Raids", $"{Scout}|{Scout}|{Scout}");
         BattleFramework.CreateBattleResultCondition("MineCollect", "12");
         Begin();
+        Pass(seconds: 8.5f);
+        Assert.That(Enemies().Length, Is.EqualTo(1), "the first one comes early");
+        Enemies()[0].curHp = 0;
         Battle.statistics.mineCollect = ore;
-        Pass(seconds: 4.5f);
+        Pass(seconds);
         Assert.That(Enemies().Length, Is.EqualTo(expected));
     }
 
@@ -105,8 +108,7 @@ public class BattleEventTest : BattleTest
         BattleFramework.CreateBattleEvent("Raids", Scout);
         BattleFramework.CreateBattleResultCondition("MineCollect", "12");
         Begin();
-        Battle.statistics.mineCollect = 6;
-        Pass(seconds: 4.5f);
+        Pass(seconds: 8.5f);
         Battle.statistics.mineCollect = 12;
         Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the last enemy.\nOre: 12.0 of 12")));
         Enemies()[0].curHp = Enemies()[0].hp / 3;
