@@ -109,6 +109,17 @@ public class SignalTest : GameTest
         Assert.That(Win("Gatehouse", 12), Is.EqualTo(601));
     }
 
+    /// <summary>As soon as it is on the star map, and not before.</summary>
+    [TestCase(3, false)]
+    [TestCase(4, true)]
+    public void AHarbourAnswersWhoeverCanSeeIt(int won, bool answers)
+    {
+        PlayAs(Captain(0).Replace("\"i\": 12", $"\"i\": {won}"));
+        var granted = InfoGenericEventList.all["Traders"].Select(offer => offer.results[0])
+            .Any(answer => Code(Ask("reward.open", Answer("Harbour", "Traders", answer.name, ConsumeFactory.CreateByArray(answer.consumes, 12)))) == 0);
+        Assert.That(granted, Is.EqualTo(answers));
+    }
+
     [Test]
     public void AHarbourHasOneOfferADay()
     {

@@ -1,14 +1,11 @@
 /// <summary>Each harbour has an offer a day, and two answers to it.</summary>
 internal static class Harbours
 {
-    /// <summary>So many missions have to be won before a harbour takes notice of anybody.</summary>
-    private const int FirstMission = 6;
-
     private const long Day = 86_400_000;
 
     public static RewardList Answer(Request request, string side)
     {
-        Request.Need(request.lists.states.GetInt(PlayerNames.MissionPass) >= FirstMission && InfoPlayerRenown.Get(side) is not null);
+        Request.Need(StarMap.IsOpen(StarMap.Harbour(side).condition, request.lists.states.GetInt(PlayerNames.MissionPass)));
         var (today, answered) = (request.lists.playerInfo.dailyRefreshTime, request.lists.scStates.Get(PlayerNames.OfferOf(side))!);
         Request.Need(answered.valueTime != today);
 

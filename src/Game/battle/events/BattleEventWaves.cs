@@ -122,7 +122,7 @@ public class BattleEventRelief : BattleEventWaves
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    private const float Beaten = 0.5f, FirstPeace = 5, LongestPeace = 10;
+    private const float Beaten = 0.3f, FirstPeace = 5, LongestPeace = 18;
 
     protected override float rest =>
         number == 0 ? FirstPeace

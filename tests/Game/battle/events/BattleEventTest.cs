@@ -86,7 +86,7 @@ public class BattleEventTest : BattleTest
 
     [TestCase(6, 4, 1)]
     [TestCase(5.9f, 4, 0)]
-    [TestCase(5.9f, 14, 1)]
+    [TestCase(5.9f, 22, 1)]
     public void ARaidComesWithEachShareOfTheOreOrAfterAWhile(float ore, float seconds, int expected)
     {
         Ship(0, 0, 0);
@@ -111,7 +111,7 @@ public class BattleEventTest : BattleTest
         Pass(seconds: 8.5f);
         Battle.statistics.mineCollect = 12;
         Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the last enemy.\nOre: 12.0 of 12")));
-        Enemies()[0].curHp = Enemies()[0].hp / 3;
+        Enemies()[0].curHp = Enemies()[0].hp / 4;
         Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
     }
 

@@ -1,0 +1,25 @@
+/// <summary>The star map as the game shows it: whoever is not there yet answers nobody.</summary>
+internal static class StarMap
+{
+    private static List<InfoStarMapPoint>? _points;
+
+    static StarMap() => GameLoop.onReset += () => _points = null;
+
+    private static List<InfoStarMapPoint> points
+    {
+        get
+        {
+            if (_points is null)
+                InfoStarMapPointListBase.Init((_points = []).AddRange);
+            return _points;
+        }
+    }
+
+    public static InfoStarMapPoint Place(string id) => Find(point => point.type == "Place" && $"{point.id}" == id);
+    public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == "Harbour" && Array.Exists(point.events, due => due.execParam == side));
+
+    /// <summary>Where nothing else is said, it is there from the start.</summary>
+    public static bool IsOpen(string? condition, int won) => condition is null or "" || TextValue.Int(condition) <= won;
+
+    private static InfoStarMapPoint Find(Predicate<InfoStarMapPoint> isMeant) => points.Find(isMeant) ?? throw new Refusal(RspCodeBasic.ClientError);
+}
