@@ -141,7 +141,8 @@ public partial class BattleCardPlayPanel
         var least = float.PositiveInfinity;
         foreach (var card in _player!.table.waitCards)
         {
-            if (card.isDue)
+            // The card that is being played holds up all others for a moment.
+            if (card.isDue || (card.skill.IsStateReady() && !card.skill.CanCast()))
                 return 0;
             if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
                 least = Math.Min(least, card.skill.StateGetLeftTime());
