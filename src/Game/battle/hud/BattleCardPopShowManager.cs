@@ -47,7 +47,10 @@ public class BattleCardPopShowManager : VaelView
             _panels.Add(panel);
         }
 
-        panel.Show(card, target, FindPlace(target), _panelPool.Enqueue);
+        // Where there is no room at all, the last card of the ship gives way.
+        var place = FindPlace(target);
+        _panels.Find(other => other != panel && other.IsAt(target.position.Flat() + place, CardRadius)).Live()?.Free();
+        panel.Show(card, target, place, _panelPool.Enqueue);
     }
 
     public bool IsShownBeside(Unit ship) => _panels.Exists(panel => panel.IsOf(ship));

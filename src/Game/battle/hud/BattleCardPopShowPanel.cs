@@ -112,11 +112,14 @@ public class BattleCardPopShowPanel : EngineComponent
         link.enabled = false;
         if (_target != null && _target.isAlive)
             Tween.Move(transform, PlaceOf(Vector2.Zero), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
-        Tween.Scale(transform, 0, ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this).Then(() =>
-        {
-            sceneObject.isActive = false;
-            _onComplete(this);
-        });
+        Tween.Scale(transform, 0, ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this).Then(Free);
+    }
+
+    public void Free()
+    {
+        Tween.Stop(this);
+        sceneObject.isActive = false;
+        _onComplete(this);
     }
 
     private void Follow()

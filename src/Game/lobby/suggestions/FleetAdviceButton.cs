@@ -13,7 +13,8 @@ public class FleetAdviceButton : EngineComponent
     {
         if (this == null || !sceneObject.isActiveInScene)
             return;
-        var editor = GetAbove<FleetUseEditorPage>()!.panelFleetEdit;
+        var page = GetAbove<FleetUseEditorPage>();
+        var editor = page == null ? GetAbove<MessageBoxFleetUseEditor>()!.panelFleetEdit : page.panelFleetEdit;
         editor.Init(editor.fleetUseType, editor.fleetId);
     }
 }

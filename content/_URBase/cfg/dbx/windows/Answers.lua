@@ -5,17 +5,18 @@ Answers = { byChance = {} }
 
 local plain, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
 local unknown = VaelColor.HexStrToColor("9aa4b4ff")
+local offered, closed, dim = VaelColor.HexStrToColor("465369ff"), VaelColor.HexStrToColor("2f3747ff"), VaelColor.HexStrToColor("8a93a3ff")
 
 -- describe(result) says what one answer is: { text, costs, rewards, note, choose }. A note stands in place of price and gain.
 function Answers.Show(view, path, results, describe)
     view:List(path, results, function(row, result)
-        local answer, canPay = describe(result), true
+        local answer, missing = describe(result), nil
         local hasPrice, note = #answer.costs > 0, answer.note
         if not hasPrice and #answer.rewards == 0 then note = note or VaelLocalization.GetUI("Signal", "Nothing") end
         row:Text("Text", answer.text)
         row:List("Price", answer.costs, function(cell, cost)
             local isThere = cost.isBalanceEnoughOrPicked
-            canPay = canPay and isThere
+            missing = missing or not isThere and cost or nil
             Answers.Fill(cell, cost, isThere and plain or red)
         end)
         row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain, #answer.rewards == 1) end)
@@ -31,8 +32,10 @@ function Answers.Show(view, path, results, describe)
         for _, part in ipairs({ "Price", "PriceText", "Line" }) do row:Show(part, not note and hasPrice) end
         row:Show("Note", note ~= nil)
         row:Text("Note", note or "")
-        row:Enable("", canPay)
+        row:Color("", missing and closed or offered)
+        row:TextColor("Text", missing and dim or plain)
         row:OnTap("", function()
+            if missing then return VaelPopupTextWindow.ShowBeside(missing:ToAmountChange().balanceNoEnoughMsg, row.object.rect) end
             -- A quick second press, on a window that already closes, would answer a call that is over.
             if Page.IsTwice(Answers) then return end
             answer.choose(answer)
@@ -54,7 +57,7 @@ end
 
 -- hasRoom: renown names those who think better of the player.
 function Answers.Fill(cell, goods, color, hasRoom)
-    cell:OnTap("", function()
+    cell:OnTap("Cell", function()
         local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc
         VaelPopupTextWindow.ShowBeside(words, cell.object.rect)
     end)
