@@ -136,10 +136,20 @@ function StarMapPage:Fade()
     fade(self.view, "Map/Space/Signal")
 end
 
--- At the edge beside the mission that was won last, away from the next one.
+-- At the edge beside the mission that was won last, away from the next one and from the places that lie there.
 function StarMapPage.PlaceOfSignal()
     local last = StarMapPage.Place(Missions.Find(math.max(1, Missions.Passed())))
-    return Vector2(StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430, last.y + 110)
+    local x = StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430
+    local best, most = last.y + 110, 0
+    for _, step in ipairs({ 110, 40, -30, 180, 250, -100 }) do
+        local room = 200    -- more is no better
+        for _, point in ipairs(Missions.Others()) do
+            local place = StarMapPage.Place(point)
+            if place.x * x > 0 then room = math.min(room, math.abs(place.y - last.y - step)) end
+        end
+        if room > most then best, most = last.y + step, room end
+    end
+    return Vector2(x, best)
 end
 
 function StarMapPage:ShowLanes()
