@@ -1,7 +1,7 @@
 /// <summary>Shows beginners what would make their ships better, new parts and levels, and does it with one touch. Closes when nothing is left.</summary>
 public class ZTMsgBoxFleetSuggest : VaelModalDialog
 {
-    private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest", Crew = "CrewPoint";
+    private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
 
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
@@ -12,7 +12,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];
 
-    /// <summary>Levels that a player has been offered for his whole fleet.</summary>
+    /// <summary>At which levels a player has been told what his whole fleet could have.</summary>
     private static readonly HashSet<(string player, int level)> _offered = [];
 
     static ZTMsgBoxFleetSuggest() => GameLoop.onReset += () =>
@@ -26,7 +26,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>A ship of the fleet whose hull could have its next star, or whose crew could learn something.</summary>
+    /// <summary>What a ship of the fleet wishes for.</summary>
     public Text textStars;
 
     public Button buttonStars;
@@ -42,13 +42,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public override void Awake() => buttonStars.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        var (ship, work) = YardWork();
-        if (!Exit(ModalDialogExitCode.Close))
-            return;
-        if (work == Crew)
-            VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show(UnitSources.GetCustomUnit(ship)!);
-        else
-            LobbyPageManager.instance!.Show("UnitEditor", "", ship);
+        if (Exit(ModalDialogExitCode.Close))
+            ShipWish.Next()?.fulfil();
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
@@ -58,12 +53,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind && _offered.Add((DataUser.instance.id, WorldData.playerBase.level));
+        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind;
+        var isDue = (isFarBehind || ShipWish.Next() is not null) && _offered.Add((DataUser.instance.id, WorldData.playerBase.level));
         var ship = CoreFleetSuggestShip.Find() is { } better ? $"StrongerShip{better.ship.id}" : "";
         var hasNewShip = ship != "" && !ZTWorldData.userState.dialog.Contains(ship);
         if (hasNewShip)
             DataAPI.UserState_DialogAdd(ship);
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isFarBehind || hasNewShip)
+        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isDue || hasNewShip)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has left at home knowingly.
             Open(FindParts(useNewPartOnly: false), hasNewShip).StayOpen();
     }
@@ -72,7 +68,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static string Ask(Action onClosed)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
-        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && !HasYardWork())
+        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.Next() is null)
             return upgrade.stateText;
         Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
         return "";
@@ -87,9 +83,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 
-    /// <summary>A ship waits in the yard for its star, or for what its crew shall learn.</summary>
-    private static bool HasYardWork() => YardWork().ship != 0;
-
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         ShowAdvice(found);
@@ -102,13 +95,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
         panelShip.Init(OnShipTaken);
-        var (ship, work) = YardWork();
-        textStars.transform.parent!.sceneObject.isActive = ship != 0;
-        if (ship != 0)
-        {
-            textStars.text = VaelLocalization.FormatUIType(Texts, work, UnitSources.GetCustomUnit(ship)!.nickName);
-            buttonStars.GetBelow<Text>()!.text = work == Crew ? VaelLocalization.GetUI(Texts, "Teach") : VaelLocalization.GetUI("Rewards", "ToYard");
-        }
+        var wish = ShipWish.Next();
+        textStars.transform.parent!.sceneObject.isActive = wish is not null;
+        if (wish is not null)
+            (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
 
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
@@ -116,9 +106,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         TakeHeight();
     }
-
-    private static (int ship, string text) YardWork() =>
-        ShipStars.Next() is not 0 and var star ? (star, "Stars") : (ShipStars.NextToLearn(), Crew);
 
     private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
     {
@@ -166,7 +153,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void CloseOrShrink()
     {
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && !HasYardWork())
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && ShipWish.Next() is null)
             Exit(ModalDialogExitCode.Close);
         TakeHeight();
     }

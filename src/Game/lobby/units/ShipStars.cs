@@ -6,10 +6,6 @@ public class ShipStars : EngineComponent
     /// <summary>The first one of the fleet; 0 if there is none.</summary>
     public static int Next() => ZTFleetUseEditorUIEvent.GetCustomUnits().FirstOrDefault(IsPossible);
 
-    /// <summary>The first one whose crew could learn something; 0 if there is none.</summary>
-    public static int NextToLearn() => ZTFleetUseEditorUIEvent.GetCustomUnits().FirstOrDefault(static ship =>
-        WorldData.customUnits.Get(ship) is { } design && CrewPoints.CountLeft(design) > 0);
-
     public void MC_Show(ZT2GenericSource? source) =>
         sign.isActive = source is { isEmpty: false, type: GenericType.CustomUnit } && IsPossible(source.id);
 

@@ -1,0 +1,29 @@
+/// <summary>What a ship of the fleet waits for that its commander decides: a star, for the hull or for a part that can't grow without one, or a lesson for the crew.</summary>
+/// <param name="answer">The word on the button that <paramref name="fulfil"/> belongs to.</param>
+public record ShipWish(string text, string answer, Action fulfil)
+{
+    private const string Texts = "FleetSuggest";
+
+    public static ShipWish? Next()
+    {
+        // While the lobby loads, some are not there yet.
+        var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!).ToList();
+        if (ships.Find(ship => ship.dataCustomUnit!.id == ShipStars.Next()) is var rising && rising != null)
+            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI("Rewards", "ToYard"),
+                () => LobbyPageManager.instance!.Show("UnitEditor", "", rising.dataCustomUnit!.id));
+        foreach (var ship in ships)
+            foreach (var part in ship.allParts)
+                if (part.dataPart is { isHeldByStars: true, isLock: false } record && PartInfoOperButtonInfoStarUp.IsPossible(record))
+                    return new(Say("PartStar", part.nameText, ship.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => GiveStar(part, ship));
+        return ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
+            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"),
+                () => VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show(learning))
+            : null;
+    }
+
+    /// <summary>Then the next wish is heard.</summary>
+    private static void GiveStar(Part part, CustomUnit ship) =>
+        MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship)).SetExitCallback(static _ => ZTMsgBoxFleetSuggest.ShowAll());
+
+    private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
+}
