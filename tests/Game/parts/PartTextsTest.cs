@@ -103,7 +103,7 @@ public partial class PartTextsTest : BattleTest
             Gunnery 10
             Makes all guns of the ship stronger.
 
-            Each point of Gunnery gives
+            Each point of Gunnery gives, reckoned from level 1
             Gun attack +1%
 
             With 10 that makes
