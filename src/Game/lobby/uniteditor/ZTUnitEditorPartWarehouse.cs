@@ -121,9 +121,8 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
         textEmpty.text = Note();
     }
 
-    /// <summary>Where the ship has no place for them, a sign beside it says so.</summary>
     private string Note() =>
-        !HasPlace() ? ""
+        !HasPlace() ? VaelLocalization.GetUI("UnitEditor", "NoPlaces")
         : !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", "DragHint") : ""
         : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
         : VaelLocalization.GetUI("PartInfo", All().Has() ? "NoneFits" : "NoParts");

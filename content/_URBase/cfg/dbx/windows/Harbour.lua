@@ -79,12 +79,12 @@ function Harbour.Take(view, point, side, gift)
     local request = DataAPI.PlayerRenown_LevelRewardClaim(gift.level, side, gift.rewards)
     if not request or request.isError then return end
     ZTAudioPlayer.PlayOneShot("UIClaimComplete")
-    Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards)
     local last = gift.rewards[gift.rewards.Count - 1]
-    if last.clazz == RewardClazz.PlayerPermission then
-        Harbour.Refit()
-        VaelMsgScrollManager.ShowMsg(last.desc)
-    end
+    local opens = last.clazz == RewardClazz.PlayerPermission
+    if opens then Harbour.Refit() end
+    Code2Lua.MessageBoxRewardShow.ShowRewards(gift.rewards):SetExitCallback(function()
+        if opens then VaelMsgScrollManager.ShowMsg(last.desc) end
+    end)
     Harbour.Fill(view, point)
 end
 
