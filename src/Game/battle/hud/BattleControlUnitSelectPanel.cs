@@ -82,13 +82,20 @@ public class BattleControlUnitSelectPanel : VaelView
             icon.textName.sceneObject.isActive = _icons.Count <= MostNames;
     }
 
-    /// <summary>Craft that fly along have no cards: whoever touches one means the ship.</summary>
+    /// <summary>A finger need not meet the hull: beside it will do. Craft that fly along have no cards: whoever touches one means the ship.</summary>
     internal static Unit? OwnShipAt(Vector2 place)
     {
+        var (nearest, best) = ((Unit?)null, float.PositiveInfinity);
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-            if (ship.isAlive && ship.isAssemblyUnit && ship.model.Live()?.mainCollider.Live()?.Contains(place) == true)
-                return ship;
-        return null;
+        {
+            if (!ship.isAlive || !ship.isAssemblyUnit)
+                continue;
+            var way = ship.model.Live()?.mainCollider.Live()?.Contains(place) == true ? 0 : Vector2.Distance(ship.position.Flat(), place);
+            if (way < Math.Min(best, ship.boundRadius))
+                (nearest, best) = (ship, way);
+        }
+
+        return nearest;
     }
 
     /// <summary>A drag only moves the picture.</summary>

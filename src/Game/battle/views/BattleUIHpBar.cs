@@ -63,6 +63,8 @@ public class BattleUIHpBar : VaelView
     /// <summary>Seen once the ship no longer calls for help.</summary>
     public void SetSpecialHpColor(Color color)
     {
+        // The ship that somebody takes over is seen before all others.
+        transform.siblingIndex = int.MaxValue;
         _color = color;
         hull.color = alarm.isActive ? alarmColor : color;
     }
@@ -151,7 +153,7 @@ public class BattleUIHpBar : VaelView
         var place = _hpBarNode != null ? _hpBarNode.position : _unit.position + aside * 1.1f;
         transform.position = KeepInSight(camera.WorldToScreen(place), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
 
-        var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn ? OwnSize : OtherSize), 0.1f);
+        var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn && _unit.isAssemblyUnit ? OwnSize : OtherSize), 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
 
         buffs.transform.position = camera.WorldToScreen(_unit.position - aside * 1.15f) with { Z = transform.position.Z };
