@@ -5,6 +5,9 @@ public static class BattleFriendSkillPool
 
     static BattleFriendSkillPool() => GameLoop.onReset += Clear;
 
+    /// <summary>What is left of a hull that can wait for its repair.</summary>
+    private const float Scratched = 0.8f;
+
     private sealed class Item(Skill skill)
     {
         public readonly Skill skill = skill;
@@ -12,9 +15,9 @@ public static class BattleFriendSkillPool
         /// <summary>In whose hand it is. A ship that is lost keeps nothing from its friends.</summary>
         public BattleCardTable? holder;
 
-        /// <summary>Whoever is whole leaves repairs to the others.</summary>
+        /// <summary>Whoever has no more than a scratch leaves repairs to the others.</summary>
         public bool IsFreeFor(Unit unit) => holder is null or { isLost: true } && skill.unit != unit && skill.IsStateReady()
-            && (unit.curHp < unit.hp || skill.defaultTargetFinder is not SkillTargetFriendHpRecover);
+            && (unit.curHp < unit.hp * Scratched || skill.defaultTargetFinder is not SkillTargetFriendHpRecover);
     }
 
     public static void Init() => Clear();

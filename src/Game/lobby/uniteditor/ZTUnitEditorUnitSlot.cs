@@ -120,7 +120,8 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
             return;
         if (isLock)
         {
-            Explain.Show(rect!, string.Join('\n', LockTexts(slot!, "LockDesc")));
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
+            VaelPopupTextWindow.ShowBeside(string.Join('\n', LockTexts(slot!, "LockDesc")), rect!);
             return;
         }
 
