@@ -8,9 +8,9 @@ public record ShipWish(string text, string answer, Action fulfil)
     {
         // While the lobby loads, some are not there yet.
         var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!).ToList();
-        if (ships.Find(ship => ship.dataCustomUnit!.id == ShipStars.Next()) is var rising && rising != null)
-            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI("Rewards", "ToYard"),
-                () => LobbyPageManager.instance!.Show("UnitEditor", "", rising.dataCustomUnit!.id));
+        var next = ShipStars.Next();
+        if (ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null)
+            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => GiveStar(rising.rootPart!, rising));
         foreach (var ship in ships)
             foreach (var part in ship.allParts)
                 if (part.dataPart is { isHeldByStars: true, isLock: false } record && PartInfoOperButtonInfoStarUp.IsPossible(record))
