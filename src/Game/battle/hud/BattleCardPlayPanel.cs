@@ -104,8 +104,10 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     {
         if (message.name is BattleCameraController.Message_ManualModeTouchBegin or BattleCameraController.Message_ManualModeTouchEnd)
         {
-            MarkShip(message.name == BattleCameraController.Message_ManualModeTouchBegin);
-            HideCardDesc(0);
+            var isTouched = message.name == BattleCameraController.Message_ManualModeTouchBegin;
+            MarkShip(isTouched);
+            if (isTouched)
+                HideCardDesc(0);
         }
 
         if (message.body is not BattleCardTable.UnitCardChangeMessage change || change.unit != _unit)
