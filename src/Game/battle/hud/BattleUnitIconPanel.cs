@@ -38,8 +38,8 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     public override void Update()
     {
-        // Between the last hit and its end nobody else is commanded yet.
-        if (!_isLost && (unit == null || !unit.isValid))
+        // Between the last hit and its end nobody else is commanded yet, and some ships rise from the dead: who is lost has left his side.
+        if (!_isLost && (unit == null || !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Contains(unit)))
             Lose();
         else if (!_isLost)
             ShowHull();

@@ -359,6 +359,16 @@ public class BattleHandTest : BattleTest
             Is.EqualTo(new[] { VaelLocalization.FormatScene("BattleMsg", "CommandedShipLost", chosen[0].textName.text, chosen[1].textName.text) }));
     }
 
+    [Test]
+    public void AShipThatRisesFromTheDeadKeepsItsButton()
+    {
+        var rises = (BuffNiePan)Buff.CreateAndAdd(_ship, null, nameof(BuffNiePan), nameof(BuffNiePan), BuffGetMode.Special)!;
+        rises.buffTypeAttackAdd = nameof(BuffForShow);
+        _ship.curHp = 0;
+        Run(seconds: 3);
+        Assert.That((_ship.isAlive, chosen[0].button.interactable), Is.EqualTo((true, true)));
+    }
+
     /// <summary>After a card was played the others still glide to their new places.</summary>
     [TestCase(0.1f, TestName = "A card that is thrown while it glides is played")]
     [TestCase(1, TestName = "A card that is pulled while it glides follows the finger")]
