@@ -54,7 +54,8 @@ public partial class VaelModalDialog : EngineComponent
     [XmlIgnore] public VaelTimeScaleSetting? timeScaleSetting;
     [XmlIgnore] public VaelPauseSetting? pauseSetting;
 
-    /// <summary>On the unscaled clock; before that the dialog can only be closed by force.</summary>
+    // On the unscaled clock. Before the second one the dialog can only be closed by force.
+    internal float openTime { get; private set; }
     internal float enableCloseTime { get; private set; }
 
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
@@ -117,7 +118,8 @@ public partial class VaelModalDialog : EngineComponent
     internal void Reset(VaelModalDialogManager shownBy)
     {
         manager = shownBy;
-        enableCloseTime = EngineTime.unscaledTime + CloseGuard;
+        openTime = EngineTime.unscaledTime;
+        enableCloseTime = openTime + CloseGuard;
         _waitingExit = null;
         callDict = null;
         audioDict = null;

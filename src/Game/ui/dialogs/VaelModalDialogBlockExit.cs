@@ -6,17 +6,14 @@ public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 {
     private const float Surprise = 0.6f;
 
-    private float _since;
-
     public ModalDialogExitCode defaultExitCode;
     public VaelModalDialog? modalDialog;
 
-    public override void Awake() => _since = EngineTime.unscaledTime;
     public override void Start() => modalDialog = modalDialog.Live() ?? GetAbove<VaelModalDialog>();
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (EngineTime.unscaledTime > _since + Surprise && modalDialog.Live() is { isEnableClose: true, shown: true } dialog && eventData.hit == sceneObject)
+        if (modalDialog.Live() is { isEnableClose: true, shown: true } dialog && EngineTime.unscaledTime > dialog.openTime + Surprise && eventData.hit == sceneObject)
             DialogExit.Exit(this, dialog, defaultExitCode);
     }
 }

@@ -187,8 +187,11 @@ public class ModalDialogTest : GameUiTest
         RunFrames();
         if (closer == typeof(VaelModalDialogBlockExit))
         {
+            Run(seconds: 1);
+            dialog.Exit();
+            Open();
             Tap(540, 100);
-            Assert.That(dialog.shown, "that was meant for what lay there a moment ago");
+            Assert.That(dialog.shown, "that was meant for what lay there a moment ago, each time");
         }
 
         Run(seconds: 0.7f);
