@@ -1,6 +1,6 @@
 /// <summary>What a ship of the fleet waits for that its commander decides: a star, for the hull or for a part that can't grow without one, or a lesson for the crew.</summary>
-/// <param name="answer">The word on the button that <paramref name="fulfil"/> belongs to.</param>
-public record ShipWish(string text, string answer, Action fulfil)
+/// <param name="answer">The word on the button that opens the window for it.</param>
+public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
 {
     private const string Texts = "FleetSuggest";
 
@@ -10,20 +10,25 @@ public record ShipWish(string text, string answer, Action fulfil)
         var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!).ToList();
         var next = ShipStars.Next();
         if (ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null)
-            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => GiveStar(rising.rootPart!, rising));
+            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!, rising));
         foreach (var ship in ships)
             foreach (var part in ship.allParts)
                 if (part.dataPart is { isHeldByStars: true, isLock: false } record && PartInfoOperButtonInfoStarUp.IsPossible(record))
-                    return new(Say("PartStar", part.nameText, ship.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => GiveStar(part, ship));
+                    return new(Say("PartStar", part.nameText, ship.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, ship));
         return ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
-            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"),
-                () => VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show(learning))
+            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => OpenCrew(learning))
             : null;
     }
 
-    /// <summary>Then the next wish is heard.</summary>
-    private static void GiveStar(Part part, CustomUnit ship) =>
-        MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship)).SetExitCallback(static _ => ZTMsgBoxFleetSuggest.ShowAll());
+    private static VaelModalDialog OpenStars(Part part, CustomUnit ship) =>
+        MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship));
+
+    private static VaelModalDialog OpenCrew(CustomUnit ship)
+    {
+        var window = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
+        window.Get<CrewWindow>()!.Show(ship);
+        return window;
+    }
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

@@ -42,8 +42,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public override void Awake() => buttonStars.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (Exit(ModalDialogExitCode.Close))
-            ShipWish.Next()?.fulfil();
+        ShipWish.Next()?.open().SetExitCallback(_ => ShowAnew());
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
@@ -94,7 +93,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private void ShowAdvice(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
-        panelShip.Init(OnShipTaken);
+        panelShip.Init(ShowAnew);
         var wish = ShipWish.Next();
         textStars.transform.parent!.sceneObject.isActive = wish is not null;
         if (wish is not null)
@@ -144,8 +143,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         CloseOrShrink();
     }
 
-    /// <summary>All else is about the ships that fly now.</summary>
-    private void OnShipTaken()
+    /// <summary>All of it is about the ships that fly now, as they are now.</summary>
+    private void ShowAnew()
     {
         ShowAdvice(FindParts(useNewPartOnly: false));
         CloseOrShrink();
