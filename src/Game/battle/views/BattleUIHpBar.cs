@@ -64,7 +64,7 @@ public class BattleUIHpBar : VaelView
     public void SetSpecialHpColor(Color color)
     {
         // The ship that somebody takes over is seen before all others.
-        transform.siblingIndex = int.MaxValue;
+        transform.ToLast();
         _color = color;
         hull.color = alarm.isActive ? alarmColor : color;
     }
@@ -149,14 +149,14 @@ public class BattleUIHpBar : VaelView
     private void Follow()
     {
         var camera = BattleCameraController.Camera;
-        var aside = new Vector3(0, isOwn ? -_unit.boundRadius : _unit.boundRadius, 0);
-        var place = _hpBarNode != null ? _hpBarNode.position : _unit.position + aside * 1.1f;
-        transform.position = KeepInSight(camera.WorldToScreen(place), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
+        var aside = new Vector3(0, isOwn ? -1 : 1, 0);
+        var distance = _hpBarNode != null ? Vector3.Distance(_hpBarNode.position, _unit.position) : _unit.boundRadius * 1.1f;
+        transform.position = KeepInSight(camera.WorldToScreen(_unit.position + aside * distance), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
 
         var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn && _unit.isAssemblyUnit ? OwnSize : OtherSize), 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
 
-        buffs.transform.position = camera.WorldToScreen(_unit.position - aside * 1.15f) with { Z = transform.position.Z };
+        buffs.transform.position = camera.WorldToScreen(_unit.position - aside * _unit.boundRadius * 1.15f) with { Z = transform.position.Z };
     }
 
     /// <summary>Whether the bars or the signs lie over this part of the screen.</summary>

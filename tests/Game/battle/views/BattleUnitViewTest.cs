@@ -69,6 +69,21 @@ public class BattleUnitViewTest : BattleTest
         Assert.That(bar.hull.now.color, Is.EqualTo(calls ? BattleUIHpBar.alarmColor : Color.white), "also when the player takes command");
     }
 
+    /// <summary>Wherever it flies.</summary>
+    [TestCase(0)]
+    [TestCase(90)]
+    [TestCase(180)]
+    public void TheBarsOfAnOwnShipLieBelowItAndItsSignsAbove(float angle)
+    {
+        var ship = ShownShip(0, 0);
+        ship.MoveCtrlRotateZ(angle);
+        Run(seconds: 0.1f);
+        var bar = BattleInGameUIManager.instance!.rootHpBarPanel.sceneObject.GetAllBelow<BattleUIHpBar>().Single();
+        var at = BattleCameraController.Camera.WorldToScreen(ship.position);
+        Assert.That(bar.transform.position.X, Is.EqualTo(at.X).Within(1));
+        Assert.That((bar.transform.position.Y < at.Y, bar.buffs.transform.position.Y > at.Y), Is.EqualTo((true, true)));
+    }
+
     private static Unit ShownShip(int side, float x)
     {
         var ship = Ship(side, x, 0, "Outrider");
