@@ -3,7 +3,7 @@ public class BattleCardPopShowManager : VaelView
 {
     private const float Distance = 7, Sideways = 5;
 
-    /// <summary>What works on a ship stands across from its bars.</summary>
+    /// <summary>Of the bars below or above a ship, and of what works on it across from them.</summary>
     private const float SignsHeight = 6;
 
     /// <summary>Half of a card with its name, in units of the world.</summary>
@@ -75,10 +75,9 @@ public class BattleCardPopShowManager : VaelView
         var seen = BattleCameraController.Camera.WorldToViewport(ship.position);
         var x = (ship.boundRadius + Distance) * (seen.X > 0.5f ? -1 : 1);
         var y = seen.Y > 0.5f ? -Sideways : Sideways;
-        var far = ship.boundRadius + Distance;
-        var signs = ship.playerId == BattlePlayerId.PlayerId_MainPlayer ? 1 : -1;
+        var far = ship.boundRadius + Distance + SignsHeight;
         var (best, most) = (Vector2.Zero, -1f);
-        foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, -signs * (far + 2)), new(0, signs * (far + SignsHeight))])
+        foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, -far), new(0, far)])
             if (RoomAt(ship, ship.position.Flat() + offset) is var room && room > most + 0.1f)
                 (best, most) = (offset, room);
         return best;
