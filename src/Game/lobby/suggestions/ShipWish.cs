@@ -16,19 +16,12 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
                 if (part.dataPart is { isHeldByStars: true, isLock: false } record && PartInfoOperButtonInfoStarUp.IsPossible(record))
                     return new(Say("PartStar", part.nameText, ship.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, ship));
         return ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
-            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => OpenCrew(learning))
+            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
             : null;
     }
 
     private static VaelModalDialog OpenStars(Part part, CustomUnit ship) =>
         MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship));
-
-    private static VaelModalDialog OpenCrew(CustomUnit ship)
-    {
-        var window = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
-        window.Get<CrewWindow>()!.Show(ship);
-        return window;
-    }
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

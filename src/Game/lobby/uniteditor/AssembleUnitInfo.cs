@@ -102,7 +102,7 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
     public override void Awake()
     {
         textLabel.text = VaelLocalization.Get("StatPointMisc", "LeftPoint");
-        Get<Button>()!.onClick += () => VaelModalDialogManager.ShowWindow("MessageBoxCrew")!.Get<CrewWindow>()!.Show((CustomUnit)_unit!);
+        Get<Button>()!.onClick += () => CrewWindow.Open((CustomUnit)_unit!);
     }
 
     public void MC_Show(AssembleUnit unit)

@@ -26,11 +26,18 @@ public class CrewWindow : EngineComponent
         buttonReset.onClick += StartAnew;
     }
 
-    public void Show(CustomUnit ship)
+    public static VaelModalDialog Open(CustomUnit ship)
+    {
+        var dialog = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
+        dialog.Get<CrewWindow>()!.Show(ship);
+        return dialog;
+    }
+
+    private void Show(CustomUnit ship)
     {
         _ship = ship;
         var points = CrewPoints.Get(ZTWorldData.scStates, ship.dataCustomUnit!);
-        var left = CrewPoints.CountAll(ship.dataCustomUnit!) - points.Sum();
+        var left = CrewPoints.CountLeft(ship.dataCustomUnit!);
         textLeft.text = VaelLocalization.FormatUIType("Crew", "Left", left);
         buttonReset.interactable = points.Sum() > 0;
         foreach (var (kind, row) in rows.sceneObject.GetAllBelow<CrewPointRow>().Index())
