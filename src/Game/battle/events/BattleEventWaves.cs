@@ -117,19 +117,19 @@ public class BattleEventRelief : BattleEventWaves
 
 /// <summary>
 /// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
-/// Nobody likes to watch a drill, so none of them waits long for a weak one. The battle can be won before all have come, but nobody gets away
-/// from one who is still in good shape.
+/// Nobody likes to watch a drill, so none of them waits long for a weak one. The battle can be won before all have come, but not before those
+/// who are there are beaten.
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    private const float Beaten = 0.3f, FirstPeace = 5, LongestPeace = 18;
+    private const float FirstPeace = 5, LongestPeace = 18;
 
     protected override float rest =>
         number == 0 ? FirstPeace
         : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LongestPeace
         : 1;
 
-    public override bool IsComplete() => !isCalled && ShipsThere() <= Beaten;
+    public override bool IsComplete() => !isCalled && ShipsThere() == 0;
     public override string GetTaskMessageText() =>
         !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : Battle.statistics.isOreAboard && !IsComplete() ? Text("RaidStays") : "";
 }

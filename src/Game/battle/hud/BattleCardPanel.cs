@@ -2,7 +2,7 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 4, SignsHeight = 96;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
 
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;

@@ -68,7 +68,9 @@ public class CoreFleetSuggestUpgrade
 
     private static IEnumerable<int> levels => Enumerable.Range(1, WorldData.playerBase.level);
 
-    private static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Where(part => !part.isLock);
+    /// <summary>Nobody pays for a drill that is about to be taken off.</summary>
+    private static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship)
+        .Where(part => !part.isLock && (ship.unitSimType == UnitSimType.Mine || !CoreCustomUnitPartAnalytic.IsIdle(part)));
 
     private bool IsPayable(int level) => CalcUpgradeAllCost(level) <= WorldData.account.money;
 

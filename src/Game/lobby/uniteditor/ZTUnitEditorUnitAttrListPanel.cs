@@ -3,6 +3,9 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
 {
     private const float Seconds = 0.15f, Gap = 10, LongStrip = 888, ShortStrip = 240;
 
+    /// <summary>Heights of the panels: below the ship's places, and clear of what the adjutant says on the first visit.</summary>
+    private const float BelowPlaces = -66, Free = 200;
+
     private bool _manualCtrl;
 
     // A touch on a panel closes both, one on a handle brings them back.
@@ -35,7 +38,11 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         {
             // Over the ship's places any touch closes the panels; where they hide nothing, values explain themselves.
             foreach (var panel in (Button[])[buttonLeftPanel, buttonRightPanel])
+            {
                 panel.GetBelow<CanvasGroup>()!.blocksPointer = layer == SlotLayer.MainFrame;
+                panel.rect!.anchoredPosition = panel.rect.anchoredPosition with { Y = layer == SlotLayer.MainFrame ? Free : BelowPlaces };
+            }
+
             foreach (var sign in signs)
                 sign.isActive = layer != SlotLayer.MainFrame;
             foreach (var value in repeated)

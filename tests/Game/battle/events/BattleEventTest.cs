@@ -102,7 +102,7 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
-    public void NobodyGetsAwayFromARaiderInGoodShape()
+    public void RaidersAreBeatenBeforeTheOreGoesHome()
     {
         Ship(0, 0, 0);
         BattleFramework.CreateBattleEvent("Raids", Scout);
@@ -111,7 +111,7 @@ public class BattleEventTest : BattleTest
         Pass(seconds: 8.5f);
         Battle.statistics.mineCollect = 12;
         Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the last enemy.\nOre: 12.0 of 12")));
-        Enemies()[0].curHp = Enemies()[0].hp / 4;
+        Enemies()[0].SelfDestory();
         Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
     }
 

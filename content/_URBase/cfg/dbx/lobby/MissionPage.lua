@@ -178,7 +178,7 @@ function MissionPage.ShowGroup(plate, kind)
         end
         known[unit.unitName] = true
     end
-    plate:Text("Text", kind.group == "Belt" and table.concat(names, ", ") or SimpleUnitDefine.GetNameText(first))
+    plate:Text("Text", kind.group == "Belt" and table.concat(names, " · ") or SimpleUnitDefine.GetNameText(first))
     plate:Text("Level", VaelLocalization.FormatUI("Lobby", kind.group, kind.count))
     plate:Picture("Group", View.FindPicture("GUI/UnitIcon/Enemy", first) or View.FindPicture("GUI/UnitIcon", first))
     plate:OnTap("", function()

@@ -145,7 +145,8 @@ function StarMapPage.PlaceOfSignal()
         local room = 200    -- more is no better
         for _, point in ipairs(Missions.Others()) do
             local place = StarMapPage.Place(point)
-            if place.x * x > 0 then room = math.min(room, math.abs(place.y - last.y - step)) end
+            -- names stand below the places
+            if place.x * x > 0 then room = math.min(room, math.abs(place.y - 50 - last.y - step)) end
         end
         if room > most then best, most = last.y + step, room end
     end
