@@ -10,10 +10,7 @@ public class BattleControlUnitSelectPanel : VaelView
     /// <summary>The button of one ship.</summary>
     public SceneObject unitTemplate;
 
-    /// <summary>Remembers that the player knows what becomes of his points.</summary>
-    private const string Told = "CaptainTakesOver";
-
-    private const int ManyPoints = 3, MostNames = 3;
+    private const int MostNames = 3;
     private const float TapTime = 0.4f, TapWay = 12;
 
     private readonly List<BattleUnitIconPanel> _icons = [];
@@ -115,20 +112,29 @@ public class BattleControlUnitSelectPanel : VaelView
             _touched = new KeptUnit(OwnShipAt(BattleCameraController.Camera.ScreenToWorld(new Vector3(_touchPlace, 0)).Flat()));
             _touchEnd = EngineTime.unscaledTime + TapTime;
         }
-        else if (Vector2.Distance(_touchPlace, new Vector2(finger.posX, finger.posY)) > TapWay)
+        else if (_touchEnd > 0 && Vector2.Distance(_touchPlace, new Vector2(finger.posX, finger.posY)) > TapWay)
+        {
             _touchEnd = 0;
+            if (_touched.Live() != null)
+                TellOnce("CaptainsSteer");
+        }
     }
 
-    /// <summary>Whoever saves points on one ship and takes another one learns once who spends them.</summary>
+    /// <summary>What every player finds out by trying.</summary>
+    private static void TellOnce(string what, params object[] values)
+    {
+        var isTold = VaelPerfBool.Create(what, false);
+        if (isTold)
+            return;
+        isTold.Set(true);
+        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", what, values));
+    }
+
+    /// <summary>Whoever takes another ship learns once what becomes of the last one.</summary>
     private static void Command(Unit ship)
     {
-        var isTold = VaelPerfBool.Create(Told, false);
-        if (BattleHumanMainUnitSelect.mainUnit.Live() is { cardPoint: >= ManyPoints } last && last.aiLogic.IsInHumanControl() && !isTold)
-        {
-            isTold.Set(true);
-            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", "CaptainTakesOver", BattleUnitIconPanel.NameOf(last)));
-        }
-
+        if (BattleHumanMainUnitSelect.mainUnit.Live() is { } last && last.aiLogic.IsInHumanControl())
+            TellOnce("CaptainTakesOver", BattleUnitIconPanel.NameOf(last));
         BattleHumanMainUnitSelect.ChangeMainUnit(ship);
     }
 }
