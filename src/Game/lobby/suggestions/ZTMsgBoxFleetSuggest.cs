@@ -22,6 +22,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     };
 
     private Vector2? _wholeSize;
+    private bool _offersShip;
 
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
@@ -89,9 +90,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
+        _offersShip = offersShip;
         ShowAdvice(found);
-        panelShip.sceneObject.isActive &= offersShip;
-        TakeHeight();
         box.anchoredPosition = Vector2.Zero;
     }
 
@@ -99,16 +99,21 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
         panelShip.Init(ShowAnew);
-        var wish = ShipWish.Next();
-        textStars.transform.parent!.sceneObject.isActive = wish is not null;
-        if (wish is not null)
-            (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
-
+        panelShip.sceneObject.isActive &= _offersShip;
+        ShowWish();
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         TakeHeight();
+    }
+
+    private void ShowWish()
+    {
+        var wish = ShipWish.Next();
+        textStars.transform.parent!.sceneObject.isActive = wish is not null;
+        if (wish is not null)
+            (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
     }
 
     private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
@@ -139,9 +144,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         box.anchoredPosition += new Vector2(0, (before - box.size.Y) / 2);
     }
 
-    /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them.</summary>
+    /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them. Grown crews can learn.</summary>
     private void OnFitted()
     {
+        ShowWish();
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.Refresh();
