@@ -164,7 +164,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private void CloseOrShrink()
     {
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && ShipWish.Next() is null)
-            Exit(ModalDialogExitCode.Close);
+            ExitCloseWait(ModalDialogExitCode.Close);
         TakeHeight();
     }
 }
