@@ -1,6 +1,8 @@
 /// <summary>The cards that lie in the hand, and what is said about them.</summary>
 public partial class BattleCardPlayPanel
 {
+    private const float WordsAside = 270;
+
     public static void ShowCardDesc(BattleCardPanel panel)
     {
         if (instance == null)
@@ -15,8 +17,6 @@ public partial class BattleCardPlayPanel
     private static string Flat(string text) => text.LastIndexOf("\n\n", StringComparison.Ordinal) is > 0 and var at
         ? text[..at] + "\n" + text[(at + 2)..].Replace("\n", "     ", StringComparison.Ordinal)
         : text;
-
-    private const float WordsAside = 270;
 
     /// <summary>At once, or after some seconds.</summary>
     public static void HideCardDesc(float time)
