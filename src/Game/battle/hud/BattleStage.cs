@@ -21,5 +21,11 @@ public class BattleStage : EngineComponent
             }
             else if (fleet.Count > 0)
                 ships[i].sceneObject.isActive = false;
+
+        // The last one of four has nobody beside it: it flies behind the first.
+        if (fleet.Count != 4 || ships.Count < 4)
+            return;
+        ships[0].transform.localPosition = new Vector3(0, 265, 0);
+        ships[3].transform.localPosition = new Vector3(0, -240, 0);
     }
 }
