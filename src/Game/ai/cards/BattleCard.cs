@@ -51,8 +51,7 @@ public class BattleCard
 
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
     public bool IsPlayableWithin(float seconds, Unit? enemy) => Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
-        && ((enemy != null && targetFinder is SkillTargetEnemyMainTargetBase) || targetFinder is SkillTargetEnemyMainTargetBase { isAside: true }
-            || targetFinder?.ExistAnyTarget() == true)
+        && ((targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside)) || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
     /// <summary>It may come into the hand. Repairs wait until the ship is hurt: nobody could play them, and they would hold up all others.</summary>
@@ -83,8 +82,8 @@ public class BattleCard
     /// <summary>It will be played as soon as it can: the ship may turn to him meanwhile.</summary>
     public void Await(Unit? enemy)
     {
-        if (enemy != null && targetFinder is SkillTargetOne && _player.unit.aiLogic.unitAI is UnitAIBase mind)
-            mind.Attack(enemy);
+        if (enemy != null && targetFinder is SkillTargetOne)
+            Attack(enemy);
     }
 
     public void OnEndDrag(bool useOrCancel)
@@ -130,7 +129,9 @@ public class BattleCard
         var isReached = targetFinder is SkillTargetOne finder
             ? finder.GetUnit() == enemy
             : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2;
-        if (isReached && ship.aiLogic.unitAI is UnitAIBase mind)
-            mind.Attack(enemy);
+        if (isReached)
+            Attack(enemy);
     }
+
+    private void Attack(Unit enemy) => (_player.unit.aiLogic.unitAI as UnitAIBase)?.Attack(enemy);
 }

@@ -7,6 +7,9 @@ public class BattleStage : EngineComponent
     /// <summary>And the scars between them. A wreck has holes of its own.</summary>
     public bool showsGuns;
 
+    /// <summary>The last one of four has nobody beside it: it flies behind the first, who makes room.</summary>
+    public Vector2 firstOfFour, lastOfFour;
+
     internal void Show(IReadOnlyList<Fighter> fleet)
     {
         for (var i = 0; i < ships.Count; i++)
@@ -22,10 +25,9 @@ public class BattleStage : EngineComponent
             else if (fleet.Count > 0)
                 ships[i].sceneObject.isActive = false;
 
-        // The last one of four has nobody beside it: it flies behind the first.
         if (fleet.Count != 4 || ships.Count < 4)
             return;
-        ships[0].transform.localPosition = new Vector3(0, 265, 0);
-        ships[3].transform.localPosition = new Vector3(0, -240, 0);
+        ships[0].transform.localPosition = firstOfFour.WithDepth(0);
+        ships[3].transform.localPosition = lastOfFour.WithDepth(0);
     }
 }

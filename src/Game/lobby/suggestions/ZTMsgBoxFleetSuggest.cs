@@ -55,19 +55,16 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind;
         var isDue = (isFarBehind || ShipWish.Next() is not null) && _offered.Add((DataUser.instance.id, WorldData.playerBase.level));
-        foreach (var flying in ZTFleetUseEditorUIEvent.GetCustomUnits())
-            HasFlown(flying).Set(true);
-        var waiting = CoreFleetSuggestShip.Find() is { ship.id: var better } && !HasFlown(better) ? $"StrongerShip{better}" : "";
-        var isNew = waiting != "" && !ZTWorldData.userState.dialog.Contains(waiting);
+        var known = ZTWorldData.userState.dialog;
+        // Whoever took a ship out of the fleet himself knows why.
+        var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !known.Contains($"StrongerShip{better}") ? $"OfferedShip{better}" : "";
+        var isNew = offer != "" && !known.Contains(offer);
         if (isNew)
-            DataAPI.UserState_DialogAdd(waiting);
+            DataAPI.UserState_DialogAdd(offer);
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isDue || isNew)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has taken out of the fleet himself.
-            Open(FindParts(useNewPartOnly: false), offersShip: waiting != "").StayOpen();
+            Open(FindParts(useNewPartOnly: false), offersShip: offer != "").StayOpen();
     }
-
-    /// <summary>Whether a ship has been in the fleet: whoever took it out again knows why.</summary>
-    private static VaelPerfBool HasFlown(int ship) => VaelPerfBool.Create($"Flown.{DataUser.instance.id}.{ship}", false);
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
     public static string Ask(Action onClosed)
