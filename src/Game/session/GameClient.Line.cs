@@ -80,6 +80,8 @@ public partial class GameClient
 
     private void BeginPull(Absence absence)
     {
+        // What the line before left unfinished would count as a part of this pull, and end it.
+        _loginTaskList.Clear();
         var pulling = absence with { name = LoginState.BackgroundPulling };
         _state = pulling;
         pulling.Begin(StartTask(PullInBackground(pulling, SteadyClock.now - absence.since)));

@@ -180,6 +180,19 @@ public class LostLineTest : SessionTest
         Assert.That(ZTWorldData.parts.all[part.id].userFlag, Is.EqualTo("1"));
     }
 
+    /// <summary>The part that failed belongs to the line before: the next try begins at the beginning, and the player reads of no error.</summary>
+    [Test]
+    public void ALineThatBreaksAgainWhileThePlayerIsBroughtUpToDateIsNoFault()
+    {
+        LogIn();
+        AwaitRest();
+        var broken = CutAt("playerStates");
+        GameClient.BackgroundPull();
+        Await(() => broken() > 0);
+        AwaitRest();
+        Assert.That(GameClient.loginState, Is.EqualTo(LoginState.OK), GameClient.stateDebugMsg);
+    }
+
     /// <summary>Nobody knows whether the first change counts, and the second one builds on it.</summary>
     [Test]
     public void ChangesMadeWhileTheLineComesBackDoNoHarm()
