@@ -71,6 +71,24 @@ public class LobbyTest : SessionTest
         Assert.That((VaelUIGuide.InWorking(), VaelUIGuide.instance!.isShown), Is.EqualTo((false, false)));
     }
 
+    /// <summary>The scripts ask by the names in the table.</summary>
+    [Test]
+    public void EachLessonKnowsWhenItIsDue()
+    {
+        VaelUIGuide.InitCfg();
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
+            local asked = 0
+            for name, stage in pairs(VaelUIGuideInfo.instance) do
+                local question = stage.showCondition and stage.showCondition.tutorialStateName or ""
+                if question ~= "" then
+                    assert(type(TutorialSystem[question]()) == "boolean", name)
+                    asked = asked + 1
+                end
+            end
+            return asked
+            """, "test"), Is.Positive);
+    }
+
     /// <summary>One with a veil may lead to the next page itself.</summary>
     [TestCase("FleetOrder", false)]
     [TestCase("FirstChest", true)]

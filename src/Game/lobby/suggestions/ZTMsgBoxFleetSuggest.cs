@@ -82,6 +82,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
     public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
 
+    /// <summary>Whether a ship of the dock would make the fleet stronger.</summary>
+    public static bool HasShip() => CoreFleetSuggestShip.Find() is not null;
+
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 

@@ -42,15 +42,7 @@ function TutorialSystem.HasFreeShip()
 end
 
 -- One that stays at home would do better than one that flies, or has room beside it.
-function TutorialSystem.HasShipForFleet()
-    if Fleets.HasRoom() then return true end
-    local ships, strongest, weakest = ZTWorldData.player.sourceList, 0, math.huge
-    for _, ship in pairs(ships.customUnits) do
-        if ZTFleetUseEditorUIEventFunction.IsInUse(ship) then weakest = math.min(weakest, ship.score)
-        else strongest = math.max(strongest, ship.score) end
-    end
-    return strongest > weakest
-end
+function TutorialSystem.HasShipForFleet() return ZTMsgBoxFleetSuggest.HasShip() end
 
 -- Chests can be opened where they are won, too.
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
