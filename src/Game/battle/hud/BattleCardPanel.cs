@@ -33,6 +33,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private float _waitTimer;
 
     private KeptUnit _waitsFor;
+    private string _toldWhy = "";
 
     public BattleCard card { get; private set; } = null!;
 
@@ -213,7 +214,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
         _bar!.StopWaiting();
         if (!card.isPlayable)
-            TellWhyNot($"{card.whyNotText}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
+            TellWhyItWaits();
         _waitTimer = WaitTime;
         _waitsFor = new KeptUnit(enemy);
         highLight.sceneObject.isActive = true;
@@ -230,12 +231,22 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
                 card.OnEndDrag(useOrCancel: false);
         }
         else if (_waitTimer > GameTime.deltaTime)
+        {
             _waitTimer -= GameTime.deltaTime;
+            if (card.whyNotText != _toldWhy)
+                TellWhyItWaits();
+        }
         else
         {
             StopWaiting();
             TellWhyNot();
         }
+    }
+
+    private void TellWhyItWaits()
+    {
+        _toldWhy = card.whyNotText;
+        TellWhyNot($"{_toldWhy}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
     }
 
     internal void StopWaiting()

@@ -23,6 +23,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private Vector2? _wholeSize;
     private bool _offersShip;
+    private Action? _onTaken;
 
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
@@ -67,12 +68,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
-    public static string Ask(Action onClosed)
+    /// <param name="onTaken">Told after each piece of advice that he takes.</param>
+    public static string Ask(Action onTaken)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.Next() is null)
             return upgrade.stateText;
-        Open(found).SetExitCallback(ModalDialogExitCode.Close, _ => onClosed());
+        Open(found)._onTaken = onTaken;
         return "";
     }
 
@@ -91,6 +93,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         _offersShip = offersShip;
+        _onTaken = null;
         ShowAdvice(found);
         box.anchoredPosition = Vector2.Zero;
     }
@@ -116,7 +119,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
     }
 
-    private static VaelModalDialog Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
+    private static ZTMsgBoxFleetSuggest Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
@@ -163,6 +166,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void CloseOrShrink()
     {
+        _onTaken?.Invoke();
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && ShipWish.Next() is null)
             ExitCloseWait(ModalDialogExitCode.Close);
         TakeHeight();

@@ -1,7 +1,7 @@
 /// <summary>The crew of the ship in the yard: the player says what it learns with its points. To start anew costs something.</summary>
 public class CrewWindow : EngineComponent
 {
-    public Text textLeft, textCost;
+    public Text textTitle, textLeft, textCost;
     public Button buttonReset;
 
     /// <summary>Where the kinds of points stand, and how each of them looks.</summary>
@@ -36,6 +36,7 @@ public class CrewWindow : EngineComponent
     private void Show(CustomUnit ship)
     {
         _ship = ship;
+        textTitle.text = VaelLocalization.FormatUIType("Crew", "Title", ship.nickName);
         var points = CrewPoints.Get(ZTWorldData.scStates, ship.dataCustomUnit!);
         var left = CrewPoints.CountLeft(ship.dataCustomUnit!);
         textLeft.text = VaelLocalization.FormatUIType("Crew", "Left", left);

@@ -132,6 +132,22 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void ACardThatWaitsForSomethingElseSaysSo()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        var panel = panels.FindAll(p => p.card.isPlayable && !p.card.skill.forbidAvoid).MaxBy(p => p.card.pointCost)!;
+        _ship.cardPoint = panel.card.pointCost - 1;
+        Run(seconds: 0.1f);
+        Press(panel);
+        panel.OnPointerUp(At(panel.transform.position, 400));
+        _ship.ForbidSkill(null, default, 1);
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Run(seconds: 0.1f);
+        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text),
+            Has.Some.StartsWith(VaelLocalization.GetScene("BattleMsg", "SkillForbid")));
+    }
+
+    [Test]
     public void NothingIsExplainedBeforeACardIsTouched()
     {
         var (controls, box) = (BattleCardPlayPanel.instance!.GetAbove<BattleBasicControlMainPanel>()!, BattleCardPlayPanel.instance.canvasCardDesc);

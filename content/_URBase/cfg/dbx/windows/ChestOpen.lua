@@ -46,6 +46,12 @@ function ChestOpen.IsDouble(reward)
     return owned > 1
 end
 
+-- How far the player has come with the craft whose blueprints these are; nothing when it is built already.
+function ChestOpen.Plans(reward)
+    local unit = reward.clazz == RewardClazz.Blueprint and ZTWorldData.units:Get(reward.name)
+    return unit and not unit.isUnlock and VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
+end
+
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
     if ChestOpen.MakeRoom(name) then return end
@@ -76,7 +82,7 @@ function ChestOpen.Run(name)
     view:Show("Opened", true)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
     view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky")
-        or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Luck(name))
+        or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Plans(rewards[0]) or ChestOpen.Luck(name))
     view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)

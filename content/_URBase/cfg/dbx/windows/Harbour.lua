@@ -68,9 +68,9 @@ function Harbour.ShowGifts(view, point, side)
         row:TextColor("Renown", side.amount >= gift.amount and bright or dim)
         row:OnTap("", function()
             if isReady then return Harbour.Take(view, point, side, gift) end
-            local names = {}
-            for _, one in pairs(gift.rewards) do names[#names + 1] = one.nameWithAmount end
-            VaelPopupTextWindow.ShowBeside(table.concat(names, "\n"), row.object.rect)
+            local words = {}
+            for _, one in pairs(gift.rewards) do words[#words + 1] = one.longDesc end
+            VaelPopupTextWindow.ShowBeside(table.concat(words, "\n"), row.object.rect)
         end)
     end)
 end

@@ -15,17 +15,19 @@ end
 function Missions.Signal()
     if VaelUIGuide.InWorking() then return nil end
     if Signal.Waiting() then return Signal.Show, "Calls" end
-    local isUseful = #TableOf(Signal.Relics(), function(relic) return relic.usage and ZTWorldData.collections:GetAmount(relic.name) > 0 end) > 0
-    if isUseful then return Signal.OpenRelics, "Relics" end
+    if TableOf(Signal.OwnRelics(), function(relic) return relic.usage end)[1] then return Signal.OpenRelics, "Relics" end
 end
 
--- The same window tells of a caller, or only of relics: then it is as high as they are.
+-- The same window tells of a caller, or only of relics: it is as high as what it shows.
 function Signal.Open(isCalling)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
     local view = View.Of(box)
-    for _, part in ipairs({ "Caller", "Name", "Words", "Answers", "RelicsText" }) do view:Show("Box/" .. part, isCalling) end
+    local hasRelics = #Signal.OwnRelics() > 0
+    for _, part in ipairs({ "Caller", "Name", "Words", "Answers" }) do view:Show("Box/" .. part, isCalling) end
+    view:Show("Box/RelicsText", isCalling and hasRelics)
+    view:Show("Box/Relics", hasRelics)
     view:Show("Box/Renown", false)
-    view:At("Box").rect.sizeDelta = Vector2(1016, isCalling and 1114 or 414)
+    view:At("Box").rect.sizeDelta = Vector2(1016, not isCalling and 414 or hasRelics and 1114 or 1006)
     view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
     view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
     Signal.ShowRelics(view)
@@ -120,6 +122,10 @@ function Signal.Relics()
     local relics = TableOf(InfoPlayerCollection.itemDict, function(relic) return relic.category == "Relic" end)
     table.sort(relics, function(a, b) return a.sort < b.sort end)
     return relics
+end
+
+function Signal.OwnRelics()
+    return TableOf(Signal.Relics(), function(relic) return ZTWorldData.collections:GetAmount(relic.name) > 0 end)
 end
 
 -- Charts are counted up to what leads to a flagship. Of the others a touch tells the use.
