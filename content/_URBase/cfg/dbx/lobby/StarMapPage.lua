@@ -141,12 +141,11 @@ function StarMapPage.PlaceOfSignal()
     local last = StarMapPage.Place(Missions.Find(math.max(1, Missions.Passed())))
     local x = StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430
     local best, most = last.y + 110, 0
-    for _, step in ipairs({ 110, 40, -30, 180, 250, -100 }) do
+    for _, step in ipairs({ 110, 30, -30, 180, 250, -100 }) do
         local room = 200    -- more is no better
         for _, point in ipairs(Missions.Others()) do
             local place = StarMapPage.Place(point)
-            -- names stand below the places
-            if place.x * x > 0 then room = math.min(room, math.abs(place.y - 50 - last.y - step)) end
+            if place.x * x > 0 then room = math.min(room, math.abs(place.y - last.y - step)) end
         end
         if room > most then best, most = last.y + step, room end
     end
