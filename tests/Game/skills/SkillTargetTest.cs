@@ -35,6 +35,20 @@ public class SkillTargetTest : SkillTest
         Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
 
+    /// <summary>A friend's card in the hand would lie there dark, however many enemies its ship could shoot at.</summary>
+    [TestCase("SkillTargetFriendEnemyMain", 40, true)]
+    [TestCase("SkillTargetFriendEnemyMain", 200, false)]
+    [TestCase("SkillTargetFriendEnemyMainInHisFireDistance", 40, true)]
+    [TestCase("SkillTargetFriendEnemyMainInHisFireDistance", 200, false)]
+    public void WhoeverHelpsAFriendTakesHisEnemyOrElseItsOwn(string finder, float distance, bool isFriends)
+    {
+        var (ship, friend, own, his) = (Ship(0, 0, 0), Ship(0, distance, 0), Ship(1, 0, 30), Ship(1, distance, 20));
+        ship.SetMainTarget(own);
+        friend.SetMainTarget(his);
+        var found = Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="60" />""").CreateTargetFinder(friend)!;
+        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, isFriends ? his : own)));
+    }
+
     [TestCase("SkillTargetEnemyNearest")]
     [TestCase("SkillTargetEnemyMain")]
     public void LetsGoOfAShipThatHasBecomeAnother(string finder)

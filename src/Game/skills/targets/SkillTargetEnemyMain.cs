@@ -27,8 +27,13 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
         var meant = chosen;
         if (meant != null && meant.isAlive && IsInReach(meant))
             return meant;
-        var fought = fighter == null ? null : fighter.mainTarget;
-        return fought != null && IsInReach(fought) ? fought : null;
+        if (fighter == null)
+            return null;
+        var fought = fighter.mainTarget;
+        if (fought != null && IsInReach(fought))
+            return fought;
+        var own = unit == null ? null : unit.mainTarget;
+        return own != null && IsInReach(own) ? own : null;
     }
 }
 
@@ -74,7 +79,7 @@ public class SkillTargetEnemyMainNoDisLimit(Skill skill, Unit caller) : SkillTar
     public override bool ExistAnyTarget() => unit.mainTarget != null;
 }
 
-/// <summary>Whom the friend fights who borrows the skill.</summary>
+/// <summary>Whom the friend fights who borrows the skill. If that one is too far away, whoever lends it helps with its own fight.</summary>
 public class SkillTargetFriendEnemyMain(Skill skill, Unit caller) : SkillTargetFought(skill, caller)
 {
     protected override Unit? fighter => caller != null && caller.isAlive ? caller : null;
