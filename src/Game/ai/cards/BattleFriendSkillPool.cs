@@ -67,6 +67,8 @@ public static class BattleFriendSkillPool
         foreach (var item in ItemsOf(unit))
             if (item.IsFreeFor(unit) && index-- == 0)
             {
+                // Who is lost may rise from the dead.
+                item.holder?.RemoveFriendHandSkill(item.skill);
                 item.holder = holder;
                 return item.skill;
             }

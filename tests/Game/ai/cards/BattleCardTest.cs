@@ -39,9 +39,10 @@ public class BattleCardTest : BattleTest
             player.Update();
         Assert.That(Holders(), Is.EqualTo(new[] { one }));
 
-        one.unit.SelfDestory();
+        one.unit.curHp = 0;
         other.Update();
-        Assert.That(Holders(), Does.Contain(other), "nobody can play what a lost ship holds");
+        one.unit.curHp = one.unit.hp;
+        Assert.That(Holders(), Is.EqualTo(new[] { other }), "nobody can play what a lost ship holds, and some rise again");
 
         lender.unit.SelfDestory();
         BattleFriendSkillPool.RefreshCards(0);
