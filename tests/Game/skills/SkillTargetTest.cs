@@ -51,6 +51,20 @@ public class SkillTargetTest : SkillTest
 
     [TestCase("SkillTargetEnemyNearest")]
     [TestCase("SkillTargetEnemyMain")]
+    [TestCase("SkillTargetEnemyMainNoDisLimit")]
+    public void WhoeverIsPointedAtComesFirst(string finder)
+    {
+        var (ship, fought, chosen) = (Ship(0, 0, 0), Ship(1, 0, 30), Ship(1, 0, 60));
+        ship.SetMainTarget(fought);
+        var found = (SkillTargetOne)Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="90" />""").defaultTargetFinder!;
+        found.chosen = chosen;
+        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, chosen)));
+        chosen.Die();
+        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, fought)));
+    }
+
+    [TestCase("SkillTargetEnemyNearest")]
+    [TestCase("SkillTargetEnemyMain")]
     public void LetsGoOfAShipThatHasBecomeAnother(string finder)
     {
         var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));

@@ -25,7 +25,7 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     private Unit? FindNow()
     {
         var meant = chosen;
-        if (meant != null && meant.isAlive && IsInReach(meant))
+        if (meant != null && IsInReach(meant))
             return meant;
         if (fighter == null)
             return null;
@@ -74,7 +74,7 @@ public class SkillTargetEnemyMainInRay(Skill skill, Unit caller) : SkillTargetEn
 /// <summary>However far it is.</summary>
 public class SkillTargetEnemyMainNoDisLimit(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
-    public override bool AutoFind(string option) => (target = unit.mainTarget) != null;
+    public override bool AutoFind(string option) => (target = chosen.Live() ?? unit.mainTarget) != null;
     public override bool CheckCurTarget() => target != null;
     public override bool ExistAnyTarget() => unit.mainTarget != null;
 }

@@ -32,7 +32,7 @@ public class SkillTargetEnemyNearest(Skill skill, Unit caller) : SkillTargetOne(
     public override bool AutoFind(string option)
     {
         var meant = chosen;
-        return (target = meant != null && meant.isAlive && IsWithin(meant, castDistance + meant.boundRadius2)
+        return (target = meant != null && IsWithin(meant, castDistance + meant.boundRadius2)
             ? meant
             : UnitManager.SearchNearestUnit(unit.position, enemy, castDistance, UnitType.LvLarge)) != null;
     }

@@ -31,7 +31,7 @@ public abstract class SkillTargetOne(Skill skill, Unit caller) : SkillTargetFind
     /// <summary>Whom the player points at: he comes before all others, if he can be reached.</summary>
     public Unit? chosen
     {
-        get => _chosen.Live();
+        get => _chosen.Live() is var unit && unit != null && unit.isAlive ? unit : null;
         set => _chosen = new KeptUnit(value);
     }
 
