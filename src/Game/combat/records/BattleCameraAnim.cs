@@ -67,7 +67,7 @@ public class BattleCameraAnimTarget
     public float expectDelaySeconds, expectValidSeconds;
 
     /// <summary>A ship that has fallen meanwhile is nowhere.</summary>
-    internal bool isThere => target == null || target.isActiveInScene;
+    internal bool isThere => target != null ? target.isActiveInScene : !ConstBattle.IsInvalidVector(targetPosition);
 
     internal Vector2 place => (target == null ? targetPosition : target.transform.position).Flat();
 

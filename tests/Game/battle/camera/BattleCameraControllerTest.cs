@@ -171,6 +171,18 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That((_rig.transform.position.X < 6.1f, EngineTime.timeScale), Is.EqualTo((true, 1f)));
     }
 
+    [Test]
+    public void NobodyLooksForANewcomerWhoIsGone()
+    {
+        Show(0, 0);
+        var view = Newcomer(0);
+        view.targets[0] = new BattleCameraAnimTarget { target = new SceneObject("Ship"), expectValidSeconds = 3 };
+        view.Play();
+        view.targets[0].target!.Destroy();
+        Run(seconds: 2);
+        Assert.That(_rig.transform.position.X, Is.Zero);
+    }
+
     [TestCase(60, true)]
     [TestCase(150, false)]
     public void TheCommandedShipStaysInThePictureWithNewcomersThatAreNear(float way, bool isSeen)
