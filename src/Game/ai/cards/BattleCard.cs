@@ -86,6 +86,9 @@ public class BattleCard
             Attack(enemy);
     }
 
+    /// <summary>The player is about to play it: for a moment the captain leaves him the points.</summary>
+    public void Reserve() => _player.Rest();
+
     public void OnEndDrag(bool useOrCancel)
     {
         Aim(null);

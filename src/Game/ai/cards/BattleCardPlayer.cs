@@ -43,6 +43,13 @@ public class BattleCardPlayer
             _ai.PlayByItself();
     }
 
+    /// <summary>The captain plays nothing for a moment.</summary>
+    internal void Rest()
+    {
+        if (!inHumanCtrl)
+            _ai.Rest();
+    }
+
     public void SetHumanCtrl(bool yes)
     {
         inHumanCtrl = yes;

@@ -56,8 +56,10 @@ public partial class BattleCardPlayerAI
         if (_draw.Get() is not { } drawn)
             return;
         drawn.Play();
-        _timer = SecondsAfterPlay;
+        Rest();
     }
+
+    public void Rest() => _timer = SecondsAfterPlay;
 
     /// <summary>Once a frame while a human plays.</summary>
     public BattleCard? Recommend()

@@ -101,6 +101,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             transform.position = finger.WithDepth(transform.position.Z);
         }
 
+        if (_waitTimer > 0 || _pulledTo.HasValue || isDragged)
+            card.Reserve();
         if (_waitTimer > 0)
             Wait();
         if (!isDragged)
@@ -169,26 +171,24 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (!isDragged)
         {
             if (_bar != null && !_inPlaying && Battle.isRunning && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
-                PlaySoon(EnemyAt(eventData.position.WithDepth(0)));
+                PlaySoon(eventData.position.WithDepth(0));
             return;
         }
 
-        var isHigh = transform.position.Y >= PlaceOf(_slot!).Y + dropHeight;
-        var enemy = EnemyAt(transform.position);
+        var place = transform.position;
+        var isHigh = place.Y >= PlaceOf(_slot!).Y + dropHeight;
         Point();
-        var note = missed == null ? "" : BattleCardPlayPanel.OnlyFor(card, missed);
+        var isMeant = missed == null;
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && note == "" && Play())
+        if (isHigh && isMeant && Play())
         {
             BattleCardPlayPanel.HideCardDesc(0);
             return;
         }
 
         card.OnEndDrag(useOrCancel: false);
-        if (isHigh && note != "")
-            TellWhyNot(note);
-        else if (isHigh)
-            PlaySoon(enemy);
+        if (isHigh)
+            PlaySoon(place);
         else
             BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
@@ -204,11 +204,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     }
 
     /// <summary>Whoever drops it a moment too early need not do it again.</summary>
-    private void PlaySoon(Unit? enemy)
+    private void PlaySoon(Vector3 onScreen)
     {
-        if (!card.IsPlayableWithin(WaitTime, enemy))
+        var (enemy, other) = (EnemyAt(onScreen), MissedAt(onScreen));
+        if (other != null || !card.IsPlayableWithin(WaitTime, enemy))
         {
-            TellWhyNot();
+            TellWhyNot(other == null ? "" : BattleCardPlayPanel.OnlyFor(card, other));
             return;
         }
 
@@ -310,14 +311,18 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void Point()
     {
         card.Aim(EnemyAt(transform.position));
-        var served = card.onlyFor;
-        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(transform.position).Flat());
-        if (below == served)
-            below = null;
+        var below = MissedAt(transform.position);
         if (below == missed)
             return;
         missed = below;
         _bar!.Describe(this);
+    }
+
+    private Unit? MissedAt(Vector3 onScreen)
+    {
+        var served = card.onlyFor;
+        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(onScreen).Flat());
+        return below == served ? null : below;
     }
 
     private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };

@@ -148,6 +148,27 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void ACaptainLeavesThePointsToACardThatWaits()
+    {
+        _ship.curHp = _ship.hp / 5;
+        _player.ManualDrawSpecify("InstructionBasicHpRecover");
+        Run(seconds: 1);
+        var panel = panels.Find(p => p.card.name == "Echo")!;
+        _ship.cardPoint = panel.card.pointCost - 1;
+        _player.SetHumanCtrl(false);
+        Run(seconds: 0.1f);
+        Press(panel);
+        panel.OnPointerUp(At(panel.transform.position, 400));
+        for (var frame = 0; frame < 60 * 3; frame++)
+        {
+            RunFrames();
+            _player.Update();
+        }
+
+        Assert.That((panel.card.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo((false, 1)));
+    }
+
+    [Test]
     public void NothingIsExplainedBeforeACardIsTouched()
     {
         var (controls, box) = (BattleCardPlayPanel.instance!.GetAbove<BattleBasicControlMainPanel>()!, BattleCardPlayPanel.instance.canvasCardDesc);
@@ -178,6 +199,22 @@ public class BattleHandTest : BattleTest
         foreach (var other in ships)
             if (other != own)
                 Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(other.boundRadius + 3));
+    }
+
+    [Test]
+    public void ACardThatIsDroppedTooEarlyOverAnotherShipComesBack()
+    {
+        GiveShip(24);
+        var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, pointCost: > 2 })!;
+        _ship.cardPoint = panel.card.pointCost - 1;
+        Run(seconds: 0.1f);
+        Press(panel);
+        panel.OnPointerUp(new()
+        {
+            position = BattleCameraController.Camera.WorldToScreen(new Vector3(24, 0, 0)).Flat(), pressPosition = panel.transform.position.Flat(),
+        });
+        Run(seconds: 4);
+        Assert.That(panel.card.isInHand);
     }
 
     [TestCase(0, false, TestName = "A card over the ship that it helps only tells what it does")]
