@@ -128,8 +128,14 @@ public abstract class UnitAIBase : UnitAI
     /// <summary>At once, whatever it does, and until that one is lost.</summary>
     public void Attack(Unit enemy)
     {
-        if (enemy == attackTarget || !KnowsCmd(UnitAICmdType.FreeAttack))
+        if (!KnowsCmd(UnitAICmdType.FreeAttack))
             return;
+        if (enemy == attackTarget && cmdQueue.curCmd is { cmdType: UnitAICmdType.FreeAttack } attack)
+        {
+            attack.targetUnit = enemy;
+            return;
+        }
+
         ClearCmd();
         PushCmd3(UnitAICmdType.FreeAttack, enemy, default, null, 0);
         EndCmd();

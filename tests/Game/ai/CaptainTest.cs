@@ -85,6 +85,21 @@ public class CaptainTest : MindTest
         Assert.That((friend.mainTarget, helper.mainTarget), Is.EqualTo((enemy, enemy)));
     }
 
+    /// <summary>A calm captain would rather sink the weaker one.</summary>
+    [TestCase(false)]
+    [TestCase(true)]
+    public void ACaptainKeepsTheEnemyWhoWasNamedToHim(bool isNamed)
+    {
+        var (ship, enemy, weaker) = (Captain("SuperUnitAI_Calm", 0, 0, -40), Ship(1, 0, 0), Ship(1, 20, 5));
+        enemy.hp = enemy.curHp = 1_000_000;
+        weaker.hp = weaker.curHp = 900_000;
+        Assert.That(RunUntil(1, () => ship.mainTarget == enemy));
+        if (isNamed)
+            ((UnitAIBase)Mind(ship)).Attack(enemy);
+        Run(3);
+        Assert.That(ship.mainTarget, Is.EqualTo(isNamed ? enemy : weaker));
+    }
+
     [Test]
     public void EscortsKeepTheirPlacesAndComeBackToThem()
     {
