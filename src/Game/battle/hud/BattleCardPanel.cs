@@ -206,6 +206,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Whoever drops it a moment too early need not do it again.</summary>
     private void PlaySoon(Vector3 onScreen)
     {
+        _bar!.StopWaiting();
         var (enemy, other) = (EnemyAt(onScreen), MissedAt(onScreen));
         if (other != null || !card.IsPlayableWithin(WaitTime, enemy))
         {
@@ -213,7 +214,6 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         }
 
-        _bar!.StopWaiting();
         if (!card.isPlayable)
             TellWhyItWaits();
         _waitTimer = WaitTime;

@@ -209,6 +209,8 @@ public class BattleHandTest : BattleTest
         _ship.cardPoint = panel.card.pointCost - 1;
         Run(seconds: 0.1f);
         Press(panel);
+        panel.OnPointerUp(At(panel.transform.position, 400));
+        Press(panel);
         panel.OnPointerUp(new()
         {
             position = BattleCameraController.Camera.WorldToScreen(new Vector3(24, 0, 0)).Flat(), pressPosition = panel.transform.position.Flat(),
