@@ -5,7 +5,8 @@ public class BattleCard
     public bool manualDisable;
 
     private readonly BattleCardPlayer _player;
-    private KeptUnit _aimed;
+    private KeptUnit _aimed, _awaited;
+    private float _waitTimer;
 
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
@@ -26,6 +27,9 @@ public class BattleCard
     public bool isFriendCard { get; }
     public CardUsageTypeLua[] cardUsages { get; }
     public bool isInHand { get; private set; }
+
+    /// <summary>The player has dropped it a little too early. It stays his order when he takes another ship.</summary>
+    public bool isWaiting => _waitTimer > 0;
 
     public CardUsageTypeLua cardMainUsage => cardUsages[0];
     public string name => skill.name;
@@ -80,10 +84,26 @@ public class BattleCard
     }
 
     /// <summary>It will be played as soon as it can: the ship may turn to him meanwhile.</summary>
-    public void Await(Unit? enemy)
+    public void Await(Unit? enemy, float seconds)
     {
+        _awaited = new KeptUnit(enemy);
+        _waitTimer = seconds;
         if (enemy != null && targetFinder is SkillTargetOne)
             Attack(enemy);
+    }
+
+    public void StopWaiting() => _waitTimer = 0;
+
+    /// <summary>Once a frame while it waits.</summary>
+    internal void Wait()
+    {
+        _waitTimer -= GameTime.deltaTime;
+        if (!isPlayable)
+            return;
+        _waitTimer = 0;
+        Aim(_awaited.Live());
+        if (!PlayByHand())
+            OnEndDrag(useOrCancel: false);
     }
 
     /// <summary>The player is about to play it: for a moment the captain leaves him the points.</summary>
@@ -94,6 +114,16 @@ public class BattleCard
         Aim(null);
         if (!useOrCancel)
             skill.CancelTargetIndicator();
+    }
+
+    /// <summary>By the player himself.</summary>
+    public bool PlayByHand()
+    {
+        if (!Play())
+            return false;
+        Battle.statistics.cardsPlayed++;
+        OnEndDrag(useOrCancel: true);
+        return true;
     }
 
     /// <summary>Asks whether its skill and that skill's ship can act, finds the target, then pays, then casts. False leaves everything as it was.</summary>
@@ -121,7 +151,7 @@ public class BattleCard
     }
 
     internal void EnterHand() => isInHand = true;
-    internal void LeaveHand() => (isInHand, manualDisable) = (false, false);
+    internal void LeaveHand() => (isInHand, manualDisable, _waitTimer) = (false, false, 0);
 
     /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>
     private void Follow(Unit? enemy)

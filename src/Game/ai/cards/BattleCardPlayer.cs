@@ -37,9 +37,11 @@ public class BattleCardPlayer
         if (!Battle.isRunning || unit == null || !unit.isAlive)
             return;
         table.Fill();
+        var waiting = table.handCards.Find(static card => card.isWaiting);
+        waiting?.Wait();
         if (inHumanCtrl)
             _recomendCard = _ai.Recommend();
-        else
+        else if (waiting is null)
             _ai.PlayByItself();
     }
 

@@ -23,16 +23,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private BattleCardPlayPanel? _bar;
     private RectTransform? _slot;
     private Vector3 _glideFrom;
-    private bool _available, _inPlaying;
+    private bool _available, _inPlaying, _wasWaiting;
     private float _initTimer, _glideTimer, _touchTime;
 
     /// <summary>Where the finger is that pulls at it while it can't be lifted. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
 
-    /// <summary>Dropped a little too early: so long it still waits for its moment, and for whom.</summary>
-    private float _waitTimer;
-
-    private KeptUnit _waitsFor;
     private string _toldWhy = "";
 
     public BattleCard card { get; private set; } = null!;
@@ -101,10 +97,14 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             transform.position = finger.WithDepth(transform.position.Z);
         }
 
-        if (_waitTimer > 0 || _pulledTo.HasValue || isDragged)
+        if (_wasWaiting && !card.isWaiting)
+            TellWhyNot();
+        else if (card.isWaiting && !_available && card.whyNotText != _toldWhy)
+            TellWhyItWaits();
+        _wasWaiting = card.isWaiting;
+        highLight.sceneObject.isActive = isDragged || card.isWaiting;
+        if (_pulledTo.HasValue || isDragged)
             card.Reserve();
-        if (_waitTimer > 0)
-            Wait();
         if (!isDragged)
             return;
         if (_available && Battle.isRunning)
@@ -150,7 +150,6 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardPick);
         _touchTime = EngineTime.unscaledTime;
         _bar.Lift(this);
-        highLight.sceneObject.isActive = true;
         BattleCardPlayPanel.ShowCardDesc(this);
         BattleCameraController.DisableAllCameraAnim(true);
         BattleCameraController.EnableManualMode(false);
@@ -180,7 +179,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         Point();
         var isMeant = missed == null;
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && isMeant && Play())
+        if (isHigh && isMeant && card.PlayByHand())
         {
             BattleCardPlayPanel.HideCardDesc(0);
             return;
@@ -192,15 +191,6 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         else
             BattleCardPlayPanel.HideCardDesc(EngineTime.unscaledTime - _touchTime < TapTime ? DescTime : 0);
         GlideBack();
-    }
-
-    private bool Play()
-    {
-        if (!card.Play())
-            return false;
-        Battle.statistics.cardsPlayed++;
-        card.OnEndDrag(useOrCancel: true);
-        return true;
     }
 
     /// <summary>Whoever drops it a moment too early need not do it again.</summary>
@@ -216,32 +206,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
         if (!card.isPlayable)
             TellWhyItWaits();
-        _waitTimer = WaitTime;
-        _waitsFor = new KeptUnit(enemy);
-        highLight.sceneObject.isActive = true;
-        card.Await(enemy);
-    }
-
-    private void Wait()
-    {
-        if (_available && Battle.isRunning)
-        {
-            StopWaiting();
-            card.Aim(_waitsFor.Live());
-            if (!Play())
-                card.OnEndDrag(useOrCancel: false);
-        }
-        else if (_waitTimer > GameTime.deltaTime)
-        {
-            _waitTimer -= GameTime.deltaTime;
-            if (card.whyNotText != _toldWhy)
-                TellWhyItWaits();
-        }
-        else
-        {
-            StopWaiting();
-            TellWhyNot();
-        }
+        card.Await(enemy, WaitTime);
     }
 
     private void TellWhyItWaits()
@@ -252,10 +217,10 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     internal void StopWaiting()
     {
-        if (_waitTimer == 0)
+        if (!card.isWaiting)
             return;
-        _waitTimer = 0;
-        highLight.sceneObject.isActive = false;
+        card.StopWaiting();
+        _wasWaiting = false;
         VaelPopupTextWindow.HideMsg(this);
     }
 
@@ -272,6 +237,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public void PlayEffect(Unit ship)
     {
         _inPlaying = true;
+        VaelPopupTextWindow.HideMsg(this);
         _canvas.interactable = false;
         _canvas.blocksPointer = false;
         highLight.sceneObject.isActive = true;
@@ -335,7 +301,6 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         missed = null;
         _bar!.PutDown(this);
-        highLight.sceneObject.isActive = false;
         BattleCameraController.EnableManualMode(true);
         BattleCameraController.DisableAllCameraAnim(false);
         BattleCameraController.DisableAllCameraAnimForTime(cameraRest);

@@ -147,24 +147,25 @@ public class BattleHandTest : BattleTest
             Has.Some.StartsWith(VaelLocalization.GetScene("BattleMsg", "SkillForbid")));
     }
 
-    [Test]
-    public void ACaptainLeavesThePointsToACardThatWaits()
+    /// <summary>His ship is in need of another one.</summary>
+    [TestCase(false, TestName = "A captain who plays for the player leaves the points to a card that waits")]
+    [TestCase(true, TestName = "A card that waits is played though the player takes another ship")]
+    public void ACaptainHeedsACardThatWaits(bool takesAnotherShip)
     {
+        var other = takesAnotherShip ? GiveShip(24) : null;
         _ship.curHp = _ship.hp / 5;
-        _player.ManualDrawSpecify("InstructionBasicHpRecover");
+        _ship.aiLogic.cardPlayer!.ManualDrawSpecify("InstructionBasicHpRecover");
         Run(seconds: 1);
         var panel = panels.Find(p => p.card.name == "Echo")!;
         _ship.cardPoint = panel.card.pointCost - 1;
-        _player.SetHumanCtrl(false);
         Run(seconds: 0.1f);
         Press(panel);
         panel.OnPointerUp(At(panel.transform.position, 400));
-        for (var frame = 0; frame < 60 * 3; frame++)
-        {
-            RunFrames();
-            _player.Update();
-        }
-
+        if (other != null)
+            BattleHumanMainUnitSelect.ChangeMainUnit(other);
+        else
+            BattleHumanMainUnitSelect.MainUnitChangeAutoControl(true);
+        Run(seconds: 3);
         Assert.That((panel.card.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo((false, 1)));
     }
 
@@ -456,6 +457,7 @@ public class BattleHandTest : BattleTest
         _player = ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, "BattleCardPlayerAI", 4, false, false);
         _player.SetHumanCtrl(true);
         ship.cardPoint = ship.cardPointMaxBuffed;
+        ship.aiLogic.enabled = true;
         _player.Update();
         return ship;
     }
