@@ -64,7 +64,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             DataAPI.UserState_DialogAdd(offer);
         if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isDue || isNew)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has taken out of the fleet himself.
-            Open(FindParts(useNewPartOnly: false), offersShip: offer != "").StayOpen();
+            Open(FindParts(useNewPartOnly: false), offersShip: offer != "", isAsked: false);
     }
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
@@ -90,6 +90,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 
+    /// <summary>Whether the crew of a ship of the fleet could learn something now.</summary>
+    public static bool CanLearn() => ZTFleetUseEditorUIEvent.GetCustomUnits().Any(ShipLesson.IsPossible);
+
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         _offersShip = offersShip;
@@ -100,7 +103,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void ShowAdvice(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
-        levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel) : "";
+        levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel)
+            : isUnasked ? VaelLocalization.GetUI(Texts, "WhereAgain") : "";
         panelShip.Init(ShowAnew);
         panelShip.sceneObject.isActive &= _offersShip;
         ShowWish();
@@ -119,10 +123,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
     }
 
-    private static ZTMsgBoxFleetSuggest Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true)
+    private static ZTMsgBoxFleetSuggest Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true, bool isAsked = true)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
+        if (!isAsked)
+            window.StayOpen();
         window.Init(found, offersShip);
         return window;
     }

@@ -33,6 +33,19 @@ public class CrewWindow : EngineComponent
         return dialog;
     }
 
+    /// <summary>Opens it from the card of a ship, and tells how many points are left.</summary>
+    public static OperButtonInfo ButtonFor(CustomUnit ship, Action<VaelButton> onClosed) => new()
+    {
+        name = "Crew",
+        onCheck = button =>
+        {
+            var left = CrewPoints.CountLeft(ship.dataCustomUnit!);
+            button.textTitle!.text = VaelLocalization.GetUI("GenericOperButton", "Crew") + (left > 0 ? $" <color=#ffb547>+{left}</color>" : "");
+            return true;
+        },
+        onClick = button => Open(ship).SetExitCallback(_ => onClosed(button)),
+    };
+
     private void Show(CustomUnit ship)
     {
         _ship = ship;

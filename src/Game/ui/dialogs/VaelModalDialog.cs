@@ -60,8 +60,14 @@ public partial class VaelModalDialog : EngineComponent
 
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
 
-    /// <summary>For one that opens by itself: the touch that is on its way was meant for something else.</summary>
-    public void StayOpen() => enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
+    /// <summary>It opened by itself: whoever touches the page behind it meant that page, and hasn't read this yet.</summary>
+    internal bool isUnasked { get; private set; }
+
+    public void StayOpen()
+    {
+        isUnasked = true;
+        enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
+    }
 
     public virtual bool isTop => manager.Live()?.IsTop(this) ?? false;
 
@@ -120,6 +126,7 @@ public partial class VaelModalDialog : EngineComponent
         manager = shownBy;
         openTime = EngineTime.unscaledTime;
         enableCloseTime = openTime + CloseGuard;
+        isUnasked = false;
         _waitingExit = null;
         callDict = null;
         audioDict = null;

@@ -13,7 +13,7 @@ public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (modalDialog.Live() is { isEnableClose: true, shown: true } dialog && EngineTime.unscaledTime > dialog.openTime + Surprise && eventData.hit == sceneObject)
+        if (modalDialog.Live() is { isEnableClose: true, shown: true, isUnasked: false } dialog && EngineTime.unscaledTime > dialog.openTime + Surprise && eventData.hit == sceneObject)
             DialogExit.Exit(this, dialog, defaultExitCode);
     }
 }

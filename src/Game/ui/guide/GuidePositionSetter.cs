@@ -31,7 +31,8 @@ public class GuidePositionSetter : EngineComponent
         Place();
     }
 
-    public override void Start() => Place();
+    // What it points at may still be on its way, as the hand of cards is at the begin of a battle.
+    public override void LateUpdate() => Place();
 
     /// <summary>Lays the target beside this object, in front of what covers it.</summary>
     public void MC_ShowFront()

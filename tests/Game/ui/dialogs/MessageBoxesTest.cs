@@ -52,11 +52,12 @@ public class MessageBoxesTest : GameUiTest
         RunFrames(4);
         Assert.That(Typed(), Is.EqualTo("The"));
         Tap(540, 900);
-        Assert.That(Typed().Trim(), Does.EndWith("years ago."));
-        Tap(540, 900);
-        Assert.That(Typed().Trim(), Does.EndWith("and no order."), "at the end of a line the next one");
+        Assert.That(Typed().Trim(), Does.EndWith("and no order."));
         Run(seconds: 0.2f);
         Assert.That(Typed(), Does.Contain("and no order.\n\nWe b"));
+        Tap(540, 900);
+        Tap(540, 900);
+        Assert.That(Typed().Trim(), Does.EndWith("are waiting."), "at the end of a line the next one");
         for (var taps = 0; !story.textContinue.sceneObject.isActive; taps++)
         {
             Tap(540, 900);

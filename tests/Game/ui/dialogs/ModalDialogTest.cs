@@ -192,6 +192,13 @@ public class ModalDialogTest : GameUiTest
             Open();
             Tap(540, 100);
             Assert.That(dialog.shown, "that was meant for what lay there a moment ago, each time");
+
+            dialog.StayOpen();
+            Run(seconds: 5);
+            Tap(540, 100);
+            Assert.That(dialog.shown, "it opened by itself, and was not read yet");
+            dialog.Exit();
+            Open();
         }
 
         Run(seconds: 0.7f);

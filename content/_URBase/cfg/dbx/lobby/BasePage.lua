@@ -94,7 +94,7 @@ function BasePage:Refresh()
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("StarMap", Missions.Waiting(), ToDoTipsType.Normal)
-    self:ShowCount("Ways/Ships", ZTMsgBoxFleetSuggest.CanHaveStar() and 1 or 0, ToDoTipsType.Normal)
+    self:ShowCount("Ways/Ships", (ZTMsgBoxFleetSuggest.CanHaveStar() or ZTMsgBoxFleetSuggest.CanLearn()) and 1 or 0, ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
     self:ShowCount("Ways/Parts", #TableOf(parts.all, function(part) return part.isNew and part.id > BasePage.lastSeenPart end), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
