@@ -1,9 +1,6 @@
 /// <summary>Keeps off as long as a friend stands between it and the enemy. Without cover, and under attack, it falls back behind one.</summary>
 public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
 {
-    /// <summary>Remembers that the player knows who orders this.</summary>
-    private const string Told = "CaptainTakesCover";
-
     private const float EnemyAvgFireDistance = 60, BackOffSectorAngle = 30, CacheKeepDistance = 7, BehindFriend = 20, DefaultStayOut = 30;
 
     private DefensiveFleeMoveStrategy _flee = null!;
@@ -97,15 +94,6 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
         _flee.StartMoveToPosition(ai.destPosition);
     }
 
-    private static void TellWhy()
-    {
-        var isTold = VaelPerfBool.Create(Told, false);
-        if (isTold)
-            return;
-        isTold.Set(true);
-        VaelMsgScrollManager.ShowMsg(VaelLocalization.GetScene("BattleMsg", "CaptainTakesCover"));
-    }
-
     private static Vector3 PlaceBehind(Unit friend) => friend.position - friend.up * BehindFriend;
 
     private void EndFlight()
@@ -176,6 +164,6 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
         unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, text, true, false, true, 1);
         unit.viewCtrl.indicatorSet.SetFriendTargetIndicator(this, friend);
         if (unit.playerId == BattlePlayerId.PlayerId_MainPlayer)
-            TellWhy();
+            BattleTips.TellOnce("CaptainTakesCover");
     }
 }

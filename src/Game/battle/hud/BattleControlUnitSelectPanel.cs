@@ -116,25 +116,15 @@ public class BattleControlUnitSelectPanel : VaelView
         {
             _touchEnd = 0;
             if (_touched.Live() != null)
-                TellOnce("CaptainsSteer");
+                BattleTips.TellOnce("CaptainsSteer");
         }
-    }
-
-    /// <summary>What every player finds out by trying.</summary>
-    private static void TellOnce(string what, params object[] values)
-    {
-        var isTold = VaelPerfBool.Create(what, false);
-        if (isTold)
-            return;
-        isTold.Set(true);
-        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", what, values));
     }
 
     /// <summary>Whoever takes another ship learns once what becomes of the last one.</summary>
     private static void Command(Unit ship)
     {
         if (BattleHumanMainUnitSelect.mainUnit.Live() is { } last && last.aiLogic.IsInHumanControl())
-            TellOnce("CaptainTakesOver", BattleUnitIconPanel.NameOf(last));
+            BattleTips.TellOnce("CaptainTakesOver", BattleUnitIconPanel.NameOf(last));
         BattleHumanMainUnitSelect.ChangeMainUnit(ship);
     }
 }
