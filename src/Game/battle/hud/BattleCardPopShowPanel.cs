@@ -50,8 +50,8 @@ public class BattleCardPopShowPanel : EngineComponent
         icon.material = _solidifies;
         _hologram = Hologram;
         _halftone = 0;
-        frame.color = ConstCommon.partQualityColors[Math.Clamp(card.quality, 0, ConstCommon.partQualityColors.Length - 1)];
-        glow.color = link.color = target.playerId == BattlePlayerId.PlayerId_MainPlayer ? _friend : _foe;
+        // Not in the colour of its quality: a legendary card of the player's own would look like one of the enemy.
+        frame.color = glow.color = link.color = target.playerId == BattlePlayerId.PlayerId_MainPlayer ? _friend : _foe;
         textCost.text = $"{card.pointCost:00}";
         textName.text = card.nameText;
         panelPrepare.isActive = _prepareTime > 0;
