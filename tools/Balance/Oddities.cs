@@ -1,13 +1,16 @@
 using System.Globalization;
 
 /// <summary>
-/// What a player would laugh at: large ships that stand about far from their enemies, drift to and fro, or change their mind again and
-/// again. It tells how often each happened, and when and where it did first.
+/// What a player would laugh at: large ships that stand about far from their enemies, are held on their way, drift to and fro, or change
+/// their mind again and again. It tells how often each happened, and when and where it did first.
 /// </summary>
 public sealed class Oddities
 {
     private const float Interval = 0.1f, LongestRest = 15, LongestAway = 40, LongestTouch = 2;
     private const int Second = 10;
+
+    /// <summary>Whoever comes no nearer than this to an enemy out of reach, in so many seconds, is held by something.</summary>
+    private const int HeldTime = 15, LeastWay = 10;
 
     private readonly Dictionary<Unit, Track> _tracks = [];
     private readonly SortedDictionary<string, (int count, string first)> _seen = [];
@@ -18,7 +21,7 @@ public sealed class Oddities
         public readonly List<Vector3> places = [];
         public readonly List<float> changes = [];
         public string mind = "";
-        public float rest, away, covered;
+        public float rest, away, held, covered;
     }
 
     public void Begin()
@@ -78,6 +81,13 @@ public sealed class Oddities
             Note("finds nobody to fight");
         }
 
+        track.held = isFar && ship.mainTarget != null ? track.held + Interval : 0;
+        if (track.held > HeldTime && WayTo(ship.mainTarget!) < LeastWay)
+        {
+            track.held = 0;
+            Note("gets nowhere");
+        }
+
         if (track.places.Count % (2 * Second) == 0 && Turns(track.places) > 4)
             Note("trembles");
 
@@ -85,6 +95,9 @@ public sealed class Oddities
         track.covered = below == null ? 0 : track.covered + Interval;
         if (track.covered is > LongestTouch and <= LongestTouch + Interval)
             Note("lies over " + below!.unitName);
+
+        float WayTo(Unit target) =>
+            Vector3.Dot(ship.position - track.places[^(HeldTime * Second)], (target.position - ship.position).Direction());
 
         void Note(string what)
         {

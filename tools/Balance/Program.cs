@@ -13,7 +13,7 @@
 //           one of each ship. Cards count for much: let the computer play them. 25 battles in missions 3, 5 and 7 tell 4 % from nothing
 //           Captains have their place in ModuleHero2: a ship without the first one does not fight
 // cards     the computer plays the first ship's cards too. Without it they rest, as with a player who only watches
-// odd       tells who stands idle, trembles or wavers: after a change of minds, moves or hulls
+// odd       tells who stands idle, is held, trembles or wavers: after a change of minds, moves or hulls
 // Printed are the hull that is left after a victory, the seconds with nobody to fight, and for each ship how often it was lost and what it
 // did in a battle: damage, "+" for healing, "=" for what its shield held, "-" for missiles shot down.
 // Faults of the game are printed, and count in the exit code.

@@ -66,6 +66,17 @@ public class UnitMotionTest : BattleTest
         Assert.That(ship.up.Flat().AngleTo(way), Is.LessThan(2));
     }
 
+    /// <summary>They may close a gap that looked wide enough, and drift on with whom they hold.</summary>
+    [Test]
+    public void RocksDoNotHoldALargeShip()
+    {
+        var ship = Craft("LargeUnitMainCtrl", UnitType.Large);
+        Ship(1, -5, 14, "Ore");
+        Ship(1, 5, 14, "Ore");
+        Steer(ship, 15, UnitCtrlCmd.Large_Forward, Vector3.UnitY, new Vector3(0, 500, 0));
+        Assert.That(ship.position.Y, Is.GreaterThan(40));
+    }
+
     [Test]
     public void AMiddleShipMovesOneWayAndLooksAnother()
     {

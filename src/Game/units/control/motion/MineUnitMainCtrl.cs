@@ -1,7 +1,10 @@
-/// <summary>Mines spin, and some of them drift.</summary>
+/// <summary>Mines spin, some of them drift, and ships that press against them shove them aside.</summary>
 public class MineUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
 {
     private const float DriftChance = 0.3f, HitSpin = 5;
+
+    /// <summary>Light enough for ships that get caught between some of them.</summary>
+    private const float Weight = 2, Drag = 2;
 
     private int _cmd;
     private float _spin;
@@ -10,6 +13,10 @@ public class MineUnitMainCtrl(Unit unit) : TransformUnitMainCtrl(unit)
     public override void OnInit()
     {
         base.OnInit();
+        var body = unit.sceneObject.Need<Body2D>();
+        body.mass = Weight;
+        body.drag = Drag;
+        body.velocity = default;
         _cmd = UnitCtrlCmd.Stop;
         _spin = VaelRandom.Range(15f, 45) * (VaelRandom.Value() < 0.5f ? 1 : -1);
         _drift = VaelRandom.Value() < DriftChance ? -Vector3.UnitY * VaelRandom.Value() * unit.moveSpeed : default;
