@@ -72,11 +72,11 @@ public abstract class UnitMoveStrategy
         return _waitNext;
     }
 
-    /// <summary>On its way, unless it has to let somebody pass.</summary>
+    /// <summary>On its way, unless it has to let somebody pass: then it only turns there.</summary>
     protected void Drive(LargeUnitAIMTool aimTool, int cmd, Vector3 place)
     {
         if (aimTool.mustWait)
-            unit.Command(UnitCtrlCmd.Large_Hover, default, ConstBattle.InvalidVector);
+            unit.Command(UnitCtrlCmd.Large_Hover, default, unit.position + aimTool.decidedDirection * ConstBattle.DirMoveDistance);
         else
             unit.Command(cmd, aimTool.decidedDirection, place);
     }
