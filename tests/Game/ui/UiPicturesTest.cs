@@ -37,7 +37,7 @@ public class UiPicturesTest(string language) : PictureTest
         var story = VaelModalDialogManager.ShowWindow("MessageBoxStory")!.Get<ZTMsgBoxStory>()!;
         story.Init("S0");
         Pass(seconds: 1);
-        for (var taps = 0; taps < 4; taps++)
+        for (var taps = 0; taps < 2; taps++)
         {
             story.OnPointerDown(new PointerEvent());
             Pass(seconds: 0.1f);
