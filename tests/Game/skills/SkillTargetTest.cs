@@ -98,4 +98,18 @@ public class SkillTargetTest : SkillTest
         (hurt.hp, hurt.curHp) = (5000, 3000);
         Assert.That(SkillTargetSelfAndOurLowestHpRecover.FindTarget(ship, 60), Is.EqualTo(hurt));
     }
+
+    [TestCase(20, 900, true)]
+    [TestCase(20, 1000, false, Description = "whole")]
+    [TestCase(150, 900, false, Description = "too far")]
+    public void AFriendWhoIsPointedAtIsMendedBeforeWeakerOnes(float x, int hull, bool isMended)
+    {
+        var (ship, weak, meant) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, x, 0));
+        weak.hp = meant.hp = 1000;
+        (weak.curHp, meant.curHp) = (500, hull);
+        var finder = (SkillTargetSelfAndOurLowestHpRecover)Learn<NotingSkill>(ship,
+            """<Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="60" />""").defaultTargetFinder!;
+        finder.chosen = meant;
+        Assert.That((finder.AutoFind(""), finder.GetUnit()), Is.EqualTo((true, isMended ? meant : weak)));
+    }
 }

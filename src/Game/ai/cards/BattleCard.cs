@@ -83,6 +83,13 @@ public class BattleCard
             finder.chosen = enemy;
     }
 
+    /// <summary>The friend over whom the card is held.</summary>
+    public void Favour(Unit? friend)
+    {
+        if (targetFinder is SkillTargetSelfAndOurLowestHpRecover finder)
+            finder.chosen = friend;
+    }
+
     /// <summary>It will be played as soon as it can: the ship may turn to him meanwhile.</summary>
     public void Await(Unit? enemy, float seconds)
     {
@@ -112,6 +119,7 @@ public class BattleCard
     public void OnEndDrag(bool useOrCancel)
     {
         Aim(null);
+        Favour(null);
         if (!useOrCancel)
             skill.CancelTargetIndicator();
     }

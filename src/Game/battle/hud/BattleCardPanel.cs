@@ -277,6 +277,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void Point()
     {
         card.Aim(EnemyAt(transform.position));
+        card.Favour(BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(transform.position).Flat()));
         var below = MissedAt(transform.position);
         if (below == missed)
             return;

@@ -37,7 +37,7 @@ public class BattleScreen : VaelView
     }
 
     private static bool IsBeneathShield(Unit? attacker, Unit? ship) => attacker != null && !attacker.isLvLarge
-        && ship != null && ship.playerId == BattlePlayerId.PlayerId_MainPlayer && ship.shield != null && ship.shield.curHp > 0;
+        && ship != null && ship.playerId == BattlePlayerId.PlayerId_MainPlayer && ship.shield != null && ship.shield.IsWork();
 
     public override void Update()
     {

@@ -59,7 +59,13 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
 {
     public bool selfFound;
 
-    private KeptUnit _other;
+    private KeptUnit _other, _chosen;
+
+    /// <summary>Whom the player points at: he comes before all others, if he is hurt and near enough.</summary>
+    public Unit? chosen
+    {
+        set => _chosen = new KeptUnit(value);
+    }
 
     /// <summary>Whoever is hurt comes before those who are whole, even with more hull left than they have; then the greatest ships.</summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
@@ -76,7 +82,9 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
 
     public override bool AutoFind(string option)
     {
-        _other = new KeptUnit(FindTarget(unit, castDistance));
+        var meant = _chosen.Live();
+        _other = new KeptUnit(meant != null && meant != unit && meant.isAlive && meant.curHp < meant.hp && IsWithin(meant, castDistance + meant.boundRadius2)
+            ? meant : FindTarget(unit, castDistance));
         return selfFound = IsAnyHurt(_other.Live());
     }
 
