@@ -25,8 +25,6 @@ public partial class BattleTextPopManager
         {
             case BattleRecordType.DamageUnit:
                 Count(unit, DAMAGE_HULL, record.value, unit.hp, record.crit);
-                if (!record.overflow && record.srcUnit.Live() is { isLvSmall: true })
-                    SayBeneathShield(unit);
                 break;
             case BattleRecordType.DamageShield when unit.shield != null:
                 Count(unit, DAMAGE_SHIELD, record.value, unit.shield.hp, record.crit);
@@ -93,18 +91,6 @@ public partial class BattleTextPopManager
         var isOver = record.recordType == BattleRecordType.BuffCancel;
         if (unit.isLvLarge && buff.GetNameTextInBattleScene(isOver) is { Length: > 0 } name && (isOver || name != buff.srcSkill?.skillInfo.GetSimpleNameText()))
             Say(unit, record.goodOrBad ? STATE_GOOD : STATE_BAD, Word(record, name), SmallScale, longTime: true);
-    }
-
-    /// <summary>Whoever has just raised his ship's shield and sees its hull suffer wants to know why.</summary>
-    private void SayBeneathShield(Unit unit)
-    {
-        if (unit != BattleHumanMainUnitSelect.mainUnit || unit.shield.Live() is not { } shield || !shield.IsWork())
-            return;
-        var item = ItemOf(unit);
-        if (GameTime.time < item.nextBeneathShield)
-            return;
-        item.nextBeneathShield = GameTime.time + BeneathShieldPause;
-        Say(unit, STATE_BAD, VaelLocalization.GetScene("BattleRecord", "BeneathShield"), OwnScale, longTime: true);
     }
 
     private void Say(Unit unit, int slot, string text, float scale, bool longTime = false)

@@ -21,8 +21,6 @@ public partial class BattleTextPopManager : VaelView
 
     private const int MostLines = 4;
 
-    private const float BeneathShieldPause = 30;
-
     private static readonly string?[] _numbers = new string[10001];
 
     public SceneObject templateNormal, templateBold;
@@ -217,7 +215,6 @@ public partial class BattleTextPopManager : VaelView
     {
         public readonly Burst[] bursts = [.. Enumerable.Range(0, 8).Select(_ => new Burst())];
         public int turn;
-        public float nextBeneathShield;
     }
 
     /// <summary>One showing of a pop, which may already say something else elsewhere.</summary>

@@ -12,8 +12,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, int old)> _told = [];
 
-    /// <summary>At which levels a player has been told what his whole fleet could have.</summary>
-    private static readonly HashSet<(string player, int level)> _offered = [];
+    /// <summary>At which levels a player has been told that his fleet could grow, and that a ship has a wish.</summary>
+    private static readonly HashSet<(string player, int level, string what)> _offered = [];
 
     static ZTMsgBoxFleetSuggest() => GameLoop.onReset += () =>
     {
@@ -55,17 +55,20 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
         var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind;
-        var isDue = (isFarBehind || ShipWish.Next() is not null) && _offered.Add((DataUser.instance.id, WorldData.playerBase.level));
+        var canGrow = isFarBehind && IsFirstOffer("Levels");
+        var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish");
         var known = ZTWorldData.userState.dialog;
         // Whoever took a ship out of the fleet himself knows why.
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !known.Contains($"StrongerShip{better}") ? $"OfferedShip{better}" : "";
         var isNew = offer != "" && !known.Contains(offer);
         if (isNew)
             DataAPI.UserState_DialogAdd(offer);
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || isDue || isNew)
+        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || canGrow || hasWish || isNew)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has taken out of the fleet himself.
             Open(FindParts(useNewPartOnly: false), offersShip: offer != "", isAsked: false);
     }
+
+    private static bool IsFirstOffer(string what) => _offered.Add((DataUser.instance.id, WorldData.playerBase.level, what));
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
     /// <param name="onTaken">Told after each piece of advice that he takes.</param>

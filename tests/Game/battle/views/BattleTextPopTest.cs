@@ -85,42 +85,6 @@ public class BattleTextPopTest : SkillTest
         Assert.That(shown, Is.EqualTo(isTold ? [$"{card.skillInfo.GetSimpleNameText()} is over"] : Array.Empty<string>()));
     }
 
-    /// <summary>A hull that suffers under a full shield looks like a fault.</summary>
-    [Test]
-    public void WhoeverCommandsAShipHearsOfCraftBeneathItsShield()
-    {
-        GameLoader.LoadTexts("English");
-        BattleTextPopManager.SetMode(BattleTextPopManager.MODE_AUTO);
-        GivenShip("Guard", hull: 100_000, """<Info shield="true" />""", attributes: """shieldHp="300" """);
-        GivenShip("Wasp", hull: 10, type: UnitType.Small);
-        var (ship, friend) = (Ship(0, 0, 0, "Guard"), Ship(0, 60, 0, "Guard"));
-        var (craft, cruiser) = (Ship(1, 0, 5, "Wasp"), Ship(1, 0, 50));
-        BattleHumanMainUnitSelect.mainUnit = ship;
-        HitHull(ship, craft);
-        ship.shield!.Open();
-        friend.shield!.Open();
-        HitHull(ship, cruiser);
-        HitHull(friend, craft);
-        Assert.That(shown, Is.Empty);
-
-        HitHull(ship, craft);
-        HitHull(ship, craft);
-        Assert.That(shown, Is.EqualTo(new[] { "Craft beneath the shield" }));
-        Run(seconds: 5);
-        HitHull(ship, craft);
-        Assert.That(shown, Is.Empty, "once in a while is enough");
-
-        static void HitHull(Unit target, Unit from)
-        {
-            var pick = new TargetPick();
-            pick.From(target, from.position.Flat());
-            pick.ToUnit();
-            var info = new AttackInfo(null) { attack = 20, damageType = DamageType.Kinetic };
-            info.CalcF();
-            target.TakeDamage(new Hit(from, pick, from.position, info, null) { damage = 20 });
-        }
-    }
-
     [TestCase(10_000, "10000")]
     [TestCase(10_001, "10K")]
     [TestCase(10_000_000, "10000K")]

@@ -84,6 +84,28 @@ public class BattleUnitViewTest : BattleTest
         Assert.That((bar.transform.position.Y < at.Y, bar.buffs.transform.position.Y > at.Y), Is.EqualTo((true, true)));
     }
 
+    [TestCase("Wasp", true, true)]
+    [TestCase("Wasp", false, false)]
+    [TestCase("Target", true, false)]
+    public void ACaptainSaysWhyTheHullSuffersUnderItsShield(string attacker, bool isShielded, bool isSaid)
+    {
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="CraftBeneathShield"> <d>Beneath!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        GivenShip("Guard", hull: 1000, """<Info shield="true" showHpBar="true" />""",
+            engine: """class="MiddleUnitMainCtrl,LargeUnitEffectCtrl" """, attributes: """shieldHp="300" """);
+        GivenShip("Wasp", hull: 10, type: UnitType.Small);
+        var (ship, enemy) = (Ship(0, 0, 0, "Guard"), Ship(1, 0, 5, attacker));
+        BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
+        if (isShielded)
+            ship.shield!.Open();
+
+        var (pick, info) = (new TargetPick(), new AttackInfo(null) { attack = 20, damageType = DamageType.Kinetic });
+        info.CalcF();
+        pick.From(ship, enemy.position.Flat());
+        pick.ToUnit();
+        ship.TakeDamage(new Hit(enemy, pick, enemy.position, info, null) { damage = 20 });
+        Assert.That(BattleInGameUIManager.instance!.ownWords.showing, Is.EqualTo(isSaid));
+    }
+
     private static Unit ShownShip(int side, float x)
     {
         var ship = Ship(side, x, 0, "Outrider");

@@ -5,18 +5,32 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
 
     private Vector2 _velocity;
     private float _turning;
+    private bool _hasWarned;
 
     protected readonly UnitHullDamageCtrl hullDamage = new(unit);
 
     public override bool enableWreckageState => true;
 
-    public override void OnValid() => hullDamage.OnValid();
+    public override void OnValid()
+    {
+        hullDamage.OnValid();
+        _hasWarned = false;
+    }
+
     public override void OnUpdate() => hullDamage.OnUpdate();
     public override void OnFree() => hullDamage.OnFree();
 
     public override void OnTakeDamageEffect(Unit? attacker, TargetPick target, Vector3 attackFromPos,
-        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage) =>
+        AttackInfo info, bool crit, int damage, IDamageSource? damageSource, int realDamage)
+    {
         hullDamage.OnHit(target.point);
+
+        // A hull that suffers under a full shield looks like a fault, until somebody says why.
+        if (_hasWarned || unit.playerId != BattlePlayerId.PlayerId_MainPlayer || attacker.Live() is not { isLvSmall: true } || unit.shield.Live()?.IsWork() != true)
+            return;
+        _hasWarned = true;
+        unit.viewCtrl.Live()?.HeroWord("CraftBeneathShield");
+    }
 
     public override float OnAppear(string playKeys)
     {
