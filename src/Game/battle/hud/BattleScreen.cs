@@ -32,12 +32,7 @@ public class BattleScreen : VaelView
             Show(message.name == BattleMessage.BattleStart);
         else if (record.recordType is BattleRecordType.UnitLeave)
             BattleResultWindow.RememberLook(record.targetUnit);
-        else if (record.recordType is BattleRecordType.DamageUnit && IsBeneathShield(record.srcUnit, record.targetUnit))
-            BattleTips.TellOnce("CraftBeneathShield", VaelLocalization.GetCore("Skill", "InstructionBasicWeaponLightFire"));
     }
-
-    private static bool IsBeneathShield(Unit? attacker, Unit? ship) => attacker != null && !attacker.isLvLarge
-        && ship != null && ship.playerId == BattlePlayerId.PlayerId_MainPlayer && ship.shield != null && ship.shield.IsWork();
 
     public override void Update()
     {

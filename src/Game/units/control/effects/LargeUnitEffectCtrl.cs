@@ -26,10 +26,12 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
         hullDamage.OnHit(target.point);
 
         // A hull that suffers under a full shield looks like a fault, until somebody says why.
-        if (_hasWarned || unit.playerId != BattlePlayerId.PlayerId_MainPlayer || attacker.Live() is not { isLvSmall: true } || unit.shield.Live()?.IsWork() != true)
+        if (_hasWarned || unit.viewCtrl.Live() is not { } view || unit.playerId != BattlePlayerId.PlayerId_MainPlayer
+            || attacker.Live() is not { isLvSmall: true } || unit.shield.Live()?.IsWork() != true)
             return;
         _hasWarned = true;
-        unit.viewCtrl.Live()?.HeroWord("CraftBeneathShield");
+        if (!BattleTips.TellOnce("CraftBeneathShield", VaelLocalization.GetCore("Skill", "InstructionBasicWeaponLightFire")))
+            view.HeroWord("CraftBeneathShield");
     }
 
     public override float OnAppear(string playKeys)
