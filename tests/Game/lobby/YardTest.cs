@@ -129,6 +129,35 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void TheGunThatADrillReplacedComesBackBeforeAFinerOneThatHasYetToGrow()
+    {
+        GiveMoney(100000);
+        ZTWorldData.playerBase.level = 7;
+        ZTWorldData.states.Get("MissionPass")!.valueInt = 6;
+        var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy).dataPart!;
+        var place = _ship.allParts.First(part => part.dataPart == gun).slotPlug!;
+        gun.level = 6;
+        PartFitting.Install(Spare("WH_Drill"), _ship, place);
+        Finer(gun.name, quality: 2, "KEE3");
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: true).Find(s => s.slot == place)?.suggest, Is.EqualTo(gun));
+    }
+
+    [TestCase(5)]
+    [TestCase(6)]
+    public void NobodyIsLedToPayForADrillThatComesOffAgain(int passed)
+    {
+        GiveMoney(1000000);
+        ZTWorldData.playerBase.level = 5;
+        ZTWorldData.states.Get("MissionPass")!.valueInt = passed;
+        var (drill, fleet) = (Spare("WH_Drill"), new CoreFleetSuggestUpgrade());
+        fleet.Do();
+        fleet.Commit();
+        Assert.That(CoreFleetSuggestPartChange.LevelUp(_ship, drill).levelAdd, Is.Zero);
+        PartFitting.Install(drill, _ship, _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy).slotPlug!);
+        Assert.That(fleet.Do(), Is.False, fleet.planText);
+    }
+
+    [Test]
     public void AGunIsSuggestedToTheHullThatMakesMostOfIt()
     {
         var ships = WorldData.customUnits.unitIdList.Select(id => ZT2GenericSourceList.own!.GetCustomUnit(id)!).ToArray();
@@ -165,10 +194,7 @@ public class YardTest : SessionTest
         ZTWorldData.playerBase.level = 10;
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
         gun.dataPart!.level = 10;
-        var finer = Spare("WH_RailGun");
-        finer.quality = 3;
-        finer.affixIds.Add("KEE4");
-        finer.CalcMemoryData();
+        Finer("WH_RailGun");
         GiveMoney(money);
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == gun.slotPlug)?.suggest?.name, Is.EqualTo(suggested));
     }
@@ -230,10 +256,7 @@ public class YardTest : SessionTest
         var (gun, place) = Gun();
         PartFitting.Uninstall(gun, _ship);
         ZTWorldData.parts.all.Remove(gun.id);
-        var finer = Spare(gun.name);
-        finer.quality = 3;
-        finer.affixIds.Add("KEE4");
-        finer.CalcMemoryData();
+        Finer(gun.name);
         var advice = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).First(s => s.slot == place);
         var present = Spare(gun.name);
         PartFitting.Install(present, _ship, place);
@@ -256,10 +279,18 @@ public class YardTest : SessionTest
     {
         var spare = new DataPart(new JsonNode
         {
-            ["id"] = 5000, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks,
+            ["id"] = 5000 + ZTWorldData.parts.all.Count, ["n"] = name, ["q"] = 0, ["i"] = 0, ["l"] = 1, ["s"] = star, ["a"] = "", ["t"] = "", ["f"] = marks,
         });
         ZTWorldData.parts.AddInList(spare);
         return spare;
+    }
+
+    private static void Finer(string name, int quality = 3, string affix = "KEE4")
+    {
+        var finer = Spare(name);
+        finer.quality = quality;
+        finer.affixIds.Add(affix);
+        finer.CalcMemoryData();
     }
 
     private (DataPart gun, Slot place) Gun()

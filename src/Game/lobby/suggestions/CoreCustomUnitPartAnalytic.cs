@@ -39,8 +39,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
             || present is not null && (part.isSim != present.isSim || present == rival && !IsBetter(part, present, by: Trifle)))
             return 0;
         var gain = Worth(part) - (present is null ? 0 : Worth(present));
-        // A finer one is worth its levels, also where it would be no match without them.
-        if (gain <= 0 && present is not null && part.quality > present.quality)
+        // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
+        if (gain <= 0 && present is not null && present == rival && part.quality > present.quality)
             gain = (Raised(part) - Raised(present) - Trifle) / 2f;
         return MathF.Max(0, gain) * boost;
     }
@@ -96,6 +96,9 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>
     internal static bool IsIdle(DataPart part) =>
         part.isSim && !InfoMission.defaultMissionList.missions.Any(m => m.id == WorldData.states.GetInt("MissionPass") + 1 && m.quest.quest == "MineCollect");
+
+    /// <summary>Only miners keep their drills: nobody is led to pay for levels that come off again with the ore aboard.</summary>
+    internal static bool IsBorrowed(DataPart part, CustomUnit ship) => part.isSim && ship.unitSimType != UnitSimType.Mine;
 
     /// <param name="useNewPartOnly">Only parts that the player has not looked at, and those that wait for the place of an idle one.</param>
     public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly)

@@ -21,6 +21,8 @@ public static class CoreFleetSuggestPartChange
     /// <summary>The levels that the part can have now, maybe none, and their price.</summary>
     public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part)
     {
+        if (CoreCustomUnitPartAnalytic.IsBorrowed(part, unit))
+            return new(part, 0, 0, 0);
         CorePartOper.CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
         return new(part, levels, money, power);
     }

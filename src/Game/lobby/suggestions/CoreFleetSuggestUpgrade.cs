@@ -68,9 +68,8 @@ public class CoreFleetSuggestUpgrade
 
     private static IEnumerable<int> levels => Enumerable.Range(1, WorldData.playerBase.level);
 
-    /// <summary>Nobody pays for a drill that is about to be taken off.</summary>
     private static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship)
-        .Where(part => !part.isLock && (ship.unitSimType == UnitSimType.Mine || !CoreCustomUnitPartAnalytic.IsIdle(part)));
+        .Where(part => !part.isLock && !CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
 
     private bool IsPayable(int level) => CalcUpgradeAllCost(level) <= WorldData.account.money;
 
