@@ -95,7 +95,6 @@ public class BattleUnitViewTest : BattleTest
         GivenShip("Wasp", hull: 10, type: UnitType.Small);
         var (ship, enemy) = (Ship(0, 0, 0, "Guard"), Ship(1, 0, 5, attacker));
         BattleUnitInGameViewCtrl.CreateInGameViewCtrl(ship);
-        VaelPerfBool.Create("CraftBeneathShield", false).Set(true); // a newcomer reads which card helps instead
         if (isShielded)
             ship.shield!.Open();
 

@@ -24,6 +24,13 @@ function BattleHand.CanPlay(card)
     return card.transform:Find("Veil"):GetComponent(EngineBridge.Image).color.a < 0.1
 end
 
+-- The card of a skill, if it can be played now.
+function BattleHand.Playable(skill)
+    for _, card in ipairs(BattleHand.Cards()) do
+        if card.name == skill and BattleHand.CanPlay(card) then return card end
+    end
+end
+
 -- The card to begin with; nil while none can be played.
 function BattleHand.Best()
     local best

@@ -30,8 +30,7 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
             || attacker.Live() is not { isLvSmall: true } || unit.shield.Live()?.IsWork() != true)
             return;
         _hasWarned = true;
-        if (!BattleTips.TellOnce("CraftBeneathShield", VaelLocalization.GetCore("Skill", "InstructionBasicWeaponLightFire")))
-            view.HeroWord("CraftBeneathShield");
+        view.HeroWord("CraftBeneathShield");
     }
 
     public override float OnAppear(string playKeys)

@@ -1,0 +1,23 @@
+-- Craft fly beneath shields. Shows the card that stops them, as soon as some are near and it can be played.
+require "guide/BattleHand"
+
+UIGuideFunction_LightGuns = Class("UIGuideFunction_LightGuns")
+
+local Enemy, Near = 1, 35
+
+local function card() return BattleHand.Playable("InstructionBasicWeaponLightFire") end
+
+function UIGuideFunction_LightGuns:EnterCondition()
+    local ship = BattleHumanMainUnitSelect.mainUnit
+    return ship and card() ~= nil and UnitManager.ExistUnit(ship.position, Enemy, Near, UnitType.LvSmall)
+end
+
+function UIGuideFunction_LightGuns:OnFocusCheck(focus)
+    self.hand, self.time = BattleHand.Names(), EngineBridge.EngineTime.time
+    focus[0]:SetTarget(card())
+    focus[0]:UpdatePosition()
+end
+
+function UIGuideFunction_LightGuns:LeaveCondition()
+    return BattleHand.Names() ~= self.hand or EngineBridge.EngineTime.time - self.time > 12
+end
