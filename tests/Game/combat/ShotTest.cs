@@ -74,6 +74,23 @@ public class ShotTest : BattleTest
         }
     }
 
+    [TestCase("BulletNormal", 60)]
+    [TestCase("BulletNormal", 8)]
+    [TestCase("BulletMissileNormal", 25)]
+    public void AShieldStopsWhatComesFromOutsideHoweverLongFramesAre(string controller, int framesPerSecond)
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="1000" """);
+        GivenShot("Tried", controller, "");
+        InfoBullet.Init();
+        var (shooter, target) = (Ship(0, 0, 0), Ship(1, 0, 60, "Shielded"));
+        target.shield!.Open();
+        for (var i = 0; i < 30; i++)
+            BulletManager.CreateBullet("Tried", Vector3.UnitY, new Vector3(0, i * 0.3f, 0), shooter, new AttackInfo(null) { attack = 1 });
+        for (var i = 0; i < 4 * framesPerSecond; i++)
+            GameLoop.Step(1f / framesPerSecond);
+        Assert.That((target.shield.curHp, target.curHp), Is.EqualTo((970, 1000)));
+    }
+
     [Test]
     public void PointDefenceBeamsShootDownWhatFliesPast()
     {

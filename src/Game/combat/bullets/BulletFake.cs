@@ -18,7 +18,7 @@ public class BulletFake(Bullet bullet) : BulletNormal(bullet)
     protected override void OnLUTUpdate(float lutDeltaTime, float time)
     {
         if (!destroyed)
-            LookAhead(speed * lutDeltaTime);
+            LookAhead(lutDeltaTime);
     }
 
     protected override void TimeUpdate_DistanceCheck()

@@ -19,7 +19,7 @@ public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
     protected override void OnLUTUpdate(float lutDeltaTime, float time)
     {
         if (!attacked && !destroyed)
-            attacked = LookAhead(speed * lutDeltaTime);
+            attacked = LookAhead(lutDeltaTime);
     }
 
     protected override void OnTimeUpdate(float deltaTime, float time)
@@ -61,9 +61,9 @@ public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
     }
 
     /// <summary>The way that is left ends where something stands.</summary>
-    protected bool LookAhead(float length)
+    protected bool LookAhead(float seconds)
     {
-        if (!targetPick.PickRaycast(position, up, length, pickMask))
+        if (!PickAhead(seconds))
             return false;
         targetPick.OffsetOnDir(up.Flat(), hitDepthOffset);
         leftDistance = Vector2.Distance(position.Flat(), targetPick.point);

@@ -13,7 +13,7 @@ public class BulletMissileNormal(Bullet bullet) : MissileCtrl(bullet)
 
     protected override void OnLUTUpdate(float lutDeltaTime, float time)
     {
-        if (attacked || destroyed || !targetPick.PickRaycast(position, up, speed * lutDeltaTime, pickMask))
+        if (attacked || destroyed || !PickAhead(lutDeltaTime))
             return;
         attacked = true;
         targetPick.OffsetOnDir(up.Flat(), _hitDepthOffset);
