@@ -57,6 +57,9 @@ public static class AttributeValueFmt
     public static string FloatSub(float total, float add) => add > 0 ? Float(total) + FloatAddOnly(-add) : Float(total);
     public static string IntSub(int total, int add) => add > 0 ? Int(total) + IntAddOnly(-add) : Int(total);
 
+    /// <summary>Where there is room, the share of bonuses stands apart: 252 (+20).</summary>
+    public static string Apart(string value) => value.IndexOf('<', StringComparison.Ordinal) is > 0 and var share ? value.Insert(share, " ") : value;
+
     public static string Highlight(string text) => TextUtils.Highlight(text);
     public static string Highlight2(string text) => TextUtils.Highlight2(text);
     public static string Highlight3(string text) => TextUtils.Highlight3(text);

@@ -124,7 +124,7 @@ public partial class PartTextsTest : BattleTest
         return Mark().Replace(lines.ToString(part), "");
     }
 
-    [GeneratedRegex(@"<[^>]*>|\[\d#\w+\]")]
+    [GeneratedRegex(@"<[^>]*>|\[\d#\w+\] ?")]
     private static partial Regex Mark();
 
     [GeneratedRegex(@"%\w+\.[\w.]+%")]

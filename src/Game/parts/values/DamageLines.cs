@@ -84,5 +84,5 @@ public static class DamageLines
     private static IEnumerable<string> KindsOf(DamageType type) => type == DamageType.Normal ? [$"{type}"]
         : Enum.GetValues<DamageType>().Where(kind => kind != DamageType.Normal && (type & kind) != 0).OrderDescending().Select(kind => $"{kind}");
 
-    private static string Named(string type, string name) => ConfigInlineIcon.Get(name) + VaelLocalization.Get(type, name);
+    private static string Named(string type, string name) => $"{ConfigInlineIcon.Get(name)} {VaelLocalization.Get(type, name)}".TrimStart();
 }

@@ -54,7 +54,7 @@ internal sealed class SkillDescription
 
     public string Main(bool isLong)
     {
-        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts.ToDictionary(t => t.Key, t => Apart(t.Value)));
+        var text = VaelLocalization.FormatAttrFmtStr(VaelLocalization.Core, Descriptions, _key, _texts.ToDictionary(t => t.Key, t => AttributeValueFmt.Apart(t.Value)));
         if (!_skill.valid && Problem() is not "" and var problem)
             text += "\n\n" + TextUtils.ErrorText(problem);
         if (isLong && _skill.useMode == SkillUseMode.FriendCard)
@@ -183,9 +183,6 @@ internal sealed class SkillDescription
     private static float Exact(float share) => AttributeValueFmt.F3(share);
 
     private static bool IsSmall(float value) => Math.Abs(value) < 1;
-
-    /// <summary>In a sentence the share of bonuses stands apart: 252 (+20).</summary>
-    private static string Apart(string value) => value.IndexOf('<', StringComparison.Ordinal) is > 0 and var share ? value.Insert(share, " ") : value;
 
     /// <summary>In percent, for guns that have no points of their own.</summary>
     private static float ChanceOf(float points)

@@ -132,7 +132,9 @@ public class PartAttributeItem : EngineComponent
     {
         _part = part;
         _attr = partAttr;
-        text.text = textValue == null ? partAttr.ToTextString() : partAttr.GetNameText();
+        text.text = textValue != null ? partAttr.GetNameText()
+            : partAttr is ILayeredValue ? $"{partAttr.GetNameText()} {AttributeValueFmt.Apart(partAttr.GetValueText())}"
+            : partAttr.ToTextString();
         textValue.Live()?.text = partAttr.GetValueText();
     }
 }
