@@ -133,6 +133,28 @@ public class ScriptedPagesTest : SessionTest
             """, "test"), Is.Zero);
     }
 
+    [Test]
+    public void ANewPartIsNewsThoughItHasTheNumberOfOneThatWasSeen()
+    {
+        var seen = Receive();
+        Assert.That(Run("return BasePage.CountNewParts()"), Is.EqualTo(1));
+        Assert.That(Run("BasePage.SeeParts() return BasePage.CountNewParts()"), Is.Zero);
+        ZTWorldData.parts.ASRollback_Add(seen);
+        Assert.That(Run("return BasePage.CountNewParts()"), Is.Zero);
+        Receive();
+        Assert.That(Run("return BasePage.CountNewParts()"), Is.EqualTo(1));
+        Assert.That(Run("BasePage.SeeParts() DataUser.instance.id = 'another' return BasePage.CountNewParts()"), Is.EqualTo(1));
+
+        static int Run(string script) => VaelLuaClient.instance.lua!.Run<int>("require 'lobby/BasePage' " + script, "test");
+
+        static DataPart Receive()
+        {
+            var part = new DataPart { name = "WL_Flak" };
+            ZTWorldData.parts.AS_Add(part, new JsonNode());
+            return part;
+        }
+    }
+
     /// <summary>The new day and the touch are on their way together.</summary>
     [Test]
     public void WhoeverTakesThePayOfAnErrandAtMidnightPlaysOn()

@@ -10,7 +10,7 @@ function BasePage:Begin()
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
     view:OnTap("Ways/Parts", function()
-        for id in pairs(ZTWorldData.parts.all) do BasePage.lastSeenPart = math.max(BasePage.lastSeenPart, id) end
+        BasePage.SeeParts()
         GoTo("Parts")
     end)
     view:OnTap("Ways/Fleet", function() GoTo("Fleet", "Main", 1) end)
@@ -30,8 +30,22 @@ function BasePage:Begin()
     end)
 end
 
--- The newest part when the player last went to look at them: what he has seen there is no news, whether he touched it or not.
-BasePage.lastSeenPart = 0
+-- The parts that were there when the player last went to look at them: what he has seen is no news, whether he touched it or not.
+BasePage.seenParts = {}
+function BasePage.SeeParts()
+    for id in pairs(ZTWorldData.parts.all) do BasePage.seenParts[id] = true end
+end
+
+-- The number of a part that is gone goes to another one, and each player has numbers of his own.
+function BasePage.CountNewParts()
+    local isSame, seen, count = BasePage.player == DataUser.instance.id, {}, 0
+    for id, part in pairs(ZTWorldData.parts.all) do
+        seen[id] = isSame and BasePage.seenParts[id]
+        if part.isNew and not seen[id] then count = count + 1 end
+    end
+    BasePage.player, BasePage.seenParts = DataUser.instance.id, seen
+    return count
+end
 
 -- A battle may have sent the player on to another page.
 function BasePage:Open()
@@ -97,7 +111,7 @@ function BasePage:Refresh()
     self:ShowCount("Ways/Ships", (ZTMsgBoxFleetSuggest.CanHaveStar() or ZTMsgBoxFleetSuggest.CanLearn()) and 1 or 0, ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
-    self:ShowCount("Ways/Parts", #TableOf(parts.all, function(part) return part.isNew and part.id > BasePage.lastSeenPart end), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
+    self:ShowCount("Ways/Parts", BasePage.CountNewParts(), isFull and ToDoTipsType.Warn or ToDoTipsType.New)
     self:ShowCount("Ways/Craft", #TableOf(ZTWorldData.units.allUnitArray, function(unit) return unit.isReadyForUnlock end), ToDoTipsType.New)
     self:ShowCount("Ways/Technology", BasePage.StepsWaiting(), ToDoTipsType.Normal)
     self:ShowCount("Ways/Shop", BasePage.ChestsWaiting(), ToDoTipsType.Shop)
