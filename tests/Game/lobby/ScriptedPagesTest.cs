@@ -171,6 +171,33 @@ public class ScriptedPagesTest : SessionTest
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("return #Quests.Of('Day')", "test"), Is.EqualTo(5));
     }
 
+    /// <summary>The window still shows yesterday's offer, and its price.</summary>
+    [Test]
+    public void AnOfferOfYesterdayIsNotAnsweredToday()
+    {
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 12, "s": ""}]"""));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("""
+            Missions.Load()
+            require "lobby/Frame"
+            local show, pay = Answers.Show, Answers.Pay
+            Answers.Show = function(view, path, results, describe)
+                answer = describe(results[1])
+                show(view, path, results, describe)
+            end
+            Answers.Pay = function(...)
+                paid = true
+                return pay(...)
+            end
+            for _, point in ipairs(Missions.others) do if point.type == "Harbour" then Harbour.Show(point) end end
+            """, "test");
+        LetServerTimePass(TimeSpan.FromDays(1));
+        LogIn();
+        VaelLuaClient.instance.lua!.Run("old = answer Fuel.Refresh() old.choose(old)", "test");
+        Settle();
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return paid == nil and answer ~= old", "test"), "the new one is shown instead");
+    }
+
     /// <summary>Before he has looked for them on any page.</summary>
     [Test]
     public void WhoeverIsNotAloneCanShowHisParts()

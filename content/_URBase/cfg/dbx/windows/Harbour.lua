@@ -95,9 +95,11 @@ function Harbour.Refit()
     ships:ReloadCustomUnits()
 end
 
+local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
+
 -- Offers take turns, from midnight to midnight. The server counts in the same way.
 function Harbour.ShowOffer(view, point, side)
-    local state, today = "Offer." .. side.name, VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime)
+    local state, today = "Offer." .. side.name, beginOfDay()
     local isDone = VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state)) == today
     if not Harbour.offers then
         InfoGenericEventList.Init()
@@ -116,6 +118,7 @@ function Harbour.ShowOffer(view, point, side)
             costs = Answers.Costs(result.consumes),
             rewards = Answers.Rewards(result.rewards),
             choose = function(answer)
+                if beginOfDay() ~= today then return Harbour.Fill(view, point) end     -- a new day has begun meanwhile
                 StartCoroutine(function()
                     local promise = Answers.Pay("Harbour", side.name, result.name, answer.costs)
                     if not promise then return end
