@@ -249,6 +249,17 @@ public class YardTest : SessionTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    [TestCase(5, 2)]
+    [TestCase(6, 1)]
+    public void TheShipWithTheDrillStaysWhileTheNextMissionWantsOre(int passed, int replaced)
+    {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = passed;
+        PartFitting.Install(Spare("WH_Drill"), _ship, _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy).slotPlug!);
+        CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _);
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        Assert.That(CoreFleetSuggestShip.Find()?.instead?.id, Is.EqualTo(replaced));
+    }
+
     [TestCase(1, false)]
     [TestCase(5, true)]
     public void NobodyIsAdvisedToTakeWhatHasBeenOutgrown(int level, bool isOutgrown)

@@ -94,8 +94,11 @@ public static class CoreCustomUnitPartAnalytic
     ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>
-    internal static bool IsIdle(DataPart part) =>
-        part.isSim && !InfoMission.defaultMissionList.missions.Any(m => m.id == WorldData.states.GetInt("MissionPass") + 1 && m.quest.quest == "MineCollect");
+    internal static bool IsIdle(DataPart part) => part.isSim && !isOreWanted;
+
+    /// <summary>By the next mission.</summary>
+    internal static bool isOreWanted =>
+        InfoMission.defaultMissionList.missions.Any(m => m.id == WorldData.states.GetInt("MissionPass") + 1 && m.quest.quest == "MineCollect");
 
     /// <summary>Only miners keep their drills: nobody is led to pay for levels that come off again with the ore aboard.</summary>
     internal static bool IsBorrowed(DataPart part, CustomUnit ship) => part.isSim && ship.unitSimType != UnitSimType.Mine;

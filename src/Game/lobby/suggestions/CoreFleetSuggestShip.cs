@@ -19,7 +19,8 @@ public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? inst
 
     public void Take() => ZTFleetUseEditorUIEvent.Take(ship, instead);
 
-    private static bool IsForFights(ZT2GenericSource ship) => ship.unit is CustomUnit { unitSimType: not UnitSimType.Mine };
+    private static bool IsForFights(ZT2GenericSource ship) =>
+        ship.unit is CustomUnit { unitSimType: not UnitSimType.Mine } own && !(own.hasMineWeapon && CoreCustomUnitPartAnalytic.isOreWanted);
 }
 
 /// <summary>A better ship, and whose place it would take.</summary>

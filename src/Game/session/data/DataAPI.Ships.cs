@@ -10,7 +10,6 @@ public partial class DataAPI
         return true;
     });
 
-    /// <summary>Stores what was changed on the ships.</summary>
     /// <param name="points">All that the crew has learned from now on.</param>
     /// <param name="cost">For a crew that forgets something.</param>
     public static VaelRequest? CustomUnits_Train(DataCustomUnit unit, int[] points, AmountChange? cost) => Change("customUnits.train", body =>
@@ -21,6 +20,7 @@ public partial class DataAPI
             && ZTWorldData.scStates.AS_Set(new PlayerStateValueSet(CrewPoints.State) { setStr = true, valueStr = CrewPoints.Write(crews) }, body);
     });
 
+    /// <summary>Stores what was changed on the ships.</summary>
     public static VaelRequest? CustomUnits_PushSub(List<DataCustomUnit> units) => Change("customUnits.pushSub", body => Save(units, body));
 
     public static VaelRequest? CustomUnits_Remove(List<DataCustomUnit> units) => Change("customUnits.remove", body => customUnits.AS_Cost(units, body));
