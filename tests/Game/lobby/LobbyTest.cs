@@ -447,18 +447,25 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    /// <summary>It reads all parts anew.</summary>
+    [Test]
+    public void TraitsThatWerePaidForOutlastANewLogin()
+    {
+        var gun = DrawTraits(out _);
+        ZTWorldData.parts.ASRollback_Add(gun);
+        ZTWorldData.parts.AddInList(FineGun());
+        pages.Show("Base");
+        Run(seconds: 2);
+        pages.Show("Workshop");
+        Run(seconds: 2);
+        var workshop = (WorkshopPage)pages.curPage!;
+        Assert.That((workshop.goPart.isActive, workshop.newTraits.childCount), Is.EqualTo((true, 2)));
+    }
+
     [Test]
     public void TraitsThatTheServerRefusesAreTakenBack()
     {
-        var gun = new DataPart(new JsonNode
-        {
-            ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
-        });
-        ZTWorldData.parts.AddInList(gun);
-        pages.Show("Workshop", "", gun.id);
-        Run(seconds: 2);
-        var workshop = (WorkshopPage)pages.curPage!;
-        workshop.buttonDraw.OnClick();
+        var gun = DrawTraits(out var workshop);
         Assert.That(gun.affixStr, Is.EqualTo("PRE1KEE2"), "the player has only seen others");
         workshop.buttonTake.OnClick();
         Assert.That(gun.affixStr, Is.Not.EqualTo("PRE1KEE2").And.Length.EqualTo(8));
@@ -466,6 +473,22 @@ public class LobbyTest : SessionTest
         // The server does not know this part.
         Await(() => gun.affixStr == "PRE1KEE2");
         Assert.That((workshop.newTraits.childCount, workshop.oldTraits.childCount), Is.EqualTo((0, 2)));
+    }
+
+    private static DataPart FineGun() => new(new JsonNode
+    {
+        ["id"] = 5000, ["n"] = "WL_Flak", ["q"] = 2, ["i"] = 20, ["l"] = 1, ["s"] = 0, ["a"] = "PRE1KEE2", ["t"] = "", ["f"] = "000",
+    });
+
+    private DataPart DrawTraits(out WorkshopPage workshop)
+    {
+        var gun = FineGun();
+        ZTWorldData.parts.AddInList(gun);
+        pages.Show("Workshop", "", gun.id);
+        Run(seconds: 2);
+        workshop = (WorkshopPage)pages.curPage!;
+        workshop.buttonDraw.OnClick();
+        return gun;
     }
 
     [Test]

@@ -9,8 +9,8 @@ public class WorkshopPage : LobbyPagePanel
     /// <summary>What a look at other traits is called among the things that the workshop makes.</summary>
     private const string Look = "OtherTraits";
 
-    /// <summary>Traits that were paid for and neither taken nor replaced, by part: whoever comes back finds them.</summary>
-    private static readonly Dictionary<DataPart, InfoAffix[]> _seen = [];
+    /// <summary>Traits that were paid for and neither taken nor replaced, by part: whoever comes back finds them, also after a new login.</summary>
+    private static readonly Dictionary<(string player, int part, string name, string traits), InfoAffix[]> _seen = [];
 
     static WorkshopPage() => GameLoop.onReset += _seen.Clear;
 
@@ -79,7 +79,10 @@ public class WorkshopPage : LobbyPagePanel
     }
 
     /// <summary>A part whose new traits were paid for.</summary>
-    private static DataPart? Undecided() => _seen.Keys.LastOrDefault(static part => WorldData.parts.all.GetValueOrDefault(part.id) == part);
+    private static DataPart? Undecided() => _seen.Keys.Select(static key => WorldData.parts.all.GetValueOrDefault(key.part))
+        .LastOrDefault(static part => part is not null && _seen.ContainsKey(KeyOf(part)));
+
+    private static (string player, int part, string name, string traits) KeyOf(DataPart part) => (DataUser.instance.id, part.id, part.name, part.affixStr);
 
     /// <summary>The part for which the way here was marked: one that can be rebuilt now, and does most on its ship.</summary>
     private static DataPart? Waiting() =>
@@ -98,7 +101,7 @@ public class WorkshopPage : LobbyPagePanel
             if (isUp)
                 SetCosts(chosen);
             else
-                _new = _seen.GetValueOrDefault(chosen, []);
+                _new = _seen.GetValueOrDefault(KeyOf(chosen), []);
         }
 
         Refresh();
@@ -171,7 +174,7 @@ public class WorkshopPage : LobbyPagePanel
         else if (DataAPI.Forge_Pay(Look, _priceOfLook) is { isError: false })
         {
             ZTAudioPlayer.PlayOneShot("ForgeWork");
-            _new = _seen[part!] = drawn;
+            _new = _seen[KeyOf(part!)] = drawn;
         }
 
         Refresh();
@@ -179,7 +182,7 @@ public class WorkshopPage : LobbyPagePanel
 
     private void Take()
     {
-        _seen.Remove(part!);
+        _seen.Remove(KeyOf(part!));
         _recast!.Recast(_new);
         Finish();
     }
