@@ -170,8 +170,9 @@ public class FirstStartTest : StartedGameTest
         var limit = DateTime.UtcNow.AddMinutes(1);
         while (!happened() && DateTime.UtcNow < limit)
         {
+            // The server works in real time: a busy machine must not make it seem slow.
             GameLoop.Step(0.01f);
-            Thread.Yield();
+            Thread.Sleep(1);
         }
 
         Assert.That(happened(), $"It did not happen. {ZTFirstLoadingState.stateDesc}");

@@ -9,7 +9,7 @@ local function card() return BattleHand.Playable("InstructionBasicWeaponLightFir
 
 function UIGuideFunction_LightGuns:EnterCondition()
     local ship = BattleHumanMainUnitSelect.mainUnit
-    return ship and card() ~= nil and UnitManager.ExistUnit(ship.position, Enemy, Near, UnitType.LvSmall)
+    return ship ~= nil and card() ~= nil and UnitManager.ExistUnit(ship.position, Enemy, Near, UnitType.LvSmall)
 end
 
 function UIGuideFunction_LightGuns:OnFocusCheck(focus)
