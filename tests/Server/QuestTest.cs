@@ -70,6 +70,16 @@ public class QuestTest : GameTest
         Assert.That($"{JsonNode.Array([.. Sheet(Day)])}", Is.EqualTo($"{JsonNode.Array([.. today])}"), "they stay for the day");
     }
 
+    [Test]
+    public void TheErrandsOfAWeekPayMoreOnceThePlayerHasGrown()
+    {
+        const string Errand = """[{"id": 101, "done": 9, "rewards": [{"c": "Account", "n": "Money", "a": 900}, {"c": "PlayerBaseExp", "n": "", "a": 135}, {"c": "PlayerItem", "n": "HeroChest", "a": 1}]}]""";
+        var week = new JsonNode { ["id"] = Week, ["i"] = 0, ["s"] = Errand, ["t"] = now.ToLocalTime().Date.ToTimestamp() };
+        PlayAs($$"""{"playerStates": [{"id": 3, "i": 12, "s": ""}], "scPlayerStates": [{{week}}], "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0} }""");
+        int[] pay = [.. Sheet(Week)[0]["rewards"]!.items.Select(reward => reward["a"]!.asInt)];
+        Assert.That((pay[0] > 10000, pay[1] > 135, pay[2]), Is.EqualTo((true, true, 1)), string.Join(' ', pay));
+    }
+
     /// <summary>Whoever sets his clock forward and back again has had the errands of both days.</summary>
     [Test]
     public void ADayThatComesAgainBringsNoNewErrands()

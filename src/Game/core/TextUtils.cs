@@ -27,6 +27,9 @@ public static class TextUtils
     public static string DisableText(string text) => TextColor(text, disableTextColor);
     public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
+    /// <summary>A remark behind other words, in the brackets of the language.</summary>
+    public static string Aside(string text) => VaelLocalization.FormatDefault("Aside", text);
+
     /// <summary>"Shields, hulls, stations", as the language writes it.</summary>
     public static string Listed(IEnumerable<string> things) =>
         things.DefaultIfEmpty("").Aggregate((list, next) => VaelLocalization.FormatDefault("Listed", list, next));

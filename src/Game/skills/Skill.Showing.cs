@@ -93,12 +93,12 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText($"{cardPointCost} ({Message("SkillCardPointNotEnough")})");
+        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(cardPointCost + TextUtils.Aside(Message("SkillCardPointNotEnough")));
         var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target += " " + TextUtils.ErrorText($"({WhyNoTarget(finder)})");
+            target += TextUtils.ErrorText(TextUtils.Aside(WhyNoTarget(finder)));
         var why = WhyNotReadyText();
         string?[] lines =
         [
@@ -106,7 +106,7 @@ public abstract partial class Skill
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}{LeftOfCooldown()}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
-            why == "" ? null : TextUtils.ErrorText($"({why})"),
+            why == "" ? null : TextUtils.ErrorText(why),
         ];
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
     }
@@ -134,7 +134,7 @@ public abstract partial class Skill
     private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
 
     private string LeftOfCooldown() => isUsedUp || StateGetCurState() != SkillState.Cooldown ? ""
-        : $" ({VaelLocalization.FormatDefault("LeftTimeTextFormat", VaelLocalization.FormatDefault("Second", MathF.Ceiling(StateGetLeftTime())))})";
+        : TextUtils.Aside(VaelLocalization.FormatDefault("LeftTimeTextFormat", VaelLocalization.FormatDefault("Second", MathF.Ceiling(StateGetLeftTime()))));
 
     private string WhyNotReadyText() => isUsedUp ? Message("SkillUsedUp")
         : isForbidden ? Message("SkillForbid")

@@ -41,9 +41,12 @@ internal static class Quests
     {
         if (won < FirstMission)
             return [];
-        return [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
+        List<DataPlayerState> begun = [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
             .Where(period => ServerClock.IsDue(StateOf(player, period.Item1).valueTime, period.Item2))
             .Select(period => Begin(player, period.Item1, period.Item2, period.Item3, won, send))];
+        if (begun is [var day] && day == StateOf(player, Day))
+            begun.Add(RaisePay(player, Math.Min(player.level, won)));
+        return begun;
     }
 
     /// <summary>The player has done what may be asked for.</summary>
@@ -121,18 +124,38 @@ internal static class Quests
         return state;
     }
 
+    /// <summary>The errands of a week pay no less than those of its last day, however far the player has come since Monday.</summary>
+    private static DataPlayerState RaisePay(Player player, int level)
+    {
+        var state = StateOf(player, Week);
+        var sheet = Read(state);
+        foreach (var quest in sheet.items.Where(static quest => !quest.IsTrue("taken")))
+            if (Find(quest) is { } info)
+                foreach (var (reward, now) in quest["rewards"]!.items.Zip(Pay(info, level)))
+                    reward["a"] = Math.Max(reward["a"]!.asInt, now.amount);
+        state.valueStr = $"{sheet}";
+        return state;
+    }
+
     private static JsonNode Give(Player player, InfoQuestItem quest, int level) => new()
     {
         ["id"] = quest.id, ["done"] = 0,
         ["rewards"] = JsonNode.Array([.. Draw(player, quest, level).Select(reward => RewardRecord.Of(reward).ToJson())]),
     };
 
-    /// <summary>Credits and experience grow with the player, but no faster than the missions pay. Of parts and blueprints the quality is drawn.</summary>
-    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest, int level)
+    /// <summary>Credits and experience grow with the player, but no faster than the missions pay.</summary>
+    private static IReward[] Pay(InfoQuestItem quest, int level)
     {
         var (config, worth) = (ConfigQuest._, (int)quest.value);
-        yield return new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(level));
-        yield return new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(level));
+        return [new RewardAccount(AccountType.Money, worth * config.RandomQuestMoneyReward.Get(level)),
+            new RewardPlayerBaseExp(worth * config.RandomQuestPlayerBaseExpReward.Get(level))];
+    }
+
+    /// <summary>The pay comes first. Of parts and blueprints the quality is drawn.</summary>
+    private static IEnumerable<IReward> Draw(Player player, InfoQuestItem quest, int level)
+    {
+        foreach (var pay in Pay(quest, level))
+            yield return pay;
         if (quest.loot is { } loot)
             yield return RewardFactory.CreateFromChest(loot.clazz == RewardClazz.Part
                 ? new ConfigChestItem { type = "Part", partSub = "!ModuleHero", partGen = "Random", quality = ConfigQuest.RandomGet_PartDropQuality() }

@@ -30,7 +30,7 @@ public partial class Buff
         var part = srcSkill.part;
         var giver = srcSkill.unit is SimpleUnit ship ? SimpleUnitDefine.GetShortNameText(ship.unitName) : part == null ? "" : PartDefine.GetNameText(part.name);
         if (giver != "")
-            name += " (" + VaelLocalization.FormatDefault("FromFormat", giver) + ")";
+            name += TextUtils.Aside(VaelLocalization.FormatDefault("FromFormat", giver));
         return srcSkill.skillInfo.AddColorOnText(name, qualityColor: own is null, disableColor: false);
     }
 
@@ -41,7 +41,7 @@ public partial class Buff
         if (captain == null)
             return VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", "");
         return VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", VaelLocalization.GetCore("Personality", captain.personality))
-            + " (" + VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)) + ")";
+            + TextUtils.Aside(VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)));
     }
 
     /// <summary>It stands below the name.</summary>

@@ -23,9 +23,6 @@ public class CoreFleetSuggestUpgrade
     /// <summary>The level of the ship that is behind all others.</summary>
     public int lowestLevel => shipLevels.DefaultIfEmpty().Min();
 
-    /// <summary>Something is behind, whether it can be helped now or not.</summary>
-    public bool isBehind => state != "No";
-
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, _only == null ? "" : _only.nickName)
         + (state is "Yes" or "Ships" && _parts.Exists(static part => part.isHeldByStars) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");

@@ -23,17 +23,15 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     {
         _onChanged = onChanged;
         Refresh();
-        sceneObject.isActive = _upgrade.isBehind;
     }
 
     public void Refresh()
     {
         isEmpty = !_upgrade.Do();
-        textDesc.text = _upgrade.stateText;
-        buttonUpgrade.sceneObject.isActive = !isEmpty;
-        textDesc.rect!.offsetMax = textDesc.rect.offsetMax with { X = isEmpty ? -24 : -380 };
+        sceneObject.isActive = !isEmpty;
         if (isEmpty)
             return;
+        textDesc.text = _upgrade.stateText;
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);

@@ -60,7 +60,7 @@ function BasePage:Update()
         local page, label, data = table.unpack(self.goes)
         self.goes, LobbyMainLua.isPassing = nil, false
         GoTo(page, label, data)
-    elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() then
+    elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() and ZTWorldData.playerBase:GetExpLevelUpRate() < 1 then
         -- A lesson begins a frame after its page, and goes first.
         if self.isQuiet then
             if BasePage.isAsked then ZTMsgBoxFleetSuggest.ShowAll() else Fleets.Advise() end

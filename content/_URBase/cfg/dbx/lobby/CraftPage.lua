@@ -59,7 +59,8 @@ function CraftPage:ShowUnit(unit)
     view:Picture("Stage/Icon", "GUI/UnitIcon", unit.name)
     view:Show("Stage/Plan", not unit.isUnlock)
     view:Text("Stage/Name", SimpleUnitDefine.GetNameText(unit.name))
-    view:Text("Stage/Kind", VaelLocalization.GetCore("DefenceType", tostring(SimpleUnitDefine.GetDefenceType(unit.name))))
+    view:Text("Stage/Kind", VaelLocalization.GetCore("DefenceType", tostring(SimpleUnitDefine.GetDefenceType(unit.name)))
+        .. "\n" .. CraftPage.PlaceOf(unit))
     view:Show("Stage/ScoreLabel", unit.isUnlock)
     view:Text("Stage/Score", unit.isUnlock and tostring(unit:GetScore()) or "")
     view:Text("About", InfoGenericUnitResearch.GetInfoDesc(unit.name))
@@ -72,6 +73,18 @@ function CraftPage:ShowUnit(unit)
     view:Text("Plans/Blueprints/Note", VaelLocalization.GetUI("Craft", unit.isReadyForUnlock and "Complete" or "Incomplete"))
     view:Enable("Plans/Unlock", unit.isReadyForUnlock)
     CraftPage.ShowCost(view, "Plans/Unlock/Cost", research.cost)
+end
+
+-- Where the player has one. Craft come as parts, and fly from the ship that carries them.
+function CraftPage.PlaceOf(unit)
+    local place = "Missing"
+    for _, part in pairs(ZTWorldData.parts.all) do
+        if PartDefine.GetCreateUnitName(part.name) == unit.name then
+            if part.isInstalled then return VaelLocalization.FormatUI("Craft", "Aboard", ZTWorldData.customUnits:Get(part.installOn).nickName) end
+            place = "Stored"
+        end
+    end
+    return VaelLocalization.GetUI("Craft", place)
 end
 
 -- One is built to be asked. Before it is unlocked it says what it will be.

@@ -22,10 +22,15 @@ function Fleets.HasRoom()
     return false
 end
 
+-- Whether the player was advised since his last battle. More than once would only be in his way.
+Fleets.isAdvised = false
+
 -- What would make the fleet stronger. Nothing does as much as another ship.
 function Fleets.Advise()
     if Fleets.HasRoom() then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Lobby", "FleetHasRoom")) end
+    if Fleets.isAdvised then return end
     ZTMsgBoxFleetSuggest.CheckAndShow()
+    Fleets.isAdvised = VaelModalDialogManager.inModel
 end
 
 -- Has the units of the next plates stand there, behind the page.

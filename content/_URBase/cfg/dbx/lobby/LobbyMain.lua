@@ -9,6 +9,8 @@ LobbyMainLua.next = nil
 
 function LobbyMainLua.Start()
     DebugCommands.Register()
+    ZTWorldData.TimeRefresh()                   -- a new level is there before anything is said about the fleet
+    Fleets.isAdvised = false
     Missions.Load()
     Quests.Tell(true)
     SharedPart.Begin()

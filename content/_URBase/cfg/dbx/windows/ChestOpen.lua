@@ -49,7 +49,9 @@ end
 -- How far the player has come with the craft whose blueprints these are; nothing when it is built already.
 function ChestOpen.Plans(reward)
     local unit = reward.clazz == RewardClazz.Blueprint and ZTWorldData.units:Get(reward.name)
-    return unit and not unit.isUnlock and VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
+    if not unit or unit.isUnlock then return nil end
+    return unit.isReadyForUnlock and VaelLocalization.GetUI("Shop", "PlansReady")
+        or VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
 end
 
 function ChestOpen.Run(name)
