@@ -27,8 +27,8 @@ public static class TextUtils
     public static string DisableText(string text) => TextColor(text, disableTextColor);
     public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
-    /// <summary>A remark behind other words, in the brackets of the language.</summary>
-    public static string Aside(string text) => VaelLocalization.FormatDefault("Aside", text);
+    /// <summary>Words with a remark behind them, in the brackets of the language.</summary>
+    public static string WithRemark(string words, string remark) => VaelLocalization.FormatDefault("WithRemark", words, remark);
 
     /// <summary>"Shields, hulls, stations", as the language writes it.</summary>
     public static string Listed(IEnumerable<string> things) =>

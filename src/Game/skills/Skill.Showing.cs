@@ -93,17 +93,17 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(cardPointCost + TextUtils.Aside(Message("SkillCardPointNotEnough")));
+        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(TextUtils.WithRemark($"{cardPointCost}", Message("SkillCardPointNotEnough")));
         var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target += TextUtils.ErrorText(TextUtils.Aside(WhyNoTarget(finder)));
+            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WhyNoTarget(finder)));
         var why = WhyNotReadyText();
         string?[] lines =
         [
             points,
-            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {VaelLocalization.FormatDefault("Second", cooldown)}{LeftOfCooldown()}",
+            $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {CooldownText()}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
             why == "" ? null : TextUtils.ErrorText(why),
@@ -133,8 +133,14 @@ public abstract partial class Skill
 
     private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
 
-    private string LeftOfCooldown() => isUsedUp || StateGetCurState() != SkillState.Cooldown ? ""
-        : TextUtils.Aside(VaelLocalization.FormatDefault("LeftTimeTextFormat", VaelLocalization.FormatDefault("Second", MathF.Ceiling(StateGetLeftTime()))));
+    private string CooldownText()
+    {
+        var whole = Seconds(cooldown);
+        return isUsedUp || StateGetCurState() != SkillState.Cooldown ? whole
+            : TextUtils.WithRemark(whole, VaelLocalization.FormatDefault("LeftTimeTextFormat", Seconds(MathF.Ceiling(StateGetLeftTime()))));
+
+        static string Seconds(float time) => VaelLocalization.FormatDefault("Second", time);
+    }
 
     private string WhyNotReadyText() => isUsedUp ? Message("SkillUsedUp")
         : isForbidden ? Message("SkillForbid")

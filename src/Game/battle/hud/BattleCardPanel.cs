@@ -23,7 +23,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private BattleCardPlayPanel? _bar;
     private RectTransform? _slot;
     private Vector3 _glideFrom;
-    private bool _available, _inPlaying, _wasWaiting;
+    private bool _available, _inPlaying, _wasWaiting, _isMeant;
     private float _initTimer, _glideTimer, _touchTime;
 
     /// <summary>Where the finger is that pulls at it while it can't be lifted. It follows as soon as it can.</summary>
@@ -49,11 +49,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     }
 
     /// <param name="bar">The hand in which it lies; without one it can only be looked at.</param>
-    public void New(BattleCard card, BattleCardPlayPanel? bar)
+    /// <param name="rest">So many seconds a touch is not meant for it.</param>
+    public void New(BattleCard card, BattleCardPlayPanel? bar, float rest = 0)
     {
         this.card = card;
         _bar = bar;
-        _initTimer = InitTime;
+        _initTimer = InitTime + rest;
         sceneObject.name = card.skill.name;
         icon.sprite = card.iconCard;
         attr.sprite = card.iconPosition;
@@ -124,6 +125,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     public void OnPointerDown(PointerEvent eventData)
     {
+        _isMeant = _initTimer <= InitTime;
         if (_inPlaying || _initTimer > 0)
             return;
         if (_bar == null)
@@ -160,7 +162,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         if (isDragged)
             transform.position = eventData.position.WithDepth(transform.position.Z);
-        else if (!_inPlaying && Battle.isRunning)
+        else if (_isMeant && !_inPlaying && Battle.isRunning)
             _pulledTo = eventData.position;
     }
 
@@ -169,7 +171,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _pulledTo = null;
         if (!isDragged)
         {
-            if (_bar != null && !_inPlaying && Battle.isRunning && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
+            if (_bar != null && _isMeant && !_inPlaying && Battle.isRunning && eventData.position.Y > eventData.pressPosition.Y + dropHeight)
                 PlaySoon(eventData.position.WithDepth(0));
             return;
         }

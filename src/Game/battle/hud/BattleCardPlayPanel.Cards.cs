@@ -85,7 +85,7 @@ public partial class BattleCardPlayPanel
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardDraw);
         var panel = _cardTemplate.Copy(rootCard).Get<BattleCardPanel>()!;
         panel.transform.position = transWait.position;
-        panel.New(card, this);
+        panel.New(card, this, rest: MathF.Max(0, _restEnd - EngineTime.unscaledTime));
         _hand.Add(panel);
         RefillSlots();
     }

@@ -5,6 +5,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
 {
     private const float SlideTime = 0.18f, PauseBetweenShips = 0.05f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
 
+    /// <summary>So long the cards of the next ship rest after a loss: whoever reaches for a card just then means one that is gone.</summary>
+    private const float RestAfterLoss = 0.9f;
+
     private static readonly string[] _messages =
     [
         BattleCardTable.MessageName_BattleCardDraw, BattleCardTable.MessageName_BattleCardRemove,
@@ -53,7 +56,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private BattleCardPlayer? _player;
     private bool _shown, _isChanging;
     private BattleCardPanel? _described;
-    private float _addDelay, _descTimer;
+    private float _addDelay, _descTimer, _restEnd;
 
     /// <summary>The one card that a finger holds.</summary>
     public BattleCardPanel? dragged { get; private set; }
@@ -164,6 +167,8 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     {
         _isChanging = true;
         var pause = _unit == null ? 0 : PauseBetweenShips;
+        if (_player != null && (_unit == null || !_unit.isAlive))
+            _restEnd = EngineTime.unscaledTime + RestAfterLoss;
 
         // Forgotten at once: the last ship plays on by itself, and what it draws meanwhile is not for this hand.
         Clear();

@@ -30,7 +30,7 @@ public partial class Buff
         var part = srcSkill.part;
         var giver = srcSkill.unit is SimpleUnit ship ? SimpleUnitDefine.GetShortNameText(ship.unitName) : part == null ? "" : PartDefine.GetNameText(part.name);
         if (giver != "")
-            name += TextUtils.Aside(VaelLocalization.FormatDefault("FromFormat", giver));
+            name = TextUtils.WithRemark(name, VaelLocalization.FormatDefault("FromFormat", giver));
         return srcSkill.skillInfo.AddColorOnText(name, qualityColor: own is null, disableColor: false);
     }
 
@@ -40,8 +40,8 @@ public partial class Buff
         var captain = (unitOn as AssembleUnit).Live()?.heroCaptain;
         if (captain == null)
             return VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", "");
-        return VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", VaelLocalization.GetCore("Personality", captain.personality))
-            + TextUtils.Aside(VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)));
+        return TextUtils.WithRemark(VaelLocalization.Format("Buff", "CaptainPersonalityBuffFormat", VaelLocalization.GetCore("Personality", captain.personality)),
+            VaelLocalization.FormatDefault("FromFormat", PartDefine.GetNameText(captain.sceneObject.name)));
     }
 
     /// <summary>It stands below the name.</summary>

@@ -326,6 +326,25 @@ public class BattleHandTest : BattleTest
         Assert.That(panels.Select(p => p.card.skill.unit).Distinct(), Is.EqualTo(new[] { other }));
     }
 
+    [TestCase(0.5f, true, TestName = "Whoever reaches for a card as his ship is lost plays none of the next ship")]
+    [TestCase(2, false, TestName = "The next ship's cards are played soon after a loss")]
+    public void AHandRestsAfterALoss(float seconds, bool isKept)
+    {
+        var other = GiveShip(40);
+        UnitManager.onUnitLeave = BattleInGameViewMain.OnUnitLeave;
+        _ship.curHp = 0;
+        Run(seconds);
+        Assert.That(BattleHumanMainUnitSelect.mainUnit, Is.EqualTo(other));
+        other.cardPoint = other.cardPointMaxBuffed;
+        var panel = panels.First(p => p.card.isPlayable);
+        var place = panel.transform.position;
+        Press(panel);
+        panel.OnDrag(At(place, 400));
+        Run(seconds: 1.5f);
+        panel.OnPointerUp(At(place, 400));
+        Assert.That(panel.card.isInHand, Is.EqualTo(isKept));
+    }
+
     /// <summary>The ring lies there while the player looks around.</summary>
     [TestCase(0, true, TestName = "A touch on a ship commands it")]
     [TestCase(60, false, TestName = "A drag that begins on a ship only moves the picture")]

@@ -87,6 +87,6 @@ public class PartViewOperationSelectButton : VaelButton
     internal void Count(int parts)
     {
         var name = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
-        words.Live()?.text = parts > 0 ? name + TextUtils.Aside($"{parts}") : name;
+        words.Live()?.text = parts > 0 ? TextUtils.WithRemark(name, $"{parts}") : name;
     }
 }
