@@ -24,8 +24,8 @@ public class CoreFleetSuggestUpgrade
     public int lowestLevel => shipLevels.DefaultIfEmpty().Min();
 
     /// <summary>What the plan is for, or why there is none.</summary>
-    public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, _only == null ? "" : _only.nickName)
-        + (state is "Yes" or "Ships" && _parts.Exists(static part => part.isHeldByStars) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
+    public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
+        + (state is "Yes" or "Ships" && held.Any() ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
 
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 
@@ -33,8 +33,13 @@ public class CoreFleetSuggestUpgrade
         _only != null ? "One"
             : _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
             : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
-            : _parts.Exists(static part => part.level < part.levelLimit) ? "Money"
-            : _parts.Exists(static part => part.isHeldByStars) ? "Star" : "No";
+            : _parts.Exists(static part => part.level < part.levelLimit) || _craft.Exists(static craft => craft.level < CoreGenericUnitOper.highestLevel) ? "Money"
+            : held.Any() ? "Star" : "No";
+
+    private IEnumerable<DataPart> held => PartInfoOperButtonInfoStarUp.HeldBack(_parts);
+
+    /// <summary>Who needs the cheapest star, and what it takes.</summary>
+    private object[] NextStar() => [PartDefine.GetNameText(held.First().name), PartInfoOperButtonInfoStarUp.Costs(held.First())[0].desc];
 
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
     public bool Do()
@@ -65,7 +70,7 @@ public class CoreFleetSuggestUpgrade
 
     private static IEnumerable<int> levels => Enumerable.Range(1, WorldData.playerBase.level);
 
-    private static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship)
+    internal static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship)
         .Where(part => !part.isLock && !CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
 
     private bool IsPayable(int level) => CalcUpgradeAllCost(level) <= WorldData.account.money;

@@ -9,15 +9,14 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
         // While the lobby loads, some are not there yet.
         var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!).ToList();
 
-        // Whoever can't grow without a star comes before those who would only like one, and the cheapest first: metal is rare.
-        var (held, carrier) = (from ship in ships
-            from part in ship.allParts
-            where part.dataPart is { isHeldByStars: true, isLock: false } record && PartInfoOperButtonInfoStarUp.IsPossible(record)
-            orderby PartInfoOperButtonInfoStarUp.Costs(part.dataPart!).Sum(static cost => cost.amount)
-            select (part, ship)).FirstOrDefault();
-        if (held != null)
-            return new(held == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", held.nameText, carrier.nickName),
-                VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(held, carrier));
+        // Whoever can't grow without a star comes before those who would only like one.
+        if (PartInfoOperButtonInfoStarUp.HeldBack(ships.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is { } held)
+        {
+            var part = UnitSources.GetPart(held)!;
+            var carrier = (CustomUnit)part.unit!;
+            return new(part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName),
+                VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, carrier));
+        }
 
         var next = ShipStars.Next();
         if (ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null)

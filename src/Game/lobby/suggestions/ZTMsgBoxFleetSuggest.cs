@@ -9,8 +9,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>With each new level of the commander his fleet could follow.</summary>
     private const int FarBehind = 1;
 
-    /// <summary>Parts that a player has been told about, and for what. He need not take advice.</summary>
-    private static readonly HashSet<(string player, int part, int old)> _told = [];
+    /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
+    private static readonly HashSet<(string player, int part, bool isIdle)> _told = [];
 
     /// <summary>At which levels a player has been told that his fleet could grow, and that a ship has a wish.</summary>
     private static readonly HashSet<(string player, int level, string what)> _offered = [];
@@ -63,10 +63,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var isNew = offer != "" && !known.Contains(offer);
         if (isNew)
             DataAPI.UserState_DialogAdd(offer);
-        if (found.Count(place => _told.Add((DataUser.instance.id, place.suggest!.id, place.isIdle ? place.curPart!.id : 0))) > 0 || canGrow || hasWish || isNew)
+        if (found.Count(place => place.isIdle ? LeaveAlone(place.curPart!) : _told.Add((DataUser.instance.id, place.suggest!.id, false))) > 0 || canGrow || hasWish || isNew)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has taken out of the fleet himself.
             Open(FindParts(useNewPartOnly: false), offersShip: offer != "", isAsked: false);
     }
+
+    /// <summary>The player knows that this part is idle where it sits. False if he knew before.</summary>
+    internal static bool LeaveAlone(DataPart idle) => _told.Add((DataUser.instance.id, idle.id, true));
 
     private static bool IsFirstOffer(string what) => _offered.Add((DataUser.instance.id, WorldData.playerBase.level, what));
 

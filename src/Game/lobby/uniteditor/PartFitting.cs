@@ -20,6 +20,8 @@ public static class PartFitting
 
         part1.PlugIn(slot, unit);
         part.installOn = unit.customUnitId;
+        if (CoreCustomUnitPartAnalytic.IsIdle(part))
+            ZTMsgBoxFleetSuggest.LeaveAlone(part);
         Save(unit);
         return true;
     }

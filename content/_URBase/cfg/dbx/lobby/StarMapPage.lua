@@ -96,7 +96,7 @@ function StarMapPage:ShowOthers()
         self.harbour = self.harbour % #harbours + 1
         local row = harbours[self.harbour]
         self:Centre(row.object.rect.anchoredPosition.y)
-        row:Swell("", 1.7)
+        self:Beckon(row)
     end)
     local answer, kind
     if Missions.Signal then answer, kind = Missions.Signal() end
@@ -106,6 +106,18 @@ function StarMapPage:ShowOthers()
     for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
     view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
     view:OnTap("Map/Space/Signal", answer)
+end
+
+-- The map has just moved: it takes a moment to see which place is meant.
+function StarMapPage:Beckon(row)
+    self.beckons = row
+    StartCoroutine(function()
+        for _ = 1, 3 do
+            if self.beckons ~= row or IsGone(row.object) then return end
+            row:Swell("", 1.5)
+            WaitForSecondsRealtime(0.6)
+        end
+    end)
 end
 
 -- How much of the map can be seen at once, and how much can't.

@@ -13,13 +13,24 @@ function Answers.Show(view, path, results, describe)
         local answer, missing = describe(result), nil
         local hasPrice, note = #answer.costs > 0, answer.note
         if not hasPrice and #answer.rewards == 0 then note = note or VaelLocalization.GetUI("Signal", "Nothing") end
+        local function choose()
+            if missing then return VaelPopupTextWindow.ShowBeside(missing:ToAmountChange().balanceNoEnoughMsg, row.object.rect) end
+            -- A quick second press, on a window that already closes, would answer a call that is over.
+            if Page.IsTwice(Answers) then return end
+            answer.choose(answer)
+        end
+        row:OnTap("", choose)
         row:Text("Text", answer.text)
         row:List("Price", answer.costs, function(cell, cost)
             local isThere = cost.isBalanceEnoughOrPicked
             missing = missing or not isThere and cost or nil
             Answers.Fill(cell, cost, isThere and plain or red)
         end)
-        row:List("Gain", answer.rewards, function(cell, reward) Answers.Fill(cell, reward, plain, #answer.rewards == 1) end)
+        row:List("Gain", answer.rewards, function(cell, reward)
+            Answers.Fill(cell, reward, plain, #answer.rewards == 1)
+            -- Where renown is all, the answer says everything already: a touch on it is meant for the answer.
+            if #answer.rewards == 1 and reward.clazz == RewardClazz.PlayerRenown then cell:OnTap("Cell", choose) end
+        end)
         local isRenown = #answer.rewards == 1 and answer.rewards[1].clazz == RewardClazz.PlayerRenown
         row:Text("GainText", VaelLocalization.GetUI("Signal", isRenown and "Renown" or "Gain"))
         local gift = isRenown and not hasPrice and not note and Answers.NextGift(answer.rewards[1].name) or ""
@@ -34,12 +45,6 @@ function Answers.Show(view, path, results, describe)
         row:Text("Note", note or "")
         row:Color("", missing and closed or offered)
         row:TextColor("Text", missing and dim or plain)
-        row:OnTap("", function()
-            if missing then return VaelPopupTextWindow.ShowBeside(missing:ToAmountChange().balanceNoEnoughMsg, row.object.rect) end
-            -- A quick second press, on a window that already closes, would answer a call that is over.
-            if Page.IsTwice(Answers) then return end
-            answer.choose(answer)
-        end)
     end)
 end
 
