@@ -70,8 +70,11 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         Alarm(false);
         button.interactable = false;
         var next = BattleHumanMainUnitSelect.mainUnit;
-        if (Battle.isPlaying && next != null)
-            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", _wasOn ? "CommandedShipLost" : "ShipLost", textName.text, NameOf(next)));
+        if (!Battle.isPlaying || next == null)
+            return;
+        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", _wasOn ? "CommandedShipLost" : "ShipLost", textName.text, NameOf(next)));
+        if ((unit as AssembleUnit).Live()?.heroCaptain.Live()?.personality == "Bold")
+            BattleTips.TellOnce("BoldCaptain");
     }
 
     private void Fade(float step)

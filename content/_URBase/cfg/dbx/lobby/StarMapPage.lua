@@ -148,20 +148,24 @@ function StarMapPage:Fade()
     fade(self.view, "Map/Space/Signal")
 end
 
--- At the edge beside the mission that was won last, away from the next one and from the places that lie there.
+-- At the edge beside the mission that was won last: away from the next one, or on the other side, where there is more room.
 function StarMapPage.PlaceOfSignal()
     local last = StarMapPage.Place(Missions.Find(math.max(1, Missions.Passed())))
-    local x = StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430
-    local best, most = last.y + 110, 0
-    for _, step in ipairs({ 110, 30, -30, 180, 250, -100 }) do
-        local room = 200    -- more is no better
-        for _, point in ipairs(Missions.Others()) do
-            local place = StarMapPage.Place(point)
-            if place.x * x > 0 then room = math.min(room, math.abs(place.y - last.y - step)) end
+    local away = StarMapPage.Place(Missions.Next()).x > last.x and -430 or 430
+    local best, most = Vector2(away, last.y + 110), 0
+    for _, x in ipairs({ away, -away }) do
+        for _, step in ipairs({ 110, 30, -30, 180, 250, -100 }) do
+            local room = 220    -- more is no better
+            for _, points in ipairs({ Missions.points, Missions.Others() }) do
+                for _, point in ipairs(points) do
+                    local place = StarMapPage.Place(point)
+                    room = math.min(room, math.sqrt((place.x - x) ^ 2 + (place.y - last.y - step) ^ 2))
+                end
+            end
+            if room > most then best, most = Vector2(x, last.y + step), room end
         end
-        if room > most then best, most = last.y + step, room end
     end
-    return Vector2(x, best)
+    return best
 end
 
 function StarMapPage:ShowLanes()
