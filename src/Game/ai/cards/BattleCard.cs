@@ -47,7 +47,7 @@ public class BattleCard
 
     /// <summary>The only ship that it helps; null for cards that do more.</summary>
     public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover or SkillTargetFriendHpRecover
-        && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation)
+        && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
         ? targetFinder.GetUnit() : null;
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>

@@ -148,6 +148,23 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void TowersMustFallTooAndThePlayerIsTold()
+    {
+        Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("PrefabUnit", Scout + ",0,100");
+        BattleFramework.CreateBattleEvent("UnitContainer", "Row,PicketRow,0,72,180,1");
+        BattleFramework.CreateBattleResultCondition("EnemyClear", "");
+        Begin();
+        Pass(seconds: 0.5f);
+        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Destroy all great enemy ships and towers"));
+        Enemies().Single(ship => !ship.isBuilding).Die();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
+        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Destroy all towers"));
+        Sink();
+        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
+    }
+
+    [Test]
     public void AShipThatComesAfterAPauseMustBeSunkToo()
     {
         Ship(0, 0, 0);

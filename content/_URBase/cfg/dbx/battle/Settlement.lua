@@ -10,11 +10,14 @@ function Settlement.Run(mission, result, offer)
     if isWon then
         local isFirst = isCampaign and Missions.Passed() < mission.id
         local isHarder = isCampaign and mission.difficulty > 0 and mission.difficulty > Missions.Hardest(mission.id)
+        local saved = mission.missionType == "Signal" and ZTWorldData.scStates:GetStr("Signal")
         Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten, Deeds.Text())
         isEnd = isFirst and Missions.AreAllWon()
         if mission.missionType == "Arena" then
             local place = ArenaRecord.own.place     -- the server may still write the new one
             news = VaelLocalization.FormatUI("Arena", "Won", place > 0 and math.min(place, mission.id) or mission.id)
+        elseif saved then
+            news = VaelLocalization.GetNullIfNull("MissionNews", saved) or ""
         elseif isFirst then
             news = VaelLocalization.GetNullIfNull("MissionNews", "Evening" .. mission.id)
                 or VaelLocalization.FormatUI("Battle", "NewMission", Missions.Name(Missions.Next()))

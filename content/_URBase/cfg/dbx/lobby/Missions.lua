@@ -78,7 +78,9 @@ end
 
 function Missions.Goal(mission)
     local quest = mission.quest
-    return VaelLocalization.FormatUI("MissionGoal", quest.quest, quest.questParam)
+    local towers = TableOf(mission.extraEvents, function(event) return event.clazz:find("^UnitContainer") and not event.param:find("^Belt") end)
+    local goal = quest.quest == "EnemyClear" and #towers > 0 and "EnemyClearTowers" or quest.quest
+    return VaelLocalization.FormatUI("MissionGoal", goal, quest.questParam)
 end
 
 -- Events whose text is a list of ships.

@@ -84,7 +84,7 @@ function StarMapPage:ShowOthers()
         local waiting = Missions.Module(point).Waiting(point)
         row:Show("Count", waiting > 0)
         row:Text("Count/Text", tostring(waiting))
-        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, row)
+        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, { row = row, name = Missions.Name(point) })
         gifts = gifts + waiting
     end)
 
@@ -92,11 +92,17 @@ function StarMapPage:ShowOthers()
     view:Show("Head/Harbours", #harbours > 0)
     view:Show("Head/Harbours/Count", gifts > 0)
     view:Text("Head/Harbours/Count/Text", tostring(gifts))
+    local function nameNext()
+        local next = harbours[self.harbour + 1] or harbours[1]
+        if next then view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", next.name)) end
+    end
+    nameNext()
     view:OnTap("Head/Harbours", function()
         self.harbour = self.harbour % #harbours + 1
-        local row = harbours[self.harbour]
+        local row = harbours[self.harbour].row
         self:Centre(row.object.rect.anchoredPosition.y)
         self:Beckon(row)
+        nameNext()
     end)
     local answer, kind
     if Missions.Signal then answer, kind = Missions.Signal() end

@@ -33,7 +33,7 @@ function Answers.Show(view, path, results, describe)
         end)
         local isRenown = #answer.rewards == 1 and answer.rewards[1].clazz == RewardClazz.PlayerRenown
         row:Text("GainText", VaelLocalization.GetUI("Signal", isRenown and "Renown" or "Gain"))
-        local gift = isRenown and not hasPrice and not note and Answers.NextGift(answer.rewards[1].name) or ""
+        local gift = isRenown and not hasPrice and not note and Answers.NextGift(answer.rewards[1]) or ""
         row:Text("Gift", gift)
         for _, part in ipairs({ "Gain", "GainText" }) do
             row:Show(part, not note)
@@ -49,12 +49,15 @@ function Answers.Show(view, path, results, describe)
 end
 
 -- What renown is good for: the next gift of those people; nil when they have given all.
-function Answers.NextGift(name)
-    local side, level = ZTWorldData.renowns:Get(name), 0
+function Answers.NextGift(renown)
+    local side, level = ZTWorldData.renowns:Get(renown.name), 0
     for _, amount in pairs(side.levelRequire) do
         if amount > side.amount then
             local gifts = RewardFactory.CreateByArray(side.commonRewards[level])
-            return VaelLocalization.FormatUI("Harbour", "GiftAt", gifts[gifts.Count - 1].nameWithAmount, amount)
+            local gift = gifts[gifts.Count - 1].nameWithAmount
+            if amount > side.amount + renown.amount then return VaelLocalization.FormatUI("Harbour", "GiftAt", gift, amount) end
+            local harbour = TableOf(Missions.others, function(point) return point.openModule == "Harbour" and point.events[0].execParam == side.name end)[1]
+            return VaelLocalization.FormatUI("Harbour", "GiftThen", gift, Missions.Name(harbour))
         end
         level = level + 1
     end

@@ -27,7 +27,7 @@ public class LargeUnitEffectCtrl(Unit unit) : UnitEffectCtrlBase(unit)
 
         // A hull that suffers under a full shield looks like a fault, until somebody says why.
         if (_hasWarned || unit.viewCtrl.Live() is not { } view || unit.playerId != BattlePlayerId.PlayerId_MainPlayer
-            || attacker.Live() is not { isLvSmall: true } || unit.shield.Live()?.IsWork() != true)
+            || attacker.Live() is not { isLvSmall: true, unitCtrls.mainCtrl: not MineUnitMainCtrl } || unit.shield.Live()?.IsWork() != true)
             return;
         _hasWarned = true;
         view.HeroWord("CraftBeneathShield");
