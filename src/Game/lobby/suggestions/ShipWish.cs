@@ -4,12 +4,14 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
 {
     private const string Texts = "FleetSuggest";
 
-    public static ShipWish? Next()
-    {
-        // While the lobby loads, some are not there yet.
-        var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!).ToList();
+    // While the lobby loads, some are not there yet.
+    private static List<CustomUnit> ships => [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
 
-        // Whoever can't grow without a star comes before those who would only like one.
+    public static ShipWish? Next() => Star() ?? Lesson();
+
+    /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
+    public static ShipWish? Star()
+    {
         if (PartInfoOperButtonInfoStarUp.HeldBack(ships.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is { } held)
         {
             var part = UnitSources.GetPart(held)!;
@@ -19,12 +21,14 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
         }
 
         var next = ShipStars.Next();
-        if (ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null)
-            return new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!, rising));
-        return ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
-            ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
+        return ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null
+            ? new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!, rising))
             : null;
     }
+
+    private static ShipWish? Lesson() => ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
+        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
+        : null;
 
     private static VaelModalDialog OpenStars(Part part, CustomUnit ship) =>
         MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship));

@@ -93,6 +93,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether a ship of the dock would make the fleet stronger.</summary>
     public static bool HasShip() => CoreFleetSuggestShip.Find() is not null;
 
+    /// <summary>Whether the hull or a part of a ship could have a star that it needs or likes.</summary>
+    public static bool HasStar() => ShipWish.Star() is not null;
+
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
     public static bool CanHaveStar() => ShipStars.Next() != 0;
 

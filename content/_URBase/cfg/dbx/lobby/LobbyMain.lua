@@ -43,17 +43,16 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", mission.missionType },
         Fleet = { "Fleet", "Main", 1 },
         LevelUp = { "Ships" },
-        Stars = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
     })[choice]
-    BasePage.isAsked = choice == "Refit"
+    BasePage.isAsked = choice == "Refit" or choice == "Stars"
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
 function LobbyMainLua.Unused()
     local unused = Fleets.HasRoom() and { "Fleet" } or {}
-    if ZTMsgBoxFleetSuggest.CanHaveStar() then unused[#unused + 1] = "Stars" end
+    if ZTMsgBoxFleetSuggest.HasStar() then unused[#unused + 1] = "Stars" end
     if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
     if ZTMsgBoxFleetSuggest.HasParts() then unused[#unused + 1] = "Refit" end
