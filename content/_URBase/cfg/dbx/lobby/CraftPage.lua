@@ -109,8 +109,10 @@ function CraftPage:ShowUnlocked(unit)
     view:Text("Pilots/Rest", left > 0 and "" or isFull and VaelLocalization.GetUI("Craft", "Full")
         or VaelLocalization.FormatUI("Craft", "Waits", unit.level + 1))
 
+    -- As many as the money reaches for. If that is not even two, the button tells what all of them would cost.
     self.batch = math.min(10, left)
-    while self.batch > 2 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end
+    while self.batch > 1 and CraftPage.Cost(unit, self.batch) > ZTWorldData.account.money do self.batch = self.batch - 1 end
+    if self.batch < 2 then self.batch = math.min(10, left) end
     view:Show("Pilots/Actions/LevelUp10", self.batch > 1)
     view:Text("Pilots/Actions/LevelUp10/Text", VaelLocalization.FormatUI("Craft", "Levels", self.batch))
     local price = AmountChange.Create(AmountClazz.Account, "Money", CraftPage.Cost(unit, self.batch))
