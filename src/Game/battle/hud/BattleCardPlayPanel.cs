@@ -219,7 +219,8 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private void ShowPoints()
     {
         var player = _player!;
-        _cardPointValue.Set(player.cardPoint, player.cardPointRsp);
+        // Faster than they come, also in a quick battle: a card must not light up before the number has reached its price.
+        _cardPointValue.Set(player.cardPoint, 4 * player.cardPointRsp);
         _cardPointValue.Update(EngineTime.unscaledDeltaTime);
         var tenths = (int)(Math.Max(0, _cardPointValue.Get()) * 10 + 0.001f);
         textEnergy.text = PointsText(tenths);
