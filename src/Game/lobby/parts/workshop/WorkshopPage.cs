@@ -86,7 +86,7 @@ public class WorkshopPage : LobbyPagePanel
 
     /// <summary>The part for which the way here was marked: one that can be rebuilt now, and does most on its ship.</summary>
     private static DataPart? Waiting() =>
-        WorldData.parts.all.Values.Where(PartRecast.CanPayUp).MaxBy(part => (part.isInstalled, part.level, -part.id));
+        WorldData.parts.all.Values.Where(PartRecast.CanPayUp).MaxBy(part => (part.isInstalled, part.score, -part.id));
 
     private void Begin(DataPart? chosen)
     {
