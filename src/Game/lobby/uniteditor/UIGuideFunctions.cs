@@ -55,7 +55,7 @@ public class UIGuideFunction_UnitEditorFreeLook : VaelUIGuideFunction
     };
 }
 
-/// <summary>A weapon is dragged from the store onto the first heavy mount. "part" may name another one.</summary>
+/// <summary>A weapon is dragged from the store onto the heavy mount that loses least by it. "part" may name another one.</summary>
 public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
 {
     private string part => infoFunction.GetStr("part", ConstTutorial.tutorial1HeavyWeaponName);
@@ -63,7 +63,8 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
     public override void OnFocusCheck(VaelUIGuideFocus[] focus)
     {
         var page = ZTUnitEditorPage.instance.Live();
-        var slot = page?.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Find(place => place.slot.Live()?.slotEnable == PartSub.WeaponHeavy);
+        var slot = page?.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>()
+            .Where(static place => place.slot.Live()?.slotEnable == PartSub.WeaponHeavy).MinBy(static place => place.Get()?.score ?? 0);
         var weapon = page?.partWarehouseView.Find(part);
         if (slot == null || weapon == null)
         {
@@ -79,7 +80,7 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
         }
     }
 
-    /// <summary>Any place of any ship will do: the hand only shows the first one.</summary>
+    /// <summary>Any place of any ship will do: the hand only shows the best one.</summary>
     public override bool LeaveCondition() => ZTUnitEditorPage.instance.Live() is not { } page
         || page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
 }
