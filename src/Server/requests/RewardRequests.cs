@@ -22,7 +22,6 @@ internal static class RewardRequests
         // Nobody loses what was paid for because the game ended too early.
         if (request.player.offers.TakeOwed() is { Count: > 0 } owed)
             request.SendMail("Unclaimed", owed);
-        request.player.offers.offers.Clear();
 
         var (kind, name, battle) = (request.Text("kind"), request.Text("name"), "");
         var rewards = kind switch
@@ -99,11 +98,12 @@ internal static class RewardRequests
             request.answer["wrecks"] = JsonNode.Array([.. offer.wrecks.Select(Wrecks.ToJson)]);
     }
 
-    /// <summary>Each battle tires the crews, and the enemy has something aboard.</summary>
+    /// <summary>Each battle tires the crews, and the enemy has something aboard. It ends the last one: nothing else does, for its answer may have been lost.</summary>
     private static Offer BeginBattle(Request request, string kind, InfoMissionList.Mission mission, RewardList rewards)
     {
         request.trade.Price(RewardClazz.ScPlayerItem, PlayerNames.Morale,
             Math.Min(request.lists.scItems.GetAmount(PlayerNames.Morale), 100 * ConfigMisc._.MoraleBattleCost));
+        request.player.offers.offers.Clear();
         var offer = request.player.offers.Add(kind, mission.key, rewards.Select(RewardRecord.Of));
         if (kind != Offer.Arena)
             offer.wrecks = Wrecks.Of(request, mission);

@@ -215,11 +215,15 @@ public class LostLineTest : SessionTest
         Assert.That((GameClient.isLoginOK, count), Is.EqualTo((true, seen)), GameClient.stateDebugMsg);
     }
 
-    /// <summary>The line breaks while the player begins a battle. He tries again, and has paid once.</summary>
-    [TestCase(false)]
-    [TestCase(true)]
-    public void ABattleIsPaidForOnce(bool hasServerHeard)
+    /// <summary>The line breaks while the player begins a battle. He tries again, perhaps after a look into a chest, and has paid once.</summary>
+    [TestCase(false, false)]
+    [TestCase(true, false)]
+    [TestCase(true, true)]
+    public void ABattleIsPaidForOnce(bool hasServerHeard, bool opensChest)
     {
+        LogIn();
+        AwaitRest();
+        ChangeOnServer(("playerItems", """[{"id": 11, "a": 1}]"""));
         LogIn();
         AwaitRest();
         var (lua, fuel) = (VaelLuaClient.instance.lua!, ZTWorldData.playerInfo.fuel);
@@ -236,6 +240,18 @@ public class LostLineTest : SessionTest
         Await(() => !GameClient.isLoginOK);
         AwaitRest();
         Assert.That(lua.Run<bool>("return battle == nil", "test"));
+
+        if (opensChest)
+        {
+            lua.Run("""
+                StartCoroutine(function()
+                    chest = Offer.Open("Chest", "PartChest", function(body) return ZTWorldData.items:AS_Cost(PlayerItemChange.New("PartChest", 1), body) end)
+                    Offer.Claim(chest)
+                end)
+                """, "test");
+            Await(() => lua.Run<bool>("return chest ~= nil", "test"));
+            AwaitRest();
+        }
 
         lua.Run(begin, "test");
         Await(() => lua.Run<bool>("return battle ~= nil", "test"));

@@ -45,7 +45,7 @@ function Offer.Ask(kind, name, pay, battle)
     FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
     Offer.isAsked = false
-    Offer.unheard = request.rspCode < 0 and battle or nil
+    if battle then Offer.unheard = request.rspCode < 0 and battle or nil end
     Offer.Hear(request)
     return request.isRspOK and request.dataRsp or nil
 end
