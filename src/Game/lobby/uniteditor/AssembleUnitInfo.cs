@@ -119,7 +119,7 @@ public class AssembleUnitInfo_StatPointLeft : AssembleUnitInfo_Readout
         _shown.Set(statPointLeft);
         _shown.Update(EngineTime.unscaledDeltaTime);
         var left = (int)_shown.Get();
-        Tell(left > 0 ? $"<color=#ffb547>+{left}</color>" : "0", _all > 0); // free points want to be seen
+        Tell(left > 0 ? TextUtils.Plus(left) : "0", _all > 0);
     }
 }
 
@@ -163,7 +163,7 @@ public class AssembleUnitInfo_UnitName : EngineComponent
         var words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit.rootPart!.name), unit.level);
         if (unit.player.idInfo.userNickName is { Length: > 0 } owner)
             words = $"{CommanderNames.Of(owner)} · {words}";
-        Get<Text>()!.text = unit.star > 0 ? $"{words}  <color=#ffb547>+{unit.star}</color>" : words;
+        Get<Text>()!.text = unit.star > 0 ? $"{words}  {TextUtils.Plus(unit.star)}" : words;
     }
 }
 

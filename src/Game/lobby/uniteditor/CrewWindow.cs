@@ -40,7 +40,7 @@ public class CrewWindow : EngineComponent
         onCheck = button =>
         {
             var left = CrewPoints.CountLeft(ship.dataCustomUnit!);
-            button.textTitle!.text = VaelLocalization.GetUI("GenericOperButton", "Crew") + (left > 0 ? $" <color=#ffb547>+{left}</color>" : "");
+            button.textTitle!.text = VaelLocalization.GetUI("GenericOperButton", "Crew") + (left > 0 ? " " + TextUtils.Plus(left) : "");
             return true;
         },
         onClick = button => Open(ship).SetExitCallback(_ => onClosed(button)),

@@ -22,19 +22,11 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     protected bool Reaches(Unit target, float distance, float fireAngle = 0) => IsWithin(target, distance + target.boundRadius2)
         && (fireAngle <= 0 || TargetHelper.IsInFireAngle(target, unit.position, unit.up, fireAngle));
 
-    private Unit? FindNow()
-    {
-        var meant = chosen;
-        if (meant != null && IsInReach(meant))
-            return meant;
-        if (fighter == null)
-            return null;
-        var fought = fighter.mainTarget;
-        if (fought != null && IsInReach(fought))
-            return fought;
-        var own = unit == null ? null : unit.mainTarget;
-        return own != null && IsInReach(own) ? own : null;
-    }
+    private Unit? FindNow() => Reached(chosen).Live() ?? (fighter == null ? null : FoughtBy(fighter).Live() ?? FoughtBy(unit));
+
+    private Unit? FoughtBy(Unit ship) => ship == null ? null : Reached(ship.mainTarget);
+
+    private Unit? Reached(Unit? target) => target != null && IsInReach(target) ? target : null;
 }
 
 /// <summary>As far as the ship shoots, or the skill reaches.</summary>
