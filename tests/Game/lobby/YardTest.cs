@@ -249,6 +249,19 @@ public class YardTest : SessionTest
         Assert.That(GameClient.isLoginOK);
     }
 
+    [Test]
+    public void NobodyPaysForAShipThatShouldMakeRoomForABetterOne()
+    {
+        GiveMoney(1000000);
+        ZTWorldData.playerBase.level = 5;
+        var strong = CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _)!;
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        var fleet = new CoreFleetSuggestUpgrade();
+        Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: Old Patience · Far Roost · Swift")));
+        ZTWorldData.userState.dialog.Add($"StrongerShip{strong.id}");
+        Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: your whole fleet")), "whoever left the better one at home keeps them all");
+    }
+
     [TestCase(5, 2)]
     [TestCase(6, 1)]
     public void TheShipWithTheDrillStaysWhileTheNextMissionWantsOre(int passed, int replaced)

@@ -5,6 +5,19 @@ public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? inst
     /// <summary>Nobody changes ships for a little.</summary>
     private const float Trifle = 1.1f;
 
+    /// <summary>
+    /// Whom advice is for: the ships that fly now, but for one that should make room. Whoever has left the better one at home himself keeps them all.
+    /// </summary>
+    public static List<CustomUnit> staying
+    {
+        get
+        {
+            var leaving = Find() is { instead: { } weakest, ship.id: var better } && !IsLeftAtHome(better) ? weakest.id : 0;
+            // While the lobby loads, some are not there yet.
+            return [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Where(id => id != leaving).Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
+        }
+    }
+
     public int scoreGain => ship.score - (instead?.score ?? 0);
 
     public static CoreFleetSuggestShip? Find()
@@ -16,6 +29,9 @@ public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? inst
         var (best, weakest) = (ships[false].FirstOrDefault(IsForFights), ships[true].LastOrDefault(IsForFights));
         return best is not null && weakest is not null && best.score > weakest.score * Trifle ? new(best, weakest) : null;
     }
+
+    /// <summary>The player took this ship out of the fleet himself, and knows why.</summary>
+    public static bool IsLeftAtHome(int ship) => ZTWorldData.userState.dialog.Contains($"StrongerShip{ship}");
 
     public void Take() => ZTFleetUseEditorUIEvent.Take(ship, instead);
 

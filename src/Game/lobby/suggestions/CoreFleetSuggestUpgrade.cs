@@ -44,7 +44,7 @@ public class CoreFleetSuggestUpgrade
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
     public bool Do()
     {
-        _ships = [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
+        _ships = CoreFleetSuggestShip.staying;
         _parts = [.. _ships.SelectMany(PartsOf)];
         _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
         _only = null;
@@ -103,7 +103,7 @@ public class CoreFleetSuggestUpgrade
         get
         {
             HashSet<DataPart> parts = [.. _plan.partLevelUps.Select(static up => up.part)];
-            if (_ships.All(IsRaised))
+            if (_ships.All(IsRaised) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
                 return VaelLocalization.FormatUIType("FleetSuggest", "GrownAll", level);
             var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
             string[] names = [.. ships.Concat(_plan.unitLevelUps.Select(static up => SimpleUnitDefine.GetShortNameText(up.name))).Distinct()];

@@ -4,8 +4,7 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
 {
     private const string Texts = "FleetSuggest";
 
-    // While the lobby loads, some are not there yet.
-    private static List<CustomUnit> ships => [.. ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!)];
+    private static List<CustomUnit> ships => CoreFleetSuggestShip.staying;
 
     public static ShipWish? Next() => Star() ?? Lesson();
 

@@ -58,8 +58,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var canGrow = isFarBehind && IsFirstOffer("Levels");
         var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish");
         var known = ZTWorldData.userState.dialog;
-        // Whoever took a ship out of the fleet himself knows why.
-        var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !known.Contains($"StrongerShip{better}") ? $"OfferedShip{better}" : "";
+        var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
         var isNew = offer != "" && !known.Contains(offer);
         if (isNew)
             DataAPI.UserState_DialogAdd(offer);
@@ -142,12 +141,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         return window;
     }
 
-    private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts(bool useNewPartOnly)
-    {
-        // Who stays at home needs nothing now.
-        var ships = ZTFleetUseEditorUIEvent.GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(ship => ship != null).Select(ship => ship!);
-        return CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly);
-    }
+    private static List<CoreCustomUnitPartAnalyticSlotInfo> FindParts(bool useNewPartOnly) =>
+        CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly);
 
     /// <summary>As much as the suggestions need. The upper edge stays, so that the next button comes to where the last one was.</summary>
     private void TakeHeight()

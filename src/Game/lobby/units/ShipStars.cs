@@ -4,7 +4,7 @@ public class ShipStars : EngineComponent
     public SceneObject sign;
 
     /// <summary>The one of the fleet that has the fewest so far: its next star is the cheapest. 0 if there is none.</summary>
-    public static int Next() => ZTFleetUseEditorUIEvent.GetCustomUnits().Where(IsPossible).OrderBy(static ship => HullOf(ship)!.star).FirstOrDefault();
+    public static int Next() => CoreFleetSuggestShip.staying.Select(static ship => ship.dataCustomUnit!.id).Where(IsPossible).OrderBy(static ship => HullOf(ship)!.star).FirstOrDefault();
 
     public void MC_Show(ZT2GenericSource? source) =>
         sign.isActive = source is { isEmpty: false, type: GenericType.CustomUnit } && IsPossible(source.id);
