@@ -124,19 +124,12 @@ public class SignalTest : GameTest
     public void AHarbourHasOneOfferADay()
     {
         PlayAs(Captain(0));
-        for (var day = 0; day < 6; day++)
+        var (first, latest) = (now, -1);
+
+        // In between somebody sets his clock back, and on again.
+        foreach (var day in (int[])[0, 1, 2, 1, 2, 3, 4, 5])
         {
-            var granted = 0;
-            foreach (var offer in InfoGenericEventList.all["Traders"])
-            {
-                var answer = offer.results[0];
-                if (Code(Ask("reward.open", Answer("Harbour", "Traders", answer.name, ConsumeFactory.CreateByArray(answer.consumes, 12)))) == 0)
-                    granted++;
-            }
-
-            Assert.That(granted, Is.EqualTo(1), $"day {day}");
-
-            now += TimeSpan.FromDays(1);
+            now = first + TimeSpan.FromDays(day);
             Play();
             var refresh = Changed(body =>
             {
@@ -147,6 +140,11 @@ public class SignalTest : GameTest
                 return true;
             });
             Assert.That(Code(Ask("playerInfo.refresh", refresh)), Is.Zero);
+
+            var granted = InfoGenericEventList.all["Traders"].Select(offer => offer.results[0])
+                .Count(answer => Code(Ask("reward.open", Answer("Harbour", "Traders", answer.name, ConsumeFactory.CreateByArray(answer.consumes, 12)))) == 0);
+            Assert.That(granted, Is.EqualTo(day > latest ? 1 : 0), $"day {day}");
+            latest = Math.Max(latest, day);
         }
     }
 

@@ -97,10 +97,17 @@ end
 
 local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
 
+-- Whether the offer of this day, or of one that is still to come, was answered: somebody has set his clock back. A month ahead the clock was wrong.
+local function isAnswered(state, today)
+    local answered = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state))) or 0     -- never
+    local ahead = answered - tonumber(today)
+    return ahead >= 0 and ahead <= 31 * day
+end
+
 -- Offers take turns, from midnight to midnight. The server counts in the same way.
 function Harbour.ShowOffer(view, point, side)
-    local state, today = "Offer." .. side.name, beginOfDay()
-    local isDone = VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state)) == today
+    local today = beginOfDay()
+    local isDone = isAnswered("Offer." .. side.name, today)
     if not Harbour.offers then
         InfoGenericEventList.Init()
         Harbour.offers = true
