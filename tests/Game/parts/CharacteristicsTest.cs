@@ -118,11 +118,12 @@ public class CharacteristicsTest : BattleTest
             </FixCharList>
             <ModelRef name="MainFrame/Longdeck" />
             """);
+        GivenPart("MH_Mate", "type='Module' sub='ModuleHero'", "<StatPoint> <Stat base='10' /> </StatPoint>");
         var side = Battle.players[1]!;
         var carrier = UnitManager.CreatePrefabUnit(side, "Ember_Longdeck", 1, 0)!;
         carrier.Recalc();
         var (own, other) = (UnitManager.CreateSimpleUnitByCreator(side, "Fighter", 1, 0, carrier)!, Ship(1, 0, 0, "Fighter"));
-        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((150, 110)));
+        Assert.That((own.weapon!.attackInfo.attack, own.hp), Is.EqualTo((160, 110)), "its captain helps");
         Assert.That((other.weapon!.attackInfo.attack, other.hp), Is.EqualTo((100, 110)), "what is for all of the side");
 
         own.Die();

@@ -101,13 +101,15 @@ public partial class PartTextsTest : BattleTest
         var hero = (Module)Part.CreateSinglePartForData(new DataPart(PartDefine.GetItem("Hero")!) { level = 5, star = 2 })!.partImp!;
         Assert.That(Mark().Replace(hero.heroSPInfo.GetDesc(0, 5), ""), Is.EqualTo("""
             Gunnery 10
-            Makes all guns of the ship stronger.
+            Makes the guns of the ship and of its craft stronger.
 
             Each point of Gunnery gives, reckoned from level 1
             Gun attack +1%
+            Craft attack +1%
 
             With 10 that makes
             Gun attack +10%
+            Craft attack +10%
             """));
     }
 

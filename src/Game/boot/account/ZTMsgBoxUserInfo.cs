@@ -38,6 +38,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
     public Text textNoBindLabel;
     public Text textNoBindDesc;
     public Text textContact;
+    public Text textGuest;
 
     private static DataUser user => DataUser.instance;
     private static string platform => VaelLocalization.Get("SocoalPlatformType", UserSocialPlatform.socialPlatformType);
@@ -82,6 +83,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
         panelRealNamePass.isActive = isOurs && SimpleAntiAddictionTool.isOpen && user.rnPass;
         panelRealNameNeed.isActive = isOurs && SimpleAntiAddictionTool.isOpen && !user.rnPass;
         textContact.text = string.Join(", ", new[] { Masked.Phone(user.phoneNumber), Masked.Mail(user.email) }.Where(text => text != ""));
+        textGuest.text = VaelLocalization.GetUI("User", ServerINI.isAtHome ? "GuestDescAtHome" : "GuestDesc");
         ShowSocialPlatform();
     }
 
