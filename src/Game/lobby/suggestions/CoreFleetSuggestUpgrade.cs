@@ -106,7 +106,9 @@ public class CoreFleetSuggestUpgrade
             if (_ships.All(IsRaised) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
                 return VaelLocalization.FormatUIType("FleetSuggest", "GrownAll", level);
             var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
-            string[] names = [.. ships.Concat(_plan.unitLevelUps.Select(static up => SimpleUnitDefine.GetShortNameText(up.name))).Distinct()];
+            if (_plan.unitLevelUps.Count > 0)
+                ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
+            string[] names = [.. ships.Distinct()];
             return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, string.Join(" · ", names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
 
             bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);

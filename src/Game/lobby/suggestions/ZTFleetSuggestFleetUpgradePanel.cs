@@ -6,6 +6,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
     public VaelButton buttonUpgrade;
     public Text textDesc;
+    public RectTransform window;
 
     public bool isEmpty { get; private set; }
 
@@ -15,7 +16,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         if (_upgrade.Commit() is null or { isError: true })
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
-        VaelMsgScrollManager.ShowMsg(grown);
+        Tips.Above(window, grown);
         _onChanged?.Invoke();
     });
 
