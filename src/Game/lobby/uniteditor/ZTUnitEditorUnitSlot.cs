@@ -41,9 +41,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
         page.onPartEndDrag += EndDrag;
         imageSign.sprite = isLock ? spriteLock : spriteFree;
         canvasGroup.alpha = isLock ? Closed : 1;
-        textDesc.text = isLock
-            ? LockTexts(slot, "Lock").Aggregate((one, other) => VaelLocalization.FormatUIDefault("OrLock", one, other))
-            : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
+        textDesc.text = isLock ? LockTexts(slot, "Lock").First() : VaelLocalization.Get("PartSub", $"{slot.slotEnable}");
         if (!isLock && slot.partPlugin.Live()?.dataPart is { } part)
             ShowPart(part);
         else

@@ -75,7 +75,7 @@ function StarMapPage:Refresh()
 end
 
 function StarMapPage:ShowOthers()
-    local view, harbours, gifts = self.view, {}, 0
+    local view, harbours = self.view, {}
     view:List("Map/Space/Harbours", Missions.Others(), function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         row.object.name = point.title
@@ -84,17 +84,17 @@ function StarMapPage:ShowOthers()
         local waiting = Missions.Module(point).Waiting(point)
         row:Show("Count", waiting > 0)
         row:Text("Count/Text", tostring(waiting))
-        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, { row = row, name = Missions.Name(point) })
-        gifts = gifts + waiting
+        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, { row = row, name = Missions.Name(point), waiting = waiting })
     end)
 
     -- They may lie far from where the map opens. Those with gifts come first.
     view:Show("Head/Harbours", #harbours > 0)
-    view:Show("Head/Harbours/Count", gifts > 0)
-    view:Text("Head/Harbours/Count/Text", tostring(gifts))
     local function nameNext()
         local next = harbours[self.harbour + 1] or harbours[1]
-        if next then view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", next.name)) end
+        if not next then return end
+        view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", next.name))
+        view:Show("Head/Harbours/Count", next.waiting > 0)
+        view:Text("Head/Harbours/Count/Text", tostring(next.waiting))
     end
     nameNext()
     view:OnTap("Head/Harbours", function()
