@@ -80,7 +80,10 @@ function CraftPage.PlaceOf(unit)
     local place = "Missing"
     for _, part in pairs(ZTWorldData.parts.all) do
         if PartDefine.GetCreateUnitName(part.name) == unit.name then
-            if part.isInstalled then return VaelLocalization.FormatUI("Craft", "Aboard", ZTWorldData.customUnits:Get(part.installOn).nickName) end
+            if part.isInstalled then
+                local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(part.installOn)
+                return VaelLocalization.FormatUI("Craft", "Aboard", ship.unitAgentNameText)
+            end
             place = "Stored"
         end
     end
