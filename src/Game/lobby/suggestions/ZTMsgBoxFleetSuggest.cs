@@ -78,7 +78,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.Next() is null)
-            return upgrade.stateText;
+            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}";
         Open(found)._onTaken = onTaken;
         return "";
     }

@@ -32,7 +32,7 @@ public class AssembleUnitInfo_AttrItem2 : AssembleUnitInfo_Readout
     public override void Awake()
     {
         textLabel.text = VaelLocalization.GetUI("AssembleUnitInfoAttrItem", name);
-        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name == "Attack" ? "Dps" : name, textValue.text);
+        Get<Button>()?.onClick += () => Explain.ShowAttribute(rect!, name switch { "Attack" => "Dps", "Score" => "ShipScore", _ => name }, textValue.text);
     }
 
     public void MC_Show(AssembleUnit unit)
