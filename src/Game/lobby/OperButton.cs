@@ -7,6 +7,9 @@ public abstract class OperButton : VaelNetButton
     /// <summary>In a row the price has a place of its own.</summary>
     public bool isRow;
 
+    private string _word = "";
+    private Func<int>? _waiting;
+
     protected abstract Component? card { get; }
 
     // The commander gets the levels of a battle when the lobby has opened already, and parts may grow with him.
@@ -36,6 +39,8 @@ public abstract class OperButton : VaelNetButton
     {
         base.UpdateState();
         plate.Live()?.enabled = HasTips(this);
+        if (_waiting is not null)
+            textTitle.Live()?.text = _waiting() is > 0 and var count ? $"{_word} {TextUtils.Plus(count)}" : _word;
         if (!isRow)
             PlaceWords(this);
     }
@@ -44,7 +49,9 @@ public abstract class OperButton : VaelNetButton
     protected void Show(OperButtonInfo info, string words)
     {
         ShowIcon(info.name);
-        textTitle.Live()?.text = VaelLocalization.GetUI(words, info.name);
+        _word = VaelLocalization.GetUI(words, info.name);
+        _waiting = info.waiting;
+        textTitle.Live()?.text = _word;
         textTips.Live()?.text = "";
         AddListenerAysncResult(info.onClick + OnClickPostRefresh, info.onClickAsyncResult, info.onCheck, ZTUIUtils.ButtonClickError);
         isClickAsyncResult = false;

@@ -37,12 +37,7 @@ public class CrewWindow : EngineComponent
     public static OperButtonInfo ButtonFor(CustomUnit ship, Action<VaelButton> onClosed) => new()
     {
         name = "Crew",
-        onCheck = button =>
-        {
-            var left = CrewPoints.CountLeft(ship.dataCustomUnit!);
-            button.textTitle!.text = VaelLocalization.GetUI("GenericOperButton", "Crew") + (left > 0 ? " " + TextUtils.Plus(left) : "");
-            return true;
-        },
+        waiting = () => CrewPoints.CountLeft(ship.dataCustomUnit!),
         onClick = button => Open(ship).SetExitCallback(_ => onClosed(button)),
     };
 
@@ -56,7 +51,7 @@ public class CrewWindow : EngineComponent
         buttonReset.interactable = points.Sum() > 0;
         foreach (var (kind, row) in rows.sceneObject.GetAllBelow<CrewPointRow>().Index())
         {
-            row.textValue.text = $"{points[kind]}";
+            row.textValue.text = points[kind] > 0 ? $"+{points[kind] * CrewPoints.Worth}" : "0";
             row.buttonAdd.interactable = left > 0;
         }
     }

@@ -4,6 +4,7 @@ public class OperButtonInfoMore : OperButtonInfo
     public OperButtonInfoMore(ZT2GenericInfoMainPanel card, OperButtonInfo[] buttonInfos)
     {
         name = "More";
+        waiting = () => buttonInfos.Sum(static info => info.waiting?.Invoke() ?? 0);
         onClick = button => PopupOperButtonListWindow.ShowWindow(button.rect!).Init(card, buttonInfos);
     }
 }
