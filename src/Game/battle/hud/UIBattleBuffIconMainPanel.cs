@@ -4,12 +4,29 @@ public class UIBattleBuffIconMainPanel : VaelView
     /// <summary>So many have their full size. More of them grow smaller: beside them captains speak.</summary>
     private const int FullSized = 5;
 
+    private static UIBattleBuffIconMainPanel? _instance;
+
     public UIBattleBuffIconGridPanel iconTemplate;
 
     private readonly List<UIBattleBuffIconGridPanel> _list = [];
     private Unit? _unit;
 
-    public override void Awake() => sceneObject.isActive = false;
+    public override void Awake()
+    {
+        _instance = this;
+        sceneObject.isActive = false;
+    }
+
+    /// <summary>Whether an icon lies over this part of the screen.</summary>
+    internal static bool Covers(Rect area) => _instance.Live()?.HasIcon(area) ?? false;
+
+    private bool HasIcon(Rect area)
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        rect!.GetWorldCorners(corners);
+        var side = corners[2].Y - corners[0].Y;
+        return _list.Count > 0 && new Rect(corners[0], new Vector2(side * _list.Count, side)).Overlaps(area);
+    }
 
     public void Show()
     {

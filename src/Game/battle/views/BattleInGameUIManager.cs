@@ -44,7 +44,7 @@ public class BattleInGameUIManager : EngineComponent
         var bars = instance.rootHpBarPanel;
         if (!BattleUIHpBar.IsInSight(area.center.Y, bars) || area.center.Y > Drawing.screenSize.Y - GoalHeight * bars.worldScale.Y)
             return true;
-        if (instance.ownWords.Covers(area) || instance.otherWords.Covers(area))
+        if (instance.ownWords.Covers(area) || instance.otherWords.Covers(area) || UIBattleBuffIconMainPanel.Covers(area))
             return true;
         for (var i = 0; i < bars.childCount; i++)
             if (bars.Child(i).sceneObject.Get<BattleUIHpBar>()!.Covers(area))
