@@ -8,6 +8,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     /// <summary>So long the cards of the next ship rest after a loss: whoever reaches for a card just then means one that is gone.</summary>
     private const float RestAfterLoss = 0.9f;
 
+    /// <summary>Whoever saves full points for so long waits for a better card, which can't come before he has played one.</summary>
+    private const float LongWait = 8;
+
     private static readonly string[] _messages =
     [
         BattleCardTable.MessageName_BattleCardDraw, BattleCardTable.MessageName_BattleCardRemove,
@@ -56,7 +59,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private BattleCardPlayer? _player;
     private bool _shown, _isChanging;
     private BattleCardPanel? _described;
-    private float _addDelay, _descTimer, _restEnd;
+    private float _addDelay, _descTimer, _restEnd, _fullFor;
 
     /// <summary>The one card that a finger holds.</summary>
     public BattleCardPanel? dragged { get; private set; }
@@ -226,6 +229,13 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
         full.isActive = player.cardPoint >= player.cardPointMax;
+        _fullFor = full.isActive ? _fullFor + GameTime.deltaTime : 0;
+        if (_fullFor > LongWait)
+        {
+            _fullFor = 0;
+            BattleTips.TellOnce("PointsAreFull");
+        }
+
         textEnergyRecover.text = sliderEnergy.fillAmount >= 1 ? "" : GainText((int)MathF.Round(player.cardPointRsp * 10));
     }
 

@@ -13,7 +13,7 @@ public partial class TextKeyboardEffect : EngineComponent
     private string _part = "";
     private bool _isBegun;
     private int _shown, _section = 1;
-    private float _perLetter = 0.03f, _sinceLetter, _delayLeft, _pauseLeft, _longest;
+    private float _perLetter = 0.03f, _sinceLetter, _delayLeft, _pauseLeft, _longest, _writeLeft;
 
     /// <summary>Begins whenever it is activated.</summary>
     public bool autoShowWhenOnEnable;
@@ -67,6 +67,7 @@ public partial class TextKeyboardEffect : EngineComponent
     {
         Show(delay, charDuration, stopTimeWhenSectionEnd);
         _longest = suggeestMaxTime;
+        _writeLeft = suggeestMaxTime;
         if (suggeestMaxTime < this.charDuration * _text.Length)
             this.charDuration = suggeestMaxTime / (_text.Length + 1);
         this.stopTimeWhenSectionEnd = Math.Min(this.stopTimeWhenSectionEnd, suggeestMaxTime - this.charDuration * _text.Length);
@@ -106,6 +107,7 @@ public partial class TextKeyboardEffect : EngineComponent
         _shown = 0;
         _sinceLetter = 0;
         _delayLeft = delay;
+        _writeLeft = float.PositiveInfinity;
         isComplete = false;
         SetPace();
         ShowPart();
@@ -119,6 +121,14 @@ public partial class TextKeyboardEffect : EngineComponent
 
     private void Write(float passed)
     {
+        // With a letter a frame, a slow machine would need far longer.
+        _writeLeft -= passed;
+        if (_writeLeft < 0)
+        {
+            Finish();
+            return;
+        }
+
         _sinceLetter += passed;
         if (_sinceLetter <= _perLetter)
             return;

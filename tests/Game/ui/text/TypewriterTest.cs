@@ -81,6 +81,16 @@ public class TypewriterTest : TextTest
     }
 
     [Test]
+    public void ASlowMachineShowsTheTextInTime()
+    {
+        var (text, effect) = Effect("Turn round. I ask this once.");
+        effect.ShowWithMaxTime(1);
+        for (var frame = 0; frame < 7; frame++)
+            GameLoop.Step(0.2f);
+        Assert.That(text.text, Is.EqualTo("Turn round. I ask this once."));
+    }
+
+    [Test]
     public void SpokenSectionsFollowEachOther()
     {
         LoadTexts(("Talk_1", "one"), ("Talk_2", "two"));
