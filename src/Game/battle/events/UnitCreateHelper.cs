@@ -9,7 +9,7 @@ public enum FillUnitType
 /// <summary>Brings ships into a running battle, one each frame, behind the last of their side. The camera shows them.</summary>
 public static class UnitCreateHelper
 {
-    private const float SecondsBetweenViews = 10;
+    private const float SecondsBetweenViews = 10, RoomBesideStation = 24;
 
     private static readonly float[] _places = [0, -ConstBattle.BattleArrayDistanceX, ConstBattle.BattleArrayDistanceX];
     private static int _place;
@@ -25,11 +25,14 @@ public static class UnitCreateHelper
         var view = BeginView();
         var showTime = ships.Count switch { 1 => 2, 2 => 1, _ => 0.75f };
         var isPlayer = playerId == BattlePlayerId.PlayerId_MainPlayer;
-        var (line, shown) = (LineOf(playerId, type), 0f);
+        var (line, row, shown) = (LineOf(playerId, type), RowOf(playerId), 0f);
         foreach (var ship in ships)
         {
             var step = VaelRandom.Range(0, 5);
-            var place = new Vector3(_places[_place], isPlayer ? line - step : line + step, 0);
+            var aside = _places[_place];
+            if (row > 0)
+                aside = aside < 0 ? -row : row;
+            var place = new Vector3(aside, isPlayer ? line - step : line + step, 0);
             var made = BattleUnitCreator.CreatePrefabUnit(playerId, ship.prefabUnitName, ship.level, ship.star, place, isPlayer ? 0 : 180);
             _place = (_place + 1) % _places.Length;
             if (made != null && view != null)
@@ -57,6 +60,18 @@ public static class UnitCreateHelper
         _lastView = GameTime.time;
         var least = BattleCameraController.instance == null ? 0 : BattleCameraController.instance.CameraFocusAnimMinSize + 10;
         return new BattleCameraAnim(allowMergeToFocusIfNearby: true, minSize: least);
+    }
+
+    /// <summary>
+    /// How far from the middle a ship gets past the stations of its side, or 0 when there are none. Right behind them it would be held.
+    /// </summary>
+    private static float RowOf(int playerId)
+    {
+        var end = 0f;
+        foreach (var unit in UnitManager.GetLargeUnits(playerId))
+            if (unit.unitType == UnitType.Building)
+                end = Math.Max(end, Math.Abs(unit.position.X) + RoomBesideStation);
+        return end;
     }
 
     /// <summary>Behind the last large ship of the side; for the first ones beyond the foremost enemy.</summary>

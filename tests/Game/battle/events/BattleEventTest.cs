@@ -84,6 +84,19 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
     }
 
+    /// <summary>Right behind it they would be held.</summary>
+    [Test]
+    public void WhoComesHasAFreeWayPastAStation()
+    {
+        GivenShip("Tower", hull: 100, type: UnitType.Building);
+        Ship(0, 0, 0);
+        var tower = Ship(1, 10, 100, "Tower");
+        BattleFramework.CreateBattleEvent("Fill", $"{Scout},{Scout}");
+        Begin();
+        Pass(seconds: 0.5f);
+        Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([-34, 34]));
+    }
+
     [TestCase(6, 4, 1)]
     [TestCase(5.9f, 4, 0)]
     [TestCase(5.9f, 22, 1)]
