@@ -11,17 +11,17 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
     public static ShipWish? Star()
     {
-        if (PartInfoOperButtonInfoStarUp.HeldBack(ships.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is { } held)
+        if (HeldBack() is { } held)
         {
             var part = UnitSources.GetPart(held)!;
             var carrier = (CustomUnit)part.unit!;
             return new(part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName),
-                VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, carrier));
+                VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part));
         }
 
         var next = ShipStars.Next();
         return ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null
-            ? new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!, rising))
+            ? new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!))
             : null;
     }
 
@@ -29,8 +29,23 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
         : null;
 
-    private static VaelModalDialog OpenStars(Part part, CustomUnit ship) =>
-        MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels(ship));
+    private static DataPart? HeldBack() =>
+        PartInfoOperButtonInfoStarUp.HeldBack(ships.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible);
+
+    /// <summary>A fleet may have twenty parts that are held back: after a star the window goes on to the next of them.</summary>
+    private static VaelModalDialog OpenStars(Part part)
+    {
+        MessageBoxPartStarUp window = null!;
+        window = MessageBoxPartStarUp.ShowWindow(part, GoOn);
+        return window;
+
+        void GoOn()
+        {
+            CoreFleetSuggestUpgradeCustomUnit.ShowLevels((CustomUnit)window.part.unit!);
+            if (HeldBack() is { } next)
+                window.Init(UnitSources.GetPart(next)!, GoOn);
+        }
+    }
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }
