@@ -72,6 +72,7 @@ public static class PartFitting
             : part.level > WorldData.playerBase.level ? "PartPluginLevelLimit"
             : part.sub == PartSub.ModuleHero && unit.moduleHeros.Exists(hero => hero.name == part.name) ? "HeroPartInstallOnlyOne"
             : !Part.InstallCheck_WhenInit(part, unit) ? "PartLimitMainFrameDismatch"
+            : !unit.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true).Exists(slot => slot.slotEnable == part.sub) ? "ShipHasNoPlace"
             : "";
         return problem == "";
     }
