@@ -9,8 +9,8 @@ public class BattleUIHpBar : VaelView
     /// <summary>What is left of a hull when its ship calls for help.</summary>
     private const float LowHull = 0.3f;
 
-    /// <summary>Heights of the hand of cards and of the upper row, behind which no bar hides.</summary>
-    private const float HandHeight = 436, UpperRowHeight = 150;
+    /// <summary>Heights of the hand of cards, of the signs and calls above it, and of the upper row: behind none of them hides a bar.</summary>
+    private const float HandHeight = 436, SignsHeight = 530, UpperRowHeight = 150;
 
     private const float BeatsPerSecond = 1.6f, BreakTime = 0.8f;
 
@@ -175,15 +175,15 @@ public class BattleUIHpBar : VaelView
     }
 
     /// <summary>Between the hand and the upper row.</summary>
-    internal static bool IsInSight(float height, Transform bars) => height == Sight(height, bars);
+    internal static bool IsInSight(float height, Transform bars) => height == Sight(height, bars, HandHeight);
 
-    private static float Sight(float height, Transform bars)
+    private static float Sight(float height, Transform bars, float lowest)
     {
         var unit = bars.worldScale.Y;
-        return Math.Clamp(height, HandHeight * unit, Drawing.screenSize.Y - UpperRowHeight * unit);
+        return Math.Clamp(height, lowest * unit, Drawing.screenSize.Y - UpperRowHeight * unit);
     }
 
     /// <summary>As long as its ship is seen, so is the bar.</summary>
     private Vector3 KeepInSight(Vector3 place, float shipHeight) =>
-        IsInSight(shipHeight, transform.parent!) ? place with { Y = Sight(place.Y, transform.parent!) } : place;
+        IsInSight(shipHeight, transform.parent!) ? place with { Y = Sight(place.Y, transform.parent!, SignsHeight) } : place;
 }
