@@ -28,7 +28,7 @@ public class BattleHeroWordPanel : EngineComponent
     public bool showing { get; private set; }
 
     /// <summary>Its words lie where the captains speak, and newcomers read one thing at a time.</summary>
-    private static bool isLessonTold => VaelUIGuide.instance.Live() is { mainTextShown: true };
+    internal static bool isLessonTold => VaelUIGuide.instance.Live() is { mainTextShown: true };
 
     public override void Awake()
     {

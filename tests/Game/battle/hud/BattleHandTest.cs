@@ -35,6 +35,20 @@ public class BattleHandTest : BattleTest
         Assert.That(_ship.cardPoint, Is.EqualTo(points - card.pointCost).Within(0.9f), "some points come back meanwhile");
     }
 
+    /// <summary>Newcomers read one thing at a time.</summary>
+    [Test]
+    public void WhoSavesFullPointsIsToldAfterTheLesson()
+    {
+        GameUIGuide.Create();
+        VaelUIGuide.instance!.ShowText("PlayCard", VaelUIGuideInfoMask.TextPosition.Lower, 0);
+        _ship.cardPoint = _player.cardPointMax;
+        Run(seconds: 10);
+        Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False);
+        VaelUIGuide.instance.HideText();
+        Run(seconds: 10);
+        Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.True);
+    }
+
     [TestCase(true)]
     [TestCase(false, TestName = "Beside a captain who plays, too")]
     public void CardsOfThePlayerCount(bool isAlone)
