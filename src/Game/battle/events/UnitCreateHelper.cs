@@ -31,7 +31,7 @@ public static class UnitCreateHelper
             var step = VaelRandom.Range(0, 5);
             var aside = _places[_place];
             if (row > 0)
-                aside = aside < 0 ? -row : row;
+                aside = aside < 0 ? -row : row + aside;
             var place = new Vector3(aside, isPlayer ? line - step : line + step, 0);
             var made = BattleUnitCreator.CreatePrefabUnit(playerId, ship.prefabUnitName, ship.level, ship.star, place, isPlayer ? 0 : 180);
             _place = (_place + 1) % _places.Length;
@@ -69,7 +69,7 @@ public static class UnitCreateHelper
     {
         var end = 0f;
         foreach (var unit in UnitManager.GetLargeUnits(playerId))
-            if (unit.unitType == UnitType.Building)
+            if (unit.isBuilding)
                 end = Math.Max(end, Math.Abs(unit.position.X) + RoomBesideStation);
         return end;
     }

@@ -84,17 +84,18 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
     }
 
-    /// <summary>Right behind it they would be held.</summary>
+    /// <summary>Right behind it they would be held, and in one place they would hold each other.</summary>
     [Test]
-    public void WhoComesHasAFreeWayPastAStation()
+    public void EachWhoComesHasAFreeWayPastAStation()
     {
         GivenShip("Tower", hull: 100, type: UnitType.Building);
         Ship(0, 0, 0);
         var tower = Ship(1, 10, 100, "Tower");
-        BattleFramework.CreateBattleEvent("Fill", $"{Scout},{Scout}");
+        BattleFramework.CreateBattleEvent("Relief", $"{Scout},{Scout},{Scout}");
         Begin();
-        Pass(seconds: 0.5f);
-        Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([-34, 34]));
+        tower.curHp = 40;
+        Pass(seconds: 2.5f);
+        Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([-34, 34, 50]));
     }
 
     [TestCase(6, 4, 1)]
