@@ -19,8 +19,7 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
                 VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part));
         }
 
-        var next = ShipStars.Next();
-        return ships.Find(ship => ship.dataCustomUnit!.id == next) is var rising && rising != null
+        return ShipStars.Next() is var rising && rising != null
             ? new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!))
             : null;
     }

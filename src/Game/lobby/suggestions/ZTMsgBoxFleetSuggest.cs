@@ -96,7 +96,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static bool HasStar() => ShipWish.Star() is not null;
 
     /// <summary>Whether the hull of a ship could have its next star now.</summary>
-    public static bool CanHaveStar() => ShipStars.Next() != 0;
+    public static bool CanHaveStar() => ShipStars.Next() != null;
 
     /// <summary>Whether the crew of a ship of the fleet could learn something now.</summary>
     public static bool CanLearn() => ZTFleetUseEditorUIEvent.GetCustomUnits().Any(ShipLesson.IsPossible);
