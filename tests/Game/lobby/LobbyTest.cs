@@ -592,14 +592,15 @@ public class LobbyTest : SessionTest
         }
     }
 
-    [TestCase("First Strike", "首击号")]
-    [TestCase("", "首击号")]
-    [TestCase("Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]
-    public void ShipsThatNobodyNamedFollowTheLanguage(string stored, string shown)
+    [TestCase(1, "First Strike", "首击号")]
+    [TestCase(1, "", "首击号")]
+    [TestCase(1, "Old Patience", "Old Patience", TestName = "The usual name of another hull was a choice")]
+    [TestCase(2, "老耐心号", "老伙计号", TestName = "A name that was usual once")]
+    public void ShipsThatNobodyNamedFollowTheLanguage(int ship, string stored, string shown)
     {
-        WorldData.customUnits.Get(1)!.nickName = stored;
+        WorldData.customUnits.Get(ship)!.nickName = stored;
         GameLoader.LoadTexts("ChineseSimplified");
-        Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!.unitAgentNameText, Is.EqualTo(shown));
+        Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(ship)!.unitAgentNameText, Is.EqualTo(shown));
     }
 
     [TestCase("Commander1002", "指挥官1002")]
