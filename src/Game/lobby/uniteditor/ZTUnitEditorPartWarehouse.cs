@@ -123,7 +123,7 @@ public class ZTUnitEditorPartWarehouseView : VaelPageGridView, IVaelSceneInit
 
     private string Note() =>
         !HasPlace() ? VaelLocalization.GetUI("UnitEditor", "NoPlaces")
-        : !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", "DragHint") : ""
+        : !isEmpty ? _parts.Count <= RowLength ? VaelLocalization.GetUI("PartInfo", _slotLayer == SlotLayer.ModuleHero ? "DragCaptain" : "DragHint") : ""
         : _slotLayer == SlotLayer.ModuleHero ? VaelLocalization.GetUI("CaptainStore", "Nobody")
         : VaelLocalization.GetUI("PartInfo", All().Has() ? "NoneFits" : "NoParts");
 
