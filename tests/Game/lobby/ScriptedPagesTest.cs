@@ -121,6 +121,21 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void TheStarMapLeadsToWhatStillWaits()
+    {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = 6;
+        VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
+        Open("StarMap");
+        var found = _page.transform.Find("Head/Harbours/Text")!.Get<Text>()!;
+        Assert.That(found.text, Is.EqualTo("Find\nThe old buoy"));
+        Tap("Head/Harbours");
+        ZTWorldData.scStates.Get("Places")!.valueStr = """{"201": 9}""";
+        VaelLuaClient.instance.lua!.Run("for _, tell in pairs(ZTWorldData2.listeners) do tell() end", "test");
+        Settle();
+        Assert.That(found.text, Is.EqualTo("Find\nThe arena"), "the story of the buoy is over");
+    }
+
+    [Test]
     public void AMissionForgetsTheLevelThatSomebodyElseChose()
     {
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("""

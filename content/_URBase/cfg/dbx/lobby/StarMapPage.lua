@@ -20,7 +20,7 @@ end
 -- Opens with what comes next, or with the mission that the player comes back from.
 -- Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
 function StarMapPage:Open(label, id)
-    self.answers, self.harbour = label ~= "" and _G[label] or nil, 0
+    self.answers = label ~= "" and _G[label] or nil
     self.chosen = id and Missions.Find(math.tointeger(id)) or self.prepared or Missions.Next()
     self.prepared = nil
     self.reveals = "Middle"
@@ -87,10 +87,11 @@ function StarMapPage:ShowOthers()
         table.insert(harbours, waiting > 0 and 1 or #harbours + 1, { row = row, name = Missions.Name(point), waiting = waiting })
     end)
 
-    -- They may lie far from where the map opens. Those with gifts come first.
+    -- They may lie far from where the map opens. Those with gifts come first, also after one was taken.
+    local found = 0
     view:Show("Head/Harbours", #harbours > 0)
     local function nameNext()
-        local next = harbours[self.harbour + 1] or harbours[1]
+        local next = harbours[found + 1] or harbours[1]
         if not next then return end
         view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", next.name))
         view:Show("Head/Harbours/Count", next.waiting > 0)
@@ -98,8 +99,8 @@ function StarMapPage:ShowOthers()
     end
     nameNext()
     view:OnTap("Head/Harbours", function()
-        self.harbour = self.harbour % #harbours + 1
-        local row = harbours[self.harbour].row
+        found = found % #harbours + 1
+        local row = harbours[found].row
         self:Centre(row.object.rect.anchoredPosition.y)
         self:Beckon(row)
         nameNext()
