@@ -51,6 +51,9 @@ public class BattleCardPopShowManager : VaelView
         var place = FindPlace(target);
         _panels.Find(other => other != panel && other.IsAt(target.position.Flat() + place, CardRadius)).Live()?.Free();
         panel.Show(card, target, place, _panelPool.Enqueue);
+
+        // Who plays a card knows his ship, and the card may lie on the word that tells it.
+        target.viewCtrl.Live()?.indicatorSet.CloseSelfMarkIndicator(target.aiLogic);
     }
 
     public bool IsShownBeside(Unit ship) => _panels.Exists(panel => panel.IsOf(ship));
