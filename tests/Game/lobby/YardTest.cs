@@ -95,6 +95,18 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void NoShipGrowsOnWhileAnotherWaitsForCredits()
+    {
+        ZTWorldData.playerBase.level = 3;
+        foreach (var part in _ship.allParts)
+            part.dataPart!.level = 3;
+        var gun = Gun().gun;
+        gun.level = 2;
+        GiveMoney(gun.GetLevelUpMoneyCost(2));
+        Assert.That(new CoreFleetSuggestUpgrade().Do(), Is.False);
+    }
+
+    [Test]
     public void CraftAndPartsArePaidFromOnePurse()
     {
         GiveMoney(100);

@@ -51,13 +51,13 @@ public class CoreFleetSuggestUpgrade
         if (Plan(levels.Last(IsPayable)))
             return true;
 
-        // A single ship, and a single step: the next victory may bring what all of them need.
+        // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
         var (allParts, allCraft) = (_parts, _craft);
         _craft = [];
+        var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
         foreach (var ship in _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level))
         {
             _parts = [.. PartsOf(ship)];
-            var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
             if (!IsPayable(next) || !Plan(next))
                 continue;
             _only = ship;

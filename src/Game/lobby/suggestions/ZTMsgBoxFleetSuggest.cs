@@ -6,8 +6,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
-    /// <summary>With each new level of the commander his fleet could follow.</summary>
-    private const int FarBehind = 1;
+    /// <summary>With each new level of the commander his whole fleet could follow. So far behind him a single ship is worth a word, too.</summary>
+    private const int FarBehind = 2;
 
     /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, bool isIdle)> _told = [];
@@ -54,8 +54,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var isFarBehind = upgrade.Do() && upgrade.isForAll && upgrade.lowestLevel <= upgrade.level - FarBehind;
-        var canGrow = isFarBehind && IsFirstOffer("Levels");
+        var isBehind = upgrade.Do() && upgrade.lowestLevel < upgrade.level
+            && (upgrade.isForAll || upgrade.lowestLevel <= WorldData.playerBase.level - FarBehind);
+        var canGrow = isBehind && IsFirstOffer("Levels");
         var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish");
         var known = ZTWorldData.userState.dialog;
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
