@@ -127,6 +127,19 @@ public class YardTest : SessionTest
         Assert.That(found.Select(s => s.suggest), Is.Unique);
     }
 
+    [Test]
+    public void AFinerGunTakesThePlaceOfItsLike()
+    {
+        GiveMoney(0);
+        var guns = _ship.allParts.Where(part => part.partSub == PartSub.WeaponLight).ToArray();
+        var (like, other) = (guns[0].slotPlug!, guns[1].slotPlug!);
+        PartFitting.Install(Spare("WL_Flak"), _ship, other);
+        guns[0].dataPart!.level = 2;
+        Finer(guns[0].name);
+        var found = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false);
+        Assert.That(found.Find(place => place.suggest!.name == guns[0].name)?.slot, Is.EqualTo(like));
+    }
+
     [TestCase(5, null)]
     [TestCase(6, "WH_RailGun")]
     public void ADrillGivesWayToAGunWhenTheOreIsAboard(int passed, string? suggested)

@@ -122,10 +122,15 @@ public static class CoreCustomUnitPartAnalytic
             // A good captain commands: in another seat he would be half of himself.
             var seats = part.sub == PartSub.ModuleHero ? Array.FindAll(fitting, place => place.slot.isCaptainHero && place.Gain(part) > 0) : [];
             if ((seats.Length > 0 ? seats : fitting).MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)
-                best.Take(part);
+                (LikeBeside(best, part) ?? best).Take(part);
         }
 
         return [.. _told.SelectMany(kind => places[kind]).Where(place => place.suggest is not null)];
+
+        // A finer gun takes the place of its like: two of a kind would be weak against the same enemies.
+        CoreCustomUnitPartAnalyticSlotInfo? LikeBeside(CoreCustomUnitPartAnalyticSlotInfo best, DataPart part) =>
+            best.curPart is null || best.isIdle || part.sub is not (PartSub.WeaponHeavy or PartSub.WeaponLight) ? null
+                : places[part.sub].FirstOrDefault(place => place.unit == best.unit && place.curPart?.name == part.name && place.Gain(part) > 0);
 
         // Nobody commands a ship together with himself.
         bool IsComing(DataPart captain, CustomUnit unit) =>
