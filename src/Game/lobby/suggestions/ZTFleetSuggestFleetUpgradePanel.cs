@@ -17,6 +17,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
         Tips.Above(window, grown);
+        VaelPopupTextWindow.inst.Live()?.LeaveEscape();
         _onChanged?.Invoke();
     });
 

@@ -15,11 +15,11 @@ public abstract class PopupMessage : EngineComponent
     private static PopupMessage? _latest;
 
     /// <summary>One is shown: it has the Escape key, before all that lies below it.</summary>
-    public static bool hasEscape => _latest.Live()?.inShown ?? false;
+    public static bool hasEscape => _latest.Live() is { inShown: true, _leavesEscape: false };
 
     private float _closableFrom, _hidesAt;
 
-    private bool _outlastsTouch;
+    private bool _outlastsTouch, _leavesEscape;
 
     private protected abstract Text words { get; }
 
@@ -40,6 +40,7 @@ public abstract class PopupMessage : EngineComponent
         sceneObject.isActive = inShown = true;
         _latest = this;
         _outlastsTouch = false;
+        _leavesEscape = false;
         words.text = msg;
         Place(transform.parent!.FromScreen(screenPoint));
         rect!.KeepInside(new(Margin, 0));
@@ -47,6 +48,9 @@ public abstract class PopupMessage : EngineComponent
 
     /// <summary>For what is said in the middle of a drag: it stays when the finger does, until the next touch.</summary>
     public void OutlastTouch() => _outlastsTouch = true;
+
+    /// <summary>For what only tells what was done: Escape closes it together with the window below.</summary>
+    public void LeaveEscape() => _leavesEscape = true;
 
     public void Hide(object? callerId = null)
     {

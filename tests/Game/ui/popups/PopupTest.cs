@@ -160,6 +160,19 @@ public class PopupTest : GameUiTest
         }
     }
 
+    [Test]
+    public void EscapeClosesAReportTogetherWithTheDialogBelow()
+    {
+        var dialog = Open();
+        VaelPopupTextWindow.ShowMsg("Now level 7", new Vector2(540, 900));
+        VaelPopupTextWindow.inst!.LeaveEscape();
+        InputQueue.Press(Key.Escape, true);
+        RunFrames();
+        InputQueue.Press(Key.Escape, false);
+        RunFrames(2);
+        Assert.That((VaelPopupTextWindow.IsShown(), dialog.shown), Is.EqualTo((false, false)));
+    }
+
     private class Guide : VaelUIGuide
     {
         public override void Awake() => instance = this;
