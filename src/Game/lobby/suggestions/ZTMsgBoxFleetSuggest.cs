@@ -12,7 +12,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, bool isIdle)> _told = [];
 
-    /// <summary>At which levels a player has been told that his fleet could grow, and that a ship has a wish.</summary>
+    /// <summary>To which levels a player has been told that his fleet could grow, and at which of his own that a ship has a wish.</summary>
     private static readonly HashSet<(string player, int level, string what)> _offered = [];
 
     static ZTMsgBoxFleetSuggest() => GameLoop.onReset += () =>
@@ -56,8 +56,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var upgrade = new CoreFleetSuggestUpgrade();
         var isBehind = upgrade.Do() && upgrade.lowestLevel < upgrade.level
             && (upgrade.isForAll || upgrade.lowestLevel <= WorldData.playerBase.level - FarBehind);
-        var canGrow = isBehind && IsFirstOffer("Levels");
-        var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish");
+        var canGrow = isBehind && IsFirstOffer(upgrade.isForAll ? "Levels" : "Ship", upgrade.level);
+        var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish", WorldData.playerBase.level);
         var known = ZTWorldData.userState.dialog;
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
         var isNew = offer != "" && !known.Contains(offer);
@@ -71,7 +71,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>The player knows that this part is idle where it sits. False if he knew before.</summary>
     internal static bool LeaveAlone(DataPart idle) => _told.Add((DataUser.instance.id, idle.id, true));
 
-    private static bool IsFirstOffer(string what) => _offered.Add((DataUser.instance.id, WorldData.playerBase.level, what));
+    private static bool IsFirstOffer(string what, int level) => _offered.Add((DataUser.instance.id, level, what));
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
     /// <param name="onTaken">Told after each piece of advice that he takes.</param>
