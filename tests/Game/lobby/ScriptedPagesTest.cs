@@ -186,6 +186,24 @@ public class ScriptedPagesTest : SessionTest
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("return #Quests.Of('Day')", "test"), Is.EqualTo(5));
     }
 
+    [Test]
+    public void OneTouchTakesThePayOfAllErrandsThatAreDone()
+    {
+        var sheet = """
+            [{"id": 1, "done": 2, "rewards": [{"c": "Account", "n": "Money", "a": 700, "q": 0}]},
+             {"id": 2, "done": 0, "rewards": [{"c": "Account", "n": "Money", "a": 50, "q": 0}]},
+             {"id": 4, "done": 99, "rewards": [{"c": "Account", "n": "Money", "a": 6, "q": 0}]}]
+            """;
+        var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": ""}]"""), ("scPlayerStates", $"[{day}]"));
+        LogIn();
+        var money = WorldData.account.money;
+        VaelLuaClient.instance.lua!.Run("Quests.Take(Quests.Of('Day')[3])", "test");
+        Settle();
+        Assert.That(WorldData.account.money, Is.EqualTo(money + 706));
+        Assert.That(VaelLuaClient.instance.lua!.Run<int>("return Quests.Waiting()", "test"), Is.Zero);
+    }
+
     /// <summary>The window still shows yesterday's offer, and its price.</summary>
     [Test]
     public void AnOfferOfYesterdayIsNotAnsweredToday()

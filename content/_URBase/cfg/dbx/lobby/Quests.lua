@@ -79,17 +79,29 @@ function Quests.Rewards(quest)
     return rewards
 end
 
--- What there is no room for waits.
+-- One touch takes the pay of all that are done, or gives what this one asks for. What there is no room for waits.
 function Quests.Take(quest)
-    local isFull, why = Quests.Rewards(quest):IsAnyOverMaxLimit()
-    if isFull then return VaelMsgScrollManager.ShowMsg(why) end
     StartCoroutine(function()
-        local offer = Answers.Pay("Quest", tostring(quest.info.id), nil, quest.costs)
-        if not offer then return end
-
-        -- The day has just ended.
-        if offer:get("rewards").count == 0 then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Quest", "InMail")) end
-        ZTAudioPlayer.PlayOneShot("UIClaimComplete")
-        Answers.Take(offer)
+        local due = quest.isReady and TableOf(Quests.All(), function(other) return other.isReady end) or { quest }
+        local gains, news = RewardList.New(), nil
+        for _, each in ipairs(due) do
+            local isFull, why = Quests.Rewards(each):IsAnyOverMaxLimit()
+            local offer = not isFull and Answers.Pay("Quest", tostring(each.info.id), nil, each.costs)
+            if isFull then
+                news = why
+            elseif not offer then
+                break
+            elseif offer:get("rewards").count == 0 then     -- the day has just ended
+                news = VaelLocalization.GetUI("Quest", "InMail")
+            else
+                for _, reward in pairs(Offer.Claim(offer)) do gains:Add(reward) end
+            end
+        end
+        if gains.Count > 0 then
+            ZTAudioPlayer.PlayOneShot("UIClaimComplete")
+            Code2Lua.MessageBoxRewardShow.ShowRewards(gains)
+        elseif news then
+            VaelMsgScrollManager.ShowMsg(news)
+        end
     end)
 end
