@@ -4,6 +4,9 @@ public class BattleUIGauge : EngineComponent
     /// <summary>How much of its picture a full bar shows.</summary>
     internal const float SlideLength = 0.2f;
 
+    /// <summary>Whoever has a single point left is seen to have something.</summary>
+    private const float Least = 0.04f;
+
     private const float HideAlpha = 0.5f, ShowTime = 2, FadeTime = 0.2f;
     private const float DelayTime = 1, DelayTimeReduce = 0.05f, CatchUpTime = 0.5f;
     private const float BeatSize = 0.22f;
@@ -66,7 +69,7 @@ public class BattleUIGauge : EngineComponent
         _catchUp?.Stop();
     }
 
-    private static float Share(int points, int full) => points < 1 ? 0 : (float)points / full * SlideLength;
+    private static float Share(int points, int full) => points < 1 ? 0 : Math.Max(Least, (float)points / full) * SlideLength;
 
     /// <summary>While hits keep coming, the pale part waits, but each time a little shorter.</summary>
     private void OnChange(int points)

@@ -18,10 +18,11 @@ public static class DamageLines
     /// <summary>By how much a weapon hurts some classes more or less.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
-        // Pictures leave room for the numbers; the description has the words.
-        var line = Targets(type, anti).Select(t => ConfigInlineIcon.Get(t.name) is not "" and var icon
-            ? icon + AttributeValueFmt.PercentWithSign(t.percent) : InWords(t));
-        return new PartAttributeIcon("WeaponAnti", string.Join(' ', line), WordsOfAnti(type, anti));
+        return new PartAttributeIcon("WeaponAnti", string.Join(' ', Targets(type, anti).Select(Short)), WordsOfAnti(type, anti));
+
+        // Pictures leave room for the numbers; the description has the words. That of mining is known from the damage, and tells nothing of rocks.
+        static string Short((string name, float percent) target) => ConfigInlineIcon.Get(target.name) is not "" and var icon
+            ? icon + (target.name == nameof(DefenceType.Mine) ? " " + InWords(target) : AttributeValueFmt.PercentWithSign(target.percent)) : InWords(target);
     }
 
     /// <summary>"hulls -15%, shields +35%", for texts without pictures.</summary>
