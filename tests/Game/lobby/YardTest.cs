@@ -224,6 +224,17 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == gun.slotPlug)?.suggest?.name, Is.EqualTo(suggested));
     }
 
+    [Test]
+    public void AFinerBerthIsSuggested()
+    {
+        GiveMoney(100000);
+        CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _);
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        Finer("MC_HeronDeck", quality: 3, "WLH5");
+        var found = CoreCustomUnitPartAnalytic.Analyze([ZT2GenericSourceList.own!.GetCustomUnit(WorldData.customUnits.unitIdList.Max())!], useNewPartOnly: false);
+        Assert.That(found.Select(s => s.suggest!.name), Does.Contain("MC_HeronDeck"));
+    }
+
     [TestCase("WH_TwinCannon", "WH_Drill", null)]
     [TestCase("WH_Drill", "WH_Cutter", "WH_Cutter")]
     [TestCase("WH_Drill", "WH_RailGun", null)]

@@ -1,7 +1,7 @@
 /// <summary>One place of a ship, and the part of the store that would do better there.</summary>
 public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 {
-    /// <summary>Nobody changes a part that works for one with a small trait more.</summary>
+    /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
     public readonly CustomUnit unit = unit;
@@ -36,7 +36,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || present is not null && (part.isSim != present.isSim || present == rival && !IsBetter(part, present, by: Trifle)))
+            || present is not null && (part.isSim != present.isSim || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
         var gain = Worth(part) - (present is null ? 0 : Worth(present));
         // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
@@ -89,8 +89,8 @@ public static class CoreCustomUnitPartAnalytic
     /// <summary>What is worth telling, in this order.</summary>
     private static readonly PartSub[] _told =
     [
-        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero,
-        PartSub.ModuleDefence, PartSub.ModuleNormal,
+        PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleCarrierHeavy,
+        PartSub.ModuleHero, PartSub.ModuleDefence, PartSub.ModuleNormal,
     ];
 
     /// <summary>Whether it is a mining gun while the next mission wants no ore: it would hardly scratch a ship.</summary>

@@ -36,15 +36,17 @@ end
 
 -- With a word about renown where an answer brings some, names it, and has no room of its own for what that is good for.
 function Signal.ShowAnswers(view, results, describe)
-    local paysRenown = false
+    local renown = nil
     Answers.Show(view, "Box/Answers", TableOf(results), function(result)
         local answer = describe(result)
         if not answer.note and (#answer.rewards > 1 or #answer.costs > 0) then
-            for _, reward in ipairs(answer.rewards) do paysRenown = paysRenown or reward.clazz == RewardClazz.PlayerRenown end
+            for _, reward in ipairs(answer.rewards) do renown = reward.clazz == RewardClazz.PlayerRenown and reward or renown end
         end
         return answer
     end)
-    view:Show("Box/Renown", paysRenown)
+    view:Show("Box/Renown", renown ~= nil)
+    if not renown then return end
+    view:Text("Box/Renown", VaelLocalization.FormatUI("Signal", "RenownNote", renown.amount, VaelLocalization.GetCore("PlayerRenown", renown.name)))
 end
 
 function Signal.OpenRelics()
