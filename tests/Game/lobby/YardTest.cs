@@ -79,10 +79,12 @@ public class YardTest : SessionTest
         GiveMoney(0);
         Assert.That(fleet.Do(), Is.False);
 
-        // Too little for all of them is still enough for one.
+        // Too little for their craft is still enough for all ships, and too little for these for one.
         ZTWorldData.playerBase.level = 2;
         GiveMoney(1000000);
         Assert.That(fleet.Do() && fleet.isForAll);
+        GiveMoney(fleet.moneyCost - 1);
+        Assert.That((fleet.Do(), fleet.isForAll, fleet.level), Is.EqualTo((true, true, 2)));
         GiveMoney(fleet.moneyCost - 1);
         Assert.That((fleet.Do(), fleet.isForAll, fleet.level), Is.EqualTo((true, false, 2)));
         Assert.That(fleet.planText, Is.EqualTo("Now level 2: First Strike"));

@@ -51,9 +51,13 @@ public class CoreFleetSuggestUpgrade
         if (Plan(levels.Last(IsPayable)))
             return true;
 
-        // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
+        // Ships before their craft.
         var (allParts, allCraft) = (_parts, _craft);
         _craft = [];
+        if (Plan(levels.Last(IsPayable)))
+            return true;
+
+        // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
         var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
         foreach (var ship in _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level))
         {

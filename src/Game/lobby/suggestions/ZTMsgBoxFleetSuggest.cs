@@ -90,6 +90,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
     public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
 
+    /// <summary>Whether the credits reach for the next level of all ships.</summary>
+    public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isForAll;
+
     /// <summary>Whether a ship of the dock would make the fleet stronger.</summary>
     public static bool HasShip() => CoreFleetSuggestShip.Find() is not null;
 

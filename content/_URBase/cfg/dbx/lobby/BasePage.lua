@@ -108,7 +108,7 @@ function BasePage:Refresh()
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("StarMap", Missions.Waiting(), ToDoTipsType.Normal)
-    self:ShowCount("Ways/Fleet", ZTMsgBoxFleetSuggest.HasParts() and 1 or 0, ToDoTipsType.Normal)
+    self:ShowCount("Ways/Fleet", (ZTMsgBoxFleetSuggest.HasParts() or ZTMsgBoxFleetSuggest.CanGrow()) and 1 or 0, ToDoTipsType.Normal)
     self:ShowCount("Ways/Ships", (ZTMsgBoxFleetSuggest.CanHaveStar() or ZTMsgBoxFleetSuggest.CanLearn()) and 1 or 0, ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
