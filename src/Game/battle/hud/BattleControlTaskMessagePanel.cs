@@ -3,7 +3,7 @@
 /// </summary>
 public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
-    private const float SlideTime = 0.15f, ShowTime = 5, LineHeight = 40, Edge = 8;
+    private const float SlideTime = 0.15f, ShowTime = 5, LineHeight = 40, Edge = 8, LeastWidth = 480, WidthStep = 40;
 
     private static readonly string[] _heard =
         [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop, BattleMessage.EnemyComes];
@@ -12,11 +12,12 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
     public Text textMessage;
 
     private bool _isShown;
-    private float _showTimer;
+    private float _showTimer, _mostWidth;
 
     public override void Awake()
     {
         SetMessageNamespace(BattleMessage.NS);
+        _mostWidth = mainPanel.sizeDelta.X;
         mainPanel.anchoredPosition = new Vector2(-mainPanel.size.X, 0);
     }
 
@@ -73,12 +74,14 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
         BattleCameraController.MakeRoomForTask(2);
     }
 
-    // The row is as high as its lines, and never lower than two.
+    // The row is as large as its words: enemies may be behind it. It doesn't tremble while a number counts down.
     private void Tell()
     {
         textMessage.text = BattleFramework.GetTaskMessageText();
         var lines = Math.Max(2, textMessage.text.Count(letter => letter == '\n') + 1);
-        mainPanel.sizeDelta = mainPanel.sizeDelta with { Y = lines * LineHeight + 2 * Edge };
+        var words = textMessage.rect!;
+        var width = textMessage.preferredWidth + mainPanel.size.X - words.size.X;
+        mainPanel.sizeDelta = new(Math.Clamp(MathF.Ceiling(width / WidthStep) * WidthStep, LeastWidth, _mostWidth), lines * LineHeight + 2 * Edge);
     }
 
     private void Slide(bool show, float x)
