@@ -6,7 +6,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
-    /// <summary>With each new level of the commander his whole fleet could follow. So far behind him a single ship is worth a word, too.</summary>
+    /// <summary>With each new level of the commander his whole fleet could follow. So far behind him a single ship or the craft are worth a word, too.</summary>
     private const int FarBehind = 2;
 
     /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
@@ -54,9 +54,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var isBehind = upgrade.Do() && upgrade.lowestLevel < upgrade.level
-            && (upgrade.isForAll || upgrade.lowestLevel <= WorldData.playerBase.level - FarBehind);
-        var canGrow = isBehind && IsFirstOffer(upgrade.isForAll ? "Levels" : "Ship", upgrade.level);
+        var offered = !upgrade.Do() ? "" : !upgrade.isForAll ? "Ship" : upgrade.lowestLevel < upgrade.level ? "Levels" : "Craft";
+        var isWorthAWord = offered == "Levels" || offered != "" && upgrade.lowestLevel <= WorldData.playerBase.level - FarBehind;
+        var canGrow = isWorthAWord && IsFirstOffer(offered, upgrade.level);
         var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish", WorldData.playerBase.level);
         var known = ZTWorldData.userState.dialog;
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
