@@ -98,7 +98,7 @@ public abstract partial class Skill
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WhyNoTarget(finder)));
+            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WhyNoTarget(finder).TrimEnd('.', '。')));
         var why = WhyNotReadyText();
         string?[] lines =
         [

@@ -29,9 +29,8 @@ public static class UnitCreateHelper
         foreach (var ship in ships)
         {
             var step = VaelRandom.Range(0, 5);
-            var aside = _places[_place];
-            if (row > 0)
-                aside = aside < 0 ? -row : row + aside;
+            // Past stations they come on one side: there is no picture wide enough for both.
+            var aside = row > 0 ? row + _place * ConstBattle.BattleArrayDistanceX : _places[_place];
             var place = new Vector3(aside, isPlayer ? line - step : line + step, 0);
             var made = BattleUnitCreator.CreatePrefabUnit(playerId, ship.prefabUnitName, ship.level, ship.star, place, isPlayer ? 0 : 180);
             _place = (_place + 1) % _places.Length;

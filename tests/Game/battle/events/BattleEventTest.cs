@@ -95,7 +95,7 @@ public class BattleEventTest : BattleTest
         Begin();
         tower.curHp = 40;
         Pass(seconds: 2.5f);
-        Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([-34, 34, 50]));
+        Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([34, 50, 66]));
     }
 
     [TestCase(6, 4, 1)]
