@@ -48,6 +48,21 @@ public class ControlsTest : UiTest
         Assert.That((field.text, ended, field.hasFocus), Is.EqualTo(("ship队ship队", "ship队ship队", false)));
     }
 
+    [TestCase(0.35f, "x")]
+    [TestCase(0, "oldx")]
+    public void AQuickSecondPressMarksTheWholeText(float doublePressTime, string expected)
+    {
+        var field = Field();
+        field.text = "old";
+        PointerEvents.doublePressTime = doublePressTime;
+        Click(90, 0);
+        Click(90, 0);
+        PointerEvents.doublePressTime = 0;
+        InputQueue.Type("x");
+        RunFrames();
+        Assert.That(field.text, Is.EqualTo(expected));
+    }
+
     [Test]
     public void LettersBeingComposedAreSeenAndKeepTheKeys()
     {

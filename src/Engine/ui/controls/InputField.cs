@@ -10,7 +10,7 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
 
     [Kept] private string _text = "";
     private int _caret, _anchor;
-    private float _typedAt;
+    private float _typedAt, _pressedAt = float.NegativeInfinity;
     private string _before = "";
     private bool _isDone;
 
@@ -108,6 +108,13 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     public override void OnPointerDown(PointerEvent eventData)
     {
         base.OnPointerDown(eventData);
+        if (eventData.pressTime - _pressedAt < PointerEvents.doublePressTime)
+        {
+            MarkAll();
+            return;
+        }
+
+        _pressedAt = eventData.pressTime;
         _caret = _anchor = PlaceAt(eventData.position);
         Touched();
     }
