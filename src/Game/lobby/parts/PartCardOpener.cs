@@ -27,8 +27,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             return;
         var (basic, more) = OperationsOf(part);
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
-        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag,
-            way != "" ? VaelLocalization.GetUI("PartInfo", way + (part.sub == PartSub.ModuleHero ? "Captain" : "Part")) : "");
+        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag, WayOf(part));
         See(cell, part);
     }
 
@@ -48,6 +47,15 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
     {
         if (cell.partData is { } part)
             PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice);
+    }
+
+    private string WayOf(DataPart part)
+    {
+        if (way == "")
+            return "";
+        var taker = PartFitting.FindTaker(part);
+        return taker == null ? VaelLocalization.GetUI("PartInfo", "NoTaker")
+            : VaelLocalization.FormatUIType("PartInfo", way + (part.sub == PartSub.ModuleHero ? "Captain" : "Part"), taker.nickName);
     }
 
     private (OperButtonInfo[] basic, OperButtonInfo[] more) OperationsOf(DataPart part)

@@ -77,6 +77,18 @@ public static class PartFitting
         return problem == "";
     }
 
+    /// <summary>The player's strongest ship that has a place for the part now, a free one if there is any. Null where all are closed.</summary>
+    public static CustomUnit? FindTaker(DataPart part)
+    {
+        return (from ship in (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>()
+                where MayCome(part, ship, out _)
+                let open = ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true)
+                    .FindAll(slot => slot.slotEnable == part.sub && slot.IsUnlock(ship.rootPart.star, ship.rootPart.level))
+                where open.Count > 0
+                orderby open.Exists(static slot => slot.partPlugin == null) descending
+                select ship).FirstOrDefault();
+    }
+
     private static void Remove(Part built)
     {
         built.dataPart!.installOn = 0;
