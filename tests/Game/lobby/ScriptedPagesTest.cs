@@ -127,12 +127,12 @@ public class ScriptedPagesTest : SessionTest
         VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
         Open("StarMap");
         var found = _page.transform.Find("Head/Harbours/Text")!.Get<Text>()!;
-        Assert.That(found.text, Is.EqualTo("Find\nThe old buoy"));
+        Assert.That(found.text, Is.EqualTo("Show\nThe old buoy"));
         Tap("Head/Harbours");
         ZTWorldData.scStates.Get("Places")!.valueStr = """{"201": 9}""";
         VaelLuaClient.instance.lua!.Run("for _, tell in pairs(ZTWorldData2.listeners) do tell() end", "test");
         Settle();
-        Assert.That(found.text, Is.EqualTo("Find\nThe arena"), "the story of the buoy is over");
+        Assert.That(found.text, Is.EqualTo("Show\nThe arena"), "the story of the buoy is over");
     }
 
     [Test]
