@@ -15,6 +15,8 @@ public class BattleCardPopShowManager : VaelView
     /// <summary>From the edges of the screen to the middle of a card: the upper row, the switches and the hand stay free.</summary>
     private const float Left = 130, Right = 200, Below = 570, Above = 370;
 
+    private static readonly string[] _heard = [BattleCardTable.MessageName_BattleCardPlay, BattleCardPlayer.MessageName_CardPlayerChangeHuman];
+
     public static BattleCardPopShowManager? instance;
 
     private readonly Queue<BattleCardPopShowPanel> _panelPool = [];
@@ -28,13 +30,17 @@ public class BattleCardPopShowManager : VaelView
         _template = VaelResourceManager.instance.LoadAsset<SceneObject>("GUI/Prefab", "BattleCardPopShowPanel")!;
     }
 
-    public override void OnEnable() => RegisterMessage(BattleCardTable.MessageName_BattleCardPlay);
-    public override void OnDisable() => RemoveMessage(BattleCardTable.MessageName_BattleCardPlay);
+    public override void OnEnable() => RegisterMultiMessage(_heard);
+    public override void OnDisable() => RemoveMultiMessage(_heard);
 
     public override void OnMessage(IVaelMessage message)
     {
         if (message.body is BattleCardTable.UnitCardChangeMessage { hideCardPlayShow: false, card: { } card } play && GameState.isBattleVisible)
             ShowCardPlayEffect(play.unit, card);
+
+        // Whom the player takes over from its captain says so in this place.
+        if (message.body is Unit taken)
+            _panels.Find(panel => panel.IsOf(taken)).Live()?.Free();
     }
 
     public void ShowCardPlayEffect(Unit target, BattleCard card)
