@@ -78,6 +78,14 @@ public sealed class RectTransform : Transform
         corners[3] = Vector2.Transform(new Vector2(r.max.X, r.min.Y), m);
     }
 
+    /// <summary>What it covers in the world while it isn't turned.</summary>
+    public Rect GetWorldArea()
+    {
+        Span<Vector2> corners = stackalloc Vector2[4];
+        GetWorldCorners(corners);
+        return new(corners[0], corners[2] - corners[0]);
+    }
+
     internal override void CopyFrom(Transform from)
     {
         CopyPlace(from);

@@ -22,10 +22,8 @@ public class UIBattleBuffIconMainPanel : VaelView
 
     private bool HasIcon(Rect area)
     {
-        Span<Vector2> corners = stackalloc Vector2[4];
-        rect!.GetWorldCorners(corners);
-        var side = corners[2].Y - corners[0].Y;
-        return _list.Count > 0 && new Rect(corners[0], new Vector2(side * _list.Count, side)).Overlaps(area);
+        var row = rect!.GetWorldArea();
+        return _list.Count > 0 && (row with { width = row.height * _list.Count }).Overlaps(area);
     }
 
     public void Show()

@@ -66,14 +66,7 @@ public class BattleHeroWordPanel : EngineComponent
         SetState(word.emoji);
     }
 
-    internal bool Covers(Rect area)
-    {
-        if (!showing)
-            return false;
-        Span<Vector2> corners = stackalloc Vector2[4];
-        box.GetWorldCorners(corners);
-        return new Rect(corners[0], corners[2] - corners[0]).Overlaps(area);
-    }
+    internal bool Covers(Rect area) => showing && box.GetWorldArea().Overlaps(area);
 
     public override void Update()
     {

@@ -107,8 +107,7 @@ public static class CoreCustomUnitPartAnalytic
     public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly)
     {
         var places = (from unit in units
-                      from slot in unit.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true)
-                      where slot.IsUnlock(unit.rootPart!.star, unit.rootPart.level)
+                      from slot in PartFitting.OpenPlaces(unit)
                       select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot)).ToLookup(place => place.slot.slotEnable);
         // Guns for fights first: empty places are theirs.
         foreach (var part in WorldData.parts.all.Values.OrderBy(part => part.isSim))

@@ -4,8 +4,6 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
 {
     private const string Texts = "FleetSuggest";
 
-    private static List<CustomUnit> ships => CoreFleetSuggestShip.staying;
-
     public static ShipWish? Next() => Star() ?? Lesson();
 
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
@@ -24,12 +22,12 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
             : null;
     }
 
-    private static ShipWish? Lesson() => ships.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
+    private static ShipWish? Lesson() => CoreFleetSuggestShip.staying.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
         : null;
 
     private static DataPart? HeldBack() =>
-        PartInfoOperButtonInfoStarUp.HeldBack(ships.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible);
+        PartInfoOperButtonInfoStarUp.HeldBack(CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible);
 
     /// <summary>A fleet may have twenty parts that are held back: after a star the window goes on to the next of them.</summary>
     private static VaelModalDialog OpenStars(Part part)

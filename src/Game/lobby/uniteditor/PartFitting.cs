@@ -78,16 +78,17 @@ public static class PartFitting
     }
 
     /// <summary>The player's strongest ship that has a place for the part now, a free one if there is any. Null where all are closed.</summary>
-    public static CustomUnit? FindTaker(DataPart part)
-    {
-        return (from ship in (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>()
-                where MayCome(part, ship, out _)
-                let open = ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true)
-                    .FindAll(slot => slot.slotEnable == part.sub && slot.IsUnlock(ship.rootPart.star, ship.rootPart.level))
-                where open.Count > 0
-                orderby open.Exists(static slot => slot.partPlugin == null) descending
-                select ship).FirstOrDefault();
-    }
+    public static CustomUnit? FindTaker(DataPart part) =>
+        (from ship in (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>()
+         where MayCome(part, ship, out _)
+         let places = OpenPlaces(ship).Where(place => place.slotEnable == part.sub).ToArray()
+         where places.Length > 0
+         orderby Array.Exists(places, static place => place.partPlugin == null) descending
+         select ship).FirstOrDefault();
+
+    /// <summary>Where the ship takes parts by now.</summary>
+    public static IEnumerable<Slot> OpenPlaces(CustomUnit ship) =>
+        ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true).Where(place => place.IsUnlock(ship.rootPart.star, ship.rootPart.level));
 
     private static void Remove(Part built)
     {

@@ -98,6 +98,7 @@ end
 local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
 
 -- Whether the offer of this day, or of one that is still to come, was answered: somebody has set his clock back. A month ahead the clock was wrong.
+-- The server judges in the same way.
 local function isAnswered(state, today)
     local answered = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state))) or 0     -- never
     local ahead = answered - tonumber(today)
