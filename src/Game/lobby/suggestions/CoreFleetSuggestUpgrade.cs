@@ -4,7 +4,7 @@
 /// </summary>
 public class CoreFleetSuggestUpgrade
 {
-    private const int MostNames = 3;
+    private const int MostNames = 3, FarBehind = 2;
 
     private readonly DtrlFleetSuggestUpgrade _plan = new();
     private List<CustomUnit> _ships = [];
@@ -21,7 +21,10 @@ public class CoreFleetSuggestUpgrade
     public bool isForAll => _only == null;
 
     /// <summary>The level of the ship that is behind all others.</summary>
-    public int lowestLevel => shipLevels.DefaultIfEmpty().Min();
+    private int lowestLevel => shipLevels.DefaultIfEmpty().Min();
+
+    /// <summary>Ships can follow the commander. When one is far behind him, a level for a single ship or for the craft is worth a word, too.</summary>
+    public bool isPressing => isForAll && lowestLevel < level || lowestLevel <= WorldData.playerBase.level - FarBehind;
 
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])

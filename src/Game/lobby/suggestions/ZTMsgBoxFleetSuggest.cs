@@ -6,9 +6,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
-    /// <summary>With each new level of the commander his whole fleet could follow. So far behind him a single ship or the craft are worth a word, too.</summary>
-    private const int FarBehind = 2;
-
     /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, bool isIdle)> _told = [];
 
@@ -54,9 +51,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             return;
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
-        var offered = !upgrade.Do() ? "" : !upgrade.isForAll ? "Ship" : upgrade.lowestLevel < upgrade.level ? "Levels" : "Craft";
-        var isWorthAWord = offered == "Levels" || offered != "" && upgrade.lowestLevel <= WorldData.playerBase.level - FarBehind;
-        var canGrow = isWorthAWord && IsFirstOffer(offered, upgrade.level);
+        var canGrow = upgrade.Do() && upgrade.isPressing && IsFirstOffer(upgrade.isForAll ? "Fleet" : "Ship", upgrade.level);
         var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish", WorldData.playerBase.level);
         var known = ZTWorldData.userState.dialog;
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
@@ -90,8 +85,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
     public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
 
-    /// <summary>Whether the credits reach for the next level of all ships.</summary>
-    public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isForAll;
+    /// <summary>Whether the credits reach for levels that the fleet needs.</summary>
+    public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isPressing;
 
     /// <summary>Whether a ship of the dock would make the fleet stronger.</summary>
     public static bool HasShip() => CoreFleetSuggestShip.Find() is not null;
