@@ -4,17 +4,17 @@ public class TextLayoutTest : EngineTest
     readonly TextLayout _layout = new() { size = 10 };
 
     [TestCase("摧毁敌方要塞", 30, "摧毁敌|方要塞", TestName = "Chinese breaks anywhere")]
-    [TestCase("摧毁敌，方要塞", 30, "摧毁|敌，|方要塞", TestName = "No comma begins a line")]
-    [TestCase("摧毁，敌方要塞核心", 50, "摧毁，敌方|要塞核心", TestName = "A phrase longer than a line breaks within")]
-    [TestCase("先摧毁，敌方要塞", 50, "先摧毁，|敌方要塞", TestName = "The last Chinese phrase stays whole")]
-    [TestCase("先，摧毁敌方要塞", 70, "先，摧毁敌方要|塞", TestName = "No short phrase is left alone in its line")]
+    [TestCase("摧毁敌，方要塞", 30, "摧毁|敌，方|要塞", TestName = "No comma begins a line")]
+    [TestCase("先摧毁，敌方要塞", 50, "先摧毁，敌|方要塞", TestName = "Chinese lines are full, wherever phrases end")]
+    [TestCase("摧毁敌方要塞。", 50, "摧毁敌方|要塞。", TestName = "No Chinese letter ends a text alone")]
+    [TestCase("伤害提高 +6.8%，好", 70, "伤害提高 |+6.8%，好", TestName = "Numbers keep their signs")]
     [TestCase("摧毁「敌方」塞", 30, "摧毁|「敌|方」塞", TestName = "No opening mark ends a line")]
     [TestCase("fire at will", 32, "fire at |will", TestName = "English breaks at blanks, which hang over the edge")]
     [TestCase("hits 10 s", 37, "hits |10 s", TestName = "A number keeps its unit")]
     [TestCase("overdrive", 20, "over|driv|e", TestName = "A word too long for the line breaks where it must")]
     [TestCase("舰队one队", 30, "舰队|one队", TestName = "Words stay whole between Chinese")]
     [TestCase("一\n\n二", 100, "一||二", TestName = "Empty lines count")]
-    [TestCase("<color=red>摧毁敌</color>方", 30, "摧毁敌|方", TestName = "Tags take no room")]
+    [TestCase("<color=red>摧毁敌</color>方要塞", 30, "摧毁敌|方要塞", TestName = "Tags take no room")]
     [TestCase("", 30, "", TestName = "Nothing is one empty line")]
     public void Wraps(string text, float width, string lines)
     {
@@ -24,6 +24,14 @@ public class TextLayoutTest : EngineTest
         foreach (var line in _layout.lines.Where(l => l.end > l.start))
             Assert.That(_layout.letters[line.start..line.end].ToArray().Select(l => l.place.X),
                 Is.Ordered.And.All.InRange(0, width + 10), "letters follow each other from the left");
+    }
+
+    [Test]
+    public void CenteredChineseKeepsItsLastPhraseWhole()
+    {
+        _layout.align = TextAlign.Center;
+        _layout.Lay("先摧毁，敌方要塞", new Rect(0, 0, 50, 100));
+        Assert.That(Lines(), Is.EqualTo("先摧毁，|敌方要塞"));
     }
 
     [TestCase("<color=#ff0000>a</color>b", "a ff0000|b")]

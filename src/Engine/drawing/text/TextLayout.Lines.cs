@@ -7,6 +7,8 @@ public sealed partial class TextLayout
         _markup.Read(text, size, isBold, isItalic, hasTags, _letters);
     }
 
+    private bool isCentered => (int)align % 3 == 1;
+
     private bool Fits(Rect room) => !breaksWords && extent.X <= room.width + 0.01f && extent.Y <= room.height + 0.01f;
 
     private void Shrink(Rect room, float width)
@@ -56,7 +58,7 @@ public sealed partial class TextLayout
             {
                 var next = BreakBefore(i, start);
                 if (LineBreaks.IsWide(letters[next].code))
-                    next = PhraseBefore(next, start, room);
+                    next = Accompanied(isCentered ? PhraseBefore(next, start, room) : next, start);
                 var left = letters[next].place.X;
                 End(next, left);
                 start = next;
@@ -93,7 +95,7 @@ public sealed partial class TextLayout
     private int BreakBefore(int tooFar, int start)
     {
         for (var i = tooFar; i > start; i--)
-            if (LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code) && !IsUnit(i))
+            if (MayBreakBefore(i))
                 return i;
 
         // A word longer than the line breaks wherever it must.
@@ -101,10 +103,19 @@ public sealed partial class TextLayout
         return tooFar;
     }
 
-    /// <summary>
-    /// Chinese may break within a word, where it reads badly. The last phrase goes down as a whole if the text grows no longer by it
-    /// and a third of the line stays.
-    /// </summary>
+    /// <summary>No Chinese letter ends a paragraph alone in its line: the one before it comes along.</summary>
+    private int Accompanied(int next, int start)
+    {
+        for (var i = next + 1; i < _letters.Count && _letters[i].code != '\n'; i++)
+            if (MayBreakBefore(i))
+                return next;
+        for (var i = next - 1; i > start; i--)
+            if (MayBreakBefore(i))
+                return i;
+        return next;
+    }
+
+    /// <summary>Centered texts are short and read best phrase by phrase: the last one goes down as a whole if it fits and a third of the line stays.</summary>
     private int PhraseBefore(int next, int start, float room)
     {
         var width = 0f;
@@ -112,13 +123,15 @@ public sealed partial class TextLayout
             width += WidthOf(_letters[i]);
         for (var i = next; i > start && width <= room && _letters[i].place.X >= room / 3; i--)
         {
-            if (LineBreaks.EndsPhrase(_letters[i - 1].code) && LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code))
+            if (LineBreaks.EndsPhrase(_letters[i - 1].code) && MayBreakBefore(i))
                 return i;
             width += WidthOf(_letters[i - 1]);
         }
 
         return next;
     }
+
+    private bool MayBreakBefore(int i) => LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code) && !IsUnit(i);
 
     /// <summary>A single letter after a number, as in "10 s" and "10 秒", stays with it.</summary>
     private bool IsUnit(int i) =>
