@@ -11,7 +11,7 @@ public partial class VaelUIGuide : EngineComponent
     public VaelUIGuideFocusMask focusMask;
     public VaelUIGuideMask maskNoBG, maskBG;
 
-    /// <summary>Holds all touches back between two steps.</summary>
+    /// <summary>Holds all touches back between two steps with veils. The end of a mere tip must not take a card out of the player's hand.</summary>
     public SceneObject inputBlock;
 
     // Where the functions and pointers of steps lie.
@@ -107,7 +107,7 @@ public partial class VaelUIGuide : EngineComponent
         sceneObject.isActive = true;
 
         // Another lesson may wait for what the player does.
-        inputBlock.isActive = !itemExcutor.inWorking;
+        inputBlock.isActive = !itemExcutor.inWorking && stage.items is [{ isVeiled: true }, ..];
         foreach (var (i, item) in stage.items.Index())
             _queue.Enqueue(new Task(stageName, i + 1, item, null));
         if (onComplete is not null)

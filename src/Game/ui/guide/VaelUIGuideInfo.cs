@@ -79,6 +79,9 @@ public class VaelUIGuideInfoItem
     [XmlElement("VoicePlay")] public VaelUIGuideInfoVoicePlay? voicePlay;
 
     internal VaelUIGuideInputActionType input => mask?.inputAction ?? VaelUIGuideInputActionType.None;
+
+    /// <summary>Only what the step shows can be touched.</summary>
+    internal bool isVeiled => mask is { mode: not VaelUIGuideInfoMask.MaskMode.No };
 }
 
 /// <summary>How much of the screen is veiled, which input gets through, and what is said.</summary>

@@ -29,7 +29,7 @@ public class VaelUIGuideItemExcutor : EngineComponent
     public string curStageName { get; private set; } = "";
 
     /// <summary>Only what the step shows can be touched.</summary>
-    internal bool isVeiled => mask != null;
+    internal bool isVeiled => item is { isVeiled: true };
 
     private static VaelUIGuide guide => VaelUIGuide.instance!;
 
@@ -127,7 +127,7 @@ public class VaelUIGuideItemExcutor : EngineComponent
         guide.HideText();
         guide.touchContinueTips.isActive = guide.inputWaitTips.isActive = false;
         mask.Live()?.Hide();
-        guide.inputBlock.isActive = true;
+        guide.inputBlock.isActive = isVeiled;
         function.ForEach(f => f.Hide());
         if (pointer != null)
             pointer.Hide();

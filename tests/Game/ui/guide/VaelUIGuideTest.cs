@@ -99,6 +99,16 @@ public class VaelUIGuideTest : GameUiTest
     }
 
     [Test]
+    public void TheEndOfATipTakesNoTouch()
+    {
+        Teach("""<EnterCondition /> <LeaveCondition condition="WaitingTime" value="0.2" />""");
+        while (VaelUIGuide.InWorking())
+            RunFrames();
+        Tap(_second);
+        Assert.That(_heard, Does.Contain("Second"));
+    }
+
+    [Test]
     public void WhatIsGoneIsNoLongerShown()
     {
         var focus = new VaelUIGuideFocus(new VaelUIGuideInfoFocus());
