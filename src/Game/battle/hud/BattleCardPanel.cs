@@ -9,6 +9,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public Text textCost, textName;
     public SceneObject panelFriendCard;
 
+    /// <summary>The only ship that the card helps.</summary>
+    public Image served;
+
     /// <summary>Light around a card that can be played, and the burst with which it begins.</summary>
     public SceneObject partical, psEffectCooldown;
 
@@ -62,6 +65,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         textCost.text = $"{card.pointCost:00}";
         textName.text = card.nameText;
         panelFriendCard.isActive = card.isFriendCard;
+        served.sprite = card.onlyFor.Live() is { } ship ? BattleUnitIconPanel.PictureOf(ship) : null;
+        served.sceneObject.isActive = served.sprite != null;
         blackMask.sceneObject.isActive = true;
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
         partical.isActive = psEffectCooldown.isActive = false;

@@ -27,9 +27,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         _changeUnit = changeUnit;
         _textColor = textName.color;
         _rowColor = row.color;
-        var part = (unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "";
-        if (PartDefine.GetIcon(part) is { Length: > 0 } picture)
-            icon.sprite = IconCacheManager.GetIcon("GUI/PartIcon", picture);
+        icon.sprite = PictureOf(unit).Live() ?? icon.sprite;
         textName.text = NameOf(unit);
         button.onClick += OnClick;
         ShowHull();
@@ -85,7 +83,11 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
 
     internal static string NameOf(Unit unit) => unit is CustomUnit { nickName: not "" and var name }
         ? name
-        : PartDefine.GetNameText((unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "");
+        : PartDefine.GetNameText(HullOf(unit));
+
+    internal static Sprite? PictureOf(Unit unit) => PartDefine.GetIcon(HullOf(unit)) is { Length: > 0 } picture ? IconCacheManager.GetIcon("GUI/PartIcon", picture) : null;
+
+    private static string HullOf(Unit unit) => (unit as AssembleUnit).Live()?.rootPart.Live()?.sceneObject.name ?? "";
 
     private void OnClick()
     {
