@@ -1,7 +1,9 @@
--- Shows the sign of the second ship, until another hand of cards lies there.
+-- Shows the sign of the second ship when the hand has nothing left to play, or the player waits, until another ship is commanded.
 require "guide/BattleHand"
 
 UIGuideFunction_OtherShip = Class("UIGuideFunction_OtherShip")
+
+local function now() return EngineBridge.EngineTime.time end
 
 -- They are made anew whenever a ship comes or goes; nil in between.
 local function sign()
@@ -10,14 +12,20 @@ local function sign()
     return second and second.sceneObject or nil
 end
 
+-- Whoever has found it out by himself needs no lesson.
+function UIGuideFunction_OtherShip:IsDone() return BattleHumanMainUnitSelect.mainUnit ~= self.ship end
+
+function UIGuideFunction_OtherShip:Init() self.ship, self.time = BattleHumanMainUnitSelect.mainUnit, now() end
+function UIGuideFunction_OtherShip:EnterCondition() return self:IsDone() or now() - self.time > (BattleHand.Best() and 6 or 2) end
+
 function UIGuideFunction_OtherShip:OnFocusCheck(focus)
-    self.focus, self.hand, self.time = focus[0], BattleHand.Names(), EngineBridge.EngineTime.time
-    if not sign() then return self.focus:Invalid() end
+    self.focus, self.time = focus[0], now()
+    if self:IsDone() or not sign() then return self.focus:Invalid() end
     self.focus:SetTarget(sign())
     self.focus:UpdatePosition()
 end
 
 function UIGuideFunction_OtherShip:LeaveCondition()
     if sign() then self.focus:SetTarget(sign()) end
-    return BattleHand.Names() ~= self.hand or EngineBridge.EngineTime.time - self.time > 15
+    return self:IsDone() or now() - self.time > 12
 end
