@@ -59,7 +59,7 @@ public class ZTUtils
             problem = "NameContainsBadWord";
         }
 
-        msg = problem == "" ? "" : VaelLocalization.FormatUI("TextInputErrorMsg", problem, most);
+        msg = problem == "" ? "" : VaelLocalization.FormatUI("TextInputErrorMsg", problem, most, nickNameMinLength);
         return problem == "";
     }
 

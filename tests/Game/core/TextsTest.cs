@@ -35,7 +35,7 @@ public class TextsTest : EngineTest
     public void ChaptersHave60Missions(int mission, string shown) => Assert.That(ZTUtils.GetMissionIdStr(mission), Is.EqualTo(shown));
 
     [TestCase("   ", "Please enter a name.")]
-    [TestCase("A", "This name is too short. Please add to it.")]
+    [TestCase("A", "This name is too short: 2 letters at least.")]
     [TestCase("Nightingale", "")]
     [TestCase("NightingaleTheThird", "This name is too long: 14 letters at most.")]
     [TestCase("夜莺号巡洋舰远征队", "This name is too long: 8 letters at most.")]
