@@ -93,12 +93,12 @@ public abstract partial class Skill
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(TextUtils.WithRemark($"{cardPointCost}", Message("SkillCardPointNotEnough")));
+        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(TextUtils.WithRemark($"{cardPointCost}", WithoutStop(Message("SkillCardPointNotEnough"))));
         var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
         var finder = targetFinder ?? defaultTargetFinder;
         if (finder?.ExistAnyTarget() == false)
-            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WhyNoTarget(finder).TrimEnd('.', '。')));
+            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WithoutStop(WhyNoTarget(finder))));
         var why = WhyNotReadyText();
         string?[] lines =
         [
@@ -120,6 +120,9 @@ public abstract partial class Skill
             return why;
         return targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : busyText;
     }
+
+    /// <summary>A sentence that stands alone or in brackets.</summary>
+    internal static string WithoutStop(string sentence) => sentence.TrimEnd('.', '。');
 
     private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
 

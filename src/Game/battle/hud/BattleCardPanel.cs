@@ -4,9 +4,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
     private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
 
+    /// <summary>Most dark cards wait only for the one that is being played, and needn't say so.</summary>
+    private const float SilentTime = 1;
+
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
     public Text textCost, textName;
+
+    /// <summary>On a dark card that the player could pay.</summary>
+    public Text textWhy;
     public SceneObject panelFriendCard;
 
     /// <summary>The only ship that the card helps.</summary>
@@ -27,7 +33,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private RectTransform? _slot;
     private Vector3 _glideFrom;
     private bool _available, _inPlaying, _wasWaiting, _isMeant;
-    private float _initTimer, _glideTimer, _touchTime;
+    private float _initTimer, _glideTimer, _touchTime, _darkTime;
 
     /// <summary>Where the finger is that pulls at it while it can't be lifted. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
@@ -96,7 +102,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         var isPlayable = card.isPlayable;
         if (isPlayable != _available)
             SetAvailable(isPlayable);
-        textCost.color = _bar == null || _bar.CanPay(card) ? _costColor : TextUtils.errorTextColor;
+        var canPay = _bar == null || _bar.CanPay(card);
+        textCost.color = canPay ? _costColor : TextUtils.errorTextColor;
+        SayWhyDark(_bar != null && canPay && !_available && Battle.isPlaying);
         if (_pulledTo is { } finger && _available && canLift)
         {
             Lift();
@@ -214,6 +222,16 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (!card.isPlayable)
             TellWhyItWaits();
         card.Await(enemy, WaitTime);
+    }
+
+    private void SayWhyDark(bool isDark)
+    {
+        var next = isDark ? _darkTime + EngineTime.unscaledDeltaTime : 0;
+        if (!isDark)
+            textWhy.text = "";
+        else if ((int)(next / SilentTime) > (int)(_darkTime / SilentTime))
+            textWhy.text = Skill.WithoutStop(card.whyNotText);
+        _darkTime = next;
     }
 
     private void TellWhyItWaits()
