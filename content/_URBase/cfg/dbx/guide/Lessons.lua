@@ -30,8 +30,10 @@ TutorialSystem = {}
 -- The player has moved a ship since he opened the page.
 function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isMoved == true end
 
--- Another one flies with the fleet now.
-function TutorialSystem.IsFleetEditor2() return ZTFleetUseEditorUIEventFunction.hasJoined == true end
+-- Another one flies with the fleet now: the player moved it, or took advice.
+function TutorialSystem.IsFleetEditor2()
+    return ZTFleetUseEditorUIEventFunction.hasJoined == true or not TutorialSystem.HasShipForFleet()
+end
 
 -- Some ship stays at home.
 function TutorialSystem.HasFreeShip()
