@@ -36,6 +36,14 @@ public class CharacteristicsTest : BattleTest
         Assert.That(((Weapon)gun.partImp).attackInfo.attack, Is.EqualTo(108));
     }
 
+    [Test]
+    public void AllMissilesThatComeOutOfOneCountForItsGun()
+    {
+        var gun = GivenPart("Gun", "type='Weapon' sub='WeaponHeavy'", "<Info bullet='Cluster'> <AttrBase attack='100' cooldown='2' /> </Info>", level: 1, star: 0);
+        gun.partImp!.MC_CalAttributeAtPart();
+        Assert.That(((Weapon)gun.partImp).dps, Is.EqualTo(4 * 50));
+    }
+
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' quality='3+' /> </FixCharList>", 0, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='5' starUp='2' /> </FixCharList>", 25, "")]
     [TestCase("<FixCharList> <Characteristic name='WeaponAttackAdd' value='-5' /> </FixCharList>", 0, "Negative-characteristic")]
