@@ -333,10 +333,15 @@ public class LobbyTest : SessionTest
     [Test]
     public void TypingReplacesTheNameThatTheFormOffers()
     {
-        ZTMsgBoxUserNickNameModify.ShowWindow(ZTMsgBoxUserNickNameModify.MsgType.UIEnter);
+        ZTMsgBoxUserNickNameModify.ShowWindow(ZTMsgBoxUserNickNameModify.MsgType.NoNameAutoTips);
         var field = SceneObject.FindOne<ZTMsgBoxUserNickNameModify>()!.inputNickName;
-        Run(seconds: 0.5f);
+        Run(seconds: 0.3f);
         Assert.That(field.text, Is.EqualTo(ZTWorldData.user.nickName).And.Not.Empty);
+
+        // It has come just as he pressed something behind it.
+        InputQueue.PressMouse(0, true, new Vector2(10, 10));
+        InputQueue.PressMouse(0, false, new Vector2(10, 10));
+        RunFrames(2);
         InputQueue.Type("Ada");
         RunFrames();
         Assert.That(field.text, Is.EqualTo("Ada"));

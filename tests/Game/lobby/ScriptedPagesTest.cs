@@ -121,18 +121,17 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
-    public void TheStarMapLeadsToWhatStillWaits()
+    public void TheStarMapLeadsToWhatWaitsOutOfSight()
     {
-        ZTWorldData.states.Get("MissionPass")!.valueInt = 6;
+        ZTWorldData.states.Get("MissionPass")!.valueInt = 12;
         VaelLuaClient.instance.lua!.Run("Missions.Load()", "test");
         Open("StarMap");
-        var found = _page.transform.Find("Head/Harbours/Text")!.Get<Text>()!;
-        Assert.That(found.text, Is.EqualTo("Show\nThe old buoy"));
+        var way = _page.transform.Find("Head/Harbours")!;
+        string Next() => way.sceneObject.isActive ? way.Find("Text")!.Get<Text>()!.text : "";
+        Assert.That(Next(), Is.EqualTo("Show\nThe arena"));
         Tap("Head/Harbours");
-        ZTWorldData.scStates.Get("Places")!.valueStr = """{"201": 9}""";
-        VaelLuaClient.instance.lua!.Run("for _, tell in pairs(ZTWorldData2.listeners) do tell() end", "test");
         Settle();
-        Assert.That(found.text, Is.EqualTo("Show\nThe arena"), "the story of the buoy is over");
+        Assert.That(Next(), Is.Not.EqualTo("Show\nThe arena"), "it is there");
     }
 
     [Test]

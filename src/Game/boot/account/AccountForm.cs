@@ -4,6 +4,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     protected const int passwordMinLength = 6;
 
     private InputField[] _fields = [];
+    private int _last;
 
     public VaelNetButton buttonModify;
 
@@ -37,6 +38,11 @@ public abstract class AccountForm : ModalDialogMoveShow
         if (!isTop || buttonModify.inWaiting)
             return;
         var current = Array.FindIndex(_fields, field => field.hasFocus);
+        if (current >= 0)
+            _last = current;
+        else if (PointerEvents.selected == null)
+            // A touch beside the fields takes the keys from nobody who types.
+            _fields[_last].Focus();
         var isReturn = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
         if (isReturn && isComplete && (isSentFromAnywhere || current == _fields.Length - 1))
             buttonModify.OnClick();
@@ -51,6 +57,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     {
         foreach (var field in _fields)
             field.text = "";
+        _last = 0;
         _fields[0].Focus();
     }
 

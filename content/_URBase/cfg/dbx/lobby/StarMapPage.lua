@@ -9,6 +9,9 @@ local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStr
 -- Seconds that a newly won way takes to be drawn.
 StarMapPage.drawing = 0.5
 
+-- Places beside the missions where something can be had.
+StarMapPage.waiting = {}
+
 function StarMapPage:Begin()
     self.view:OnTap("Open", function()
         self.prepared = self.chosen
@@ -37,6 +40,7 @@ end
 function StarMapPage:Update()
     Page.Update(self)
     self:Fade()
+    self:ShowWay()
     if LobbyPageManager.InSwitching then return end
     if self.answers then
         local window = self.answers
@@ -75,7 +79,8 @@ function StarMapPage:Refresh()
 end
 
 function StarMapPage:ShowOthers()
-    local view, harbours = self.view, {}
+    local view = self.view
+    self.waiting = {}
     view:List("Map/Space/Harbours", Missions.Others(), function(row, point)
         row.object.rect.anchoredPosition = StarMapPage.Place(point)
         row.object.name = point.title
@@ -84,26 +89,7 @@ function StarMapPage:ShowOthers()
         local waiting = Missions.Module(point).Waiting(point)
         row:Show("Count", waiting > 0)
         row:Text("Count/Text", tostring(waiting))
-        table.insert(harbours, waiting > 0 and 1 or #harbours + 1, { row = row, name = Missions.Name(point), waiting = waiting })
-    end)
-
-    -- They may lie far from where the map opens. Those with gifts come first, also after one was taken.
-    local found = 0
-    view:Show("Head/Harbours", #harbours > 0)
-    local function nameNext()
-        local next = harbours[found + 1] or harbours[1]
-        if not next then return end
-        view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", next.name))
-        view:Show("Head/Harbours/Count", next.waiting > 0)
-        view:Text("Head/Harbours/Count/Text", tostring(next.waiting))
-    end
-    nameNext()
-    view:OnTap("Head/Harbours", function()
-        found = found % #harbours + 1
-        local row = harbours[found].row
-        self:Centre(row.object.rect.anchoredPosition.y)
-        self:Beckon(row)
-        nameNext()
+        if waiting > 0 then table.insert(self.waiting, { row = row, name = Missions.Name(point), count = waiting }) end
     end)
     local answer, kind
     if Missions.Signal then answer, kind = Missions.Signal() end
@@ -113,6 +99,25 @@ function StarMapPage:ShowOthers()
     for _, light in ipairs({ "Glow", "Wave1" }) do view:Show("Map/Space/Signal/" .. light, kind == "Calls") end
     view:At("Map/Space/Signal").rect.anchoredPosition = StarMapPage.PlaceOfSignal()
     view:OnTap("Map/Space/Signal", answer)
+end
+
+-- Something may wait at a place that can't be seen where the map stands.
+function StarMapPage:ShowWay()
+    local hidden
+    for _, place in ipairs(self.waiting) do
+        if not hidden and self:Seen(place.row.object.rect) < 0.5 then hidden = place end
+    end
+    if hidden == self.hidden then return end
+    self.hidden = hidden
+    local view = self.view
+    view:Show("Head/Harbours", hidden ~= nil)
+    if not hidden then return end
+    view:Text("Head/Harbours/Text", VaelLocalization.FormatUI("Lobby", "FindPlace", hidden.name))
+    view:Text("Head/Harbours/Count/Text", tostring(hidden.count))
+    view:OnTap("Head/Harbours", function()
+        self:Centre(hidden.row.object.rect.anchoredPosition.y)
+        self:Beckon(hidden.row)
+    end)
 end
 
 -- The map has just moved: it takes a moment to see which place is meant.
@@ -139,15 +144,18 @@ function StarMapPage:Centre(height)
     self.view:Get("Map", "ScrollView").position = Vector2(0, math.max(0, math.min(1, (height - room / 2) / hidden)))
 end
 
--- What the edge of the map cuts fades, the more the less is left: half letters would look like a fault. A place is as high as its picture and its words.
-function StarMapPage:Fade()
+-- How much of a place the edge of the map leaves. It is as high as its picture and its words.
+function StarMapPage:Seen(place)
     local room, hidden = self:Room()
     local low = self.view:Get("Map", "ScrollView").position.y * hidden
+    local bottom, top = place.anchoredPosition.y - 80, place.anchoredPosition.y + place.size.y
+    return math.max(0, (math.min(top, low + room) - math.max(bottom, low)) / (top - bottom))
+end
+
+-- What the edge cuts fades, the more the less is left: half letters would look like a fault.
+function StarMapPage:Fade()
     local function fade(view, path)
-        local rect = view:At(path).rect
-        local bottom, top = rect.anchoredPosition.y - 80, rect.anchoredPosition.y + rect.size.y
-        local seen = (math.min(top, low + room) - math.max(bottom, low)) / (top - bottom)
-        view:Get(path, EngineBridge.CanvasGroup).alpha = math.floor(math.max(0, seen) ^ 3 * 20 + 0.5) / 20
+        view:Get(path, EngineBridge.CanvasGroup).alpha = math.floor(self:Seen(view:At(path).rect) ^ 3 * 20 + 0.5) / 20
     end
     for _, list in ipairs({ "Points", "Harbours" }) do
         for _, row in ipairs(self.view.lists["Map/Space/" .. list] or {}) do fade(row, "") end
