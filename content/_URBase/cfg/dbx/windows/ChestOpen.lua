@@ -54,6 +54,11 @@ function ChestOpen.Plans(reward)
         or VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
 end
 
+-- What a part is, and what it does. Its card, behind a touch, says the rest.
+function ChestOpen.About(reward)
+    return reward.clazz == RewardClazz.Part and PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name) or ""
+end
+
 function ChestOpen.Run(name)
     if ZTWorldData.items:GetAmount(name) < 1 then return end
     if ChestOpen.MakeRoom(name) then return end
@@ -89,6 +94,7 @@ function ChestOpen.Run(name)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)
     end)
+    view:Text("Opened/About", ChestOpen.About(rewards[0]))
     local best = rewards[0].qualityIconColor
     view:Color("Opened/BestGlow", Color(best.r, best.g, best.b, 0.6))
     local group = view:Get("Opened", EngineBridge.CanvasGroup)
