@@ -20,7 +20,7 @@ const records = (rewards, data) => {
     if (c === "Account") add("accountAdds", { type: n.toLowerCase(), amount: a });
     if (c === "PlayerBaseExp") body.playerBaseExpAdd = { oldExp: data.playerBase.exp, expAdd: a };
     if (c === "PlayerItem") add("playerItemAdds", { id: 30, old: data.playerItems.find((item) => item.id === 30).a, amount: a });
-    if (c === "Part") add("partAdds", { id: 50, n: pd.n, q: pd.q, i: pd.i, l: pd.l, s: pd.s, a: "", t: "", f: "1" });
+    if (c === "Part") add("partAdds", { id: 50, n: pd.n, q: pd.q, i: pd.i, l: pd.l, s: pd.s, a: pd.a1 ?? "", t: "", f: "1" });
   }
   return body;
 };

@@ -4,6 +4,8 @@ public abstract class AccountForm : ModalDialogMoveShow
     protected const int passwordMinLength = 6;
 
     private InputField[] _fields = [];
+
+    /// <summary>Where the player types; below 0 once he has left it with Escape.</summary>
     private int _last;
 
     public VaelNetButton buttonModify;
@@ -38,9 +40,11 @@ public abstract class AccountForm : ModalDialogMoveShow
         if (!isTop || buttonModify.inWaiting)
             return;
         var current = Array.FindIndex(_fields, field => field.hasFocus);
-        if (current >= 0)
+        if (Input.WasPressed(Key.Escape))
+            _last = -1;
+        else if (current >= 0)
             _last = current;
-        else if (PointerEvents.selected == null)
+        else if (_last >= 0 && PointerEvents.selected == null)
             // A touch beside the fields takes the keys from nobody who types.
             _fields[_last].Focus();
         var isReturn = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
