@@ -3,8 +3,8 @@ public class BattleCardPopShowManager : VaelView
 {
     private const float Distance = 7, Sideways = 5;
 
-    /// <summary>Of the bars below or above a ship, and of what works on it across from them.</summary>
-    private const float SignsHeight = 6;
+    /// <summary>On the screen, from the middle of a card that lies above or below its ship to the middle of the bars or signs that stand there.</summary>
+    private const float SignsReach = 130;
 
     /// <summary>Half of a card with its name, in units of the world.</summary>
     private const float CardRadius = 6;
@@ -84,7 +84,8 @@ public class BattleCardPopShowManager : VaelView
         var seen = BattleCameraController.Camera.WorldToViewport(ship.position);
         var x = (ship.boundRadius + Distance) * (seen.X > 0.5f ? -1 : 1);
         var y = seen.Y > 0.5f ? -Sideways : Sideways;
-        var far = ship.boundRadius + Distance + SignsHeight;
+        var worldHeight = 2 * BattleCameraController.Camera.orthographicSize;
+        var far = ship.boundRadius * 1.15f + SignsReach * transform.worldScale.Y * worldHeight / Drawing.screenSize.Y;
         var (best, most) = (Vector2.Zero, -1f);
         foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, -far), new(0, far)])
             if (RoomAt(ship, ship.position.Flat() + offset) is var room && room > most + 0.1f)

@@ -110,6 +110,9 @@ public class BattleCardPopShowPanel : EngineComponent
     {
         _isLeaving = true;
         link.enabled = false;
+
+        // It would pass over the signs of the ship.
+        textName.text = "";
         if (_target != null && _target.isAlive)
             Tween.Move(transform, PlaceOf(Vector2.Zero), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
         Tween.Scale(transform, 0, ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this).Then(Free);
