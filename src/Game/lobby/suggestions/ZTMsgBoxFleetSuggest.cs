@@ -91,6 +91,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether a ship of the dock would make the fleet stronger.</summary>
     public static bool HasShip() => CoreFleetSuggestShip.Find() is not null;
 
+    /// <summary>The number of the ship that would make room for it; 0 for a free place.</summary>
+    public static int WhomToReplace() => CoreFleetSuggestShip.Find()?.instead?.id ?? 0;
+
     /// <summary>Whether the hull or a part of a ship could have a star that it needs or likes.</summary>
     public static bool HasStar() => ShipWish.Star() is not null;
 
