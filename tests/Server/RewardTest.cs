@@ -251,6 +251,15 @@ public class RewardTest : GameTest
         Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
     }
 
+    [Test]
+    public void NoChestHoldsACommonPartOfAKindThatThePlayerHas()
+    {
+        PlayAs("""{"playerItems": [{"id": 11, "a": 100}]}""");
+        var owned = ZTWorldData.parts.all.Values.Select(part => part.name).ToHashSet();
+        var common = Enumerable.Range(0, 100).Select(_ => OpenChest()["rewards"]![0]!).Where(part => part["q"]!.asInt == 0).ToArray();
+        Assert.That(common.Select(part => part["n"]!.asString), Is.Not.Empty.And.None.Matches<string>(owned.Contains));
+    }
+
     /// <summary>However few captains are still missing.</summary>
     [Test]
     public void ACaptainsChestMostlyHoldsACaptain()

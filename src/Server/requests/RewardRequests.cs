@@ -179,9 +179,10 @@ internal static class RewardRequests
         return [known!];
     }
 
+    /// <summary>A second captain of a name, a second common part of a kind, or plans of what is built already. Better parts differ by their traits.</summary>
     private static bool IsKnown(Request request, IReward reward) => reward switch
     {
-        RewardPart => PartDefine.GetItem(reward.name)?.partSub == PartSub.ModuleHero && request.lists.parts.Find(reward.name) is not null,
+        RewardPart => (reward.quality == 0 || PartDefine.GetItem(reward.name)?.partSub == PartSub.ModuleHero) && request.lists.parts.Find(reward.name) is not null,
         RewardBlueprint => request.lists.units.Get(reward.name) is { isUnlock: true },
         _ => false,
     };
