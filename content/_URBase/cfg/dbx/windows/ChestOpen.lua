@@ -30,11 +30,14 @@ function ChestOpen.Color(name)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
 end
 
--- How often the next one is a better one; empty as long as it never is.
+-- How likely the next one is a better one; empty as long as it never is.
 function ChestOpen.Luck(name)
-    local luck = ConfigChestList.GetGoodLuck(ConfigChestList.Get(name).goodLuckUse)
+    local chest = ConfigChestList.Get(name)
+    local luck = ConfigChestList.GetGoodLuck(chest.goodLuckUse)
     local chance = luck and luck:GetChance(ZTWorldData.scStates:GetInt(luck.playerState)) or 0
-    return chance > 0 and VaelLocalization.FormatUI("Shop", "Luck", math.floor(100 / chance + 0.5)) or ""
+    if chance <= 0 then return "" end
+    local better = VaelLocalization.GetCore("PlayerItem", chest.goodLuckChest):lower()
+    return VaelLocalization.FormatUI("Shop", "Luck", better, math.floor(chance + 0.5))
 end
 
 -- A captain who is there twice pays for a star.
