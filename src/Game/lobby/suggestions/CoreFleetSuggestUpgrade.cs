@@ -12,6 +12,9 @@ public class CoreFleetSuggestUpgrade
     private List<DataGenericUnitEx> _craft = [];
     private CustomUnit? _only;
 
+    /// <summary>The money is enough for the ships, but not for the craft as well.</summary>
+    private bool _leavesCraft;
+
     /// <summary>Where the plan leads.</summary>
     public int level { get; private set; }
 
@@ -28,14 +31,14 @@ public class CoreFleetSuggestUpgrade
 
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
-        + (state is "Yes" or "Ships" && held.Any() ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
+        + (state is "Yes" or "NoCraft" or "Ships" && held.Any() ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
 
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 
     private string state =>
         _only != null ? "One"
             : _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
-            : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.All(own => own < level) ? "Yes" : "Ships"
+            : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.Any(own => own >= level) ? "Ships" : _leavesCraft ? "NoCraft" : "Yes"
             : _parts.Exists(static part => part.level < part.levelLimit) || _craft.Exists(static craft => craft.level < CoreGenericUnitOper.highestLevel) ? "Money"
             : held.Any() ? "Star" : "No";
 
@@ -51,6 +54,7 @@ public class CoreFleetSuggestUpgrade
         _parts = [.. _ships.SelectMany(PartsOf)];
         _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
         _only = null;
+        _leavesCraft = false;
         if (Plan(levels.Last(IsPayable)))
             return true;
 
@@ -58,7 +62,10 @@ public class CoreFleetSuggestUpgrade
         var (allParts, allCraft) = (_parts, _craft);
         _craft = [];
         if (Plan(levels.Last(IsPayable)))
+        {
+            _leavesCraft = allCraft.Exists(craft => craft.level < level);
             return true;
+        }
 
         // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
         var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
@@ -111,7 +118,7 @@ public class CoreFleetSuggestUpgrade
         {
             HashSet<DataPart> parts = [.. _plan.partLevelUps.Select(static up => up.part)];
             if (_ships.All(IsRaised) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
-                return VaelLocalization.FormatUIType("FleetSuggest", "GrownAll", level);
+                return VaelLocalization.FormatUIType("FleetSuggest", _leavesCraft ? "GrownShips" : "GrownAll", level);
             var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
             if (_plan.unitLevelUps.Count > 0)
                 ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
