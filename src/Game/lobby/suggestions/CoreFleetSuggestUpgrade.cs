@@ -26,8 +26,8 @@ public class CoreFleetSuggestUpgrade
     /// <summary>The level of the ship that is behind all others.</summary>
     private int lowestLevel => shipLevels.DefaultIfEmpty().Min();
 
-    /// <summary>Ships can follow the commander. When one is far behind him, a level for a single ship or for the craft is worth a word, too.</summary>
-    public bool isPressing => isForAll && lowestLevel < level || lowestLevel <= WorldData.playerBase.level - FarBehind;
+    /// <summary>Ships can follow the commander, if only one of them. When one is far behind him, a level for its parts or the craft is worth a word, too.</summary>
+    public bool isPressing => lowestLevel < level || lowestLevel <= WorldData.playerBase.level - FarBehind;
 
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
