@@ -310,11 +310,14 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _bar!.Describe(this);
     }
 
+    /// <summary>Ships fly on below the finger: one with more of its hull left than the ship that needs the card only got in the way.</summary>
     private Unit? MissedAt(Vector3 onScreen)
     {
         var served = card.onlyFor;
         var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(onScreen).Flat());
-        return below == served ? null : below;
+        return below == null || below == served || HullLeft(below) > HullLeft(served!) ? null : below;
+
+        static float HullLeft(Unit ship) => (float)ship.curHp / ship.hp;
     }
 
     private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };

@@ -234,12 +234,14 @@ public class BattleHandTest : BattleTest
         Assert.That(panel.card.isInHand);
     }
 
-    [TestCase(0, false, TestName = "A card over the ship that it helps only tells what it does")]
-    [TestCase(24, true, TestName = "A card over another ship tells whom it helps, and comes back")]
-    [TestCase(-24, false, TestName = "A card over an escort is played, for escorts have no cards of their own")]
-    public void ACardTellsWhomItHelps(float x, bool isWarned)
+    [TestCase(0, 1, false, TestName = "A card over the ship that it helps only tells what it does")]
+    [TestCase(24, 1, true, TestName = "A card over another ship tells whom it helps, and comes back")]
+    [TestCase(24, 0.5f, false, TestName = "A card for a hurt ship is played, though a whole one has flown below it")]
+    [TestCase(-24, 1, false, TestName = "A card over an escort is played, for escorts have no cards of their own")]
+    public void ACardTellsWhomItHelps(float x, float hullLeft, bool isWarned)
     {
         GiveShip(24);
+        _ship.curHp = (int)(_ship.hp * hullLeft);
         var escort = BattleUnitCreator.CreateSimpleUnit(0, "Pike", 1, 0, new Vector3(-24, 0, 0), 0)!;
         Run(seconds: 3);
         Assert.That(escort.isAlive && escort.model!.mainCollider!.Contains(new(-24, 0)));
