@@ -11,6 +11,7 @@ public class TextLayoutTest : EngineTest
     [TestCase("摧毁「敌方」塞", 30, "摧毁|「敌|方」塞", TestName = "No opening mark ends a line")]
     [TestCase("fire at will", 32, "fire at |will", TestName = "English breaks at blanks, which hang over the edge")]
     [TestCase("hits 10 s", 37, "hits |10 s", TestName = "A number keeps its unit")]
+    [TestCase("射程 70 千米", 45, "射程 |70 千米", TestName = "A number keeps its Chinese unit")]
     [TestCase("overdrive", 20, "over|driv|e", TestName = "A word too long for the line breaks where it must")]
     [TestCase("舰队one队", 30, "舰队|one队", TestName = "Words stay whole between Chinese")]
     [TestCase("一\n\n二", 100, "一||二", TestName = "Empty lines count")]

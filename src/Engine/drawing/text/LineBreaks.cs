@@ -16,7 +16,8 @@ internal static class LineBreaks
         return !Holds(NeverFirst, after) && !Holds(NeverLast, before);
     }
 
-    public static bool IsUnit(int code) => code is 's' or 't' or '秒' or '级' or '点' or '分' or '吨';
+    /// <summary>What may follow a number and a blank as its unit, as in "10 s" and "70 千米".</summary>
+    public static bool IsUnit(int code) => code is 's' or 't' or >= 0x4e00 and < 0xa000;
 
     /// <summary>Letters of scripts that are written without blanks.</summary>
     public static bool IsWide(int code) => code is 0 or >= 0x2e80 and < 0xd800 or >= 0xf900 and < 0xfb00 or >= 0xff00 and < 0xfff0 or >= 0x1f000;

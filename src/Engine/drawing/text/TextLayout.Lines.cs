@@ -133,7 +133,7 @@ public sealed partial class TextLayout
 
     private bool MayBreakBefore(int i) => LineBreaks.IsAllowed(_letters[i - 1].code, _letters[i].code) && !IsUnit(i);
 
-    /// <summary>A single letter after a number, as in "10 s" and "10 秒", stays with it.</summary>
+    /// <summary>A unit stays with its number.</summary>
     private bool IsUnit(int i) =>
         i > 1 && _letters[i - 1].code == ' ' && _letters[i - 2].code is >= '0' and <= '9' && LineBreaks.IsUnit(_letters[i].code)
         && (i + 1 == _letters.Count || _letters[i + 1].code is not (>= 'a' and <= 'z'));
