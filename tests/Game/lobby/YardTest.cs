@@ -143,6 +143,16 @@ public class YardTest : SessionTest
         Assert.That(found.Find(place => place.suggest!.name == guns[0].name)?.slot, Is.EqualTo(like));
     }
 
+    [Test]
+    public void NothingCallsForAPartThatThePlayerHasChangedForAnother()
+    {
+        var (gun, place) = Gun();
+        Finer(gun.name);
+        Assert.That(ZTMsgBoxFleetSuggest.HasParts());
+        ZTMsgBoxFleetSuggest.Refuse(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(found => found.slot == place)!.suggest!);
+        Assert.That(ZTMsgBoxFleetSuggest.HasParts(), Is.False);
+    }
+
     [TestCase(5, null)]
     [TestCase(6, "WH_RailGun")]
     public void ADrillGivesWayToAGunWhenTheOreIsAboard(int passed, string? suggested)

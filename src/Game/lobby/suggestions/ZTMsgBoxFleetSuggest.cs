@@ -9,12 +9,16 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Parts that a player has been told to fit, or to take off. He need not take advice.</summary>
     private static readonly HashSet<(string player, int part, bool isIdle)> _told = [];
 
+    /// <summary>Such parts a player has changed for others himself. Whoever asks for advice still finds them there, but nothing calls him for them.</summary>
+    private static readonly HashSet<(string player, string name, int quality)> _refused = [];
+
     /// <summary>To which levels a player has been told that his fleet could grow, and at which of his own that a ship has a wish.</summary>
     private static readonly HashSet<(string player, int level, string what)> _offered = [];
 
     static ZTMsgBoxFleetSuggest() => GameLoop.onReset += () =>
     {
         _told.Clear();
+        _refused.Clear();
         _offered.Clear();
     };
 
@@ -66,6 +70,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>The player knows that this part is idle where it sits. False if he knew before.</summary>
     internal static bool LeaveAlone(DataPart idle) => _told.Add((DataUser.instance.id, idle.id, true));
 
+    /// <summary>He has given the place of this one to another.</summary>
+    public static void Refuse(DataPart part) => _refused.Add((DataUser.instance.id, part.name, part.quality));
+
     private static bool IsFirstOffer(string what, int level) => _offered.Add((DataUser.instance.id, level, what));
 
     /// <summary>For a player who asks: all there is, whatever he was told before. Where there is nothing, the answer says why.</summary>
@@ -82,8 +89,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>For a player who was sent here for it.</summary>
     public static void ShowAll() => Ask(static () => { });
 
-    /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
-    public static bool HasParts() => FindParts(useNewPartOnly: false).Count > 0;
+    /// <summary>Whether something in the store would make a ship of the fleet better that the player has not refused.</summary>
+    public static bool HasParts() => FindParts(useNewPartOnly: false)
+        .Exists(static place => place.isIdle || !_refused.Contains((DataUser.instance.id, place.suggest!.name, place.suggest.quality)));
 
     /// <summary>Whether the credits reach for levels that the fleet needs.</summary>
     public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isPressing;

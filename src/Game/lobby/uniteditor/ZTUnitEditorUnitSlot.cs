@@ -102,9 +102,15 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
             return;
         Put(part);
         if (old is null)
+        {
             source.Take();
+        }
         else
+        {
             source.Put(old);
+            ZTMsgBoxFleetSuggest.Refuse(old);
+        }
+
         _page.UnitRecalc();
         ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverInstall : ZTAudio.PartInstall);
         if (unit.curPowerUsed > unit.powerSupply)

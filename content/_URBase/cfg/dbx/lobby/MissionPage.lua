@@ -209,7 +209,7 @@ function MissionPage:ShowSupplies()
         row:Text("Text", gain[2])
     end)
     view:Show("Supplies/Clock", shortest ~= nil)
-    view:Text("Supplies/Time", shortest and ("%d:%02d"):format(shortest // 3600, shortest // 60 % 60) or "")
+    view:Text("Supplies/Time", shortest and Fuel.Time(math.ceil(shortest / 60)) or "")
 end
 
 function MissionPage:NeedsMiner() return self.mission.quest.loseQuest == "MineDefeat" end
