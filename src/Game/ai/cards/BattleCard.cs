@@ -1,6 +1,9 @@
 /// <summary>One skill as a card.</summary>
 public class BattleCard
 {
+    /// <summary>Share of the hull that is left.</summary>
+    private const float Scratched = 0.85f;
+
     /// <summary>A script keeps it from being played while it is in the hand.</summary>
     public bool manualDisable;
 
@@ -58,8 +61,8 @@ public class BattleCard
         && ((targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside)) || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
-    /// <summary>It may come into the hand. Repairs wait until the ship is hurt: nobody could play them, and they would hold up all others.</summary>
-    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover repair || repair.ExistAnyTarget());
+    /// <summary>It may come into the hand. Repairs wait until the ship has more than scratches: nobody would play them, and they would hold up all others.</summary>
+    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched);
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;

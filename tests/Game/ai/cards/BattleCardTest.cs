@@ -23,9 +23,10 @@ public class BattleCardTest : BattleTest
     public void RepairsComeWhenTheShipIsHurt()
     {
         var player = Player("Ember_Kolm");
-        player.Update();
-        Assert.That(player.table.handCards.Select(card => card.name), Is.Not.Empty.And.None.EqualTo("InstructionBasicHpRecover"));
         player.unit.curHp--;
+        player.Update();
+        Assert.That(player.table.handCards.Select(card => card.name), Is.Not.Empty.And.None.EqualTo("InstructionBasicHpRecover"), "a scratch");
+        player.unit.curHp /= 2;
         player.Update();
         Assert.That(player.table.handCards.Select(card => card.name), Has.One.EqualTo("InstructionBasicHpRecover"));
     }
