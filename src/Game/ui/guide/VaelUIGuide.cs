@@ -141,10 +141,10 @@ public partial class VaelUIGuide : EngineComponent
 
     public Vector2 WorldToCanvasPos(Vector3 world) => transform.FromScreen(world.Flat());
 
-    /// <summary>A step that leaves the player free doesn't lie over the windows that he opens meanwhile.</summary>
+    /// <summary>A step that leaves the player free doesn't lie over what he opens or asks meanwhile.</summary>
     private void ShowOrHide()
     {
-        var isSeen = !_isHidden && (itemExcutor.isVeiled || !VaelModalDialogManager.inModel);
+        var isSeen = !_isHidden && (itemExcutor.isVeiled || !(VaelModalDialogManager.inModel || PopupMessage.isAnyShown));
         var group = sceneObject.Need<CanvasGroup>();
         group.alpha = isSeen ? 1 : 0;
         group.blocksPointer = isSeen;

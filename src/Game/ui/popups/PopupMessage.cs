@@ -14,8 +14,10 @@ public abstract class PopupMessage : EngineComponent
 
     private static PopupMessage? _latest;
 
+    public static bool isAnyShown => _latest.Live() is { inShown: true };
+
     /// <summary>One is shown: it has the Escape key, before all that lies below it.</summary>
-    public static bool hasEscape => _latest.Live() is { inShown: true, _leavesEscape: false };
+    public static bool hasEscape => isAnyShown && !_latest!._leavesEscape;
 
     private float _closableFrom, _hidesAt;
 

@@ -161,6 +161,12 @@ public class VaelUIGuideTest : GameUiTest
         window.Exit(ModalDialogExitCode.Close);
         Run(seconds: 0.5f);
         Assert.That(VaelUIGuide.instance.Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
+
+        VaelPopupTextWindow.ShowMsg("Armour", Vector2.Zero, showTime: 1);
+        Run(seconds: 0.5f);
+        Assert.That(VaelUIGuide.instance.Get<CanvasGroup>()!.alpha, Is.EqualTo(seen), "an explanation that the player asked for");
+        Run(seconds: 1);
+        Assert.That(VaelUIGuide.instance.Get<CanvasGroup>()!.alpha, Is.EqualTo(1));
     }
 
     [TestCase("FleetSkillUnitClick", true)]
