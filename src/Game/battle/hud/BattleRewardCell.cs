@@ -23,7 +23,7 @@ public class BattleRewardCell : EngineComponent
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)
             glow.color = reward.qualityIconColor;
-        textAmount.text = GoodsBase.Separate(reward.amountStr);
+        textAmount.text = reward.clazz == RewardClazz.Part ? reward.nameText : GoodsBase.Separate(reward.amountStr);
         if (reward is { clazz: RewardClazz.PlayerItem } && InfoPlayerItem.Get(reward.name)?.category == "Chest")
             ShowChest(reward.name);
         else
