@@ -197,7 +197,8 @@ public class AssembleUnitInfo_Captain : EngineComponent
         textName.color = ConstCommon.partQualityColors[captain.quality];
         textTitle.text = VaelLocalization.FormatUIType("Lobby", "TitleAndNature", PartDefine.GetHeroTitleText(captain.name),
             VaelLocalization.GetCore("Personality", unit.heroCaptain!.personality));
-        textWords.text = captain.descText;
+        var mates = unit.moduleHeros.Where(hero => hero != unit.heroCaptain).Select(static hero => PartDefine.GetNameText(hero.name)).ToArray();
+        textWords.text = mates.Length > 0 ? VaelLocalization.FormatUI("Lobby", "AlsoAboard", TextUtils.Listed(mates)) : captain.descText;
     }
 }
 
