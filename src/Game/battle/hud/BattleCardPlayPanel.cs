@@ -229,7 +229,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
         full.isActive = player.cardPoint >= player.cardPointMax;
-        _fullFor = full.isActive && !BattleHeroWordPanel.isLessonTold ? _fullFor + GameTime.deltaTime : 0;
+        _fullFor = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold ? _fullFor + GameTime.deltaTime : 0;
         if (_fullFor > LongWait)
         {
             _fullFor = 0;
