@@ -45,6 +45,11 @@ public class BattleHandTest : BattleTest
         Run(seconds: 10);
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False);
         VaelUIGuide.instance.HideText();
+        _player.SetHumanCtrl(false);
+        Run(seconds: 10);
+        Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False, "his captain plays");
+        _player.SetHumanCtrl(true);
+        _ship.cardPoint = _player.cardPointMax;
         Run(seconds: 10);
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.True);
     }
