@@ -104,7 +104,7 @@ public abstract partial class Skill
         [
             points,
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {CooldownText()}",
-            maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
+            maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "CastsLeft")} {maxCastCount - castCounter}" : null,
             target,
             why == "" ? null : TextUtils.ErrorText(why),
         ];
