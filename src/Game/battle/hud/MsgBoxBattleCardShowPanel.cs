@@ -20,6 +20,10 @@ public class MsgBoxBattleCardShowPanel : EngineComponent
     /// <summary>The window: lower for a few cards, while many scroll in it.</summary>
     public RectTransform box;
 
+    private Vector2 _largest;
+
+    public override void Awake() => _largest = box.sizeDelta;
+
     public static VaelModalDialog ShowWindow(BattleCardTable table)
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxBattleCardShowPanel")!;
@@ -35,12 +39,17 @@ public class MsgBoxBattleCardShowPanel : EngineComponent
     {
         textTitles[list].text = VaelLocalization.GetUI("BattleCard", _titles[list]);
         textTitles[list].sceneObject.isActive = roots[list].sceneObject.isActive = cards.Count > 0;
+
+        // Those of the last time: the window is kept.
+        for (var i = roots[list].childCount - 1; i >= 0; i--)
+            roots[list].Child(i).sceneObject.DestroyImmediate();
         foreach (var shown in cards)
             card.Copy(roots[list]).Get<BattleCardPanel>()!.New(shown, null);
     }
 
     private void Fit()
     {
+        box.sizeDelta = _largest;
         Layout.Rebuild(all);
         box.sizeDelta -= new Vector2(0, Math.Max(0, ((RectTransform)all.parent!).size.Y - all.size.Y));
     }

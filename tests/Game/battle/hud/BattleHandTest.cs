@@ -314,6 +314,14 @@ public class BattleHandTest : BattleTest
         Run(seconds: 1);
         Drag(shown[0], up: 400);
         Assert.That(SceneObject.Find("MessageBoxBattleCardShowPanel")!.GetAllBelow<BattleCardPanel>(), Is.EqualTo(shown), "not to be played");
+
+        var window = SceneObject.Find("MessageBoxBattleCardShowPanel")!;
+        var box = window.Get<MsgBoxBattleCardShowPanel>()!.box;
+        var size = box.size;
+        window.Get<VaelModalDialog>()!.Exit(ModalDialogExitCode.Close);
+        Run(seconds: 1);
+        BattleCardPlayPanel.instance.buttonWaitCards.OnPointerClick(new PointerEvent());
+        Assert.That((window.GetAllBelow<BattleCardPanel>().Count, box.size), Is.EqualTo((shown.Count, size)), "the second time, too");
     }
 
     [Test]
