@@ -311,6 +311,16 @@ public class YardTest : SessionTest
         Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: your whole fleet")), "whoever left the better one at home keeps them all");
     }
 
+    [TestCase(2, null)]
+    [TestCase(3, "Rail gun of First Strike can have a star.")]
+    [TestCase(100, "First Strike can have a star.")]
+    public void MetalThatIsTooShortForAHullMakesAGunStronger(int metal, string? wish)
+    {
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
+    }
+
     [TestCase(5, 2)]
     [TestCase(6, 1)]
     public void TheShipWithTheDrillStaysWhileTheNextMissionWantsOre(int passed, int replaced)
