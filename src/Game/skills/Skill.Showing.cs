@@ -129,6 +129,7 @@ public abstract partial class Skill
     private static string WhyNoTarget(ISkillTargetFinder finder) => VaelStringFormat.FormatOrPlain(Message(finder switch
     {
         SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
+        SkillTargetSelfAndOurLowestHpRecover => "SkillTargetAllUnhurt",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
         _ => "SkillTargetNoFound",

@@ -129,6 +129,14 @@ public class CommandTest : MindTest
             return rock.curHp < rock.hp;
         }));
         Assert.That(ship.mainTarget, Is.EqualTo(enemy));
+
+        Battle.statistics.mineCollect = Battle.statistics.mineCollectLimit = 12;
+        RunUntil(2, () =>
+        {
+            orders.OnBattleLutUpdate();
+            return false;
+        });
+        Assert.That((Mind(ship).GetMineTarget(), Mind(ship).PeekCmdType(false)), Is.EqualTo(((Unit?)null, UnitAICmdType.FreeAttack)), "there is enough aboard");
     }
 
     [Test]

@@ -313,12 +313,27 @@ public class YardTest : SessionTest
 
     [TestCase(2, null)]
     [TestCase(3, "Rail gun of First Strike can have a star.")]
+    [TestCase(7, "2 heavy guns can have a star: 6 Metal")]
     [TestCase(100, "First Strike can have a star.")]
-    public void MetalThatIsTooShortForAHullMakesAGunStronger(int metal, string? wish)
+    public void MetalThatIsTooShortForAHullMakesGunsStronger(int metal, string? wish)
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
         Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
+    }
+
+    [Test]
+    public void GunsHaveTheirStarsWithOneTouch()
+    {
+        ZTWorldData.playerBase.level = 4;
+        var metal = ZTWorldData.items.Get("MaterialMetal")!;
+        var has = metal.amount;
+        metal.amount = 7;
+        var wish = ShipWish.Next()!;
+        metal.amount = has;
+        wish.grant(static () => { });
+        Assert.That(metal.amount, Is.EqualTo(has - 6));
+        Assert.That(CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(part => part.star == 1).Select(part => part.dataPart!.star), Is.EqualTo(new[] { 1, 1 }));
     }
 
     [TestCase(5, 2)]

@@ -25,7 +25,10 @@ public class BattleEventSkillCast : BattleEvent
     }
 }
 
-/// <summary>The player's ships dig for ore when they have no other order. Those that fight meanwhile dig what is in reach of their drills.</summary>
+/// <summary>
+/// The player's ships dig for ore when they have no other order. Those that fight meanwhile dig what is in reach of their drills. Once
+/// enough is aboard, all fight.
+/// </summary>
 public class BattleEventUnitMine : BattleEvent
 {
     private const int TicksBetweenLooks = 10;
@@ -39,8 +42,20 @@ public class BattleEventUnitMine : BattleEvent
             return;
         _ticks = TicksBetweenLooks;
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-            if (ship != null && ship.isAlive && ship.hasMineWeapon && ship.aiLogic.unitAI is UnitAIBase mind && mind.PeekCmdType(false) != UnitAICmdType.Mine)
+        {
+            if (ship == null || !ship.isAlive || ship.aiLogic.unitAI is not UnitAIBase mind)
+                continue;
+            var isDigging = mind.PeekCmdType(false) == UnitAICmdType.Mine;
+            if (Battle.statistics.isOreAboard)
+            {
+                mind.mineTarget = null;
+                Order(ship, UnitAICmdType.FreeAttack);
+                if (isDigging)
+                    mind.EndCmd();
+            }
+            else if (ship.hasMineWeapon && !isDigging)
                 mind.mineTarget = UnitManager.SearchNearestMineUnit(ship.position, ship.mineDistance + ship.boundRadius);
+        }
     }
 
     public override void OnUnitPrepared(Unit unit) => Order(unit, UnitAICmdType.Mine);

@@ -1,6 +1,7 @@
 /// <summary>What a ship of the fleet waits for that its commander decides: a star, for the hull or for a part that can't grow without one, or a lesson for the crew.</summary>
-/// <param name="answer">The word on the button that opens the window for it.</param>
-public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
+/// <param name="answer">The word on its button.</param>
+/// <param name="grant">Opens the window for it, or does it at once, and says when that is over.</param>
+public record ShipWish(string text, string answer, Action<Action> grant)
 {
     private const string Texts = "FleetSuggest";
 
@@ -9,53 +10,70 @@ public record ShipWish(string text, string answer, Func<VaelModalDialog> open)
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
     public static ShipWish? Star()
     {
-        if (HeldBack() is { } held)
+        if (AllStars(HeldBack(), "PartStars") is { } all)
+            return all;
+        if (HeldBack().FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is { } held)
         {
             var part = UnitSources.GetPart(held)!;
             var carrier = (CustomUnit)part.unit!;
-            return new(part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName),
-                VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, HeldBack));
+            return OneStar(part, part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName));
         }
 
-        return ShipStars.Next() is var rising && rising != null
-            ? new(Say("Stars", rising.nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(rising.rootPart!, HeldBack))
-            : null;
+        return ShipStars.Next() is var rising && rising != null ? OneStar(rising.rootPart!, Say("Stars", rising.nickName)) : null;
+    }
+
+    private static ShipWish OneStar(Part part, string text) => new(text, VaelLocalization.GetUI(Texts, "GiveStar"),
+        then => MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels((CustomUnit)part.unit!)).SetExitCallback(_ => then()));
+
+    /// <summary>A fleet may have twenty parts that wait for their next star. As many as can be paid have it with one touch.</summary>
+    private static ShipWish? AllStars(IEnumerable<DataPart> rising, string text)
+    {
+        var (parts, price) = (new List<DataPart>(), new ConsumeList());
+        foreach (var part in rising)
+        {
+            ConsumeList sum = [.. price, .. PartInfoOperButtonInfoStarUp.Costs(part)];
+            sum = sum.Merge(depthCopy: true);
+            if (!sum.isAllBalanceEnoughOrPicked)
+                continue;
+            price = sum;
+            parts.Add(part);
+        }
+
+        return parts.Count < 2 ? null : new(Say(text, parts.Count, string.Join(", ", price.Select(static cost => cost.desc))),
+            VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll);
+
+        void GiveAll(Action then)
+        {
+            foreach (var part in parts)
+            {
+                if (part.DTRL_StarUp(PartInfoOperButtonInfoStarUp.Costs(part)) is null or { isError: true })
+                    break;
+                UnitSources.GetPart(part)!.SetStar(part.star);
+            }
+
+            CoreFleetSuggestShip.staying.ForEach(CoreFleetSuggestUpgradeCustomUnit.ShowLevels);
+            ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
+            then();
+        }
     }
 
     private static ShipWish? Lesson() => CoreFleetSuggestShip.staying.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
-        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), () => CrewWindow.Open(learning))
+        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
         : null;
 
     /// <summary>What metal is left for once the hulls have theirs: no star does more for so little.</summary>
     private static ShipWish? GunStar()
     {
-        if (RisingGun() is not { } gun)
+        var guns = CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)
+            .Where(static part => part is { sub: PartSub.WeaponHeavy, isSim: false } && PartInfoOperButtonInfoStarUp.IsPossible(part)).ToLookup(static part => part.star);
+        if (guns.MinBy(static like => like.Key) is not { } least)
             return null;
-        var part = UnitSources.GetPart(gun)!;
-        return new(Say("GunStar", part.nameText, ((CustomUnit)part.unit!).nickName), VaelLocalization.GetUI(Texts, "GiveStar"), () => OpenStars(part, RisingGun));
+        var gun = UnitSources.GetPart(least.First())!;
+        return AllStars(least, "GunStars") ?? OneStar(gun, Say("GunStar", gun.nameText, ((CustomUnit)gun.unit!).nickName));
     }
 
-    private static DataPart? RisingGun() => CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)
-        .Where(static part => part is { sub: PartSub.WeaponHeavy, isSim: false } && PartInfoOperButtonInfoStarUp.IsPossible(part))
-        .OrderBy(static part => part.star).FirstOrDefault();
-
-    private static DataPart? HeldBack() =>
-        PartInfoOperButtonInfoStarUp.HeldBack(CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)).FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible);
-
-    /// <summary>A fleet may have twenty such parts: after a star the window goes on to the next of them.</summary>
-    private static VaelModalDialog OpenStars(Part part, Func<DataPart?> findNext)
-    {
-        MessageBoxPartStarUp window = null!;
-        window = MessageBoxPartStarUp.ShowWindow(part, GoOn);
-        return window;
-
-        void GoOn()
-        {
-            CoreFleetSuggestUpgradeCustomUnit.ShowLevels((CustomUnit)window.part.unit!);
-            if (findNext() is { } next)
-                window.Init(UnitSources.GetPart(next)!, GoOn);
-        }
-    }
+    private static IEnumerable<DataPart> HeldBack() =>
+        PartInfoOperButtonInfoStarUp.HeldBack(CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf));
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

@@ -45,7 +45,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public override void Awake() => buttonStars.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        ShipWish.Next()?.open().SetExitCallback(_ => ShowAnew());
+        ShipWish.Next()?.grant(ShowAnew);
     };
 
     /// <summary>Opens when there is something to suggest.</summary>

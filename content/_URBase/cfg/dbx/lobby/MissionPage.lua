@@ -209,7 +209,12 @@ function MissionPage:ShowSupplies()
         row:Text("Text", gain[2])
     end)
     view:Show("Supplies/Clock", shortest ~= nil)
-    view:Text("Supplies/Time", shortest and Fuel.Time(math.ceil(shortest / 60)) or "")
+    view:Text("Supplies/Time", shortest and MissionPage.Time(math.ceil(shortest / 60)) or "")
+end
+
+-- The row has room for one number.
+function MissionPage.Time(minutes)
+    return minutes < 60 and Fuel.Time(minutes) or VaelLocalization.FormatUI("Lobby", "HoursLeft", (minutes + 30) // 60)
 end
 
 function MissionPage:NeedsMiner() return self.mission.quest.loseQuest == "MineDefeat" end

@@ -29,18 +29,19 @@ function ShopPage:Refresh()
     view:Show("List/Offers/Best", best ~= nil)
     if best then self:ShowBest(best) end
 
-    -- Found or earned. What is sold as well has a card of its own.
     local sold = {}
-    for _, product in ipairs(self.products) do sold[self.rewards[product].name] = ShopPage.IsOpen(product) end
-    for _, name in ipairs({ "PartGoldenChest", "HeroGoldenChest" }) do
-        if ZTWorldData.items:GetAmount(name) > 0 and not sold[name] then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
-    end
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
         if product ~= best and ShopPage.IsOpen(product) then
             local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
             cards[#cards + 1] = { product = product, item = item, reward = reward }
+            sold[reward.name] = true
         end
+    end
+
+    -- Found or earned. They come last: when they are gone, all others are still where they were.
+    for _, name in ipairs({ "PartGoldenChest", "HeroGoldenChest" }) do
+        if ZTWorldData.items:GetAmount(name) > 0 and not sold[name] then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
     end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
 end
