@@ -30,7 +30,7 @@ public partial class BattleCardPlayerAI
         _threats[(int)Threat.LargeEnemy] = unit.GetAttackTargetByLargeUnits(3);
         _threats[(int)Threat.SmallEnemy] = LevelOf(unit.GetAttackTargetBySmallUnits(11), 1, 6, 11);
         _threats[(int)Threat.Missile] = LevelOf(unit.targetOnMissileCount, 1, 4, 7);
-        _threats[(int)Threat.HpPercent] = ((float)unit.curHp / unit.hp) switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
+        _threats[(int)Threat.HpPercent] = LevelOfLoss(unit);
         _threats[(int)Threat.DebuffToDispel] = Math.Min(3, unit.buffList.GetCanDispelCount(BuffGainType.Debuff, BuffGetMode.Normal));
     }
 
@@ -48,13 +48,19 @@ public partial class BattleCardPlayerAI
 
     private static int LevelOf(int count, int some, int many, int tooMany) => count >= tooMany ? 3 : count >= many ? 2 : count >= some ? 1 : 0;
 
-    private int BonusOf(CardUsageTypeLua usage)
+    private static int LevelOfLoss(Unit unit) => ((float)unit.curHp / unit.hp) switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
+
+    /// <summary>What mends a friend, too, is as urgent as the worse of both needs it.</summary>
+    private int LossFor(BattleCard card) => card.targetFinder is SkillTargetSelfAndOurLowestHpRecover { weakest: var friend } && friend != null
+        ? Math.Max(_threats[(int)Threat.HpPercent], LevelOfLoss(friend)) : _threats[(int)Threat.HpPercent];
+
+    private int BonusOf(BattleCard card, CardUsageTypeLua usage)
     {
         if (!_answers.TryGetValue(usage, out var answers))
             return 0;
         var bonus = -1;
         foreach (var (threat, gains) in answers)
-            bonus = Math.Max(bonus, gains[_threats[(int)threat]]);
+            bonus = Math.Max(bonus, gains[threat == Threat.HpPercent ? LossFor(card) : _threats[(int)threat]]);
         return bonus;
     }
 }

@@ -105,7 +105,7 @@ public partial class BattleCardPlayerAI
     private bool isFull => _player.cardPoint >= _player.cardPointMax;
 
     private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
-        && (isFull || BonusOf(card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
+        && (isFull || BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
 
     /// <summary>The player commands another ship and may come to this one.</summary>
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
@@ -152,7 +152,7 @@ public partial class BattleCardPlayerAI
     {
         var level = -1;
         foreach (var usage in card.cardUsages)
-            level = Math.Max(level, usageTypePriority[(int)usage] + BonusOf(usage));
+            level = Math.Max(level, usageTypePriority[(int)usage] + BonusOf(card, usage));
         // What helps twice in a battle waits until it is needed.
         return level == 0 && card.skill.maxCastCount > 0 && _answers.ContainsKey(card.cardMainUsage) ? -1 : Math.Min(level, HighestLevel);
     }

@@ -78,18 +78,20 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
         return null;
     }
 
+    public Unit? weakest => FindTarget(unit, castDistance);
+
     public override bool IsTargetFound() => selfFound;
 
     public override bool AutoFind(string option)
     {
         var meant = _chosen.Live();
         _other = new KeptUnit(meant != null && meant != unit && meant.isAlive && meant.curHp < meant.hp && IsWithin(meant, castDistance + meant.boundRadius2)
-            ? meant : FindTarget(unit, castDistance));
+            ? meant : weakest);
         return selfFound = IsAnyHurt(_other.Live());
     }
 
     public override bool CheckCurTarget() => selfFound;
-    public override bool ExistAnyTarget() => IsAnyHurt(FindTarget(unit, castDistance));
+    public override bool ExistAnyTarget() => IsAnyHurt(weakest);
     public override Unit? GetUnit() => _other.Live();
     public override Unit? GetMultiUnit(int index) => _other.Live();
 

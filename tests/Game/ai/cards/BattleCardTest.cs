@@ -72,6 +72,23 @@ public class BattleCardTest : BattleTest
         Assert.That(hasPlayed, Is.EqualTo(isFull));
     }
 
+    [TestCase(1, false)]
+    [TestCase(0.3f, true)]
+    public void ACaptainWhoCanMendAFriendSeesHowHeIs(float hullOfFriend, bool mends)
+    {
+        Given("Data/Define/PrefabUnit/Medic.xml", """
+            <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Surgeon" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        var (medic, friend) = (Player("Medic", nameof(BattleCardPlayerAI_Normal)), Player("Ember_Anvil").unit);
+        Ship(1, 0, 500);
+        friend.curHp = (int)(friend.hp * hullOfFriend);
+        medic.EnableManualDrawMode(true);
+        medic.ManualDrawSpecify("TwinMend");
+        medic.Update();
+        Assert.That(medic.table.handCards, mends ? Is.Empty : Is.Not.Empty);
+    }
+
     /// <summary>Without an enemy captains keep their cards. Where the player steers they leave points for him, unless the ship is in need.</summary>
     [TestCase(false, false, 10, 1, false)]
     [TestCase(true, false, 6, 1, true)]

@@ -48,14 +48,25 @@ end
 
 function Arena.Price(bills) return AmountChange.Create(AmountClazz.Account, "Bill", bills) end
 
--- The strongest that may fly together, until the player chooses others.
+local function placeOf(ships, id)
+    for place, other in ipairs(ships) do
+        if other == id then return place end
+    end
+end
+
+-- Until the player chooses others: his fleet as it flies, and the strongest of the rest that may fly with it.
 function Arena.Ships()
     local chosen = Arena.Remembered()
     if chosen then return chosen end
-    local ships, all = {}, TableOf(ZTWorldData.customUnits.all)
-    table.sort(all, function(a, b) return a:GetScore() > b:GetScore() end)
-    for _, ship in ipairs(all) do
-        if #ships < ArenaRecord.MostShips and Arena.Tons(ships) + ArenaRecord.GetTonnage(ship) <= ArenaRecord.tonnageLimit then ships[#ships + 1] = ship.id end
+    local fleet, rest = Fleets.Get(), TableOf(ZTWorldData.customUnits.all)
+    table.sort(rest, function(a, b) return a:GetScore() > b:GetScore() end)
+    for _, ship in ipairs(rest) do fleet[#fleet + 1] = ship.id end
+    local ships = {}
+    for _, id in ipairs(fleet) do
+        if id > 0 and #ships < ArenaRecord.MostShips and not placeOf(ships, id)
+            and Arena.Tons(ships) + ArenaRecord.GetTonnage(ZTWorldData.customUnits:Get(id)) <= ArenaRecord.tonnageLimit then
+            ships[#ships + 1] = id
+        end
     end
     return ships
 end
@@ -64,12 +75,6 @@ function Arena.Tons(ships)
     local tons = 0
     for _, id in ipairs(ships) do tons = tons + ArenaRecord.GetTonnage(ZTWorldData.customUnits:Get(id)) end
     return tons
-end
-
-local function placeOf(ships, id)
-    for place, other in ipairs(ships) do
-        if other == id then return place end
-    end
 end
 
 function Arena.ShowShips(view)
