@@ -111,6 +111,9 @@ public partial class BattleCardPlayerAI
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
         && BattleHumanMainUnitSelect.isSteering;
 
+    /// <summary>His captain could play it, and holds up no other card for it.</summary>
+    private bool IsLeftToCommander(BattleCard card) => _player.IsPointEnough(card) && !CanSpend(card);
+
     private bool IsTimeToLook()
     {
         _timer -= GameTime.deltaTime;
@@ -132,7 +135,7 @@ public partial class BattleCardPlayerAI
         var best = (level: -1, quality: 0, isPayable: false);
         foreach (var card in _player.table.handCards)
         {
-            if (!card.hasTarget || (isAlone && !HelpsAlone(card)))
+            if (!card.hasTarget || (isAlone && !HelpsAlone(card)) || IsLeftToCommander(card))
                 continue;
             var now = (level: LevelOf(card), card.quality, isPayable: CanSpend(card));
             var order = now.CompareTo(best);

@@ -67,10 +67,15 @@ public class ZTUnitEditorUnitAttrListPanel : UnitPageWidget
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         _manualCtrl = open != isWhole;
         Slide(open);
-        if (open && _manualCtrl)
-            Unfolded.Add(this, () => Choose(false));
-        else
+        if (!open || !_manualCtrl)
+        {
             Unfolded.Remove(this);
+            return;
+        }
+
+        Unfolded.Add(this, () => Choose(false));
+        // The adjutant's words stand where the panels come.
+        VaelUIGuide.instance.Live()?.HideText();
     }
 
     private void Slide(bool open)

@@ -95,6 +95,7 @@ public class BattleCardTest : BattleTest
     [TestCase(true, true, 6, 1, false)]
     [TestCase(true, true, 9, 1, true)]
     [TestCase(true, true, 6, 0.2f, true)]
+    [TestCase(true, true, 7, 0.5f, true, TestName = "A finer card that waits for the commander holds up no repair")]
     [TestCase(true, true, 6, 0.9f, false, "Ember_Anvil", TestName = "A scratch is no need")]
     public void CaptainsSpendWhatTheirCommanderCanSpare(bool hasEnemy, bool isSteered, float points, float hull, bool plays, string design = "Ember_Kolm")
     {
