@@ -339,12 +339,21 @@ public class LobbyTest : SessionTest
         Assert.That(field.text, Is.EqualTo(ZTWorldData.user.nickName).And.Not.Empty);
 
         // It has come just as he pressed something behind it.
-        InputQueue.PressMouse(0, true, new Vector2(10, 10));
-        InputQueue.PressMouse(0, false, new Vector2(10, 10));
-        RunFrames(2);
+        PressBeside();
         InputQueue.Type("Ada");
         RunFrames();
         Assert.That(field.text, Is.EqualTo("Ada"));
+        PressBeside();
+        InputQueue.Type("m");
+        RunFrames();
+        Assert.That(field.text, Is.EqualTo("Adam"), "what he has typed himself stays");
+
+        void PressBeside()
+        {
+            InputQueue.PressMouse(0, true, new Vector2(10, 10));
+            InputQueue.PressMouse(0, false, new Vector2(10, 10));
+            RunFrames(2);
+        }
     }
 
     [Test]

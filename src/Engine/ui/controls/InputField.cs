@@ -63,6 +63,15 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
         PointerEvents.selected = sceneObject;
     }
 
+    /// <summary>Gives the keys back to whoever typed here: the caret and what was marked are as he left them.</summary>
+    public void Resume()
+    {
+        var (anchor, caret) = (_anchor, _caret);
+        Focus();
+        (_anchor, _caret) = (anchor, caret);
+        Touched();
+    }
+
     public override void OnEnable()
     {
         base.OnEnable();
@@ -100,7 +109,6 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
     public void OnDeselect(BaseEvent eventData)
     {
         Input.textArea = null;
-        _anchor = _caret;
         Show();
         onEndEdit?.Invoke(_text);
     }
@@ -165,7 +173,7 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
         {
             // Letters that are still being composed are marked as well: they may yet become others.
             var (first, last) = at > _caret ? (_caret, at) : (Math.Min(_anchor, _caret), Math.Max(_anchor, _caret));
-            marked.sceneObject.isActive = first != last;
+            marked.sceneObject.isActive = hasFocus && first != last;
             var (start, end) = (Put(marked, first), label.PenAt(last));
             marked.sizeDelta = marked.sizeDelta with { X = Math.Max(0, end.X - start.X) };
         }

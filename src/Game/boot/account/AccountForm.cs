@@ -46,7 +46,7 @@ public abstract class AccountForm : ModalDialogMoveShow
             _last = current;
         else if (_last >= 0 && PointerEvents.selected == null)
             // A touch beside the fields takes the keys from nobody who types.
-            _fields[_last].Focus();
+            _fields[_last].Resume();
         var isReturn = Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
         if (isReturn && isComplete && (isSentFromAnywhere || current == _fields.Length - 1))
             buttonModify.OnClick();
