@@ -306,7 +306,7 @@ public class YardTest : SessionTest
         var strong = CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _)!;
         ZT2GenericSourceList.own!.ReloadCustomUnits();
         var fleet = new CoreFleetSuggestUpgrade();
-        Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: Old Patience · Far Roost · craft")));
+        Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: Old Patience, Far Roost, craft")));
         ZTWorldData.userState.dialog.Add($"StrongerShip{strong.id}");
         Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: your whole fleet")), "whoever left the better one at home keeps them all");
     }

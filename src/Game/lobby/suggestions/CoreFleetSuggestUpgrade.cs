@@ -123,9 +123,8 @@ public class CoreFleetSuggestUpgrade
             if (_plan.unitLevelUps.Count > 0)
                 ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
             string[] names = [.. ships.Distinct()];
-            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, names.Take(MostNames).DefaultIfEmpty("").Aggregate(Joined) + (names.Length > MostNames ? " …" : ""));
+            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, TextUtils.Listed(names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
 
-            static string Joined(string names, string next) => VaelLocalization.FormatUIType("FleetSuggest", "Names", names, next);
             bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
         }
     }

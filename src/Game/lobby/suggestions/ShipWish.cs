@@ -39,21 +39,27 @@ public record ShipWish(string text, string answer, Action<Action> grant)
             parts.Add(part);
         }
 
-        return parts.Count < 2 ? null : new(Say(text, parts.Count, string.Join(", ", price.Select(static cost => cost.desc))),
+        return parts.Count < 2 ? null : new(Say(text, parts.Count, TextUtils.Listed(price.Select(static cost => cost.desc))),
             VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll);
 
         void GiveAll(Action then)
         {
-            foreach (var part in parts)
-            {
-                if (part.DTRL_StarUp(PartInfoOperButtonInfoStarUp.Costs(part)) is null or { isError: true })
-                    break;
-                UnitSources.GetPart(part)!.SetStar(part.star);
-            }
-
+            var given = 0;
+            while (given < parts.Count && IsGiven(parts[given]))
+                given++;
+            if (given == 0)
+                return;
             CoreFleetSuggestShip.staying.ForEach(CoreFleetSuggestUpgradeCustomUnit.ShowLevels);
             ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
             then();
+        }
+
+        static bool IsGiven(DataPart part)
+        {
+            if (part.DTRL_StarUp(PartInfoOperButtonInfoStarUp.Costs(part)) is null or { isError: true })
+                return false;
+            UnitSources.GetPart(part)!.SetStar(part.star);
+            return true;
         }
     }
 
