@@ -313,9 +313,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Ships fly on below the finger: one with more of its hull left than the ship that needs the card only got in the way.</summary>
     private Unit? MissedAt(Vector3 onScreen)
     {
-        var served = card.onlyFor;
-        var below = served == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(onScreen).Flat());
-        return below == null || below == served || HullLeft(below) > HullLeft(served!) ? null : below;
+        var helped = card.onlyFor;
+        var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(onScreen).Flat());
+        return below == null || below == helped || HullLeft(below) > HullLeft(helped!) ? null : below;
 
         static float HullLeft(Unit ship) => (float)ship.curHp / ship.hp;
     }

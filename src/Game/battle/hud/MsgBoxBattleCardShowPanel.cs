@@ -40,11 +40,10 @@ public class MsgBoxBattleCardShowPanel : EngineComponent
         textTitles[list].text = VaelLocalization.GetUI("BattleCard", _titles[list]);
         textTitles[list].sceneObject.isActive = roots[list].sceneObject.isActive = cards.Count > 0;
 
-        // Those of the last time: the window is kept.
-        for (var i = roots[list].childCount - 1; i >= 0; i--)
-            roots[list].Child(i).sceneObject.DestroyImmediate();
+        // The window is kept, with those of the last time.
+        roots[list].Clear();
         foreach (var shown in cards)
-            card.Copy(roots[list]).Get<BattleCardPanel>()!.New(shown, null);
+            roots[list].Add<BattleCardPanel>(card).New(shown, null);
     }
 
     private void Fit()
