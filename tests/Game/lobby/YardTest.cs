@@ -151,6 +151,8 @@ public class YardTest : SessionTest
         Assert.That(ZTMsgBoxFleetSuggest.HasParts());
         ZTMsgBoxFleetSuggest.Refuse(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(found => found.slot == place)!.suggest!);
         Assert.That(ZTMsgBoxFleetSuggest.HasParts(), Is.False);
+        PartFitting.Uninstall(gun, _ship);
+        Assert.That(ZTMsgBoxFleetSuggest.HasParts(), "an empty place");
     }
 
     [TestCase(5, null)]
@@ -320,6 +322,16 @@ public class YardTest : SessionTest
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
         Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
+    }
+
+    [Test]
+    public void MetalIsSavedForWhoeverCannotGrowWithoutIt()
+    {
+        ZTWorldData.playerBase.level = 11;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = 4;
+        Assert.That(ShipWish.Next()?.text, Does.StartWith("Rail gun"));
+        _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!.level = 10;
+        Assert.That(ShipWish.Next(), Is.Null);
     }
 
     [Test]

@@ -67,9 +67,11 @@ public record ShipWish(string text, string answer, Action<Action> grant)
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
         : null;
 
-    /// <summary>What metal is left for once the hulls have theirs: no star does more for so little.</summary>
+    /// <summary>What metal is good for that is too short for a hull: no star does more for so little. Whoever can't grow without one has it saved for him.</summary>
     private static ShipWish? GunStar()
     {
+        if (HeldBack().Any())
+            return null;
         var guns = CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)
             .Where(static part => part is { sub: PartSub.WeaponHeavy, isSim: false } && PartInfoOperButtonInfoStarUp.IsPossible(part)).ToLookup(static part => part.star);
         if (guns.MinBy(static like => like.Key) is not { } least)

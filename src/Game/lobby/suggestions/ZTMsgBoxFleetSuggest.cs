@@ -89,9 +89,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>For a player who was sent here for it.</summary>
     public static void ShowAll() => Ask(static () => { });
 
-    /// <summary>Whether something in the store would make a ship of the fleet better that the player has not refused.</summary>
+    /// <summary>Whether something in the store would make a ship of the fleet better that the player has not refused. An empty place can have that, too.</summary>
     public static bool HasParts() => FindParts(useNewPartOnly: false)
-        .Exists(static place => place.isIdle || !_refused.Contains((DataUser.instance.id, place.suggest!.name, place.suggest.quality)));
+        .Exists(static place => place.curPart is null || place.isIdle || !_refused.Contains((DataUser.instance.id, place.suggest!.name, place.suggest.quality)));
 
     /// <summary>Whether the credits reach for levels that the fleet needs.</summary>
     public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isPressing;
