@@ -323,7 +323,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };
 
     /// <summary>The card hides whom the player means: beside the hull will do, for a ring shows who it is.</summary>
-    private static Unit? EnemyAt(Vector3 onScreen) =>
+    internal static Unit? EnemyAt(Vector3 onScreen) =>
         UnitManager.SearchNearestUnit(PlaceAt(onScreen), BattlePlayerId.PlayerId_DefaultEnemy, AimRadius, UnitType.LvLarge);
 
     private void EndDrag(float cameraRest)

@@ -100,7 +100,11 @@ public class BattleControlUnitSelectPanel : VaelView
     {
         if (finger is null)
         {
-            var ship = EngineTime.unscaledTime < _touchEnd ? _touched.Live() : null;
+            if (EngineTime.unscaledTime >= _touchEnd)
+                return;
+            var ship = _touched.Live();
+            if (ship == null && BattleCardPanel.EnemyAt(new Vector3(_touchPlace, 0)) != null)
+                BattleTips.TellOnce("CaptainsAim");
             if (ship == null || !ship.isAlive || ship == BattleHumanMainUnitSelect.mainUnit)
                 return;
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);

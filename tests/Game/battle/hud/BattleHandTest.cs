@@ -391,6 +391,17 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void WhoeverTouchesAnEnemyHearsHowToAim()
+    {
+        var enemy = BattleUnitCreator.CreatePrefabUnit(1, "Ember_Halberd", 1, 0, new Vector3(0, 45, 0), 180)!;
+        Run(seconds: 3);
+        var place = BattleCameraController.Camera.WorldToScreen(enemy.position);
+        BattleCameraController.instance!.OnTouchBegin(place.X, place.Y);
+        BattleCameraController.instance.OnTouchEnd();
+        Assert.That((bool)VaelPerfBool.Create("CaptainsAim", false));
+    }
+
+    [Test]
     public void TheRingLeavesAShipThatIsNoLongerCommanded()
     {
         UnitAILogicFactory.CreateAI(_ship);
