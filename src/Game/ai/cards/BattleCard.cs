@@ -61,6 +61,9 @@ public class BattleCard
         && ((targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside)) || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
+    /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>
+    public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
+
     /// <summary>It may come into the hand. Repairs wait until the ship has more than scratches: nobody would play them, and they would hold up all others.</summary>
     internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched);
 
@@ -108,7 +111,7 @@ public class BattleCard
     internal void Wait()
     {
         _waitTimer -= GameTime.deltaTime;
-        if (!isPlayable)
+        if (!isPlayable || _waitTimer > 0 && MustTurnTo(_awaited.Live()))
             return;
         _waitTimer = 0;
         Aim(_awaited.Live());

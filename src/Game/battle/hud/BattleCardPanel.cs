@@ -114,7 +114,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (_wasWaiting && !card.isWaiting)
             TellWhyNot();
         else if (card.isWaiting && !_available && card.whyNotText != _toldWhy)
-            TellWhyItWaits();
+            TellWhyItWaits(card.whyNotText);
         _wasWaiting = card.isWaiting;
         highLight.sceneObject.isActive = isDragged || card.isWaiting;
         if (_pulledTo.HasValue || isDragged)
@@ -194,7 +194,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         Point();
         var isMeant = missed == null;
         EndDrag(card.skill.castEffectCameraAnim ? 0 : CameraRestTime);
-        if (isHigh && isMeant && card.PlayByHand())
+        if (isHigh && isMeant && !card.MustTurnTo(EnemyAt(place)) && card.PlayByHand())
         {
             BattleCardPlayPanel.HideCardDesc(0);
             return;
@@ -219,8 +219,10 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         }
 
-        if (!card.isPlayable)
-            TellWhyItWaits();
+        if (card.MustTurnTo(enemy))
+            TellWhyItWaits(VaelLocalization.GetScene("BattleMsg", "SkillTargetAside"));
+        else if (!card.isPlayable)
+            TellWhyItWaits(card.whyNotText);
         card.Await(enemy, WaitTime);
     }
 
@@ -234,9 +236,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _darkTime = next;
     }
 
-    private void TellWhyItWaits()
+    private void TellWhyItWaits(string reason)
     {
-        _toldWhy = card.whyNotText;
+        _toldWhy = reason;
         TellWhyNot($"{_toldWhy}\n{VaelLocalization.GetScene("BattleMsg", "CardWaits")}");
     }
 

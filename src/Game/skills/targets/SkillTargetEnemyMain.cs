@@ -39,6 +39,9 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
     /// <summary>There is somebody near enough, but the ship has to turn first.</summary>
     public bool isAside => fireAngle > 0 && fighter != null && fighter.mainTarget is var fought && fought != null && Reaches(fought, curCastDistance) && !ExistAnyTarget();
 
+    /// <summary>This one is near enough, but the ship has to turn to him first.</summary>
+    public bool MustTurnTo(Unit enemy) => fireAngle > 0 && Reaches(enemy, curCastDistance) && !IsInReach(enemy);
+
     protected override bool IsInReach(Unit target) => Reaches(target, curCastDistance, fireAngle);
 }
 

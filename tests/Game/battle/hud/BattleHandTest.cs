@@ -280,13 +280,30 @@ public class BattleHandTest : BattleTest
         near.SelfDestory();
         Run(seconds: 3);
         Assert.That(ship.mainTarget, Is.EqualTo(far));
+    }
 
-        static Unit Enemy(float x, float y)
-        {
-            var enemy = BattleUnitCreator.CreatePrefabUnit(1, "Ember_Halberd", 1, 0, new Vector3(x, y, 0), 180)!;
-            enemy.hp = enemy.curHp = 1_000_000;
-            return enemy;
-        }
+    [Test]
+    public void ACardForAnEnemyAsideWaitsUntilTheShipHasTurnedToHim()
+    {
+        Given("Data/Define/PrefabUnit/Marksman.xml", """
+            <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Marksman" /> <Slot slotName="WeaponHeavy1" name="WH_RailGun" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        var (ahead, aside) = (Enemy(60, 45), Enemy(85, 45));
+        var ship = GiveShip(60, "Marksman");
+        UnitAILogicFactory.CreateAI(ship);
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
+        ship.aiLogic.cardPlayer!.ManualDrawSpecify("LanceShot");
+        Run(seconds: 2);
+        Assert.That(ship.mainTarget, Is.EqualTo(ahead));
+        var panel = panels.Find(p => p.card.name == "LanceShot")!;
+        Press(panel);
+        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(aside.position).Flat() });
+        RunFrames();
+        panel.OnPointerUp(At(panel.transform.position, 0));
+        Assert.That(panel.card.isWaiting);
+        Run(seconds: 5);
+        Assert.That((panel.card.isInHand, panel.card.targetFinder!.GetUnit()), Is.EqualTo((false, aside)));
     }
 
     /// <summary>As captains do who play by themselves.</summary>
@@ -508,6 +525,13 @@ public class BattleHandTest : BattleTest
     }
 
     private static bool HasRing() => SceneObject.Find("PositionIndicatorCircle")?.Get<PositionIndicator>()?.inShown == true;
+
+    private static Unit Enemy(float x, float y)
+    {
+        var enemy = BattleUnitCreator.CreatePrefabUnit(1, "Ember_Halberd", 1, 0, new Vector3(x, y, 0), 180)!;
+        enemy.hp = enemy.curHp = 1_000_000;
+        return enemy;
+    }
 
     private AssembleUnit GiveShip(float x, string design = "Ember_Maul")
     {
