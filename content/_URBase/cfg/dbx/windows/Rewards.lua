@@ -26,8 +26,11 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     view:Text("Box/Words", words or "")
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
 
-    -- A few are named; of more a touch tells what each one is.
+    -- A few are named, without those that everybody knows where there are more; of the others a touch tells what each one is.
     local names = TableOf(shown)
+    if #names > 3 then
+        names = TableOf(shown, function(reward) return reward.clazz ~= RewardClazz.Account and reward.clazz ~= RewardClazz.PlayerBaseExp end)
+    end
     for i, reward in ipairs(names) do names[i] = reward.nameWithAmount end
     view:Show("Box/Names", #names <= 3)
     view:Text("Box/Names", table.concat(names, "\n"))
