@@ -117,8 +117,7 @@ public class BattleEventRelief : BattleEventWaves
 
 /// <summary>
 /// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
-/// Nobody likes to watch a drill, so none of them waits long for a weak one. The battle can be won before all have come, but not before those
-/// who are there are beaten.
+/// Nobody likes to watch a drill, so none of them waits long for a weak one. The ore goes home when all have come and are beaten.
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
@@ -129,7 +128,7 @@ public class BattleEventRaids : BattleEventWaves
         : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LongestPeace
         : 1;
 
-    public override bool IsComplete() => !isCalled && ShipsThere() == 0;
+    public override bool IsComplete() => number == all && !isCalled && ShipsThere() == 0;
     public override string GetTaskMessageText() =>
         !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : Battle.statistics.isOreAboard && !IsComplete() ? Text("RaidStays") : "";
 }
