@@ -10,8 +10,11 @@ public class BattleScreen : VaelView
     /// <summary>Only there while the battle can be steered.</summary>
     public SceneObject buttons;
 
+    /// <summary>Nobody has fought here before: the player plays the cards himself.</summary>
+    public static bool isFirstFight { get; set; }
+
     /// <summary>The word lies over the fight, and whoever leaves the cards to his captains touches nothing that would close it.</summary>
-    private const float AutoWordTime = 3;
+    private const float AutoWordTime = 3, ClosedAlpha = 0.4f;
 
     private Color _autoColor;
     private bool _isShown, _isWearTold;
@@ -38,7 +41,7 @@ public class BattleScreen : VaelView
     {
         if (!_isShown)
             return;
-        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : _autoColor;
+        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : isFirstFight ? _autoColor.WithAlpha(ClosedAlpha) : _autoColor;
         if (!_isWearTold && AttackCalc.wear > 1)
         {
             _isWearTold = true;
@@ -59,6 +62,8 @@ public class BattleScreen : VaelView
             return;
         }
 
+        if (isFirstFight)
+            BattleHumanMainUnitSelect.MainUnitChangeAutoControl(false);
         BattleResultWindow.RememberFleet();
         controls.Show();
         ZT2BattlePlaySpeedButton.LoadState();
@@ -72,6 +77,13 @@ public class BattleScreen : VaelView
 
     private void ChangeAuto()
     {
+        if (isFirstFight)
+        {
+            ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", "AutoLater"), buttonAuto.rect!, AutoWordTime);
+            return;
+        }
+
         var isAuto = !BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl();
         ZTAudioPlayer.PlayOneShot(isAuto ? ZTAudio.UIRobotSystemOnline : ZTAudio.UIRobotSystemOffline);
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(isAuto);
