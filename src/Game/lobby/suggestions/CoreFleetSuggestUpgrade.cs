@@ -117,7 +117,7 @@ public class CoreFleetSuggestUpgrade
         get
         {
             HashSet<DataPart> parts = [.. _plan.partLevelUps.Select(static up => up.part)];
-            if (_ships.All(IsRaised) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
+            if (_ships.All(ship => IsRaised(ship) && !HasBorrowed(ship)) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
                 return VaelLocalization.FormatUIType("FleetSuggest", _leavesCraft ? "GrownShips" : "GrownAll", level);
             var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
             if (_plan.unitLevelUps.Count > 0)
@@ -126,6 +126,7 @@ public class CoreFleetSuggestUpgrade
             return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, TextUtils.Listed(names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
 
             bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
+            static bool HasBorrowed(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Any(part => CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
         }
     }
 
