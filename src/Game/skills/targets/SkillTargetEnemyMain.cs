@@ -37,7 +37,7 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
     protected virtual float fireAngle => 0;
 
     /// <summary>There is somebody near enough, but the ship has to turn first.</summary>
-    public bool isAside => fireAngle > 0 && fighter != null && fighter.mainTarget is var fought && fought != null && Reaches(fought, curCastDistance) && !ExistAnyTarget();
+    public bool isAside => fighter != null && fighter.mainTarget is var fought && fought != null && MustTurnTo(fought) && !ExistAnyTarget();
 
     /// <summary>This one is near enough, but the ship has to turn to him first.</summary>
     public bool MustTurnTo(Unit enemy) => fireAngle > 0 && Reaches(enemy, curCastDistance) && !IsInReach(enemy);
