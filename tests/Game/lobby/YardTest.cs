@@ -314,14 +314,24 @@ public class YardTest : SessionTest
     }
 
     [TestCase(2, null)]
-    [TestCase(3, "Rail gun of First Strike can have a star.")]
-    [TestCase(7, "2 heavy guns can have a star: 6 Metal")]
+    [TestCase(3, "Rail gun of First Strike can have a star. Metal well spent.")]
+    [TestCase(7, "2 heavy guns can have a star: 6 Metal, well spent.")]
     [TestCase(100, "First Strike can have a star.")]
     public void MetalThatIsTooShortForAHullMakesGunsStronger(int metal, string? wish)
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
         Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
+    }
+
+    [Test]
+    public void NoGunRunsAheadOfTheHulls()
+    {
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = 7;
+        foreach (var gun in CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(static part => part.partSub == PartSub.WeaponHeavy))
+            gun.dataPart!.star = 1;
+        Assert.That(ShipWish.Next(), Is.Null);
     }
 
     [Test]

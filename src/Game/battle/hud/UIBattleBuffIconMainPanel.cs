@@ -9,11 +9,13 @@ public class UIBattleBuffIconMainPanel : VaelView
     public UIBattleBuffIconGridPanel iconTemplate;
 
     private readonly List<UIBattleBuffIconGridPanel> _list = [];
+    private CanvasGroup _shown = null!;
     private Unit? _unit;
 
     public override void Awake()
     {
         _instance = this;
+        _shown = sceneObject.Need<CanvasGroup>();
         sceneObject.isActive = false;
     }
 
@@ -53,6 +55,9 @@ public class UIBattleBuffIconMainPanel : VaelView
     {
         if (_unit != BattleHumanMainUnitSelect.mainUnit)
             Take(BattleHumanMainUnitSelect.mainUnit);
+
+        // The words of a lesson lie over the icons, whose edges would look out.
+        _shown.alpha = BattleHeroWordPanel.isLessonTold ? 0 : 1;
 
         // Nothing is told about a buff that gives way to a better one.
         for (var i = _list.Count - 1; i >= 0; i--)

@@ -1,7 +1,8 @@
 /// <summary>What a ship of the fleet waits for that its commander decides: a star, for the hull or for a part that can't grow without one, or a lesson for the crew.</summary>
 /// <param name="answer">The word on its button.</param>
 /// <param name="grant">Opens the window for it, or does it at once, and says when that is over.</param>
-public record ShipWish(string text, string answer, Action<Action> grant)
+/// <param name="done">What to tell the player then, where no window has shown it.</param>
+public record ShipWish(string text, string answer, Action<Action> grant, string done = "")
 {
     private const string Texts = "FleetSuggest";
 
@@ -40,7 +41,7 @@ public record ShipWish(string text, string answer, Action<Action> grant)
         }
 
         return parts.Count < 2 ? null : new(Say(text, parts.Count, TextUtils.Listed(price.Select(static cost => cost.desc))),
-            VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll);
+            VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll, Say("GivenStars", parts.Count));
 
         void GiveAll(Action then)
         {
@@ -67,13 +68,18 @@ public record ShipWish(string text, string answer, Action<Action> grant)
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
         : null;
 
-    /// <summary>What metal is good for that is too short for a hull: no star does more for so little. Whoever can't grow without one has it saved for him.</summary>
+    /// <summary>
+    /// What metal is good for that is too short for a hull: no star does more for so little, as long as no gun is ahead of the hulls. Whoever
+    /// can't grow without one has it saved for him.
+    /// </summary>
     private static ShipWish? GunStar()
     {
         if (HeldBack().Any())
             return null;
+        var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)
-            .Where(static part => part is { sub: PartSub.WeaponHeavy, isSim: false } && PartInfoOperButtonInfoStarUp.IsPossible(part)).ToLookup(static part => part.star);
+            .Where(part => part is { sub: PartSub.WeaponHeavy, isSim: false } && part.star <= most && PartInfoOperButtonInfoStarUp.IsPossible(part))
+            .ToLookup(static part => part.star);
         if (guns.MinBy(static like => like.Key) is not { } least)
             return null;
         var gun = UnitSources.GetPart(least.First())!;

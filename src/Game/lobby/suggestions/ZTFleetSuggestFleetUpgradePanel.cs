@@ -16,8 +16,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         if (_upgrade.Commit() is null or { isError: true })
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
-        Tips.Above(window, grown);
-        VaelPopupTextWindow.inst.Live()?.LeaveEscape();
+        Tips.AboveWindow(window, grown);
         _onChanged?.Invoke();
     });
 

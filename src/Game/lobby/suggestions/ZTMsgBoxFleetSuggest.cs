@@ -45,7 +45,14 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public override void Awake() => buttonStars.onClick += () =>
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        ShipWish.Next()?.grant(ShowAnew);
+        if (ShipWish.Next() is not { } wish)
+            return;
+        wish.grant(() =>
+        {
+            if (wish.done != "")
+                Tips.AboveWindow(box, wish.done);
+            ShowAnew();
+        });
     };
 
     /// <summary>Opens when there is something to suggest.</summary>
