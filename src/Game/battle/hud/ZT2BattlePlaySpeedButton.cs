@@ -3,7 +3,6 @@ using System.Globalization;
 /// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
 public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
 {
-    /// <summary>The words lie over the goal of the battle, which wants to be read, too.</summary>
     private const float MessageTime = 5;
 
     /// <summary>Seconds after which a finger stays, and the step while it does.</summary>
@@ -87,8 +86,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
         if (!isOpen)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            VaelPopupTextWindow.ShowMsg(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel),
-                VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, -1)), MessageTime);
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel), rect!, MessageTime);
             return;
         }
 

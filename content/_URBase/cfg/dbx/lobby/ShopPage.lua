@@ -125,9 +125,15 @@ function ShopPage:ShowCard(card, offer)
     card:OnTap("", function() self:Choose(offer.product) end)
 end
 
--- What it is, and of a price that no page shows, how much the player has.
+-- How many captains the fleet has room for, if this chest could hold one.
+function ShopPage.CaptainsWanted(product)
+    return product.name == "HeroChest" and ZTMsgBoxFleetSuggest.CountCaptainsWanted() or 0
+end
+
+-- What it is, or what for. Of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
-    local cost = product.gameCost
+    local cost, wanted = product.gameCost, ShopPage.CaptainsWanted(product)
+    if wanted > 0 then return VaelLocalization.FormatUI("Shop", "CaptainsWanted", wanted) end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
@@ -150,7 +156,9 @@ function ShopPage:Choose(product)
     if reward.clazz == RewardClazz.CustomUnit then return self:ShowShip(product) end
     if not self:CanBuy(product) then return end
     if not product.showConfirmBox then return self:Buy(product) end
-    Page.Ask(VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost)), function() self:Buy(product) end, "Buy")
+    local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
+    if ShopPage.CaptainsWanted(product) > 0 then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
+    Page.Ask(question, function() self:Buy(product) end, "Buy")
 end
 
 function ShopPage:CanBuy(product)

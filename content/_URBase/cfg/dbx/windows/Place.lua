@@ -6,6 +6,9 @@ Place = {}
 
 local amber = VaelColor.HexStrToColor("c9a0ffff")
 
+-- Where the player has answered since his last battle, by the numbers of the places: that battle. What needs time waits for the next one.
+local answered = {}
+
 function Place.Record()
     local text = ZTWorldData.scStates:GetStr("Places", false)
     return text ~= "" and JsonNode.Parse(text) or nil
@@ -18,8 +21,13 @@ function Place.Event(point)
     if name and not (record and record:Has(name) and record:get(name).asString == value) then return nil end
     local id = record and record:Has(tostring(point.id)) and record:get(tostring(point.id)).asInt or 1
     for _, event in pairs(point.events) do
-        if event.id == id and (tonumber(event.condition) or 0) <= Missions.Passed() then return event end
+        if event.id == id and Place.IsDue(point, event) then return event end
     end
+end
+
+function Place.IsDue(point, event)
+    local passed = tonumber(event.condition) or 0
+    return passed <= Missions.Passed() and (passed == 0 or answered[point.id] ~= (Battle.task or "none"))
 end
 
 function Place.IsThere(point) return Place.Event(point) ~= nil end
@@ -52,6 +60,7 @@ function Place.Ask(point, event)
                 StartCoroutine(function()
                     local offer = Answers.Pay("Place", tostring(point.id), result.name, answer.costs)
                     if not offer then return end
+                    answered[point.id] = Battle.task or "none"
                     Answers.Take(offer, VaelLocalization.GetNullIfNull("PlaceReply", result.langText))
                     Scene.PlayNamed(event.completeDialog)
                     if result.guideStage ~= "" then VaelUIGuide.Show(result.guideStage) end
