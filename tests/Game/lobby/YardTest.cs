@@ -314,8 +314,8 @@ public class YardTest : SessionTest
     }
 
     [TestCase(2, null)]
-    [TestCase(3, "Rail gun of First Strike can have a star. Metal well spent.")]
-    [TestCase(7, "2 heavy guns can have a star: 6 Metal, well spent.")]
+    [TestCase(3, "Rail gun of First Strike can have a star. The best use for metal now.")]
+    [TestCase(7, "2 heavy guns can have a star: 6 Metal. The best use for it now.")]
     [TestCase(100, "First Strike can have a star.")]
     public void MetalThatIsTooShortForAHullMakesGunsStronger(int metal, string? wish)
     {

@@ -161,7 +161,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void Lift()
     {
         _pulledTo = null;
-        _bar!.StopWaiting();
+        _bar!.Prefer(card);
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardPick);
         _touchTime = EngineTime.unscaledTime;
         _bar.Lift(this);

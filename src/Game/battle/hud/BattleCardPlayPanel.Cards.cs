@@ -42,6 +42,7 @@ public partial class BattleCardPlayPanel
         BattleUnitIconPanel.NameOf(card.onlyFor!), BattleUnitIconPanel.NameOf(missed));
 
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
+    private bool CanPay(BattleCard card, BattleCard next) => _player!.noLimitCardPoint || _player.cardPoint >= card.pointCost + next.pointCost;
 
     /// <summary>The words of a card can be read.</summary>
     internal bool isExplaining => canvasCardDesc.sceneObject.isActive;
@@ -49,7 +50,15 @@ public partial class BattleCardPlayPanel
     /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
     internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;
 
-    /// <summary>Another card is what the player wants now.</summary>
+    /// <summary>The player wants this card now. One that waits goes on if the points reach for both.</summary>
+    internal void Prefer(BattleCard card)
+    {
+        foreach (var panel in _hand)
+            if (panel.card == card || !CanPay(card, panel.card))
+                panel.StopWaiting();
+    }
+
+    /// <summary>Only one card waits.</summary>
     internal void StopWaiting()
     {
         foreach (var panel in _hand)

@@ -151,6 +151,19 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void ACardGoesOnWaitingWhenThePointsReachForAnotherAsWell()
+    {
+        var playable = panels.FindAll(p => p.card.isPlayable).OrderBy(p => p.card.pointCost).ToList();
+        var waiting = playable[1].card;
+        waiting.manualDisable = true;
+        waiting.Await(null, seconds: 6);
+        Drag(playable[0], up: 400);
+        waiting.manualDisable = false;
+        Run(seconds: 3);
+        Assert.That((waiting.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo((false, 2)));
+    }
+
+    [Test]
     public void ACardThatWaitsForSomethingElseSaysSo()
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
