@@ -85,7 +85,7 @@ public class YardTest : SessionTest
         Assert.That(fleet.Do() && fleet.isForAll);
         GiveMoney(fleet.moneyCost - 1);
         Assert.That((fleet.Do(), fleet.isForAll, fleet.level), Is.EqualTo((true, true, 2)));
-        Assert.That((fleet.stateText, fleet.planText), Is.EqualTo(("Your ships can grow. Their craft have to wait.", "Now level 2: all your ships")));
+        Assert.That((fleet.stateText, fleet.planText), Is.EqualTo(("Your ships can grow. Their craft need more credits.", "Now level 2: all your ships")));
         GiveMoney(fleet.moneyCost - 1);
         Assert.That((fleet.Do(), fleet.isForAll, fleet.isPressing, fleet.level), Is.EqualTo((true, false, true, 2)));
         Assert.That(fleet.planText, Is.EqualTo("Now level 2: First Strike"));

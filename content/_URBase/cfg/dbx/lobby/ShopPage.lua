@@ -157,7 +157,9 @@ function ShopPage:Choose(product)
     if not self:CanBuy(product) then return end
     if not product.showConfirmBox then return self:Buy(product) end
     local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
-    if ShopPage.CaptainsWanted(product) > 0 then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
+    if product.name == "HeroChest" then
+        question = question .. "\n" .. VaelLocalization.FormatUI("Shop", "HoldsCaptain", ChestOpen.CaptainChance(reward.name))
+    end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end
 

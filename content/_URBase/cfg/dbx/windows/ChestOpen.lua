@@ -30,6 +30,16 @@ function ChestOpen.Color(name)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
 end
 
+-- In percent; otherwise it holds plans.
+function ChestOpen.CaptainChance(name)
+    local captains, all = 0, 0
+    for _, item in ipairs(TableOf(ConfigChestList.Get(name).items)) do
+        all = all + item.prob
+        if item.partSub == "ModuleHero" then captains = captains + item.prob end
+    end
+    return math.floor(captains / all * 100 + 0.5)
+end
+
 -- How likely the next one is a better one; empty as long as it never is.
 function ChestOpen.Luck(name)
     local chest = ConfigChestList.Get(name)
