@@ -51,6 +51,11 @@ public class YardTest : SessionTest
         Assert.That(_ship.dataCustomUnit!.slots, Does.Contain(new DataAssembleUnit.SSlot(second.name, guns[0].id)));
     }
 
+    [TestCase("MN_Capacitor", 2)]
+    [TestCase("MC_ShrikeDeck", null, TestName = "{m}(none of these ships has one)")]
+    public void TheNextPlaceForAPartIsTheOneThatNeedsTheFewestStars(string part, int? stars) =>
+        Assert.That(PartFitting.FindNextTaker(Spare(part))?.place.starRequire, Is.EqualTo(stars));
+
     [Test]
     public void ExactlyEnoughMoneyIsEnoughForAllLevels()
     {

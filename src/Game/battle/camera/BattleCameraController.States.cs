@@ -16,6 +16,9 @@ public partial class BattleCameraController
     private const float MinMoveSpeed = 5, MoveAccel = 5, SizeSpeed = 5, MinMoveSpeed2 = 30, MinSizeSpeed2 = 15, MoveSpeedAnim = 20, SizeSpeedAnim = 20;
     private const float SizeTolerance = 0.01f, PlaceTolerance = 0.01f;
 
+    /// <summary>What doesn't fit into the picture yet is soon there, however far it has to widen: this share of the way in a second.</summary>
+    private const float CatchUp = 1.5f;
+
     private readonly VaelSimpleStateMachine<State> _state = new(State.Focus);
 
     /// <summary>Where it goes while the fight is framed: it does not follow each small movement.</summary>
@@ -79,12 +82,14 @@ public partial class BattleCameraController
         var isQuick = shipSpeed > MinMoveSpeed;
         var speed = Math.Max(MinMoveSpeed * scale, isQuick ? shipSpeed + (distance > 10 ? 5 : 1) : 0);
         _moveSpeed = EngineMath.MoveTowards(_moveSpeed, speed, MoveAccel * scale * seconds);
-        place = isQuick && distance < 0.25f ? goal.center : place.MoveTowards(goal.center, _moveSpeed * seconds);
+        var missing = goal.size - _camera.orthographicSize;
+        var haste = missing > SizeTolerance ? CatchUp * distance : 0;
+        place = isQuick && distance < 0.25f ? goal.center : place.MoveTowards(goal.center, Math.Max(_moveSpeed, haste) * seconds);
         _isMoving = isQuick || Vector2.Distance(place, goal.center) > PlaceTolerance;
 
-        _isSizing = Math.Abs(_camera.orthographicSize - goal.size) > SizeTolerance;
+        _isSizing = Math.Abs(missing) > SizeTolerance;
         if (_isSizing)
-            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, SizeOnTheWay(goal), SizeSpeed * scale * seconds);
+            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, SizeOnTheWay(goal), Math.Max(SizeSpeed * scale, CatchUp * missing) * seconds);
     }
 
     /// <summary>It comes nearer only as far as all that belongs into the picture is already in it.</summary>

@@ -72,23 +72,35 @@ public static class PartFitting
             : part.level > WorldData.playerBase.level ? "PartPluginLevelLimit"
             : part.sub == PartSub.ModuleHero && unit.moduleHeros.Exists(hero => hero.name == part.name) ? "HeroPartInstallOnlyOne"
             : !Part.InstallCheck_WhenInit(part, unit) ? "PartLimitMainFrameDismatch"
-            : !unit.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true).Exists(slot => slot.slotEnable == part.sub) ? "ShipHasNoPlace"
+            : !Places(unit).Exists(slot => slot.slotEnable == part.sub) ? "ShipHasNoPlace"
             : "";
         return problem == "";
     }
 
     /// <summary>The player's strongest ship that has a place for the part now, a free one if there is any. Null where all are closed.</summary>
     public static CustomUnit? FindTaker(DataPart part) =>
-        (from ship in (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>()
+        (from ship in ownShips
          where MayCome(part, ship, out _)
          let places = OpenPlaces(ship).Where(place => place.slotEnable == part.sub).ToArray()
          where places.Length > 0
          orderby Array.Exists(places, static place => place.partPlugin == null) descending
          select ship).FirstOrDefault();
 
+    /// <summary>The closed place for the part that the fewest stars open, and whose it is. Null where stars open none.</summary>
+    public static (CustomUnit ship, Slot place)? FindNextTaker(DataPart part) =>
+        (from ship in ownShips
+         from place in Places(ship)
+         where place.slotEnable == part.sub && place.isStarUpUnlock && !place.IsUnlock(ship.rootPart!.star, ship.rootPart.level)
+         orderby place.starRequire - ship.rootPart!.star
+         select ((CustomUnit, Slot)?)(ship, place)).FirstOrDefault();
+
+    private static IEnumerable<CustomUnit> ownShips => (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>();
+
+    private static List<Slot> Places(CustomUnit ship) => ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true);
+
     /// <summary>Where the ship takes parts by now.</summary>
     public static IEnumerable<Slot> OpenPlaces(CustomUnit ship) =>
-        ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true).Where(place => place.IsUnlock(ship.rootPart.star, ship.rootPart.level));
+        Places(ship).Where(place => place.IsUnlock(ship.rootPart!.star, ship.rootPart.level));
 
     private static void Remove(Part built)
     {

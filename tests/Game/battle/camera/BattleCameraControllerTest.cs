@@ -71,6 +71,17 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.881));
     }
 
+    [Test]
+    public void WhoeverComesIsSoonSeen()
+    {
+        Show(0, -20);
+        Run(seconds: 12);
+        var newcomer = Show(0, 50);
+        Run(seconds: 1.5f);
+        var top = BattleCameraController.Camera.WorldToScreen(newcomer.targetPosition + new Vector3(0, newcomer.borderSize - BattleCameraController.DefaultUnitBorder, 0));
+        Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.925));
+    }
+
     /// <summary>The last shots still land after the result.</summary>
     [Test]
     public void AWinnerWhoFallsLeavesThePictureWhereItIs()

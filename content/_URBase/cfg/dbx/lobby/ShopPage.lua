@@ -40,11 +40,18 @@ function ShopPage:Refresh()
     end
 
     -- Found or earned. They come last: when they are gone, all others are still where they were.
+    local offered = #cards
     for _, name in ipairs({ "PartGoldenChest", "HeroGoldenChest" }) do
         if ZTWorldData.items:GetAmount(name) > 0 and not sold[name] then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
     end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
+
+    -- Whoever has some comes to open them.
+    if self.isOpening then view:Get("List", "ScrollView").position = Vector2(0, #cards > offered and 0 or 1) end
+    self.isOpening = false
 end
+
+function ShopPage:Open() self.isOpening = true end
 
 -- Some are sold from a mission on, whose number their table has.
 function ShopPage.IsOpen(product) return (tonumber(product.openCondition) or 0) <= Missions.Passed() end
