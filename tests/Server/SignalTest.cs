@@ -98,14 +98,15 @@ public class SignalTest : GameTest
     [Test]
     public void WhoeverCallsWaitsForThePayOfTheNextBattle()
     {
-        PlayAs(Captain(201).Replace("\"100000\"", "\"0\"").Replace("\"i\": 12", "\"i\": 11"));
+        PlayAs(Captain(201).Replace("\"100000\"", "\"0\"").Replace("\"a\": 4", "\"a\": 1").Replace("\"i\": 12", "\"i\": 11"));
         Assert.That(Win("Gatehouse", 12), Is.EqualTo(201));
     }
 
-    [Test]
-    public void ThreeChartsLeadToTheFlagshipNext()
+    [TestCase(0)]
+    [TestCase(201, TestName = "{m}(also while somebody waits who was put off)")]
+    public void ThreeChartsLeadToTheFlagshipNext(int waiting)
     {
-        PlayAs(Captain(0).Replace("\"i\": 12", "\"i\": 11"));
+        PlayAs(Captain(waiting).Replace("\"i\": 12", "\"i\": 11"));
         Assert.That(Win("Gatehouse", 12), Is.EqualTo(601));
     }
 

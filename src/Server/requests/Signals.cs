@@ -12,8 +12,9 @@ internal static class Signals
     public static void Draw(Request request, int won)
     {
         Load();
-        var calls = request.player.calls;
-        if (won < FirstMission || IsStillWaiting(request))
+        var (calls, waiting) = (request.player.calls, Waiting(request));
+        // Whoever was paid waits in any case.
+        if (won < FirstMission || waiting.valueStr != "")
             return;
 
         var callers = (from list in InfoIncidentList.list
@@ -23,16 +24,23 @@ internal static class Signals
                        where caller is not null && CanHelp(request, caller)
                        select (list, caller)).ToList();
 
-        // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up.
+        // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up, and nobody who was put off.
         var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
+        if (InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } present && CanHelp(request, present))
+        {
+            if (goals.Count == 0 || goals.Exists(goal => goal.caller.name == present.name))
+                return;
+            calls.heard.Remove(present.name);
+        }
+
         callers = goals.Count > 0 ? goals : callers.FindAll(c => calls.IsOver(c.list, request.now));
 
         // Nobody tells his story twice before all others have told theirs.
         if (callers.TrueForAll(c => calls.heard.Contains(c.caller.name)))
             calls.heard.RemoveAll(name => callers.Exists(c => c.caller.name == name));
         var draw = new VaelWeightEvent<(InfoIncidentList list, InfoIncident caller)>();
-        foreach (var waiting in callers.Where(c => !calls.heard.Contains(c.caller.name)))
-            draw.AddEvent(waiting, waiting.caller.weight);
+        foreach (var free in callers.Where(c => !calls.heard.Contains(c.caller.name)))
+            draw.AddEvent(free, free.caller.weight);
         if (draw.Get() is not { caller: { } next } drawn)
             return;
         calls.heard.Add(next.name);
@@ -43,13 +51,6 @@ internal static class Signals
     /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
     private static bool CanHelp(Request request, InfoIncident caller) => caller.result.Any(result => result.rewards.Count > 0
         && ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
-
-    /// <summary>Whoever was paid waits in any case.</summary>
-    private static bool IsStillWaiting(Request request)
-    {
-        var waiting = Waiting(request);
-        return waiting.valueStr != "" || InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } caller && CanHelp(request, caller);
-    }
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)
