@@ -2,7 +2,10 @@
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
     private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
-    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 3, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
+    private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 5, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
+
+    /// <summary>So near to a ship, in its own size, a finger may still mean it.</summary>
+    private const float Beside = 1.5f;
 
     /// <summary>Most dark cards wait only for the one that is being played, and needn't say so.</summary>
     private const float SilentTime = 1;
@@ -312,12 +315,16 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _bar!.Describe(this);
     }
 
-    /// <summary>Ships fly on below the finger: one with more of its hull left than the ship that needs the card only got in the way.</summary>
+    /// <summary>
+    /// Ships fly on below the finger: one with more of its hull left than the ship that needs the card only got in the way, and so did one
+    /// beside that ship.
+    /// </summary>
     private Unit? MissedAt(Vector3 onScreen)
     {
-        var helped = card.onlyFor;
-        var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(PlaceAt(onScreen).Flat());
-        return below == null || below == helped || HullLeft(below) > HullLeft(helped!) ? null : below;
+        var (helped, place) = (card.onlyFor, PlaceAt(onScreen).Flat());
+        var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
+        return below == null || below == helped || HullLeft(below) > HullLeft(helped!) || Vector2.Distance(helped!.position.Flat(), place) < Beside * helped.boundRadius
+            ? null : below;
 
         static float HullLeft(Unit ship) => (float)ship.curHp / ship.hp;
     }

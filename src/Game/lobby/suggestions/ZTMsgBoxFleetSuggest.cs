@@ -202,6 +202,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && ShipWish.Next() is null)
             ExitCloseWait(ModalDialogExitCode.Close);
         TakeHeight();
+        StayAfterChange();
     }
 }
 

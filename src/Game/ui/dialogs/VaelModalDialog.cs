@@ -9,7 +9,11 @@ public partial class VaelModalDialog : EngineComponent
     // Whoever taps twice would otherwise close the dialog before he saw it.
     private const float CloseGuard = 0.3f;
 
-    private const float TimeToNotice = 1.2f;
+    // One that opens by itself is first noticed, then read.
+    private const float TimeToNotice = 1.2f, TimeToRead = 4;
+
+    /// <summary>Seconds in which a touch may still be meant for what lay there before.</summary>
+    private const float Surprise = 0.6f;
 
     private ModalDialogExitCode? _waitingExit;
 
@@ -54,20 +58,27 @@ public partial class VaelModalDialog : EngineComponent
     [XmlIgnore] public VaelTimeScaleSetting? timeScaleSetting;
     [XmlIgnore] public VaelPauseSetting? pauseSetting;
 
-    // On the unscaled clock. Before the second one the dialog can only be closed by force.
-    internal float openTime { get; private set; }
+    // On the unscaled clock. Before the first one the dialog can only be closed by force, before the second one not by a touch beside it.
     internal float enableCloseTime { get; private set; }
+    private float _leaveTime;
 
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
 
-    /// <summary>It opened by itself: whoever touches the page behind it meant that page, and hasn't read this yet.</summary>
+    internal bool canBeLeft => isEnableClose && EngineTime.unscaledTime > _leaveTime;
+
+    /// <summary>It opened by itself.</summary>
     internal bool isUnasked { get; private set; }
 
+    /// <summary>Whoever touches the page behind it at first meant that page, and hasn't read this yet.</summary>
     public void StayOpen()
     {
         isUnasked = true;
         enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
+        _leaveTime = EngineTime.unscaledTime + TimeToRead;
     }
+
+    /// <summary>The dialog has become smaller: a touch beside it may be meant for what was there.</summary>
+    protected void StayAfterChange() => _leaveTime = Math.Max(_leaveTime, EngineTime.unscaledTime + TimeToNotice);
 
     public virtual bool isTop => manager.Live()?.IsTop(this) ?? false;
 
@@ -124,8 +135,8 @@ public partial class VaelModalDialog : EngineComponent
     internal void Reset(VaelModalDialogManager shownBy)
     {
         manager = shownBy;
-        openTime = EngineTime.unscaledTime;
-        enableCloseTime = openTime + CloseGuard;
+        enableCloseTime = EngineTime.unscaledTime + CloseGuard;
+        _leaveTime = EngineTime.unscaledTime + Surprise;
         isUnasked = false;
         _waitingExit = null;
         callDict = null;

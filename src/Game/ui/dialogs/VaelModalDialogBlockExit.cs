@@ -4,8 +4,6 @@
 /// </summary>
 public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 {
-    private const float Surprise = 0.6f;
-
     public ModalDialogExitCode defaultExitCode;
     public VaelModalDialog? modalDialog;
 
@@ -13,7 +11,7 @@ public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (modalDialog.Live() is { isEnableClose: true, shown: true, isUnasked: false } dialog && EngineTime.unscaledTime > dialog.openTime + Surprise && eventData.hit == sceneObject)
+        if (modalDialog.Live() is { canBeLeft: true, shown: true } dialog && eventData.hit == sceneObject)
             DialogExit.Exit(this, dialog, defaultExitCode);
     }
 }

@@ -194,7 +194,7 @@ public class ModalDialogTest : GameUiTest
             Assert.That(dialog.shown, "that was meant for what lay there a moment ago, each time");
 
             dialog.StayOpen();
-            Run(seconds: 5);
+            Run(seconds: 3);
             Tap(540, 100);
             Assert.That(dialog.shown, "it opened by itself, and was not read yet");
             dialog.Exit();

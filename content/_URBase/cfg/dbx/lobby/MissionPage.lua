@@ -68,8 +68,9 @@ function MissionPage:Update()
         Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
     else
         self.isAdvised = true
-        -- Whoever digs once more still needs the drill that nobody else would keep.
-        if not self:NeedsMiner() then Fleets.Advise() end
+        -- Whoever digs once more still needs the drill that nobody else would keep, and old enemies are beaten without advice.
+        local isEasy = self.mission.unitLevel + 2 < ZTWorldData.playerBase.level
+        if not self:NeedsMiner() and not isEasy then Fleets.Advise() end
     end
 end
 

@@ -26,12 +26,20 @@ function Signal.Open(isCalling)
     for _, part in ipairs({ "Caller", "Name", "Words", "Answers" }) do view:Show("Box/" .. part, isCalling) end
     view:Show("Box/RelicsText", isCalling and hasRelics)
     view:Show("Box/Relics", hasRelics)
-    view:Show("Box/Renown", false)
-    view:At("Box").rect.sizeDelta = Vector2(1016, not isCalling and 414 or hasRelics and 1114 or 1006)
+    Signal.Lay(view, isCalling, false)
     view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
-    view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 or -146)
     Signal.ShowRelics(view)
     return box, view
+end
+
+-- A word about renown has a row of its own, between the answers and the relics.
+function Signal.Lay(view, isCalling, hasRenown)
+    local hasRelics = #Signal.OwnRelics() > 0
+    local more = hasRenown and hasRelics and 52 or 0
+    view:Show("Box/Renown", hasRenown)
+    view:At("Box").rect.sizeDelta = Vector2(1016, not isCalling and 414 or hasRelics and 1114 + more or 1006)
+    view:At("Box/RelicsText").rect.anchoredPosition = Vector2(40, -818 - more)
+    view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 - more or -146)
 end
 
 -- With a word about renown where an answer brings some, names it, and has no room of its own for what that is good for.
@@ -44,7 +52,7 @@ function Signal.ShowAnswers(view, results, describe)
         end
         return answer
     end)
-    view:Show("Box/Renown", renown ~= nil)
+    Signal.Lay(view, true, renown ~= nil)
     if not renown then return end
     view:Text("Box/Renown", VaelLocalization.FormatUI("Signal", "RenownNote", renown.amount, VaelLocalization.GetCore("PlayerRenown", renown.name)))
 end
