@@ -21,7 +21,10 @@ void main() {
 
     float cloud = texture(_UberNoiseTexture, spot * _FullGlowDissolveNoiseScale.xy * 10.).r * .93;
     float left = _FullGlowDissolveFade - cloud;
-    float edge = smoothstep(_FullGlowDissolveWidth * .16, 0., left) * step(0., left) * step(_FullGlowDissolveFade, .949);
-    result = hull * step(0., left);
+    float edge = smoothstep(_FullGlowDissolveWidth * .16, 0., left) * step(_FullGlowDissolveFade, .949);
+
+    // The last shreds are all edge: they fade, or they would float there like paint.
+    hull *= smoothstep(0., .02, left) * smoothstep(.15, .5, _FullGlowDissolveFade);
+    result = hull;
     result.rgb += _EmberColor.rgb * edge * hull.a * 1.4;
 }

@@ -330,6 +330,16 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void NobodyGivesAStarToAGunThatSomethingBetterReplaces()
+    {
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = 3;
+        Assert.That(ShipWish.Next()?.text, Does.StartWith("Rail gun of First Strike"));
+        Finer("WH_RailGun");
+        Assert.That(ShipWish.Next()?.text, Is.Not.Null.And.Not.StartWith("Rail gun of First Strike"));
+    }
+
+    [Test]
     public void NoGunRunsAheadOfTheHulls()
     {
         ZTWorldData.playerBase.level = 4;

@@ -77,7 +77,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
         if (HeldBack().Any())
             return null;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
-        var guns = CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf)
+        var guns = stayingParts
             .Where(part => part is { sub: PartSub.WeaponHeavy, isSim: false } && part.star <= most && PartInfoOperButtonInfoStarUp.IsPossible(part))
             .ToLookup(static part => part.star);
         if (guns.MinBy(static like => like.Key) is not { } least)
@@ -87,7 +87,11 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     }
 
     private static IEnumerable<DataPart> HeldBack() =>
-        PartInfoOperButtonInfoStarUp.HeldBack(CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf));
+        PartInfoOperButtonInfoStarUp.HeldBack(stayingParts);
+
+    /// <summary>Nobody gives a star to what he is told to change for something better.</summary>
+    private static IEnumerable<DataPart> stayingParts =>
+        CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf).Except(ZTMsgBoxFleetSuggest.leavingParts);
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }
