@@ -319,8 +319,8 @@ public class YardTest : SessionTest
     }
 
     [TestCase(2, null)]
-    [TestCase(3, "Rail gun of First Strike can have a star. The best use for metal now.")]
-    [TestCase(7, "2 heavy guns can have a star: 6 Metal. The best use for it now.")]
+    [TestCase(3, "Best use for metal: a star for Rail gun of First Strike.")]
+    [TestCase(7, "Best use for 6 Metal: a star for 2 heavy guns.")]
     [TestCase(100, "First Strike can have a star.")]
     public void MetalThatIsTooShortForAHullMakesGunsStronger(int metal, string? wish)
     {
@@ -334,9 +334,9 @@ public class YardTest : SessionTest
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = 3;
-        Assert.That(ShipWish.Next()?.text, Does.StartWith("Rail gun of First Strike"));
+        Assert.That(ShipWish.Next()?.text, Does.Contain("Rail gun of First Strike"));
         Finer("WH_RailGun");
-        Assert.That(ShipWish.Next()?.text, Is.Not.Null.And.Not.StartWith("Rail gun of First Strike"));
+        Assert.That(ShipWish.Next()?.text, Is.Not.Null.And.Not.Contain("Rail gun of First Strike"));
     }
 
     [Test]
@@ -354,7 +354,7 @@ public class YardTest : SessionTest
     {
         ZTWorldData.playerBase.level = 11;
         ZTWorldData.items.Get("MaterialMetal")!.amount = 4;
-        Assert.That(ShipWish.Next()?.text, Does.StartWith("Rail gun"));
+        Assert.That(ShipWish.Next()?.text, Does.Contain("Rail gun"));
         _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!.level = 10;
         Assert.That(ShipWish.Next(), Is.Null);
     }

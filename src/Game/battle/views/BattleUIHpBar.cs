@@ -4,7 +4,7 @@
 /// </summary>
 public class BattleUIHpBar : VaelView
 {
-    private const float OwnSize = 1.15f, OtherSize = 0.8f;
+    private const float OwnSize = 0.9f, OtherSize = 0.8f;
 
     /// <summary>What is left of a hull when its ship calls for help.</summary>
     private const float LowHull = 0.3f;

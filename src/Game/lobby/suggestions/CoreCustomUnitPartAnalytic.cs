@@ -57,8 +57,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         return part.sub == PartSub.ModuleHero ? raised + part.quality : (part.ScoreAt(part.level) + raised) / 2f;
     }
 
-    /// <summary>Its score with all levels that it can have at once.</summary>
-    private int Raised(DataPart part) => part.ScoreAt(part.level + (part.isInstalled ? 0 : CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd));
+    /// <summary>Its score with all levels that it can have at once. The present part could have them, too.</summary>
+    private int Raised(DataPart part) => part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd);
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost

@@ -33,6 +33,9 @@ public class CoreFleetSuggestUpgrade
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
         + (state is "Yes" or "NoCraft" or "Ships" && held.Any() ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
 
+    /// <summary>What the ships gain. Craft have scores of their own.</summary>
+    public int scoreGain => _plan.partLevelUps.Sum(static up => up.part.ScoreAt(up.part.level + up.levelAdd) - up.part.score);
+
     private IEnumerable<int> shipLevels => _ships.Select(ship => ship.rootPart!.dataPart!.level);
 
     private string state =>

@@ -1,6 +1,8 @@
 /// <summary>Raises the whole fleet with one touch.</summary>
 public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 {
+    private static readonly Color _gainColor = VaelColor.HexStrToColor("7FE0A0FF");
+
     private readonly CoreFleetSuggestUpgrade _upgrade = new();
     private Action? _onChanged;
 
@@ -33,6 +35,8 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         if (isEmpty)
             return;
         textDesc.text = _upgrade.stateText;
+        if (_upgrade.scoreGain > 0)
+            textDesc.text += "\n" + TextUtils.TextColor(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(_upgrade.scoreGain)), _gainColor);
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);
