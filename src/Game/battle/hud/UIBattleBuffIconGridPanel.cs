@@ -1,6 +1,9 @@
 /// <summary>One effect on the commanded ship: the shade rises as its time runs out. A touch explains it.</summary>
 public class UIBattleBuffIconGridPanel : EngineComponent
 {
+    /// <summary>The words lie over the player's ships.</summary>
+    private const float ReadTime = 6;
+
     private static readonly Color _bad = VaelColor.HexStrToColor("FF5A46FF");
 
     public Image icon, mask, frame;
@@ -44,8 +47,8 @@ public class UIBattleBuffIconGridPanel : EngineComponent
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var (point, name, about) = (VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), buff.GetNameText(), buff.GetDescText());
         if (about != "")
-            VaelPopupHyperFixWidthWindow.ShowMsg(name + "\n" + about, point, 0, this);
+            VaelPopupHyperFixWidthWindow.ShowMsg(name + "\n" + about, point, ReadTime, this);
         else if (name != "")
-            VaelPopupTextWindow.ShowMsg(name, point, 0, this);
+            VaelPopupTextWindow.ShowMsg(name, point, ReadTime, this);
     }
 }

@@ -6,7 +6,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 {
     private const string Texts = "FleetSuggest";
 
-    public static ShipWish? Next() => Star() ?? Lesson() ?? GunStar();
+    public static ShipWish? Next() => Star() ?? GunStar() ?? Lesson();
 
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
     public static ShipWish? Star()
