@@ -343,6 +343,7 @@ public class LobbyTest : SessionTest
         InputQueue.Type("Ada");
         RunFrames();
         Assert.That(field.text, Is.EqualTo("Ada"));
+        Run(seconds: 5);
         PressBeside();
         InputQueue.Type("m");
         RunFrames();

@@ -53,8 +53,14 @@ public class YardTest : SessionTest
 
     [TestCase("MN_Capacitor", 2)]
     [TestCase("MC_ShrikeDeck", null, TestName = "{m}(none of these ships has one)")]
+    [TestCase("MN_RamDeck", null, TestName = "{m}(made for another hull)")]
     public void TheNextPlaceForAPartIsTheOneThatNeedsTheFewestStars(string part, int? stars) =>
         Assert.That(PartFitting.FindNextTaker(Spare(part))?.place.starRequire, Is.EqualTo(stars));
+
+    [TestCase("MN_RamDeck", "MF_Maul")]
+    [TestCase("MN_LongMast", "MF_Lantern")]
+    [TestCase("MC_OutriderDock", "MF_Maul")]
+    public void TheShopSellsAShipThatTakesThePart(string part, string hull) => Assert.That(PartFitting.FindTakerOnSale(Spare(part)), Is.EqualTo(hull));
 
     [Test]
     public void ExactlyEnoughMoneyIsEnoughForAllLevels()

@@ -26,8 +26,9 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         if (dialog.Live() is ZTMsgBoxUserNickNameModify form)
         {
             form.Init(msgType);
+            // Nobody asks him again: a touch beside the form must not cost him what he has typed.
             if (msgType == MsgType.NoNameAutoTips)
-                form.StayOpen();
+                form.StayOpen(float.PositiveInfinity);
         }
 
         return dialog;

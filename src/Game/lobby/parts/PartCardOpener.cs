@@ -55,20 +55,13 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             return "";
         if (PartFitting.FindTaker(part) is var taker && taker != null)
             return VaelLocalization.FormatUIType("PartInfo", way + (part.sub == PartSub.ModuleHero ? "Captain" : "Part"), taker.nickName);
+        // All ships have a place for a captain.
+        if (part.sub == PartSub.ModuleHero)
+            return VaelLocalization.GetScene("Msg", "HeroPartInstallOnlyOne");
         if (PartFitting.FindNextTaker(part) is var (ship, place))
             return VaelLocalization.FormatUIType("PartInfo", "NextTaker", ship.nickName, place.starRequire);
-        return FindTakerOnSale(part) is { } hull ? VaelLocalization.FormatUIType("PartInfo", "TakerOnSale", VaelLocalization.GetCore("MainFrameDefaultUnitAgent", hull))
+        return PartFitting.FindTakerOnSale(part) is { } hull ? VaelLocalization.FormatUIType("PartInfo", "TakerOnSale", VaelLocalization.GetCore("MainFrameDefaultUnitAgent", hull))
             : VaelLocalization.GetUI("PartInfo", "NoTaker");
-    }
-
-    /// <summary>The hull of a ship in the shop that comes with such a part.</summary>
-    private static string? FindTakerOnSale(DataPart part)
-    {
-        InfoShopProductList products = [];
-        InfoShopProductList.Init(list => products = list);
-        return products.SelectMany(static product => product.rewardList ?? []).Where(static reward => reward.clazz == RewardClazz.CustomUnit)
-            .Select(static reward => CustomUnitTemplateDefine.GetPlan(reward.name)).OfType<UnitPlan>()
-            .FirstOrDefault(ship => ship.places.Any(place => PartDefine.GetSub(place.name) == part.sub))?.mainFrameName;
     }
 
     private (OperButtonInfo[] basic, OperButtonInfo[] more) OperationsOf(DataPart part)

@@ -89,10 +89,22 @@ public static class PartFitting
     /// <summary>The closed place for the part that the fewest stars open, and whose it is. Null where stars open none.</summary>
     public static (CustomUnit ship, Slot place)? FindNextTaker(DataPart part) =>
         (from ship in ownShips
+         where Part.InstallCheck_WhenInit(part, ship)
          from place in Places(ship)
          where place.slotEnable == part.sub && place.isStarUpUnlock && !place.IsUnlock(ship.rootPart!.star, ship.rootPart.level)
          orderby place.starRequire - ship.rootPart!.star
          select ((CustomUnit, Slot)?)(ship, place)).FirstOrDefault();
+
+    /// <summary>The hull of a ship in the shop that this part is made for, or that comes with such a part.</summary>
+    public static string? FindTakerOnSale(DataPart part)
+    {
+        var hulls = PartDefine.GetItem(part.name)?.limitMainFrame;
+        InfoShopProductList products = [];
+        InfoShopProductList.Init(list => products = list);
+        return products.SelectMany(static product => product.rewardList ?? []).Where(static reward => reward.clazz == RewardClazz.CustomUnit)
+            .Select(static reward => CustomUnitTemplateDefine.GetPlan(reward.name)).OfType<UnitPlan>()
+            .FirstOrDefault(ship => hulls?.Contains(ship.mainFrameName) ?? ship.places.Any(place => PartDefine.GetSub(place.name) == part.sub))?.mainFrameName;
+    }
 
     private static IEnumerable<CustomUnit> ownShips => (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>();
 

@@ -70,11 +70,12 @@ public partial class VaelModalDialog : EngineComponent
     internal bool isUnasked { get; private set; }
 
     /// <summary>Whoever touches the page behind it at first meant that page, and hasn't read this yet.</summary>
-    public void StayOpen()
+    /// <param name="time">So long a touch beside it doesn't close it.</param>
+    public void StayOpen(float time = TimeToRead)
     {
         isUnasked = true;
         enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
-        _leaveTime = EngineTime.unscaledTime + TimeToRead;
+        _leaveTime = EngineTime.unscaledTime + time;
     }
 
     /// <summary>The dialog has become smaller: a touch beside it may be meant for what was there.</summary>
