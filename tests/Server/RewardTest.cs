@@ -273,9 +273,21 @@ public class RewardTest : GameTest
                 "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
             }
             """);
-        VaelRandom.Seed(7);
-        var found = Enumerable.Range(0, 40).Count(_ => OpenChest("HeroChest")["rewards"]![0]!["c"]!.asString == "Part");
-        Assert.That(found, Is.InRange(20, 38));
+        VaelRandom.Seed(2);
+        var areCaptains = Enumerable.Range(0, 40).Select(_ => OpenChest("HeroChest")["rewards"]![0]!["c"]!.asString == "Part").ToArray();
+        Assert.That(areCaptains.Take(3), Is.All.True, "a newcomer's chests");
+        Assert.That(areCaptains.Count(isCaptain => isCaptain), Is.InRange(20, 38));
+    }
+
+    [Test]
+    public void WhoeverUnlocksCraftGetsTheFirstOnes()
+    {
+        PlayAs("""{"genericUnits": [{"id": 2, "n": "Wren", "l": 0, "s": 0, "b": 10, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]}""");
+        var offer = Ask("genericUnits.unlock", Changed(body => ZTWorldData.account.AS_Cost(new AccountChange(AccountType.Money, 500), body)
+            && ZTWorldData.units.AS_BlueprintCost("Wren", 10, body) && ZTWorldData.units.AS_Unlock("Wren", body)));
+        Assert.That(Code(Ask("reward.claim", Claim(offer))), Is.Zero, $"{offer}");
+        AssertInStep();
+        Assert.That(ZTWorldData.parts.all.Values.Select(part => PartDefine.GetCreateUnitName(part.name)), Has.Member("Wren"));
     }
 
     [TestCase(9, 0)]

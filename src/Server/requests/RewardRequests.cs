@@ -160,9 +160,8 @@ internal static class RewardRequests
         foreach (var item in open)
             draw.AddEvent(item, item.prob);
 
-        // The first one holds what the chest is named for.
-        var isFirst = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt == 1;
-        var drawn = isFirst ? chest.items[0] : draw.Get()!;
+        var isSure = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && request.lists.scStates.Get(luck.playerState)!.valueInt <= luck.sure;
+        var drawn = isSure ? chest.items[0] : draw.Get()!;
 
         // Its kind stays as it was drawn: captains would become rare for whoever has most of them. Other kinds come when there is nothing new of it.
         IReward? known = null;

@@ -77,6 +77,9 @@ public class ConfigGoodLuckOpenChest
     /// <summary>What is left of the points after good luck.</summary>
     [XmlAttribute] public float reduceScale = 0.5f;
 
+    /// <summary>So many of a player's first chests hold what they are named for.</summary>
+    [XmlAttribute] public int sure = 1;
+
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
 
     /// <summary>Where the points of a player are kept. Only the server sets it.</summary>
