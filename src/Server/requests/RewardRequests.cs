@@ -90,7 +90,8 @@ internal static class RewardRequests
                 ? !record.Has("str") && record.Whole("int") == mission.id && mission.id > Passed(request)
                 : !record.Has("int") && record.Word("str") == Victories.After(request.lists.states, mission.id, mission.difficulty));
 
-    private static void Answer(Request request, Offer offer)
+    /// <summary>Tells the game what it may claim.</summary>
+    public static void Answer(Request request, Offer offer)
     {
         request.answer["offerId"] = offer.id;
         request.answer["rewards"] = JsonNode.Array([.. offer.rewards.Select(reward => reward.ToJson())]);

@@ -4,12 +4,18 @@ internal static class UnitRequests
     [Answers("genericUnits.levelUp", "accountCosts unitLevelUp unitLevelUps")]
     public static void LevelUp(Request request) => PriceLevels(request);
 
+    /// <summary>The yard builds the first ones. They are claimed like the contents of a chest.</summary>
     [Answers("genericUnits.unlock", "accountCosts blueprintCosts unitId")]
     public static void Unlock(Request request)
     {
         var research = Unit(request, request.body, "unitId").research!;
         request.trade.Price(RewardClazz.Blueprint, research.name, research.unlockCount);
         request.trade.Price(research.cost);
+        if (PartDefine.FindLaunching(research.name) is { } part)
+        {
+            var bay = new RewardPart { player = request.player.holdings }.Init_Random(quality: 0, part, request.player.level);
+            RewardRequests.Answer(request, request.player.offers.Add("Craft", research.name, [RewardRecord.Of(bay)]));
+        }
     }
 
     /// <summary>In the lesson about research the player tries it with gifts, once.</summary>

@@ -1,6 +1,7 @@
 -- The types of craft: blueprints unlock them, money raises them, pilots fly them. Template: GUI/Page/Craft.
 require "lobby/Page"
 require "lobby/PilotSeats"
+require "windows/Answers"
 
 CraftPage = Class("CraftPage", Page)
 
@@ -149,10 +150,19 @@ function CraftPage:Unlock()
     local unit = ZTWorldData.units:Get(self.chosen)
     local research = unit.research
     if not CraftPage.CanPay(research.cost) then return end
-    DataAPI.GenericUnits_Unlock(unit.name, research.unlockCount, AccountChange.New(AccountType.Money, research.cost))
+    local request = DataAPI.GenericUnits_Unlock(unit.name, research.unlockCount, AccountChange.New(AccountType.Money, research.cost))
     ZTAudioPlayer.PlayOneShot("UIUnlock")
     self:Refresh()
     self.view:Swell("Stage/Icon", 1.3)
+    if not request then return end
+
+    -- The first ones come with it.
+    StartCoroutine(function()
+        local offer = Offer.Await(request)
+        if not offer or not offer:get("offerId") then return end
+        Answers.Take(offer)
+        self:Refresh()
+    end)
 end
 
 function CraftPage.CanPay(money)

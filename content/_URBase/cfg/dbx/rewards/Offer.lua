@@ -41,12 +41,18 @@ function Offer.Ask(kind, name, pay, battle)
     body:Set("name", name)
     if not GameClient.allowDataAPI or not pay(body) then return nil end
     local request = GameClient.ANRequestManager:Add("reward.open", body)
+    local offer = Offer.Await(request)
+    if battle then Offer.unheard = request.rspCode < 0 and battle or nil end
+    Offer.Hear(request)
+    return offer
+end
+
+-- In a coroutine. Nothing else can be touched until the answer is there.
+function Offer.Await(request)
     Offer.isAsked = true
     FullScreenBlockController.ShowInputBlockRspWaitingScreen(request)
     Until(function() return request.isRsp or not GameClient.isLoginRunnable end)
     Offer.isAsked = false
-    if battle then Offer.unheard = request.rspCode < 0 and battle or nil end
-    Offer.Hear(request)
     return request.isRspOK and request.dataRsp or nil
 end
 
