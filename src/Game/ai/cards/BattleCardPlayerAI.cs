@@ -6,8 +6,11 @@ public partial class BattleCardPlayerAI
 {
     private const float SecondsBetweenLooks = 0.1f, SecondsAfterPlay = 0.5f;
 
-    /// <summary>So long a ship whose points are full waits for a use of its cards. Then one makes room for the next.</summary>
-    private const float Patience = 5;
+    /// <summary>The share of its points from which on a ship keeps none: whoever fights on with a full purse loses all that comes.</summary>
+    private const float NearlyFull = 0.75f;
+
+    /// <summary>So long a ship with that many points waits for a use of its cards. Then one makes room for the next.</summary>
+    private const float Patience = 3;
 
     /// <summary>Whoever steers by hand finds so many points in a ship that he takes over. Its captain spends them only to save it.</summary>
     private const int KeptForCommander = 4;
@@ -90,10 +93,10 @@ public partial class BattleCardPlayerAI
         }
     }
 
-    /// <summary>Nothing in the hand is of use now, and the points that come are lost: the cheapest card makes room for the next.</summary>
+    /// <summary>Nothing in the hand is of use now, and the points that come will be lost: the cheapest card makes room for the next.</summary>
     private bool IsOutOfPatience()
     {
-        _idle = isFull && (HasEnemy() || _player.unit.hasMineWeapon) ? _idle + SecondsBetweenLooks : 0;
+        _idle = isNearlyFull && (HasEnemy() || _player.unit.hasMineWeapon) ? _idle + SecondsBetweenLooks : 0;
         if (_idle < Patience)
             return false;
         _idle = 0;
@@ -102,10 +105,10 @@ public partial class BattleCardPlayerAI
         return _best.Count > 0;
     }
 
-    private bool isFull => _player.cardPoint >= _player.cardPointMax;
+    private bool isNearlyFull => _player.cardPoint >= _player.cardPointMax * NearlyFull;
 
     private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
-        && (isFull || BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
+        && (isNearlyFull || BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
 
     /// <summary>The player commands another ship and may come to this one.</summary>
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer

@@ -52,15 +52,15 @@ public class BattleCardTest : BattleTest
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
 
-    /// <summary>A Pavise has cards against threats alone. When its points are full, one of them makes room for the next.</summary>
-    [TestCase(true)]
-    [TestCase(false)]
-    public void PointsAreNotLostForCardsThatNobodyNeeds(bool isFull)
+    /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next.</summary>
+    [TestCase(0.8f, true)]
+    [TestCase(0.6f, false)]
+    public void PointsAreNotLostForCardsThatNobodyNeeds(float share, bool plays)
     {
         var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
         Ship(1, 0, 500);
         player.SetHumanCtrl(false);
-        var (points, hasPlayed) = (isFull ? player.cardPointMax : player.cardPointMax - 1, false);
+        var (points, hasPlayed) = (player.cardPointMax * share, false);
         for (var frame = 0; frame < 60 * 7; frame++)
         {
             player.unit.cardPoint = points;
@@ -69,7 +69,7 @@ public class BattleCardTest : BattleTest
             RunFrames();
         }
 
-        Assert.That(hasPlayed, Is.EqualTo(isFull));
+        Assert.That(hasPlayed, Is.EqualTo(plays));
     }
 
     [TestCase(1, false)]
