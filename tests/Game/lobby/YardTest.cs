@@ -379,6 +379,23 @@ public class YardTest : SessionTest
         Assert.That(CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(part => part.star == 1).Select(part => part.dataPart!.star), Is.EqualTo(new[] { 1, 1 }));
     }
 
+    [TestCase(8, false)]
+    [TestCase(9, true)]
+    public void AFineGunGetsTheStarsOfThePlainOneWhosePlaceItTakes(int metal, bool isOffered)
+    {
+        GiveMoney(100000);
+        ZTWorldData.playerBase.level = 11;
+        foreach (var plain in CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(static part => part.partSub == PartSub.WeaponLight))
+            plain.dataPart!.star = 1;
+        Finer("WL_Flak");
+        var fine = WorldData.parts.all.Values.Single(static part => part.quality == 3);
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        var wish = ShipWish.Next()!;
+        Assert.That(wish.text.Contains("With stars (9 Metal"), Is.EqualTo(isOffered), wish.text);
+        wish.grant(static () => { });
+        Assert.That((fine.isInstalled, fine.star, fine.level), Is.EqualTo(isOffered ? (true, 1, 11) : (false, 0, 1)));
+    }
+
     [TestCase(5, 2)]
     [TestCase(6, 1)]
     public void TheShipWithTheDrillStaysWhileTheNextMissionWantsOre(int passed, int replaced)

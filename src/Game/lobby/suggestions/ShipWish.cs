@@ -76,6 +76,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     {
         if (HeldBack().Any())
             return null;
+        if (FinerPart.Wish() is { } finer)
+            return finer;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = stayingParts
             .Where(part => part is { sub: PartSub.WeaponHeavy, isSim: false } && part.star <= most && PartInfoOperButtonInfoStarUp.IsPossible(part))
