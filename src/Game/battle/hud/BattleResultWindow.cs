@@ -29,7 +29,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     public Text textMission, textNews;
 
     // Only a victory has these.
-    public Text? textLevel, textGain;
+    public Text? textLevel, textGain, textMissing;
     public Image? experience;
     public RectTransform? cells;
     public SceneObject? cell;
@@ -177,6 +177,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         }
 
         _level = whole;
+        if (whole == (int)_levelAfter && ZTWorldData.playerBase.GetMissingExp() is > 0 and var missing)
+            textMissing!.text = VaelLocalization.FormatUI("Battle", "MissingExp", VaelAmount.FormatThousandSeparated(missing), whole + 1);
     }
 }
 

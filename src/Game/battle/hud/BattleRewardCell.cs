@@ -8,8 +8,8 @@ public class BattleRewardCell : EngineComponent
     public Image icon, frame, glow;
     public Text textAmount;
 
-    /// <summary>Shown where it comes from a wreck.</summary>
-    public SceneObject wreck;
+    /// <summary>Where it comes from, or what it is when nobody could know.</summary>
+    public Text textNote;
 
     public Button button;
 
@@ -18,7 +18,7 @@ public class BattleRewardCell : EngineComponent
 
     public void Show(IReward reward, float delay, bool isFound = false)
     {
-        wreck.isActive = isFound;
+        textNote.text = isFound ? VaelLocalization.GetUI("Battle", "FromWreck") : reward.clazz == RewardClazz.PassPoint ? reward.nameText : "";
         icon.sprite = reward.image;
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)

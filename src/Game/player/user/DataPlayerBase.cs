@@ -102,6 +102,13 @@ public class DataPlayerBase : IPlayerList
         return reached + (ExpRequire(reached) is > 0 and var price ? Math.Clamp((float)rest / price, 0, 0.999f) : 0);
     }
 
+    /// <summary>Experience that the next level still takes, beyond those that are paid; 0 at the highest.</summary>
+    internal int GetMissingExp()
+    {
+        var reached = level + PaidLevels(exp, out var rest);
+        return reached < ConfigCommon._.PlayerBaseMaxLevel ? ExpRequire(reached) - rest : 0;
+    }
+
     public string GetExpLevelUpText() => $"{new VaelAmount(exp).Abbreviate()}/{GetLevelUpExpRequireText()}";
 
     void IPlayerList.Read(JsonNode json) => Read(json);
