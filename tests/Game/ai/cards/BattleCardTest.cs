@@ -111,6 +111,25 @@ public class BattleCardTest : BattleTest
         Assert.That(player.unit.cardPoint < points, Is.EqualTo(plays));
     }
 
+    /// <summary>What he leaves for his commander keeps nobody from a card that takes most of his points.</summary>
+    [TestCase(0.7f, false)]
+    [TestCase(0.8f, true)]
+    public void ACaptainPlaysADearCardBeforeHisPointsAreFull(float share, bool plays)
+    {
+        Given("Data/Define/PrefabUnit/Wing.xml", """
+            <Unit> <Root name="MF_Longdeck" /> <Slot slotName="ModuleHero1" name="MH_Wingleader" /> <Slot slotName="ModuleCarrierLight1" name="MC_SwiftBay" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        var carrier = Player("Wing", nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
+        BattleHumanMainUnitSelect.ChangeMainUnit(Player("Ember_Maul").unit);
+        carrier.EnableManualDrawMode(true);
+        carrier.ManualDrawSpecify("FullWing");
+        carrier.unit.cardPoint = carrier.cardPointMax * share;
+        carrier.Update();
+        Assert.That(carrier.table.handCards, plays ? Is.Empty : Is.Not.Empty);
+    }
+
     /// <summary>A captain saves his points for what his ship needs most.</summary>
     [TestCase(1, 20, "Echo", "Echo")]
     [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]
