@@ -101,6 +101,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     public void Clear()
     {
         ClearHand();
+        // Those that are just being played belong to it as well.
+        for (var i = rootDrag.childCount - 1; i >= 0; i--)
+            rootDrag.Child(i).sceneObject.Destroy();
         MarkShip(false);
         _unit = null;
         _player = null;

@@ -5,6 +5,7 @@
 public record ShipWish(string text, string answer, Action<Action> grant, string done = "")
 {
     private const string Texts = "FleetSuggest";
+    private const float NearStar = 0.75f;
 
     public static ShipWish? Next() => Star() ?? GunStar() ?? Lesson();
 
@@ -74,7 +75,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     /// </summary>
     private static ShipWish? GunStar()
     {
-        if (HeldBack().Any())
+        if (HeldBack().Any() || CoreFleetSuggestShip.staying.Exists(static ship => IsNearStar(ship.rootPart!.dataPart!)))
             return null;
         if (FinerPart.Wish() is { } finer)
             return finer;
@@ -86,6 +87,14 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             return null;
         var gun = UnitSources.GetPart(least.First())!;
         return AllStars(least, "GunStars") ?? OneStar(gun, Say("GunStar", gun.nameText, ((CustomUnit)gun.unit!).nickName));
+    }
+
+    /// <summary>Most of the metal for the next star of a hull is there: nobody should spend it on something else.</summary>
+    private static bool IsNearStar(DataPart hull)
+    {
+        var costs = PartInfoOperButtonInfoStarUp.Costs(hull);
+        costs.AmountMul(NearStar);
+        return costs.isAllBalanceEnoughOrHasPickable;
     }
 
     private static IEnumerable<DataPart> HeldBack() =>

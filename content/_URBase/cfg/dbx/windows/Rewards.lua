@@ -26,14 +26,14 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     view:Text("Box/Words", words or "")
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
 
-    -- A few are named, without those that everybody knows where there are more; of the others a touch tells what each one is.
-    local names = TableOf(shown)
-    if #names > 3 then
-        names = TableOf(shown, function(reward) return reward.clazz ~= RewardClazz.Account and reward.clazz ~= RewardClazz.PlayerBaseExp end)
+    -- A few are named, a line each, and more in two rows. Of many a touch tells what each one is.
+    local named, names = TableOf(shown), ""
+    local row = #named > 3 and math.ceil(#named / 2) or 1
+    for i, reward in ipairs(named) do
+        names = names .. (i == 1 and "" or (i - 1) % row == 0 and "\n" or "  ·  ") .. reward.nameWithAmount
     end
-    for i, reward in ipairs(names) do names[i] = reward.nameWithAmount end
-    view:Show("Box/Names", #names <= 3)
-    view:Text("Box/Names", table.concat(names, "\n"))
+    view:Show("Box/Names", #named <= 6)
+    view:Text("Box/Names", names)
 
     -- Only the lobby shows a purse.
     if LobbyScreenController and #TableOf(shown, function(reward) return reward.name == "Money" end) > 0 then
