@@ -75,10 +75,12 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     /// </summary>
     private static ShipWish? GunStar()
     {
-        if (HeldBack().Any() || CoreFleetSuggestShip.staying.Exists(static ship => IsNearStar(ship.rootPart!.dataPart!)))
+        if (HeldBack().Any())
             return null;
         if (FinerPart.Wish() is { } finer)
             return finer;
+        if (CoreFleetSuggestShip.staying.Exists(static ship => IsNearStar(ship.rootPart!.dataPart!)))
+            return null;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = stayingParts
             .Where(part => part is { sub: PartSub.WeaponHeavy, isSim: false } && part.star <= most && PartInfoOperButtonInfoStarUp.IsPossible(part))

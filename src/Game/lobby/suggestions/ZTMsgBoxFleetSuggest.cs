@@ -137,8 +137,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void ShowAdvice(List<CoreCustomUnitPartAnalyticSlotInfo> found)
     {
-        levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel)
-            : isUnasked ? VaelLocalization.GetUI(Texts, "WhereAgain") : "";
+        levelTips.text = !isUnasked ? ""
+            : WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType(Texts, "MaxShowLevelTips", LastLevel)
+            : VaelLocalization.GetUI(Texts, "WhereAgain");
         panelShip.Init(ShowAnew);
         panelShip.sceneObject.isActive &= _offersShip;
         ShowWish();

@@ -124,7 +124,7 @@ public class BattleEventTest : BattleTest
         Begin();
         Pass(seconds: 8.5f);
         Battle.statistics.mineCollect = 12;
-        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off the last enemy.\nOre: 12.0 of 12")));
+        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off all raiders.\nOre: 12.0 of 12")));
         Enemies()[0].SelfDestory();
         Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
     }

@@ -85,6 +85,7 @@ function TechnologyPage:ShowChosen(tech)
         local opened = VaelLocalization.GetCore("TalentTech", tostring(opens.type))
         view:Text("Chosen/Opens/Text", VaelLocalization.FormatUI("Technology", "Opens", opens.frontParam, opened))
     end
+    view:Text("Chosen/Actions/Raise/Text", VaelLocalization.GetUI("Technology", isFull and "Full" or "Raise"))
     view:Enable("Chosen/Actions/Raise", isOpen and not isFull and self.list.techPointLeft > 0)
     view:Enable("Chosen/Actions/Reset", self.list:GetTechPointUsed() > 0)
     view:Text("Chosen/Actions/Reset/Tips", TechnologyPage.ResetCost():ToString())
