@@ -165,7 +165,8 @@ function ShopPage:Choose(product)
     if not product.showConfirmBox then return self:Buy(product) end
     local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
     if product.name == "HeroChest" then
-        question = question .. "\n" .. VaelLocalization.FormatUI("Shop", "HoldsCaptain", ChestOpen.CaptainChance(reward.name))
+        local chance = ChestOpen.CaptainChance(reward.name)
+        question = question .. "\n" .. VaelLocalization.FormatUI("Shop", chance < 100 and "MayHoldCaptain" or "HoldsCaptain", chance)
     end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end

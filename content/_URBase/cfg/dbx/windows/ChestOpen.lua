@@ -32,8 +32,10 @@ end
 
 -- In percent; otherwise it holds plans.
 function ChestOpen.CaptainChance(name)
-    local captains, all = 0, 0
-    for _, item in ipairs(TableOf(ConfigChestList.Get(name).items)) do
+    local chest, captains, all = ConfigChestList.Get(name), 0, 0
+    local luck = ConfigChestList.GetGoodLuck(chest.goodLuckUse)
+    if ZTWorldData.scStates:GetInt(luck.playerState) < luck.sure then return 100 end
+    for _, item in ipairs(TableOf(chest.items)) do
         all = all + item.prob
         if item.partSub == "ModuleHero" then captains = captains + item.prob end
     end
