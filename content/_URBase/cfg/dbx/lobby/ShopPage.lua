@@ -140,7 +140,7 @@ end
 -- What it is, or what for. Of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
     local cost, wanted = product.gameCost, ShopPage.CaptainsWanted(product)
-    if wanted > 0 then return VaelLocalization.FormatUI("Shop", "CaptainsWanted", wanted) end
+    if wanted > 0 then return VaelLocalization.FormatUI("Shop", wanted == 1 and "CaptainWanted" or "CaptainsWanted", wanted) end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
