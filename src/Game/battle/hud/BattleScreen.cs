@@ -59,6 +59,7 @@ public class BattleScreen : VaelView
         if (!yes)
         {
             controls.Hide();
+            VaelMsgScrollManager.Clear();
             return;
         }
 

@@ -13,6 +13,15 @@ public class VaelMsgScrollManager : EngineComponent
 
     public static void ShowMsg(string msg) => inst.Live()?.Show(msg);
 
+    /// <summary>What they are about is over.</summary>
+    public static void Clear()
+    {
+        if (inst.Live() is not { } manager)
+            return;
+        for (var i = manager.transform.childCount - 1; i > 0; i--)
+            manager.WordsOf(i).ForceHide();
+    }
+
     public static void SetEnable(bool enable)
     {
         if (inst.Live() is { } manager)
