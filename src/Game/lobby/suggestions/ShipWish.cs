@@ -79,7 +79,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             return null;
         if (FinerPart.Wish() is { } finer)
             return finer;
-        if (CoreFleetSuggestShip.staying.Exists(static ship => IsNearStar(ship.rootPart!.dataPart!)))
+        if (saving != "")
             return null;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = stayingParts
@@ -91,7 +91,10 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
         return AllStars(least, "GunStars") ?? OneStar(gun, Say("GunStar", gun.nameText, ((CustomUnit)gun.unit!).nickName));
     }
 
-    /// <summary>Most of the metal for the next star of a hull is there: nobody should spend it on something else.</summary>
+    /// <summary>What metal should be kept for: most of it is there for the next star of a hull. Empty where there is no such ship.</summary>
+    public static string saving => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!)) is var next && next != null
+        ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc))) : "";
+
     private static bool IsNearStar(DataPart hull)
     {
         var costs = PartInfoOperButtonInfoStarUp.Costs(hull);

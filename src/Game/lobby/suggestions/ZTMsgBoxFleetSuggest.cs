@@ -88,7 +88,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.Next() is null)
-            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}";
+            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}\n{ShipWish.saving}".TrimEnd();
         Open(found)._onTaken = onTaken;
         return "";
     }
