@@ -8,7 +8,11 @@ public class BattleUIGauge : EngineComponent
     private const float Least = 0.04f;
 
     private const float HideAlpha = 0.5f, ShowTime = 2, FadeTime = 0.2f;
-    private const float DelayTime = 1, DelayTimeReduce = 0.05f, CatchUpTime = 0.5f;
+    private const float DelayTime = 1;
+
+    /// <summary>The pale part loses this share of itself in a second, also while hits keep coming: else it would be taken for what is left.</summary>
+    private const float CatchUp = 3;
+
     private const float BeatSize = 0.22f;
 
     public Image now, late;
@@ -17,9 +21,9 @@ public class BattleUIGauge : EngineComponent
     public Image sign;
 
     private CanvasGroup _group = null!;
-    private Tween? _fade, _catchUp;
+    private Tween? _fade;
     private int _last;
-    private float _hitTimer, _delayTimer, _delayTimeReduce;
+    private float _hitTimer, _delayTimer;
     private bool _calls;
 
     public Color color
@@ -45,8 +49,9 @@ public class BattleUIGauge : EngineComponent
         now.fillAmount = Share(points, full);
         if (points != _last)
             OnChange(points);
-        if (_delayTimer > 0 && (_delayTimer -= GameTime.deltaTime) <= 0)
-            _catchUp = Tween.Fill(late, now.fillAmount, CatchUpTime).Ease(Ease.OutQuad);
+        _delayTimer -= GameTime.deltaTime;
+        if (_delayTimer <= 0)
+            late.fillAmount -= (late.fillAmount - now.fillAmount) * Math.Min(1, CatchUp * GameTime.deltaTime);
         if (_hitTimer > 0 && (_hitTimer -= GameTime.deltaTime) <= 0 && !_calls)
             FadeTo(HideAlpha, FadeTime);
     }
@@ -63,26 +68,16 @@ public class BattleUIGauge : EngineComponent
         FadeTo(yes || _hitTimer > 0 ? 1 : HideAlpha, FadeTime);
     }
 
-    public override void OnDestroy()
-    {
-        _fade?.Stop();
-        _catchUp?.Stop();
-    }
+    public override void OnDestroy() => _fade?.Stop();
 
     private static float Share(int points, int full) => points < 1 ? 0 : Math.Max(Least, (float)points / full) * SlideLength;
 
-    /// <summary>While hits keep coming, the pale part waits, but each time a little shorter.</summary>
     private void OnChange(int points)
     {
-        if (_delayTimer <= 0)
-        {
-            _delayTimeReduce = 0;
-            _catchUp?.Stop();
-            late.fillAmount = Math.Max(now.fillAmount, late.fillAmount);
-        }
-
-        _delayTimer = DelayTime - _delayTimeReduce;
-        _delayTimeReduce += DelayTimeReduce;
+        // Only the first hit after a rest is shown for a moment.
+        if (_hitTimer <= 0)
+            _delayTimer = DelayTime;
+        late.fillAmount = Math.Max(now.fillAmount, late.fillAmount);
         _last = points;
         _hitTimer = points == 0 ? 0 : ShowTime;
         FadeTo(points == 0 ? 0 : 1, FadeTime);

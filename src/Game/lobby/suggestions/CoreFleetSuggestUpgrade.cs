@@ -72,9 +72,12 @@ public class CoreFleetSuggestUpgrade
 
         // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
         var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
-        foreach (var ship in _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level))
+        var behindFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
+
+        // If need be the hull alone, by which a ship counts.
+        foreach (var (ship, parts) in behindFirst.Select(static ship => (ship, PartsOf(ship))).Concat(behindFirst.Select(static ship => (ship, PartsOf(ship).Take(1)))))
         {
-            _parts = [.. PartsOf(ship)];
+            _parts = [.. parts];
             if (!IsPayable(next) || !Plan(next))
                 continue;
             _only = ship;

@@ -122,11 +122,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Whether the crew of a ship of the fleet could learn something now.</summary>
     public static bool CanLearn() => ZTFleetUseEditorUIEvent.GetCustomUnits().Any(ShipLesson.IsPossible);
 
-    /// <summary>How many more the ships of the fleet have room for than wait in the store.</summary>
-    public static int CountCaptainsWanted() => Math.Max(0,
-        CoreFleetSuggestShip.staying.SelectMany(PartFitting.OpenPlaces).Count(static place => place.slotEnable == PartSub.ModuleHero && place.partPlugin == null)
-        - WorldData.parts.all.Values.Count(static part => part is { sub: PartSub.ModuleHero, isInstalled: false }));
-
     public void Init(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip)
     {
         _offersShip = offersShip;

@@ -132,15 +132,9 @@ function ShopPage:ShowCard(card, offer)
     card:OnTap("", function() self:Choose(offer.product) end)
 end
 
--- How many captains the fleet has room for, if this chest could hold one.
-function ShopPage.CaptainsWanted(product)
-    return product.name == "HeroChest" and ZTMsgBoxFleetSuggest.CountCaptainsWanted() or 0
-end
-
--- What it is, or what for. Of a price that no page shows, how much the player has.
+-- What it is, and of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
-    local cost, wanted = product.gameCost, ShopPage.CaptainsWanted(product)
-    if wanted > 0 then return VaelLocalization.FormatUI("Shop", wanted == 1 and "CaptainWanted" or "CaptainsWanted", wanted) end
+    local cost = product.gameCost
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
