@@ -335,6 +335,16 @@ public class YardTest : SessionTest
         Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
     }
 
+    [TestCase(5, true)]
+    [TestCase(30, false, TestName = "{m}(all hulls have all stars)")]
+    public void MetalIsSavedForTheNextStarOfAHull(int stars, bool isSaved)
+    {
+        ZTWorldData.playerBase.level = 4;
+        CoreFleetSuggestShip.staying.ForEach(ship => ship.rootPart!.dataPart!.star = stars);
+        ZTWorldData.items.Get("MaterialMetal")!.amount = isSaved ? 60 : 200;
+        Assert.That((ShipWish.saving != "", ShipWish.Next() is null), Is.EqualTo((isSaved, isSaved)));
+    }
+
     [Test]
     public void NobodyGivesAStarToAGunThatSomethingBetterReplaces()
     {

@@ -44,7 +44,7 @@ public class FinerPart
 
     private ShipWish ToWish() => new(
         VaelLocalization.FormatUIType("FleetSuggest", "FinerPart", PartDefine.GetNameText(_part.name), PartDefine.GetNameText(_present.name), _ship.nickName,
-            _score - _rivalScore, TextUtils.Listed(_price.Select(static cost => cost.desc))),
+            VaelAmount.FormatThousandSeparated(_score - _rivalScore), TextUtils.Listed(_price.Select(static cost => cost.desc))),
         VaelLocalization.GetUI("FleetSuggest", "ChangeAndRaise"), Fit,
         VaelLocalization.FormatUIType("FleetSuggest", "FinerPartFitted", PartDefine.GetNameText(_present.name)));
 

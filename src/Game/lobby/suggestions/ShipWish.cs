@@ -99,7 +99,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     {
         var costs = PartInfoOperButtonInfoStarUp.Costs(hull);
         costs.AmountMul(NearStar);
-        return costs.isAllBalanceEnoughOrHasPickable;
+        return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(hull) && costs.isAllBalanceEnoughOrHasPickable;
     }
 
     private static IEnumerable<DataPart> HeldBack() =>
