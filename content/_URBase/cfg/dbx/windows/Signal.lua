@@ -144,7 +144,8 @@ function Signal.ShowRelics(view)
         local count = ZTWorldData.collections:GetAmount(relic.name)
         row:Picture("Icon", InfoPlayerCollection.GetIcon(relic.name))
         row:Text("Text", InfoPlayerCollection.GetNameText(relic.name))
-        row:Text("Count", relic.usage and tostring(count) or VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt))
+        local isShort = not relic.usage and count < Signal.chartsForHunt
+        row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt) or tostring(count))
         row:OnTap("", function()
             if relic.usage and count > 0 then return Signal.TakeApart(relic, view) end
             VaelPopupTextWindow.ShowBeside(InfoPlayerCollection.GetDescText(relic.name), row.object.rect)
