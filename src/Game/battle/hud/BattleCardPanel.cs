@@ -10,6 +10,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>Most dark cards wait only for the one that is being played, and needn't say so.</summary>
     private const float SilentTime = 1;
 
+    /// <summary>Seconds in which a finger may still mean what the card could do a moment ago.</summary>
+    private const float JustNow = 2;
+
     public CanvasGroup canvasSubInfo;
     public Image icon, frame, attr, highLight, blackMask;
     public Text textCost, textName;
@@ -37,6 +40,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private Vector3 _glideFrom;
     private bool _available, _inPlaying, _wasWaiting, _isMeant;
     private float _initTimer, _glideTimer, _touchTime, _darkTime;
+
+    /// <summary>Seconds since it could last be played.</summary>
+    private float _darkFor = float.PositiveInfinity;
 
     /// <summary>Where the finger is that pulls at it while it can't be lifted. It follows as soon as it can.</summary>
     private Vector2? _pulledTo;
@@ -105,6 +111,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         var isPlayable = card.isPlayable;
         if (isPlayable != _available)
             SetAvailable(isPlayable);
+        _darkFor = isPlayable ? 0 : _darkFor + EngineTime.unscaledDeltaTime;
         var canPay = _bar == null || _bar.CanPay(card);
         textCost.color = canPay ? _costColor : TextUtils.errorTextColor;
         SayWhyDark(_bar != null && canPay && !_available && Battle.isPlaying);
@@ -211,12 +218,12 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         GlideBack();
     }
 
-    /// <summary>Whoever drops it a moment too early need not do it again.</summary>
+    /// <summary>Whoever drops it a moment too early or too late need not do it again.</summary>
     private void PlaySoon(Vector3 onScreen)
     {
         _bar!.StopWaiting();
         var (enemy, other) = (EnemyAt(onScreen), MissedAt(onScreen));
-        if (other != null || !card.IsPlayableWithin(WaitTime, enemy))
+        if (other != null || !card.IsPlayableWithin(WaitTime, enemy, wasInReach: _darkFor < JustNow))
         {
             TellWhyNot(other == null ? "" : BattleCardPlayPanel.OnlyFor(card, other));
             return;

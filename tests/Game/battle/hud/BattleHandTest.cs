@@ -164,6 +164,30 @@ public class BattleHandTest : BattleTest
     }
 
     [Test]
+    public void ACardThatIsDroppedAMomentTooLateIsPlayedWhenSomebodyIsInReachAgain()
+    {
+        Given("Data/Define/PrefabUnit/Breacher.xml", """
+            <Unit> <Root name="MF_Maul" /> <Slot slotName="ModuleHero1" name="MH_Breacher" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        var enemy = Enemy(60, 35);
+        var ship = GiveShip(60, "Breacher");
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
+        _player.ManualDrawSpecify("WheelOfFire");
+        Run(seconds: 2);
+        var panel = panels.Find(p => p.card.name == "WheelOfFire")!;
+        Press(panel);
+        enemy.Delete();
+        Run(seconds: 0.1f);
+        panel.OnPointerUp(At(panel.transform.position, 400));
+        Run(seconds: 1);
+        Assert.That(panel.card.isInHand);
+        Enemy(60, 35);
+        Run(seconds: 4);
+        Assert.That(panel.card.isInHand, Is.False);
+    }
+
+    [Test]
     public void ACardThatWaitsForSomethingElseSaysSo()
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();

@@ -48,7 +48,8 @@ function TutorialSystem.HasShipForFleet() return ZTMsgBoxFleetSuggest.HasShip() 
 
 -- Chests can be opened where they are won, too.
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
-function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 end
+-- Whoever has opened one knows what it holds.
+function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 and ZTWorldData.scStates:GetInt("LuckHero") == 0 end
 
 function TutorialSystem.HasErrands() return Quests.AreOpen() end
 
