@@ -7,7 +7,7 @@ public class BattleUIGauge : EngineComponent
     /// <summary>Whoever has a single point left is seen to have something.</summary>
     private const float Least = 0.04f;
 
-    private const float HideAlpha = 0.5f, ShowTime = 2, FadeTime = 0.2f;
+    private const float HideAlpha = 0.75f, ShowTime = 2, FadeTime = 0.2f;
     private const float DelayTime = 1;
 
     /// <summary>The pale part loses this share of itself in a second, also while hits keep coming: else it would be taken for what is left.</summary>

@@ -64,7 +64,7 @@ public class BattleUnitViewTest : BattleTest
         ship.curHp = (int)(ship.hp * left);
         Run(seconds: 4);
         var bar = BattleInGameUIManager.instance!.rootHpBarPanel.sceneObject.GetAllBelow<BattleUIHpBar>().Single();
-        Assert.That((bar.alarm.isActive, bar.hull.Get<CanvasGroup>()!.alpha), Is.EqualTo((calls, calls ? 1f : 0.5f)), "long after the last hit");
+        Assert.That((bar.alarm.isActive, bar.hull.Get<CanvasGroup>()!.alpha), Is.EqualTo((calls, calls ? 1f : 0.75f)), "long after the last hit");
         bar.SetSpecialHpColor(Color.white);
         Assert.That(bar.hull.now.color, Is.EqualTo(calls ? BattleUIHpBar.alarmColor : Color.white), "also when the player takes command");
     }

@@ -135,6 +135,7 @@ end
 -- What it is, and of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
     local cost = product.gameCost
+    if product.name == "HeroChest" and ChestOpen.CaptainChance(product.name) == 100 then return VaelLocalization.GetUI("Shop", "Note_Captain") end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
