@@ -335,14 +335,15 @@ public class YardTest : SessionTest
         Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
     }
 
-    [TestCase(5, true)]
-    [TestCase(30, false, TestName = "{m}(all hulls have all stars)")]
-    public void MetalIsSavedForTheNextStarOfAHull(int stars, bool isSaved)
+    [TestCase(4, 5, true)]
+    [TestCase(3, 5, false, TestName = "{m}(nobody can have stars yet)")]
+    [TestCase(4, 30, false, TestName = "{m}(all hulls have all stars)")]
+    public void MetalIsSavedForTheNextStarOfAHull(int level, int stars, bool isSaved)
     {
-        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.playerBase.level = level;
         CoreFleetSuggestShip.staying.ForEach(ship => ship.rootPart!.dataPart!.star = stars);
         ZTWorldData.items.Get("MaterialMetal")!.amount = isSaved ? 60 : 200;
-        Assert.That((ShipWish.saving != "", ShipWish.Next() is null), Is.EqualTo((isSaved, isSaved)));
+        Assert.That((ShipWish.saving != "", ShipWish.Next() is null), Is.EqualTo((isSaved, isSaved || level < 4)));
     }
 
     [Test]

@@ -6,14 +6,14 @@ public partial class BattleCardPlayerAI
 {
     private const float SecondsBetweenLooks = 0.1f, SecondsAfterPlay = 0.5f;
 
-    /// <summary>The share of its points from which on a ship keeps none: whoever fights on with a full purse loses all that comes.</summary>
+    /// <summary>The share of its points from which on a ship keeps few: whoever fights on with a full purse loses all that comes.</summary>
     private const float NearlyFull = 0.75f;
 
     /// <summary>So long a ship with that many points waits for a use of its cards. Then one makes room for the next.</summary>
     private const float Patience = 3;
 
     /// <summary>Whoever steers by hand finds so many points in a ship that he takes over. Its captain spends them only to save it.</summary>
-    private const int KeptForCommander = 4;
+    private const int KeptForCommander = 4, KeptOfFullPurse = 2;
 
     private const int HighestLevel = 3;
 
@@ -108,7 +108,8 @@ public partial class BattleCardPlayerAI
     private bool isNearlyFull => _player.cardPoint >= _player.cardPointMax * NearlyFull;
 
     private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
-        && (isNearlyFull || BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= card.pointCost + KeptForCommander);
+        && (BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= _player.cardPointMax
+            || _player.cardPoint >= card.pointCost + (isNearlyFull ? KeptOfFullPurse : KeptForCommander));
 
     /// <summary>The player commands another ship and may come to this one.</summary>
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer

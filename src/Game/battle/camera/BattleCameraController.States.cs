@@ -156,10 +156,10 @@ public partial class BattleCameraController
         }
 
         place = place.MoveTowards(view.center, _moveSpeed * seconds * RealSpeed);
-        if (Vector2.Distance(place, view.center) <= PlaceTolerance)
-            return true;
         _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, view.size, _sizeSpeed * seconds * RealSpeed);
-        return false;
+
+        // In the right place, but too near, it would leave out the player's own ships.
+        return Vector2.Distance(place, view.center) <= PlaceTolerance && view.size - _camera.orthographicSize <= SizeTolerance;
     }
 
     private bool NextAnim()

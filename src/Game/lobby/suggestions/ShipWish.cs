@@ -99,7 +99,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     {
         var costs = PartInfoOperButtonInfoStarUp.Costs(hull);
         costs.AmountMul(NearStar);
-        return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(hull) && costs.isAllBalanceEnoughOrHasPickable;
+        return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(hull) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition
+            && costs.isAllBalanceEnoughOrHasPickable;
     }
 
     private static IEnumerable<DataPart> HeldBack() =>

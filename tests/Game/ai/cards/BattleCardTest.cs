@@ -112,8 +112,8 @@ public class BattleCardTest : BattleTest
     }
 
     /// <summary>What he leaves for his commander keeps nobody from a card that takes most of his points.</summary>
-    [TestCase(0.7f, false)]
-    [TestCase(0.8f, true)]
+    [TestCase(0.8f, false)]
+    [TestCase(0.9f, true)]
     public void ACaptainPlaysADearCardBeforeHisPointsAreFull(float share, bool plays)
     {
         Given("Data/Define/PrefabUnit/Wing.xml", """
