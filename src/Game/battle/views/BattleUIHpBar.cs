@@ -153,6 +153,10 @@ public class BattleUIHpBar : VaelView
         var distance = _hpBarNode != null ? Vector3.Distance(_hpBarNode.position, _unit.position) : _unit.boundRadius * 1.1f;
         transform.position = KeepInSight(camera.WorldToScreen(_unit.position + aside * distance), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
 
+        // Whoever waits behind the upper row doesn't show his bar on it.
+        if (transform.position.Y > Drawing.screenSize.Y - UpperRowHeight * transform.parent!.worldScale.Y)
+            _all.alpha = 0;
+
         var scale = Math.Max(BattleCameraController.CameraScalePercent * (isOwn && _unit.isAssemblyUnit ? OwnSize : OtherSize), 0.1f);
         transform.localScale = new Vector3(scale, scale, 1);
 

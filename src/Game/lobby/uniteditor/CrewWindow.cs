@@ -51,13 +51,10 @@ public class CrewWindow : EngineComponent
         buttonReset.interactable = points.Sum() > 0;
         foreach (var (kind, row) in rows.sceneObject.GetAllBelow<CrewPointRow>().Index())
         {
-            row.textValue.text = points[kind] > 0 ? $"+{AttributeValueFmt.Percent(GainOf(kind, points[kind]))}" : "0";
+            row.textValue.text = points[kind] > 0 ? $"+{points[kind] * CrewPoints.Worth}" : "0";
             row.buttonAdd.interactable = left > 0;
         }
     }
-
-    // What a kind makes stronger gains alike.
-    private static float GainOf(int kind, int points) => InfoStatGain.gainList[kind].items[0].percent * CrewPoints.Worth * points;
 
     private void Learn(int kind)
     {
