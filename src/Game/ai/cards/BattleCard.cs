@@ -58,8 +58,10 @@ public class BattleCard
 
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
     /// <param name="wasInReach">Somebody was there a moment ago, and may be again.</param>
-    public bool IsPlayableWithin(float seconds, Unit? enemy, bool wasInReach = false) => Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
-        && (wasInReach || (targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside)) || targetFinder?.ExistAnyTarget() == true)
+    public bool IsPlayableWithin(float seconds, Unit? enemy, bool wasInReach) =>
+        Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
+        && (wasInReach || (targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside))
+            || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
     /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>

@@ -16,7 +16,7 @@ public partial class BattleCameraController
     private const float MinMoveSpeed = 5, MoveAccel = 5, SizeSpeed = 5, MinMoveSpeed2 = 30, MinSizeSpeed2 = 15, MoveSpeedAnim = 20, SizeSpeedAnim = 20;
     private const float SizeTolerance = 0.01f, PlaceTolerance = 0.01f;
 
-    /// <summary>What doesn't fit into the picture yet is soon there, however far it has to widen: this share of the way in a second.</summary>
+    /// <summary>What doesn't fit into the picture yet is soon there: the further it has to widen, the faster it does.</summary>
     private const float CatchUp = 1.5f;
 
     private readonly VaelSimpleStateMachine<State> _state = new(State.Focus);
@@ -88,8 +88,9 @@ public partial class BattleCameraController
         _isMoving = isQuick || Vector2.Distance(place, goal.center) > PlaceTolerance;
 
         _isSizing = Math.Abs(missing) > SizeTolerance;
+        var sizeSpeed = Math.Max(SizeSpeed * scale, CatchUp * missing);
         if (_isSizing)
-            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, SizeOnTheWay(goal), Math.Max(SizeSpeed * scale, CatchUp * missing) * seconds);
+            _camera.orthographicSize = EngineMath.MoveTowards(_camera.orthographicSize, SizeOnTheWay(goal), sizeSpeed * seconds);
     }
 
     /// <summary>It comes nearer only as far as all that belongs into the picture is already in it.</summary>

@@ -330,8 +330,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         var (helped, place) = (card.onlyFor, PlaceAt(onScreen).Flat());
         var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
-        return below == null || below == helped || HullLeft(below) > HullLeft(helped!) || Vector2.Distance(helped!.position.Flat(), place) < Beside * helped.boundRadius
-            ? null : below;
+        if (below == null || below == helped || HullLeft(below) > HullLeft(helped!))
+            return null;
+        return Vector2.Distance(helped!.position.Flat(), place) < Beside * helped.boundRadius ? null : below;
 
         static float HullLeft(Unit ship) => (float)ship.curHp / ship.hp;
     }

@@ -41,7 +41,8 @@ public class BattleScreen : VaelView
     {
         if (!_isShown)
             return;
-        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : isFirstFight ? _autoColor.WithAlpha(ClosedAlpha) : _autoColor;
+        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor
+            : isFirstFight ? _autoColor.WithAlpha(ClosedAlpha) : _autoColor;
         if (!_isWearTold && AttackCalc.wear > 1)
         {
             _isWearTold = true;

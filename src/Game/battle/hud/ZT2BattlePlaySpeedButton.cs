@@ -86,7 +86,8 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
         if (!isOpen)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel), rect!, MessageTime);
+            var words = VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel);
+            VaelPopupTextWindow.ShowBeside(words, rect!, MessageTime);
             return;
         }
 

@@ -10,7 +10,7 @@ public class BattleUIGauge : EngineComponent
     private const float HideAlpha = 0.75f, ShowTime = 2, FadeTime = 0.2f;
     private const float DelayTime = 1;
 
-    /// <summary>The pale part loses this share of itself in a second, also while hits keep coming: else it would be taken for what is left.</summary>
+    /// <summary>How fast the pale part shrinks, also while hits keep coming: else it would be taken for what is left.</summary>
     private const float CatchUp = 3;
 
     private const float BeatSize = 0.22f;

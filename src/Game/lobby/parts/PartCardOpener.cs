@@ -60,8 +60,9 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             return VaelLocalization.GetScene("Msg", "HeroPartInstallOnlyOne");
         if (PartFitting.FindNextTaker(part) is var (ship, place))
             return VaelLocalization.FormatUIType("PartInfo", "NextTaker", ship.nickName, place.starRequire);
-        return PartFitting.FindTakerOnSale(part) is { } hull ? VaelLocalization.FormatUIType("PartInfo", "TakerOnSale", VaelLocalization.GetCore("MainFrameDefaultUnitAgent", hull))
-            : VaelLocalization.GetUI("PartInfo", "NoTaker");
+        if (PartFitting.FindTakerOnSale(part) is { } hull)
+            return VaelLocalization.FormatUIType("PartInfo", "TakerOnSale", VaelLocalization.GetCore("MainFrameDefaultUnitAgent", hull));
+        return VaelLocalization.GetUI("PartInfo", "NoTaker");
     }
 
     private (OperButtonInfo[] basic, OperButtonInfo[] more) OperationsOf(DataPart part)

@@ -12,7 +12,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
 
     /// <summary>From which grade to which, where there is a difference. Of captains the quality counts.</summary>
-    public string gradeText => suggest is { sub: PartSub.ModuleHero } captain ? VaelLocalization.FormatUIType("FleetSuggest", "CaptainGrade", ZTUtils.QualityTextColor(captain.quality))
+    public string gradeText => suggest is { sub: PartSub.ModuleHero } captain
+        ? VaelLocalization.FormatUIType("FleetSuggest", "CaptainGrade", ZTUtils.QualityTextColor(captain.quality))
         : suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better
             ? VaelLocalization.FormatUIType("FleetSuggest", "GradeGain", grade, better) : "";
 

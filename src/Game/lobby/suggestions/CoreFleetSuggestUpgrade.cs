@@ -72,17 +72,18 @@ public class CoreFleetSuggestUpgrade
 
         // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
         var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
-        var behindFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
+        var lowestFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
 
         // If need be the hull alone, by which a ship counts.
-        foreach (var (ship, parts) in behindFirst.Select(static ship => (ship, PartsOf(ship))).Concat(behindFirst.Select(static ship => (ship, PartsOf(ship).Take(1)))))
-        {
-            _parts = [.. parts];
-            if (!IsPayable(next) || !Plan(next))
-                continue;
-            _only = ship;
-            return true;
-        }
+        foreach (var most in new[] { int.MaxValue, 1 })
+            foreach (var ship in lowestFirst)
+            {
+                _parts = [.. PartsOf(ship).Take(most)];
+                if (!IsPayable(next) || !Plan(next))
+                    continue;
+                _only = ship;
+                return true;
+            }
 
         (_parts, _craft) = (allParts, allCraft);
         return false;
@@ -129,10 +130,12 @@ public class CoreFleetSuggestUpgrade
             if (_plan.unitLevelUps.Count > 0)
                 ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
             string[] names = [.. ships.Distinct()];
-            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, TextUtils.Listed(names.Take(MostNames)) + (names.Length > MostNames ? " …" : ""));
+            var first = TextUtils.Listed(names.Take(MostNames));
+            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, names.Length > MostNames ? first + " …" : first);
 
             bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
-            static bool HasBorrowed(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Any(part => CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
+            static bool HasBorrowed(CustomUnit ship) =>
+                CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Any(part => CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
         }
     }
 

@@ -41,7 +41,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             parts.Add(part);
         }
 
-        return parts.Count < 2 ? null : new(Say(text, parts.Count, TextUtils.Listed(price.Select(static cost => cost.desc))),
+        return parts.Count < 2 ? null : new(Say(text, parts.Count, Listed(price)),
             VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll, Say("GivenStars", parts.Count));
 
         void GiveAll(Action then)
@@ -93,7 +93,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 
     /// <summary>What metal should be kept for: most of it is there for the next star of a hull. Empty where there is no such ship.</summary>
     public static string saving => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!)) is var next && next != null
-        ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc))) : "";
+        ? Say("SaveForStar", next.nickName, Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!))) : "";
 
     private static bool IsNearStar(DataPart hull)
     {
@@ -110,5 +110,6 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     private static IEnumerable<DataPart> stayingParts =>
         CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf).Except(ZTMsgBoxFleetSuggest.leavingParts);
 
+    private static string Listed(ConsumeList costs) => TextUtils.Listed(costs.Select(static cost => cost.desc));
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

@@ -35,8 +35,12 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         if (isEmpty)
             return;
         textDesc.text = _upgrade.stateText;
-        if (_upgrade.scoreGain > 0)
-            textDesc.text += "\n" + TextUtils.TextColor(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(_upgrade.scoreGain)), _gainColor);
+        if (_upgrade.scoreGain is > 0 and var gain)
+        {
+            var words = VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(gain));
+            textDesc.text += "\n" + TextUtils.TextColor(words, _gainColor);
+        }
+
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);

@@ -18,7 +18,8 @@ public class CrewWindow : EngineComponent
         {
             var (row, learned) = (rows.Add<CrewPointRow>(rowTemplate), kind);
             row.textName.text = VaelLocalization.Get("StatPointName", $"i{kind}");
-            row.textNote.text = VaelLocalization.FormatUIType("Crew", "Worth", UnitStatPointInfo.GetGainText(kind, CrewPoints.Worth, 0).Replace("\n", " · "), CrewPoints.Worth);
+            var gain = UnitStatPointInfo.GetGainText(kind, CrewPoints.Worth, 0).Replace("\n", " · ");
+            row.textNote.text = VaelLocalization.FormatUIType("Crew", "Worth", gain, CrewPoints.Worth);
             row.buttonAdd.onClick += () => Learn(learned);
         }
 

@@ -106,7 +106,8 @@ public static class PartFitting
             .FirstOrDefault(ship => hulls?.Contains(ship.mainFrameName) ?? ship.places.Any(place => PartDefine.GetSub(place.name) == part.sub))?.mainFrameName;
     }
 
-    private static IEnumerable<CustomUnit> ownShips => (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>();
+    private static IEnumerable<CustomUnit> ownShips =>
+        (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>();
 
     private static List<Slot> Places(CustomUnit ship) => ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true);
 
