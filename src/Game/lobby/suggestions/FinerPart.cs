@@ -30,7 +30,8 @@ public class FinerPart
     {
         // What is good elsewhere as it is needs no stars.
         var placed = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false).Select(static place => place.suggest).ToHashSet();
-        var spare = WorldData.parts.all.Values.Where(part => part is { isInstalled: false, isLock: false, isSim: false } && !placed.Contains(part)).ToArray();
+        var spare = WorldData.parts.all.Values.Where(part =>
+            part is { isInstalled: false, isLock: false, isSim: false } && !placed.Contains(part) && !ZTMsgBoxFleetSuggest.IsRefused(part)).ToArray();
         return (from ship in CoreFleetSuggestShip.staying
                 from slot in PartFitting.OpenPlaces(ship)
                 let present = slot.partPlugin.Live()?.dataPart

@@ -103,8 +103,15 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             && costs.isAllBalanceEnoughOrHasPickable;
     }
 
-    private static IEnumerable<DataPart> HeldBack() =>
-        PartInfoOperButtonInfoStarUp.HeldBack(stayingParts);
+    /// <summary>Metal that is nearly enough for a hull isn't spent on its guns.</summary>
+    private static IEnumerable<DataPart> HeldBack()
+    {
+        var parts = PartInfoOperButtonInfoStarUp.HeldBack(stayingParts).ToArray();
+        return Array.Exists(parts, static part => IsHull(part) && IsNearStar(part) && !PartInfoOperButtonInfoStarUp.IsPossible(part))
+            ? parts.Where(IsHull) : parts;
+
+        static bool IsHull(DataPart part) => part.sub == PartSub.MainFrame;
+    }
 
     /// <summary>Nobody gives a star to what he is told to change for something better.</summary>
     private static IEnumerable<DataPart> stayingParts =>

@@ -99,14 +99,13 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>
     /// Whether something in the store would make a ship of the fleet better that the player has not refused. An empty place can have that, too.
     /// </summary>
-    public static bool HasParts() => FindParts(useNewPartOnly: false).Exists(static place => place.curPart is null || place.isIdle || !IsRefused(place));
+    public static bool HasParts() => FindParts(useNewPartOnly: false).Exists(static place => place.curPart is null || place.isIdle || !IsRefused(place.suggest!));
 
     /// <summary>What other parts would take the place of.</summary>
     internal static IEnumerable<DataPart> leavingParts =>
-        FindParts(useNewPartOnly: false).Where(static place => !IsRefused(place)).Select(static place => place.curPart).OfType<DataPart>();
+        FindParts(useNewPartOnly: false).Where(static place => !IsRefused(place.suggest!)).Select(static place => place.curPart).OfType<DataPart>();
 
-    private static bool IsRefused(CoreCustomUnitPartAnalyticSlotInfo place) =>
-        _refused.Contains((DataUser.instance.id, place.suggest!.name, place.suggest.quality));
+    internal static bool IsRefused(DataPart part) => _refused.Contains((DataUser.instance.id, part.name, part.quality));
 
     /// <summary>Whether the credits reach for levels that the fleet needs.</summary>
     public static bool CanGrow() => new CoreFleetSuggestUpgrade() is var upgrade && upgrade.Do() && upgrade.isPressing;

@@ -63,9 +63,8 @@ function BasePage:Update()
     elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() and ZTWorldData.playerBase:GetExpLevelUpRate() < 1 then
         -- A lesson begins a frame after its page, and goes first.
         if self.isQuiet then
-            if BasePage.isAsked then ZTMsgBoxFleetSuggest.ShowAll() else Fleets.Advise() end
+            if BasePage.isAsked then ZTMsgBoxFleetSuggest.ShowAll() elseif not BasePage.AskName() then Fleets.Advise() end
             BasePage.isAsked = false
-            if not VaelModalDialogManager.inModel then BasePage.AskName() end
         end
         self.advised, self.isQuiet = self.isQuiet, true
     end
@@ -86,14 +85,16 @@ function BasePage:Update()
     end
 end
 
--- Once he has won a little, his crew wants to know whom it follows. Nobody is asked twice.
+-- Once he has won a little, his crew wants to know whom it follows. Nobody is asked twice, nor advised as well before the next battle.
 BasePage.nameMission = 2
 function BasePage.AskName()
     local question = "CommanderName"
     if Missions.Passed() < BasePage.nameMission or ZTWorldData.user.nickNameFirstModified
-        or ZTWorldData.userState.dialog:Contains(question) or not GameClient.isLoginOK then return end
+        or ZTWorldData.userState.dialog:Contains(question) or not GameClient.isLoginOK then return false end
     ZTMsgBoxUserNickNameModify.ShowWindow(0)     -- not by his own wish, which would be 1
     DataAPI.UserState_DialogAdd(question)
+    Fleets.isAdvised = true
+    return true
 end
 
 function BasePage:Refresh()
