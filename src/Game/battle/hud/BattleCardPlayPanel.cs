@@ -168,30 +168,43 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
 
     public override void OnDestroy() => Tween.Stop(this);
 
-    /// <summary>The hand sinks, and comes back with the cards of another ship. Without a ship it stays below.</summary>
+    /// <summary>The cards of another ship are dealt at once. After a loss the hand sinks first, and without a ship it stays below.</summary>
     private void TakeShip(Unit? ship)
     {
-        _isChanging = true;
-        var pause = _unit == null ? 0 : PauseBetweenShips;
-        if (_player != null && (_unit == null || !_unit.isAlive))
+        var isLost = _player != null && (_unit == null || !_unit.isAlive);
+        if (isLost)
             _restEnd = EngineTime.unscaledTime + RestAfterLoss;
+        var (isUp, pause) = (_player != null && !isLost, _unit == null ? 0 : PauseBetweenShips);
 
         // Forgotten at once: the last ship plays on by itself, and what it draws meanwhile is not for this hand.
         Clear();
+        if (isUp && PlayerOf(ship) != null)
+        {
+            Deal(ship);
+            return;
+        }
+
+        _isChanging = true;
         Slide(-height).Then(() => Tween.After(pause, () =>
         {
             _isChanging = false;
-            _unit = ship;
-            _player = PlayerOf(ship);
-            if (_player == null)
-                return;
-            _toAdd.AddRange(_player.GetHandCardList());
-            _cardPointValue.Init(_player.cardPoint);
-            LayMarks(_player.cardPointMax);
-            ShowPoints();
-            ZTAudioPlayer.PlayOneShot("CardShuffle");
-            Slide(0);
+            Deal(ship);
+            if (_player != null)
+                Slide(0);
         }).Unscaled().For(this));
+    }
+
+    private void Deal(Unit? ship)
+    {
+        _unit = ship;
+        _player = PlayerOf(ship);
+        if (_player == null)
+            return;
+        _toAdd.AddRange(_player.GetHandCardList());
+        _cardPointValue.Init(_player.cardPoint);
+        LayMarks(_player.cardPointMax);
+        ShowPoints();
+        ZTAudioPlayer.PlayOneShot("CardShuffle");
     }
 
     /// <summary>Whoever looks around finds his ship again.</summary>

@@ -51,7 +51,7 @@ public class WorkshopPage : LobbyPagePanel
     {
         buttonChoose.AddListener(_ => Choose());
         buttonDraw.AddListener(_ => Draw(), button => CanPay(_priceOfLook, button), ZTUIUtils.ButtonClickError);
-        buttonTake.AddListener(_ => Take(), _ => _new.Length > 0 && !_isDone);
+        buttonTake.AddListener(_ => Take(), _ => _new.Length > 0);
         buttonRebuild.AddListener(_ => AskToRebuild(), button => CanPay(_costs, button), ZTUIUtils.ButtonClickError);
     }
 
@@ -119,7 +119,7 @@ public class WorkshopPage : LobbyPagePanel
         goPart.isActive = part is not null;
         buttonChoose.textTitle.Live()?.text = VaelLocalization.GetUI(Texts, part is null ? "Choose" : "ChooseOther");
         buttonDraw.sceneObject.isActive = part is not null && !isUp;
-        buttonTake.sceneObject.isActive = part is not null && !isUp;
+        buttonTake.sceneObject.isActive = part is not null && !isUp && !_isDone;
         buttonRebuild.sceneObject.isActive = isUp;
         if (part is null)
             return;
