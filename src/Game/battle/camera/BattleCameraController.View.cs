@@ -18,8 +18,7 @@ public partial class BattleCameraController
         if (box.isEmpty)
             return null;
         var height = box.size.Y / rate;
-        var view = new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2);
-        return anim == null ? PastSwitches(view) : view;
+        return PastSwitches(new View(box.center + new Vector2(0, (coveredAbove - coveredBelow) / 2 * height), height / 2));
     }
 
     /// <summary>Whoever fights wants to see newcomers, but not to lose sight of his fight for them.</summary>

@@ -115,14 +115,23 @@ public class BattleCameraControllerTest : BattleTest
     }
 
     /// <summary>The switches lie in the upper right corner, and the picture has room on the left.</summary>
-    [Test]
-    public void NoShipHidesBehindTheSwitches()
+    [TestCase(false)]
+    [TestCase(true, TestName = "{m}(while it is shown as a newcomer)")]
+    public void NoShipHidesBehindTheSwitches(bool isNew)
     {
         Screen.Resize(1080, 1920);
         _rig.MinSize = 120;
         _rig.MaxSize = 195;
-        var (foe, _) = (Show(40, 60), Show(-38, -60));
+        var (foe, own) = (Show(40, 60), Show(-38, -60));
         foe.borderSize = 18;
+        if (isNew)
+        {
+            own.type = BattleCameraFocus.FocusType.Main;
+            var view = new BattleCameraAnim(true);
+            view.AddTarget(new BattleCameraAnimTarget { targetPosition = foe.targetPosition, borderSize = foe.borderSize, expectValidSeconds = 30 });
+            view.Play();
+        }
+
         Run(seconds: 20);
         var edge = foe.targetPosition + new Vector3(foe.borderSize - BattleCameraController.DefaultUnitBorder, 0, 0);
         Assert.That(BattleCameraController.Camera.WorldToScreen(edge).X, Is.LessThan(1080 * 0.885));
