@@ -30,6 +30,18 @@ public class IndicatorTest : SkillTest
         Assert.That(marks.sceneObject.isActive, Is.False);
     }
 
+    [TestCase(false, 1)]
+    [TestCase(true, -1)]
+    public void TheWordOfACommandedShipStandsWhereItCanBeRead(bool isCoveredAbove, int side)
+    {
+        UnitAIActionIndicator_SelfMark.isCovered = (place, _) => isCoveredAbove && place.Y > 0;
+        var mark = new UnitAIActionIndicator_SelfMark(Ship(0, 0, 0));
+        mark.Open(this, Color.white, "You command", alphaAnim: false, autoHide: false);
+        mark.Update();
+        var word = SceneObject.FindOne<PositionIndicatorText>()!;
+        Assert.That(MathF.Sign(word.transform.position.Y), Is.EqualTo(side));
+    }
+
     private sealed class NoMarks : SkillTargetIndicator
     {
         protected override void Draw(Unit ship) { }

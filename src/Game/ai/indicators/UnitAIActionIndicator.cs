@@ -249,15 +249,23 @@ public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicato
     }
 }
 
-/// <summary>A ring around the ship itself, and a word below its bars.</summary>
+/// <summary>A ring around the ship itself, and a word above or below it.</summary>
 public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(unit)
 {
     private const float TextSize = 0.35f, SignsHeight = 5;
+
+    /// <summary>Whether something else lies over a place of the field, and so much around it.</summary>
+    public static Func<Vector2, Vector2, bool> isCovered = static (_, _) => false;
+
+    static UnitAIActionIndicator_SelfMark() => GameLoop.onReset += () => isCovered = static (_, _) => false;
+
+    private static readonly Vector2 _wordSize = new(16, 3);
 
     private Color _color;
     private string _text = "";
     private bool _alphaAnim;
     private float _timer;
+    private int _side;
 
     public void Open(object caller, Color color, string text, bool alphaAnim, bool autoHide)
     {
@@ -265,6 +273,7 @@ public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(u
         _text = text;
         _alphaAnim = alphaAnim;
         _timer = 0;
+        _side = 1;
         (string, string) circle = ("Circle", PositionIndicatorCtrl.DefaultType_Circle);
         Open(caller, autoHide ? DefaultShowTime : 0, text == "" ? [circle] : [circle, ("Text", PositionIndicatorCtrl.DefaultType_Text)]);
     }
@@ -290,12 +299,19 @@ public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(u
             indicator.ShowEmpty();
     }
 
-    /// <summary>Over the signs at its bow: below the ship may be the cards.</summary>
+    /// <summary>Over the signs at its bow, or below its bars when the signs of an enemy lie there.</summary>
     private void DrawWord(PositionIndicator indicator)
     {
-        if (unit.isAlive)
-            indicator.Show(TextSize, unit.position + new Vector3(0, unit.boundRadius * 1.1f + SignsHeight, 0), Vector3.UnitY, _color, _text);
-        else
+        if (!unit.isAlive)
+        {
             indicator.ShowEmpty();
+            return;
+        }
+
+        if (isCovered(PlaceOfWord(_side).Flat(), _wordSize) && !isCovered(PlaceOfWord(-_side).Flat(), _wordSize))
+            _side = -_side;
+        indicator.Show(TextSize, PlaceOfWord(_side), Vector3.UnitY, _color, _text);
     }
+
+    private Vector3 PlaceOfWord(int side) => unit.position + new Vector3(0, side * (unit.boundRadius * 1.1f + SignsHeight), 0);
 }

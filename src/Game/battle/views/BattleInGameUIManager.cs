@@ -65,6 +65,7 @@ public class BattleInGameUIManager : EngineComponent
     public override void Awake()
     {
         instance = this;
+        UnitAIActionIndicator_SelfMark.isCovered = static (place, size) => Covers(place, size) || BattleCardPopShowManager.Covers(place, size);
         _shown = sceneObject.Need<CanvasGroup>();
         _hpBarPanel = VaelResourceManager.instance.LoadAsset<SceneObject>(Folder, "BattleHpBarPanel");
     }

@@ -5,6 +5,9 @@ public class BattleUIBuffRow : EngineComponent
 
     private int _seen = -1;
 
+    /// <summary>Signs that are shown.</summary>
+    internal int count { get; private set; }
+
     public void Show(Unit unit)
     {
         var all = unit.GetBuffList();
@@ -29,6 +32,7 @@ public class BattleUIBuffRow : EngineComponent
                 icons[used++].Show(all[i]);
         for (var i = used; i < icons.Count; i++)
             icons[i].Hide();
+        count = used;
     }
 
     /// <summary>What lasts all battle, and what friends radiate all the time, would stand there from the first second on.</summary>

@@ -168,8 +168,7 @@ public class BattleUIHpBar : VaelView
     {
         if (_all.alpha == 0 || !hull.sceneObject.isActive)
             return false;
-        var signs = buffs.icons.Count(static icon => icon.sceneObject.isActive);
-        return Lies(transform, _reach) || signs > 0 && Lies(buffs.transform, _signReach with { X = _signReach.X * signs });
+        return Lies(transform, _reach) || buffs.count > 0 && Lies(buffs.transform, _signReach with { X = _signReach.X * buffs.count });
 
         bool Lies(Transform what, Vector2 half)
         {

@@ -9,12 +9,16 @@ public class InfoHeroWordLang
     /// <summary>Lines that nobody repeats: a battle keeps here what was said in it.</summary>
     public static readonly HashSet<string> heard = [];
 
+    /// <summary>What was said in the battle before: all other lines come first.</summary>
+    private static readonly HashSet<string> _heardBefore = [];
+
     private static readonly List<InfoHeroWordItem> _fitting = [];
 
     static InfoHeroWordLang() => GameLoop.onReset += () =>
     {
         instance = [];
         heard.Clear();
+        _heardBefore.Clear();
     };
 
     [XmlAttribute] public string name = "";
@@ -31,6 +35,13 @@ public class InfoHeroWordLang
 
     /// <summary>Seconds after which a line that waits is too late.</summary>
     [XmlAttribute] public float queueTimeout = 1;
+
+    public static void BeginBattle()
+    {
+        _heardBefore.Clear();
+        _heardBefore.UnionWith(heard);
+        heard.Clear();
+    }
 
     public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<InfoHeroWordLangDict>(ab, "HeroWord"));
     public static bool Load(TextAsset? ta) =>
@@ -85,6 +96,8 @@ public class InfoHeroWordLang
         foreach (var line in items)
             if (who.Contains(line.character) && !heard.Contains(line.word))
                 _fitting.Add(line);
+        if (_fitting.Exists(static line => !_heardBefore.Contains(line.word)))
+            _fitting.RemoveAll(static line => _heardBefore.Contains(line.word));
         return _fitting.Count > 0;
     }
 }
