@@ -15,6 +15,9 @@ public partial class BattleCardPlayerAI
     /// <summary>Whoever steers by hand finds so many points in a ship that he takes over. Its captain spends them only to save it.</summary>
     private const int KeptForCommander = 4, KeptOfFullPurse = 2;
 
+    /// <summary>What is left of a hull that is no longer worth a card.</summary>
+    private const float Wreck = 0.1f;
+
     private const int HighestLevel = 3;
 
     /// <summary>By usage: how much its cards count when nothing happens, and how likely one is among equals.</summary>
@@ -108,8 +111,12 @@ public partial class BattleCardPlayerAI
     private bool isNearlyFull => _player.cardPoint >= _player.cardPointMax * NearlyFull;
 
     private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
-        && (BonusOf(card, card.cardMainUsage) > 0 || !isSaving || _player.cardPoint >= _player.cardPointMax
-            || _player.cardPoint >= card.pointCost + (isNearlyFull ? KeptOfFullPurse : KeptForCommander));
+        && (BonusOf(card, card.cardMainUsage) > 0 || !isSaving || !IsWasted(card) && (_player.cardPoint >= _player.cardPointMax
+            || _player.cardPoint >= card.pointCost + (isNearlyFull ? KeptOfFullPurse : KeptForCommander)));
+
+    /// <summary>The guns will finish that enemy before the card does.</summary>
+    private bool IsWasted(BattleCard card) => card.cardMainUsage == CardUsageTypeLua.Damage
+        && _player.unit.mainTarget is var enemy && enemy != null && enemy.curHp < enemy.hp * Wreck;
 
     /// <summary>The player commands another ship and may come to this one.</summary>
     private bool isSaving => _player is { noLimitCardPoint: false, inHumanCtrl: false } && _player.unit.playerId == BattlePlayerId.PlayerId_MainPlayer

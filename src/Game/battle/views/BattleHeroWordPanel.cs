@@ -66,7 +66,8 @@ public class BattleHeroWordPanel : EngineComponent
         SetState(word.emoji);
     }
 
-    internal bool Covers(Rect area) => showing && box.GetWorldArea().Overlaps(area);
+    /// <summary>Somebody may speak at any moment: nothing else is written on this line.</summary>
+    internal bool Covers(Rect area) => box.GetWorldArea() is var line && area.min.Y < line.max.Y && area.max.Y > line.min.Y;
 
     public override void Update()
     {

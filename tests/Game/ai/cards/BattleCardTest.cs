@@ -130,6 +130,22 @@ public class BattleCardTest : BattleTest
         Assert.That(carrier.table.handCards, plays ? Is.Empty : Is.Not.Empty);
     }
 
+    [TestCase(0.5f, true)]
+    [TestCase(0.05f, false)]
+    public void WhileTheCommanderIsElsewhereNobodySpendsHisPointsOnAWreck(float hullOfEnemy, bool plays)
+    {
+        var captain = Player("Ember_Volley", nameof(BattleCardPlayerAI_Normal));
+        var enemy = Ship(1, 0, 30);
+        enemy.curHp = (int)(enemy.hp * hullOfEnemy);
+        captain.unit.SetMainTarget(enemy);
+        BattleHumanMainUnitSelect.ChangeMainUnit(Player("Ember_Maul").unit);
+        captain.EnableManualDrawMode(true);
+        captain.ManualDrawSpecify("MissileVolley");
+        captain.unit.cardPoint = captain.cardPointMax;
+        captain.Update();
+        Assert.That(captain.table.handCards, plays ? Is.Empty : Is.Not.Empty);
+    }
+
     /// <summary>A captain saves his points for what his ship needs most.</summary>
     [TestCase(1, 20, "Echo", "Echo")]
     [TestCase(0.2f, 20, "InstructionBasicShieldOpen", "InstructionBasicShieldOpen or InstructionBasicHpRecover")]

@@ -55,6 +55,16 @@ public class BattleUnitViewTest : BattleTest
     ];
     }
 
+    /// <summary>The next captain may speak before the word is read.</summary>
+    [TestCase(0, true)]
+    [TestCase(100, false)]
+    public void NothingIsWrittenWhereCaptainsSpeak(float above, bool isTaken)
+    {
+        var line = BattleInGameUIManager.instance!.ownWords.box.GetWorldArea().center;
+        var place = BattleCameraController.Camera.ScreenToWorld(new Vector3(Drawing.screenSize.X / 2, line.Y + above, 0));
+        Assert.That(UnitAIActionIndicator_SelfMark.isCovered(place.Flat(), Vector2.One), Is.EqualTo(isTaken));
+    }
+
     [TestCase(0.35f, false)]
     [TestCase(0.25f, true)]
     public void AShipWhoseHullGivesWayCallsForHelp(float left, bool calls)
