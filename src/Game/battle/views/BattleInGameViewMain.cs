@@ -11,7 +11,7 @@ public static class BattleInGameViewMain
     public static void Init()
     {
         BattleHumanMainUnitSelect.Init();
-        InfoHeroWordLang.BeginBattle();
+        InfoHeroWordLang.OnBattleBegin();
     }
 
     public static void OnUnitLeave(Unit unit)

@@ -9,8 +9,8 @@ public class InfoHeroWordLang
     /// <summary>Lines that nobody repeats: a battle keeps here what was said in it.</summary>
     public static readonly HashSet<string> heard = [];
 
-    /// <summary>What was said in the battle before: all other lines come first.</summary>
-    private static readonly HashSet<string> _heardBefore = [];
+    /// <summary>Said in earlier battles: these wait until the speaker has said all others, too.</summary>
+    private static readonly HashSet<string> _known = [];
 
     private static readonly List<InfoHeroWordItem> _fitting = [];
 
@@ -18,8 +18,14 @@ public class InfoHeroWordLang
     {
         instance = [];
         heard.Clear();
-        _heardBefore.Clear();
+        _known.Clear();
     };
+
+    public static void OnBattleBegin()
+    {
+        _known.UnionWith(heard);
+        heard.Clear();
+    }
 
     [XmlAttribute] public string name = "";
     [XmlElement("d")] public InfoHeroWordItem[] items = [];
@@ -35,13 +41,6 @@ public class InfoHeroWordLang
 
     /// <summary>Seconds after which a line that waits is too late.</summary>
     [XmlAttribute] public float queueTimeout = 1;
-
-    public static void BeginBattle()
-    {
-        _heardBefore.Clear();
-        _heardBefore.UnionWith(heard);
-        heard.Clear();
-    }
 
     public static bool Load(VaelAssetBundleInfo ab) => Keep(VaelResourceManager.instance.abLoader?.LoadXmlData<InfoHeroWordLangDict>(ab, "HeroWord"));
     public static bool Load(TextAsset? ta) =>
@@ -96,8 +95,9 @@ public class InfoHeroWordLang
         foreach (var line in items)
             if (who.Contains(line.character) && !heard.Contains(line.word))
                 _fitting.Add(line);
-        if (_fitting.Exists(static line => !_heardBefore.Contains(line.word)))
-            _fitting.RemoveAll(static line => _heardBefore.Contains(line.word));
+        if (_fitting.TrueForAll(static line => _known.Contains(line.word)))
+            _known.ExceptWith(_fitting.Select(static line => line.word));
+        _fitting.RemoveAll(static line => _known.Contains(line.word));
         return _fitting.Count > 0;
     }
 }

@@ -48,6 +48,18 @@ public class BattleUnitViewTest : BattleTest
         ships[1].viewCtrl!.HeroWord("Echo");
         Assert.That(Spoken(), Is.Empty, "all was said");
 
+        var earlier = "";
+        for (var battle = 0; battle < 8; battle++)
+        {
+            InfoHeroWordLang.OnBattleBegin();
+            ships[1].viewCtrl!.HeroWord("Echo");
+            var said = Spoken().Single();
+            if (battle % 2 == 1)
+                Assert.That(said, Is.Not.EqualTo(earlier), "the other line has its turn first");
+            earlier = said;
+            Run(seconds: 3);
+        }
+
         static string[] Spoken() =>
         [
         .. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }

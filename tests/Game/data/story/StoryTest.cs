@@ -38,19 +38,5 @@ public class StoryTest : EngineTest
         Assert.That(said, Is.InRange(250, 370));
     }
 
-    [Test]
-    public void CaptainsFirstSayWhatTheyDidNotSayInTheLastBattle()
-    {
-        InfoHeroWordLang.Load(Text("""<HeroWordLang> <Item name="Launch"> <d>Go!</d> <d>Fly!</d> <d>Out!</d> </Item> </HeroWordLang>"""));
-        for (var battle = 0; battle < 10; battle++)
-        {
-            var before = InfoHeroWordLang.heard.ToArray();
-            InfoHeroWordLang.BeginBattle();
-            var line = InfoHeroWordLang.Find("Launch", "", false, out _, out _, out _, out _);
-            Assert.That(before, Does.Not.Contain(line));
-            InfoHeroWordLang.heard.Add(line);
-        }
-    }
-
     private static TextAsset Text(string xml) => new(Encoding.UTF8.GetBytes(xml));
 }
