@@ -324,15 +324,15 @@ public class YardTest : SessionTest
         Assert.That((fleet.Do(), fleet.planText), Is.EqualTo((true, "Now level 5: your whole fleet")), "whoever left the better one at home keeps them all");
     }
 
-    [TestCase(2, null)]
-    [TestCase(3, "Best use for metal: a star for Rail gun of First Strike.")]
-    [TestCase(7, "Best use for 6 Metal: a star for 2 heavy guns.")]
-    [TestCase(100, "First Strike can have a star.")]
-    public void MetalThatIsTooShortForAHullMakesGunsStronger(int metal, string? wish)
+    [TestCase(2)]
+    [TestCase(3, "Rail gun of First Strike can have a star.")]
+    [TestCase(7, "2 heavy guns can have a star.")]
+    [TestCase(100, "First Strike can have a star.", "5 heavy guns can have a star.")]
+    public void MetalIsGoodForAHullOrForGuns(int metal, params string[] wishes)
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
-        Assert.That(ShipWish.Next()?.text, Is.EqualTo(wish));
+        Assert.That(ShipWish.All().Select(static wish => wish.text), Is.EqualTo(wishes));
     }
 
     [TestCase(4, 5, true)]
@@ -343,7 +343,7 @@ public class YardTest : SessionTest
         ZTWorldData.playerBase.level = level;
         CoreFleetSuggestShip.staying.ForEach(ship => ship.rootPart!.dataPart!.star = stars);
         ZTWorldData.items.Get("MaterialMetal")!.amount = isSaved ? 60 : 200;
-        Assert.That((ShipWish.saving != "", ShipWish.Next() is null), Is.EqualTo((isSaved, isSaved || level < 4)));
+        Assert.That((ShipWish.saving != "", ShipWish.All().Length == 0), Is.EqualTo((isSaved, isSaved || level < 4)));
     }
 
     [Test]
@@ -351,9 +351,9 @@ public class YardTest : SessionTest
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = 3;
-        Assert.That(ShipWish.Next()?.text, Does.Contain("Rail gun of First Strike"));
+        Assert.That(ShipWish.All().SingleOrDefault()?.text, Does.Contain("Rail gun of First Strike"));
         Finer("WH_RailGun");
-        Assert.That(ShipWish.Next()?.text, Is.Not.Null.And.Not.Contain("Rail gun of First Strike"));
+        Assert.That(ShipWish.All().SingleOrDefault()?.text, Is.Not.Null.And.Not.Contain("Rail gun of First Strike"));
     }
 
     [Test]
@@ -363,7 +363,7 @@ public class YardTest : SessionTest
         ZTWorldData.items.Get("MaterialMetal")!.amount = 7;
         foreach (var gun in CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(static part => part.partSub == PartSub.WeaponHeavy))
             gun.dataPart!.star = 1;
-        Assert.That(ShipWish.Next(), Is.Null);
+        Assert.That(ShipWish.All(), Is.Empty);
     }
 
     [Test]
@@ -371,9 +371,9 @@ public class YardTest : SessionTest
     {
         ZTWorldData.playerBase.level = 11;
         ZTWorldData.items.Get("MaterialMetal")!.amount = 4;
-        Assert.That(ShipWish.Next()?.text, Does.Contain("Rail gun"));
+        Assert.That(ShipWish.All().SingleOrDefault()?.text, Does.Contain("Rail gun"));
         _ship.allParts.First(part => part.partSub == PartSub.ModuleHero).dataPart!.level = 10;
-        Assert.That(ShipWish.Next(), Is.Null);
+        Assert.That(ShipWish.All(), Is.Empty);
     }
 
     [Test]
@@ -383,7 +383,7 @@ public class YardTest : SessionTest
         var metal = ZTWorldData.items.Get("MaterialMetal")!;
         var has = metal.amount;
         metal.amount = 7;
-        var wish = ShipWish.Next()!;
+        var wish = ShipWish.All()[0];
         metal.amount = has;
         wish.grant(static () => { });
         Assert.That(metal.amount, Is.EqualTo(has - 6));
@@ -401,8 +401,8 @@ public class YardTest : SessionTest
         Finer("WL_Flak");
         var fine = WorldData.parts.all.Values.Single(static part => part.quality == 3);
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
-        var wish = ShipWish.Next()!;
-        Assert.That(wish.text.Contains("With stars (9 Metal"), Is.EqualTo(isOffered), wish.text);
+        var wish = ShipWish.All()[0];
+        Assert.That(wish.answer == "Fit and raise", Is.EqualTo(isOffered), wish.text);
         wish.grant(static () => { });
         Assert.That((fine.isInstalled, fine.star, fine.level), Is.EqualTo(isOffered ? (true, 1, 11) : (false, 0, 1)));
     }

@@ -44,9 +44,8 @@ public class FinerPart
     }
 
     private ShipWish ToWish() => new(
-        VaelLocalization.FormatUIType("FleetSuggest", "FinerPart", PartDefine.GetNameText(_part.name), PartDefine.GetNameText(_present.name), _ship.nickName,
-            VaelAmount.FormatThousandSeparated(_score - _rivalScore), TextUtils.Listed(_price.Select(static cost => cost.desc))),
-        VaelLocalization.GetUI("FleetSuggest", "ChangeAndRaise"), Fit,
+        VaelLocalization.FormatUIType("FleetSuggest", "FinerPart", PartDefine.GetNameText(_part.name), PartDefine.GetNameText(_present.name), _ship.nickName),
+        VaelLocalization.GetUI("FleetSuggest", "ChangeAndRaise"), Fit, ShipWish.Price(_price), _score - _rivalScore,
         VaelLocalization.FormatUIType("FleetSuggest", "FinerPartFitted", PartDefine.GetNameText(_present.name)));
 
     private void Fit(Action then)

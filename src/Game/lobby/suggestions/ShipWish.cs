@@ -1,31 +1,47 @@
 /// <summary>What a ship of the fleet waits for that its commander decides: a star, for the hull or for a part that can't grow without one, or a lesson for the crew.</summary>
 /// <param name="answer">The word on its button.</param>
 /// <param name="grant">Opens the window for it, or does it at once, and says when that is over.</param>
+/// <param name="gain">What it adds to the score.</param>
 /// <param name="done">What to tell the player then, where no window has shown it.</param>
-public record ShipWish(string text, string answer, Action<Action> grant, string done = "")
+public record ShipWish(string text, string answer, Action<Action> grant, string price = "", int gain = 0, string done = "")
 {
     private const string Texts = "FleetSuggest";
     private const float NearStar = 0.75f;
 
-    public static ShipWish? Next() => Star() ?? GunStar() ?? Lesson();
+    /// <summary>Metal is good for a hull or for guns: the player chooses, unless somebody can't grow without it. Crews learn when that is done.</summary>
+    public static ShipWish[] All()
+    {
+        ShipWish[] stars = HeldBackStar() is { } held ? [held] : [.. ((ShipWish?[])[HullStar(), GunStar()]).OfType<ShipWish>()];
+        return stars.Length == 0 && Lesson() is { } lesson ? [lesson] : stars;
+    }
 
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
-    public static ShipWish? Star()
+    public static ShipWish? Star() => HeldBackStar() ?? HullStar();
+
+    private static ShipWish? HeldBackStar()
     {
         if (AllStars(HeldBack(), "PartStars") is { } all)
             return all;
-        if (HeldBack().FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is { } held)
-        {
-            var part = UnitSources.GetPart(held)!;
-            var carrier = (CustomUnit)part.unit!;
-            return OneStar(part, part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName));
-        }
-
-        return ShipStars.Next() is var rising && rising != null ? OneStar(rising.rootPart!, Say("Stars", rising.nickName)) : null;
+        if (HeldBack().FirstOrDefault(PartInfoOperButtonInfoStarUp.IsPossible) is not { } held)
+            return null;
+        var part = UnitSources.GetPart(held)!;
+        var carrier = (CustomUnit)part.unit!;
+        return OneStar(part, part == carrier.rootPart ? Say("ShipStar", carrier.nickName) : Say("PartStar", part.nameText, carrier.nickName));
     }
 
+    private static ShipWish? HullStar() =>
+        ShipStars.Next() is var rising && rising != null ? OneStar(rising.rootPart!, Say("Stars", rising.nickName)) : null;
+
     private static ShipWish OneStar(Part part, string text) => new(text, VaelLocalization.GetUI(Texts, "GiveStar"),
-        then => MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels((CustomUnit)part.unit!)).SetExitCallback(_ => then()));
+        then => MessageBoxPartStarUp.ShowWindow(part, () => CoreFleetSuggestUpgradeCustomUnit.ShowLevels((CustomUnit)part.unit!)).SetExitCallback(_ => then()),
+        Price(PartInfoOperButtonInfoStarUp.Costs(part.dataPart!)), GainOfStar(part.dataPart!));
+
+    private static int GainOfStar(DataPart part)
+    {
+        var grown = part.Clone();
+        grown.star++;
+        return grown.score - part.score;
+    }
 
     /// <summary>A fleet may have twenty parts that wait for their next star. As many as can be paid have it with one touch.</summary>
     private static ShipWish? AllStars(IEnumerable<DataPart> rising, string text)
@@ -41,8 +57,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             parts.Add(part);
         }
 
-        return parts.Count < 2 ? null : new(Say(text, parts.Count, Listed(price)),
-            VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll, Say("GivenStars", parts.Count));
+        return parts.Count < 2 ? null : new(Say(text, parts.Count), VaelLocalization.GetUI(Texts, "GiveStars"), GiveAll,
+            Price(price), parts.Sum(GainOfStar), Say("GivenStars", parts.Count));
 
         void GiveAll(Action then)
         {
@@ -69,17 +85,14 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
         : null;
 
-    /// <summary>
-    /// What metal is good for that is too short for a hull: no star does more for so little, as long as no gun is ahead of the hulls. Whoever
-    /// can't grow without one has it saved for him.
-    /// </summary>
+    /// <summary>As long as no gun is ahead of the hulls, and none of them has nearly enough metal for its own.</summary>
     private static ShipWish? GunStar()
     {
         if (HeldBack().Any())
             return null;
         if (FinerPart.Wish() is { } finer)
             return finer;
-        if (saving != "")
+        if (saving != "" && ShipStars.Next() == null)
             return null;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = stayingParts
@@ -93,7 +106,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 
     /// <summary>What metal should be kept for: most of it is there for the next star of a hull. Empty where there is no such ship.</summary>
     public static string saving => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!)) is var next && next != null
-        ? Say("SaveForStar", next.nickName, Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!))) : "";
+        ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc))) : "";
 
     private static bool IsNearStar(DataPart hull)
     {
@@ -117,6 +130,6 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     private static IEnumerable<DataPart> stayingParts =>
         CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf).Except(ZTMsgBoxFleetSuggest.leavingParts);
 
-    private static string Listed(ConsumeList costs) => TextUtils.Listed(costs.Select(static cost => cost.desc));
+    internal static string Price(ConsumeList costs) => string.Join("  ", costs.Select(static cost => cost.descInlineIcon));
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

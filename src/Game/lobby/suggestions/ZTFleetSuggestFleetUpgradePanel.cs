@@ -34,15 +34,13 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         sceneObject.isActive = !isEmpty;
         if (isEmpty)
             return;
-        textDesc.text = _upgrade.stateText;
-        if (_upgrade.scoreGain is > 0 and var gain)
-        {
-            var words = VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(gain));
-            textDesc.text += "\n" + TextUtils.TextColor(words, _gainColor);
-        }
-
+        textDesc.text = _upgrade.stateText + GainLine(_upgrade.scoreGain);
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);
     }
+
+    /// <summary>Goes below what brings so much.</summary>
+    internal static string GainLine(int score) => score <= 0 ? ""
+        : "\n" + TextUtils.TextColor(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(score)), _gainColor);
 }

@@ -29,10 +29,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public Text levelTips;
     public ZTFleetSuggestShipPanel panelShip;
 
-    /// <summary>What a ship of the fleet wishes for.</summary>
-    public Text textStars;
-
-    public Button buttonStars;
+    /// <summary>What ships of the fleet wish for.</summary>
+    public Transform viewWishes;
 
     public ZTFleetSuggestFleetUpgradePanel panelFleetUpgrade;
     public Transform viewContent;
@@ -40,20 +38,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>The window: lower for a few parts, while many scroll in it.</summary>
     public RectTransform box;
 
-    public SceneObject prefabPartChangeItemGrid;
-
-    public override void Awake() => buttonStars.onClick += () =>
-    {
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        if (ShipWish.Next() is not { } wish)
-            return;
-        wish.grant(() =>
-        {
-            if (wish.done != "")
-                Tips.AboveWindow(box, wish.done);
-            ShowAnew();
-        });
-    };
+    public SceneObject prefabPartChangeItemGrid, prefabWish;
 
     /// <summary>Opens when there is something to suggest.</summary>
     public static void CheckAndShow()
@@ -63,7 +48,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var found = FindParts(useNewPartOnly: true);
         var upgrade = new CoreFleetSuggestUpgrade();
         var canGrow = upgrade.Do() && upgrade.isPressing && IsFirstOffer(upgrade.isForAll ? "Fleet" : "Ship", upgrade.level);
-        var hasWish = ShipWish.Next() is not null && IsFirstOffer("Wish", WorldData.playerBase.level);
+        var hasWish = ShipWish.All().Length > 0 && IsFirstOffer("Wish", WorldData.playerBase.level);
         var known = ZTWorldData.userState.dialog;
         var offer = CoreFleetSuggestShip.Find() is { ship.id: var better } && !CoreFleetSuggestShip.IsLeftAtHome(better) ? $"OfferedShip{better}" : "";
         var isNew = offer != "" && !known.Contains(offer);
@@ -87,7 +72,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static string Ask(Action onTaken)
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
-        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.Next() is null)
+        if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.All().Length == 0)
             return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}\n{ShipWish.saving}".TrimEnd();
         Open(found)._onTaken = onTaken;
         return "";
@@ -140,7 +125,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             : VaelLocalization.GetUI(Texts, "WhereAgain");
         panelShip.Init(ShowAnew);
         panelShip.sceneObject.isActive &= _offersShip;
-        ShowWish();
+        ShowWishes();
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
         foreach (var place in found)
@@ -148,12 +133,19 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         TakeHeight();
     }
 
-    private void ShowWish()
+    private void ShowWishes()
     {
-        var wish = ShipWish.Next();
-        textStars.transform.parent!.sceneObject.isActive = wish is not null;
-        if (wish is not null)
-            (textStars.text, buttonStars.GetBelow<Text>()!.text) = (wish.text, wish.answer);
+        viewWishes.Clear();
+        foreach (var wish in ShipWish.All())
+            viewWishes.Add<ShipWishPanel>(prefabWish).Init(wish, OnGranted);
+        viewWishes.sceneObject.isActive = viewWishes.childCount > 0;
+    }
+
+    private void OnGranted(ShipWish wish)
+    {
+        if (wish.done != "")
+            Tips.AboveWindow(box, wish.done);
+        ShowAnew();
     }
 
     private static ZTMsgBoxFleetSuggest Open(List<CoreCustomUnitPartAnalyticSlotInfo> found, bool offersShip = true, bool isAsked = true)
@@ -185,7 +177,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them. Grown crews can learn.</summary>
     private void OnFitted()
     {
-        ShowWish();
+        ShowWishes();
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.Refresh();
@@ -202,7 +194,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private void CloseOrShrink()
     {
         _onTaken?.Invoke();
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && ShipWish.Next() is null)
+        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && viewWishes.childCount == 0)
             ExitCloseWait(ModalDialogExitCode.Close);
         TakeHeight();
         StayAfterChange();
