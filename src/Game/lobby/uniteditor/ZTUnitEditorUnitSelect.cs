@@ -6,6 +6,9 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
 
     public Button buttonNext, buttonPrev;
 
+    /// <summary>The ships to which the buttons lead.</summary>
+    public Image shipNext, shipPrev;
+
     public override void Awake()
     {
         buttonNext.onClick += () => Go(1);
@@ -31,9 +34,19 @@ public class ZTUnitEditorUnitSelect : UnitPageWidget
                 _order = page.unitOrder;
             var at = _order.IndexOf(id);
             buttonNext.sceneObject.isActive = buttonPrev.sceneObject.isActive = _order.Count > 1;
-            buttonPrev.interactable = at > 0;
-            buttonNext.interactable = at < _order.Count - 1;
+            buttonPrev.interactable = ShowShip(shipPrev, at - 1);
+            buttonNext.interactable = ShowShip(shipNext, at + 1);
         };
+    }
+
+    /// <summary>False where there is none.</summary>
+    private bool ShowShip(Image picture, int at)
+    {
+        var isThere = at >= 0 && at < _order.Count;
+        var ship = isThere ? page.sources.GetCustomUnitSource(_order[at])?.unit : null;
+        picture.sprite = ship == null ? null : BattleUnitIconPanel.PictureOf(ship);
+        picture.enabled = picture.sprite != null;
+        return isThere;
     }
 
     private void Go(int step)

@@ -38,7 +38,7 @@ public abstract class ZTUnitPage : LobbyPagePanel
 
     public CustomUnit? unit => sources.GetCustomUnitSource(curUnitId)?.unit as CustomUnit;
 
-    protected ZT2GenericSourceList sources => (ZT2GenericSourceList)player.sourceList!;
+    internal ZT2GenericSourceList sources => (ZT2GenericSourceList)player.sourceList!;
 
     /// <summary>The ships in the order in which the arrows lead through them.</summary>
     public abstract List<int> unitOrder { get; }
