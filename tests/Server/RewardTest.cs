@@ -276,6 +276,7 @@ public class RewardTest : GameTest
         VaelRandom.Seed(2);
         var areCaptains = Enumerable.Range(0, 40).Select(_ => OpenChest("HeroChest")["rewards"]![0]!["c"]!.asString == "Part").ToArray();
         Assert.That(areCaptains.Take(3), Is.All.True, "a newcomer's chests");
+        Assert.That(Enumerable.Range(0, 38).Select(at => areCaptains[at..(at + 3)].Any(isCaptain => isCaptain)), Is.All.True, "bad luck ends");
         Assert.That(areCaptains.Count(isCaptain => isCaptain), Is.InRange(20, 38));
     }
 

@@ -34,7 +34,7 @@ end
 function ChestOpen.CaptainChance(name)
     local chest, captains, all = ConfigChestList.Get(name), 0, 0
     local luck = ConfigChestList.GetGoodLuck(chest.goodLuckUse)
-    if ZTWorldData.scStates:GetInt(luck.playerState) < luck.sure then return 100 end
+    if luck:IsSure(ZTWorldData.scStates:GetInt(luck.playerState) + 1) then return 100 end
     for _, item in ipairs(TableOf(chest.items)) do
         all = all + item.prob
         if item.partSub == "ModuleHero" then captains = captains + item.prob end
