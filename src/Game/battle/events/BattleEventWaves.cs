@@ -121,7 +121,7 @@ public class BattleEventRelief : BattleEventWaves
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    private const float FirstPeace = 5, LongestPeace = 12;
+    private const float FirstPeace = 5, LongestPeace = 4;
 
     protected override float rest =>
         number == 0 ? FirstPeace

@@ -31,7 +31,8 @@ public class CoreFleetSuggestUpgrade
 
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
-        + (state is "Yes" or "NoCraft" or "Ships" && held.Any() ? "\n" + VaelLocalization.GetUI("FleetSuggest", "SomeWait") : "");
+        + (state is "Yes" or "NoCraft" or "Ships" && held.Any()
+            ? "\n" + VaelLocalization.GetUI("FleetSuggest", held.Any(PartInfoOperButtonInfoStarUp.IsPossible) ? "SomeWait" : "SomeLackMetal") : "");
 
     /// <summary>What the ships gain. Craft have scores of their own.</summary>
     public int scoreGain => _plan.partLevelUps.Sum(static up => up.part.ScoreAt(up.part.level + up.levelAdd) - up.part.score);
