@@ -179,13 +179,26 @@ internal static class RewardRequests
         return [known!];
     }
 
-    /// <summary>A second captain of a name, a second common part of a kind, or plans of what is built already. Better parts differ by their traits.</summary>
+    /// <summary>
+    /// A second captain of a name, a second common part of a kind, a module as good as one that lies idle, or plans of what is built already. Better
+    /// guns differ by their traits.
+    /// </summary>
     private static bool IsKnown(Request request, IReward reward) => reward switch
     {
-        RewardPart => (reward.quality == 0 || PartDefine.GetItem(reward.name)?.partSub == PartSub.ModuleHero) && request.lists.parts.Find(reward.name) is not null,
+        RewardPart => PartDefine.GetItem(reward.name)?.partSub is var kind && (reward.quality == 0 || kind == PartSub.ModuleHero)
+            && request.lists.parts.Find(reward.name) is not null || IsIdle(request.lists, kind, reward.quality),
         RewardBlueprint => request.lists.units.Get(reward.name) is { isUnlock: true },
         _ => false,
     };
+
+    /// <summary>Ships have few places for modules.</summary>
+    private static bool IsIdle(PlayerRecords lists, PartSub? kind, int quality)
+    {
+        if (kind is not (PartSub.ModuleArmor or PartSub.ModuleDefence or PartSub.ModuleNormal))
+            return false;
+        var fitted = lists.customUnits.all.Values.SelectMany(static ship => ship.slots).Select(static slot => slot.id).ToHashSet();
+        return lists.parts.all.Values.Any(part => part.sub == kind && part.quality >= quality && !fitted.Contains(part.id));
+    }
 
     /// <summary>
     /// Each chest is a point of luck. After some of them the next may turn out a better one, which costs points. The game is told which it was.

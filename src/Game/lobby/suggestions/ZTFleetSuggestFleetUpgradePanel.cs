@@ -22,18 +22,27 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         _onChanged?.Invoke();
     });
 
+    /// <summary>For a window that opens anew.</summary>
+    public void Reset() => sceneObject.isActive = false;
+
     public void Init(Action onChanged)
     {
         _onChanged = onChanged;
         Refresh();
     }
 
+    /// <summary>Whoever raises one ship after the other finds no other button below his finger when the last one is done: the row stays, and says why.</summary>
     public void Refresh()
     {
         isEmpty = !_upgrade.Do();
-        sceneObject.isActive = !isEmpty;
+        sceneObject.isActive |= !isEmpty;
+        buttonUpgrade.sceneObject.isActive = !isEmpty;
         if (isEmpty)
+        {
+            textDesc.text = _upgrade.stateText;
             return;
+        }
+
         textDesc.text = _upgrade.stateText + GainLine(_upgrade.scoreGain);
         buttonUpgrade.textTitle!.text = VaelLocalization.FormatUIType("FleetSuggest", "UpgradeTo", _upgrade.level);
         buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);

@@ -114,6 +114,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         _offersShip = offersShip;
         _onTaken = null;
+        panelFleetUpgrade.Reset();
         ShowAdvice(found);
         box.anchoredPosition = Vector2.Zero;
     }

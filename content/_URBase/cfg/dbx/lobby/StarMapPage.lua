@@ -45,6 +45,7 @@ function StarMapPage:Update()
     if self.answers then
         local window = self.answers
         self.answers = nil
+        self.panel:ChangeSubWindowFlat("")      -- only once: whoever comes back from another page has closed it
         window.Show()
     end
     if self.drawn == 1 then return end

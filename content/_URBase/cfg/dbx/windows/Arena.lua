@@ -29,11 +29,13 @@ function Arena.Fill(box, view)
 
     local name = VaelLocalization.GetScene("Mission", rival.name)
     view:Text("Box/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
-    view:Text("Box/Rival/Level", word("Level", rival.unitLevel))
+    local enemy, score = Missions.Enemy(rival), 0
     view:List("Box/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
+        score = score + enemy:GetPrefabUnitSource(ship.name).score
         cell:Picture("", "GUI/UnitIcon", PrefabUnitDefine.GetMainFrameName(ship.name))
         cell:Color("", pale)
     end)
+    view:Text("Box/Rival/Score", word("Score", Amount(math.floor(score / 100 + 0.5) * 100)))       -- their parts differ a little each time
 
     Arena.ShowShips(view)
     local free, price = record.freeBattles, record.price
@@ -77,6 +79,12 @@ function Arena.Tons(ships)
     return tons
 end
 
+function Arena.Score(ships)
+    local score = 0
+    for _, id in ipairs(ships) do score = score + ZTWorldData.customUnits:Get(id):GetScore() end
+    return score
+end
+
 function Arena.ShowShips(view)
     local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)
     table.sort(all, function(a, b) return a.id < b.id end)
@@ -86,6 +94,7 @@ function Arena.ShowShips(view)
     view:At("Box").rect.sizeDelta = Vector2(1016, 1386 - missing)
     view:At("Box/Note").rect.anchoredPosition = Vector2(0, missing - 1054)
     view:Text("Box/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageLimit))
+    view:Text("Box/Score", word("Score", Amount(Arena.Score(ships))))
     view:List("Box/Ships", all, function(cell, ship)
         cell:Picture("Icon", "GUI/UnitIcon", ship:GetMainFrameName())
         cell:Text("Text", word("Tons", ArenaRecord.GetTonnage(ship)))
