@@ -44,7 +44,7 @@ public class CampaignTest : SessionTest
 
     [TestCase(1, "New on the star map: Bad company", false)]
     [TestCase(4, "Somebody is calling.", false)]
-    [TestCase(12, "The lane stays open as long as you fly it.\nFrom now on victories bring service points, and those bring gifts.", true)]
+    [TestCase(12, "The lane stays open as long as you fly it.\nFrom now on victories bring service points, and those bring gifts: see your badge, top left.", true)]
     public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd)
     {
         LogIn();
