@@ -16,7 +16,7 @@ public partial class BattleCardPlayerAI
     private const int KeptForCommander = 4, KeptOfFullPurse = 2;
 
     /// <summary>What is left of a hull that is no longer worth a card.</summary>
-    private const float Wreck = 0.1f;
+    private const float Wreck = 0.25f;
 
     private const int HighestLevel = 3;
 

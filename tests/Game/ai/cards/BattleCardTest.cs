@@ -131,7 +131,7 @@ public class BattleCardTest : BattleTest
     }
 
     [TestCase(0.5f, true)]
-    [TestCase(0.05f, false)]
+    [TestCase(0.2f, false)]
     public void WhileTheCommanderIsElsewhereNobodySpendsHisPointsOnAWreck(float hullOfEnemy, bool plays)
     {
         var captain = Player("Ember_Volley", nameof(BattleCardPlayerAI_Normal));
