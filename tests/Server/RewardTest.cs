@@ -274,24 +274,28 @@ public class RewardTest : GameTest
         Assert.That(common.Select(part => part["n"]!.asString), Is.Not.Empty.And.None.Matches<string>(owned.Contains));
     }
 
-    /// <summary>However few captains are still missing.</summary>
     [Test]
-    public void ACaptainsChestMostlyHoldsACaptain()
+    public void ACaptainsChestHoldsCaptainsUntilAllAreThere()
     {
-        string[] crew = ["Bombardier", "Breacher", "Cook", "Corsair", "Diver", "Navigator", "Prospector", "Surgeon"];
+        string[] crew = ["Bombardier", "Breacher", "Cook", "Corsair", "Diver", "Navigator", "Prospector"];
         var captains = crew.Select((name, i) => $$"""{"id": {{i + 2}}, "n": "MH_{{name}}", "q": 1, "i": 0, "l": 1, "s": 0, "a": ""}""");
         PlayAs($$"""
             {
-                "playerItems": [{"id": 10, "a": 40}],
+                "playerItems": [{"id": 10, "a": 4}],
                 "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}, {{string.Join(',', captains)}}],
                 "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
             }
             """);
-        VaelRandom.Seed(2);
-        var areCaptains = Enumerable.Range(0, 40).Select(_ => OpenChest("HeroChest")["rewards"]![0]!["c"]!.asString == "Part").ToArray();
-        Assert.That(areCaptains.Take(3), Is.All.True, "a newcomer's chests");
-        Assert.That(Enumerable.Range(0, 38).Select(at => areCaptains[at..(at + 3)].Any(isCaptain => isCaptain)), Is.All.True, "bad luck ends");
-        Assert.That(areCaptains.Count(isCaptain => isCaptain), Is.InRange(20, 38));
+        List<(bool promised, string held)> found = [];
+        for (var i = 0; i < 4; i++)
+        {
+            var promised = PartCreate.HasNewCaptain(quality: 1);
+            var chest = OpenChest("HeroChest");
+            found.Add((promised, chest["rewards"]![0]!["c"]!.asString!));
+            Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
+        }
+
+        Assert.That(found, Is.EqualTo(new[] { (true, "Part"), (true, "Part"), (false, "Blueprint"), (false, "Blueprint") }));
     }
 
     [Test]

@@ -161,8 +161,7 @@ internal static class RewardRequests
         foreach (var item in open)
             draw.AddEvent(item, item.prob);
 
-        var isSure = ConfigChestList.GetGoodLuck(chest.goodLuckUse) is { } luck && luck.IsSure(request.lists.scStates.Get(luck.playerState)!.valueInt);
-        var drawn = isSure ? chest.items[0] : draw.Get()!;
+        var drawn = draw.Get()!;
 
         // Its kind stays as it was drawn: captains would become rare for whoever has most of them. Other kinds come when there is nothing new of it.
         IReward? known = null;

@@ -77,19 +77,10 @@ public class ConfigGoodLuckOpenChest
     /// <summary>What is left of the points after good luck.</summary>
     [XmlAttribute] public float reduceScale = 0.5f;
 
-    /// <summary>So many of a player's first chests hold what they are named for.</summary>
-    [XmlAttribute] public int sure = 1;
-
-    /// <summary>After those each chest of so many does, too, that nobody has bad luck for long; 0 for none.</summary>
-    [XmlAttribute] public int sureEach;
-
     [XmlAttribute] public float cdHourMin = 12, cdHourMax = 14;
 
     /// <summary>Where the points of a player are kept. Only the server sets it.</summary>
     [XmlAttribute, RefersTo(typeof(InfoPlayerState))] public string playerState = "";
-
-    /// <param name="chest">Its number among those that a player has opened, from 1.</param>
-    public bool IsSure(int chest) => chest <= sure || (sureEach > 0 && chest % sureEach == 0);
 
     /// <summary>That the next chest is a better one, in percent.</summary>
     public float GetChance(int points) => points < point ? 0 : Math.Min(100, prob + step * (points - point));

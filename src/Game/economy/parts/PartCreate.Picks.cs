@@ -48,17 +48,25 @@ public partial class PartCreate
         // Heroes have no share among all parts, but chests of their own.
         var sub = subList is [var only] ? only : ConfigPartRandom.RandomGet_Sub(quality, subList ?? []);
         var isSim = simMode == SimMode.Random ? ConfigPartRandom.RandomGet_IsSim() : simMode == SimMode.Sim;
-        if (tableOf(quality, sub)?.Get(part => part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel && CanBeGiven(part)) is { Length: > 0 } name)
+        if (tableOf(quality, sub)?.Get(part => part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel && CanBeGiven(part, isSim, player)) is { Length: > 0 } name)
             return name;
 
         // Better a gun than nothing.
-        var gun = PartDefine.GetWERandomForSub(quality, PartSub.WeaponHeavy)?.Get(CanBeGiven) ?? "";
+        var gun = PartDefine.GetWERandomForSub(quality, PartSub.WeaponHeavy)?.Get(part => CanBeGiven(part, isSim, player)) ?? "";
         VaelLog.Warning($"PartCreate.{operation}(quality={quality},maxCLevel={maxCLevel},minCLevel={minCLevel}"
             + $",subList={string.Join('|', subList ?? [])},simMode={simMode})"
             + $", sub-random-result={sub}: get random name is null. use WeaponHeavy-random-gen instead, result=: {gun}");
         return gun;
-
-        bool CanBeGiven(PartDefine.WECondition part) => part.sim == isSim && part.playerLevelRequire <= player.playerBase.level
-            && player.permissions.HasPartPackage(part.package, part.name);
     }
+
+    /// <summary>Somebody could come whom the player doesn't have.</summary>
+    public static bool HasNewCaptain(int quality)
+    {
+        var player = SignedInPlayer.inst;
+        return PartDefine.GetWEFixForSub(quality, PartSub.ModuleHero)?
+            .Get(captain => CanBeGiven(captain, isSim: false, player) && player.parts.Find(captain.name) is null) is { Length: > 0 };
+    }
+
+    private static bool CanBeGiven(PartDefine.WECondition part, bool isSim, IPlayerHoldings player) =>
+        part.sim == isSim && part.playerLevelRequire <= player.playerBase.level && player.permissions.HasPartPackage(part.package, part.name);
 }

@@ -135,7 +135,7 @@ end
 -- What it is, and of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
     local cost = product.gameCost
-    if product.name == "HeroChest" and ChestOpen.CaptainChance(product.name) == 100 then return VaelLocalization.GetUI("Shop", "Note_Captain") end
+    if product.name == "HeroChest" and not ChestOpen.HoldsCaptain(product.name) then return VaelLocalization.GetUI("Shop", "Note_Plans") end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
@@ -160,8 +160,7 @@ function ShopPage:Choose(product)
     if not product.showConfirmBox then return self:Buy(product) end
     local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
     if product.name == "HeroChest" then
-        local chance = ChestOpen.CaptainChance(reward.name)
-        question = question .. "\n" .. VaelLocalization.FormatUI("Shop", chance < 100 and "MayHoldCaptain" or "HoldsCaptain", chance)
+        question = question .. "\n" .. VaelLocalization.GetUI("Shop", ChestOpen.HoldsCaptain(reward.name) and "HoldsCaptain" or "HoldsPlans")
     end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end

@@ -30,16 +30,9 @@ function ChestOpen.Color(name)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
 end
 
--- In percent; otherwise it holds plans.
-function ChestOpen.CaptainChance(name)
-    local chest, captains, all = ConfigChestList.Get(name), 0, 0
-    local luck = ConfigChestList.GetGoodLuck(chest.goodLuckUse)
-    if luck:IsSure(ZTWorldData.scStates:GetInt(luck.playerState) + 1) then return 100 end
-    for _, item in ipairs(TableOf(chest.items)) do
-        all = all + item.prob
-        if item.partSub == "ModuleHero" then captains = captains + item.prob end
-    end
-    return math.floor(captains / all * 100 + 0.5)
+-- Whoever has all that it may hold gets plans.
+function ChestOpen.HoldsCaptain(name)
+    return #TableOf(ConfigChestList.Get(name).items, function(item) return item.partSub == "ModuleHero" and PartCreate.HasNewCaptain(item.quality) end) > 0
 end
 
 -- How likely the next one is a better one; empty as long as it never is.
