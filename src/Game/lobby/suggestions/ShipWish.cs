@@ -81,9 +81,11 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
         }
     }
 
-    private static ShipWish? Lesson() => CoreFleetSuggestShip.staying.Find(ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0) is var learning && learning != null
-        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
+    private static ShipWish? Lesson() => Learner() is var learning && learning != null
+        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning, Learner).SetExitCallback(_ => then()))
         : null;
+
+    private static CustomUnit? Learner() => CoreFleetSuggestShip.staying.Find(static ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0);
 
     /// <summary>As long as no gun is ahead of the hulls, and none of them has nearly enough metal for its own.</summary>
     private static ShipWish? GunStar()

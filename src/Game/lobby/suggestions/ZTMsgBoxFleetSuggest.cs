@@ -136,10 +136,11 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     private void ShowWishes()
     {
+        var wishes = ShipWish.All();
         viewWishes.Clear();
-        foreach (var wish in ShipWish.All())
+        viewWishes.sceneObject.isActive = wishes.Length > 0;
+        foreach (var wish in wishes)
             viewWishes.Add<ShipWishPanel>(prefabWish).Init(wish, OnGranted);
-        viewWishes.sceneObject.isActive = viewWishes.childCount > 0;
     }
 
     private void OnGranted(ShipWish wish)

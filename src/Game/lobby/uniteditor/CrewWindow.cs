@@ -1,6 +1,9 @@
 /// <summary>The crew of the ship in the yard: the player says what it learns with its points. To start anew costs something.</summary>
 public class CrewWindow : EngineComponent
 {
+    /// <summary>Seconds in which the player sees what a crew has learned, before the next one comes.</summary>
+    private const float Pause = 0.7f;
+
     public Text textTitle, textLeft, textCost;
     public Button buttonReset;
 
@@ -9,6 +12,7 @@ public class CrewWindow : EngineComponent
     public SceneObject rowTemplate;
 
     private CustomUnit? _ship;
+    private Func<CustomUnit?>? _next;
 
     private static AmountChange price => ConfigPrice._.CustomUnitStatPointResetCost;
 
@@ -27,10 +31,13 @@ public class CrewWindow : EngineComponent
         buttonReset.onClick += StartAnew;
     }
 
-    public static VaelModalDialog Open(CustomUnit ship)
+    /// <param name="next">Whose crew has its turn when this one has learned all it can. After the last one the window closes.</param>
+    public static VaelModalDialog Open(CustomUnit ship, Func<CustomUnit?>? next = null)
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
-        dialog.Get<CrewWindow>()!.Show(ship);
+        var window = dialog.Get<CrewWindow>()!;
+        window._next = next;
+        window.Show(ship);
         return dialog;
     }
 
@@ -84,6 +91,18 @@ public class CrewWindow : EngineComponent
         _ship.Recalc();
         ZTUnitEditorPage.instance.Live()?.UnitRecalc();
         Show(_ship);
+        if (_next != null && CrewPoints.CountLeft(_ship.dataCustomUnit!) == 0)
+            Tween.After(Pause, GoOn).Unscaled().For(this);
+    }
+
+    private void GoOn()
+    {
+        if (!sceneObject.isActiveInScene)
+            return;
+        if (_next!() is var ship && ship != null)
+            Show(ship);
+        else
+            Get<VaelModalDialog>()!.ExitCloseWait(ModalDialogExitCode.Close);
     }
 }
 
