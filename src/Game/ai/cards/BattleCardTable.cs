@@ -29,7 +29,11 @@ public class BattleCardTable
 
     public record struct UnitCardChangeMessage(Unit unit, BattleCard? card, bool hideCardPlayShow);
 
+    internal Unit unit => _unit;
     internal bool isLost => _unit == null || !_unit.isAlive;
+
+    /// <summary>The player holds these cards himself.</summary>
+    internal bool isCommanded => _player.inHumanCtrl;
 
     /// <summary>Draws until the hand is full. Cards whose skills are not ready stay where they are.</summary>
     internal void Fill()

@@ -8,6 +8,9 @@ public static class BattleFriendSkillPool
     /// <summary>What is left of a hull that can wait for its repair.</summary>
     private const float Scratched = 0.8f;
 
+    /// <summary>So much less of his hull has a friend who comes first.</summary>
+    private const float MuchWorse = 0.2f;
+
     private sealed class Item(Skill skill)
     {
         public readonly Skill skill = skill;
@@ -15,9 +18,24 @@ public static class BattleFriendSkillPool
         /// <summary>In whose hand it is. A ship that is lost keeps nothing from its friends.</summary>
         public BattleCardTable? holder;
 
-        /// <summary>Whoever has no more than a scratch leaves repairs to the others.</summary>
-        public bool IsFreeFor(Unit unit) => holder is null or { isLost: true } && skill.unit != unit && skill.IsStateReady()
-            && (unit.curHp < unit.hp * Scratched || skill.defaultTargetFinder is not SkillTargetFriendHpRecover);
+        private bool isRepair => skill.defaultTargetFinder is SkillTargetFriendHpRecover;
+
+        public bool IsFreeFor(Unit unit) => skill.unit != unit && skill.IsStateReady() && (!isRepair || IsInNeed(unit))
+            && (holder is null or { isLost: true } || isRepair && !holder.isCommanded && HullOf(unit) < HullOf(holder.unit) - MuchWorse);
+
+        /// <summary>Whoever has no more than a scratch leaves repairs to the others, and so does whoever has a friend in greater need.</summary>
+        private bool IsInNeed(Unit unit)
+        {
+            var left = HullOf(unit);
+            if (left >= Scratched)
+                return false;
+            foreach (var friend in UnitManager.GetLargeUnits(unit.playerId))
+                if (friend != null && friend.isAlive && friend.isAssemblyUnit && friend != skill.unit && HullOf(friend) < left - MuchWorse)
+                    return false;
+            return true;
+        }
+
+        private static float HullOf(Unit unit) => (float)unit.curHp / unit.hp;
     }
 
     public static void Init() => Clear();

@@ -52,6 +52,27 @@ public class BattleCardTest : BattleTest
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
 
+    [TestCase(0.45f, true)]
+    [TestCase(0.1f, false)]
+    public void ALentRepairWaitsForWhoeverNeedsItMost(float hullOfFriend, bool isLent)
+    {
+        Given("Data/Define/PrefabUnit/Medic.xml", """<Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Surgeon" /> </Unit>""");
+        Given("Data/Define/PrefabUnit/Plain.xml", """<Unit> <Root name="MF_Longdeck" /> <Slot slotName="ModuleHero1" name="MH_Mate" /> </Unit>""");
+        PrefabUnitDefine.Init();
+        var (_, patient, friend) = (Player("Medic"), Player("Plain"), Player("Plain"));
+        patient.unit.curHp = patient.unit.hp / 2;
+        friend.unit.curHp = (int)(friend.unit.hp * hullOfFriend);
+        BattleFriendSkillPool.FillCards();
+        patient.Update();
+        Assert.That(Holds(patient), Is.EqualTo(isLent));
+
+        friend.unit.curHp = friend.unit.hp / 20;
+        friend.Update();
+        Assert.That((Holds(patient), Holds(friend)), Is.EqualTo((false, true)), "his captain passes it on");
+
+        static bool Holds(BattleCardPlayer player) => player.table.handCards.Exists(card => card.name == "MendingBeam");
+    }
+
     /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next.</summary>
     [TestCase(0.8f, true)]
     [TestCase(0.6f, false)]
