@@ -1,6 +1,8 @@
 /// <summary>Raises the whole fleet with one touch.</summary>
 public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 {
+    private const float Gap = 20;
+
     private static readonly Color _gainColor = VaelColor.HexStrToColor("7FE0A0FF");
 
     private readonly CoreFleetSuggestUpgrade _upgrade = new();
@@ -31,12 +33,16 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         Refresh();
     }
 
-    /// <summary>Whoever raises one ship after the other finds no other button below his finger when the last one is done: the row stays, and says why.</summary>
+    /// <summary>
+    /// Whoever raises one ship after the other finds no other button below his finger when the last one is done: the row stays, and says why.
+    /// </summary>
     public void Refresh()
     {
         isEmpty = !_upgrade.Do();
         sceneObject.isActive |= !isEmpty;
         buttonUpgrade.sceneObject.isActive = !isEmpty;
+        var button = buttonUpgrade.rect!;
+        textDesc.rect!.offsetMax = new Vector2(isEmpty ? button.offsetMax.X : button.offsetMin.X - Gap, 0);
         if (isEmpty)
         {
             textDesc.text = _upgrade.stateText;
