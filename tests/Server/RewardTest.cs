@@ -257,11 +257,13 @@ public class RewardTest : GameTest
         PlayAs("""
             {
                 "playerItems": [{"id": 11, "a": 60}],
-                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}, {"id": 2, "n": "MD_Bracing", "q": 2, "i": 0, "l": 1, "s": 0, "a": ""}],
+                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""},
+                          {"id": 2, "n": "MD_Bracing", "q": 2, "i": 0, "l": 1, "s": 0, "a": ""}],
                 "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
             }
             """);
-        var found = Enumerable.Range(0, 60).Select(_ => OpenChest()["rewards"]![0]!).Where(part => part["q"]!.asInt <= 2).Select(part => part["n"]!.asString).ToArray();
+        var found = Enumerable.Range(0, 60).Select(_ => OpenChest()["rewards"]![0]!)
+            .Where(part => part["q"]!.asInt <= 2).Select(part => part["n"]!.asString).ToArray();
         Assert.That(found, Is.Not.Empty.And.None.Matches<string>(name => PartDefine.GetSub(name) == PartSub.ModuleDefence));
     }
 

@@ -121,11 +121,11 @@ public class BattleEventRelief : BattleEventWaves
 /// </summary>
 public class BattleEventRaids : BattleEventWaves
 {
-    private const float FirstPeace = 5, LongestPeace = 4;
+    private const float FirstPeace = 5, LaterPeace = 4;
 
     protected override float rest =>
         number == 0 ? FirstPeace
-        : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LongestPeace
+        : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LaterPeace
         : 1;
 
     public override bool IsComplete() => number == all && !isCalled && ShipsThere() == 0;

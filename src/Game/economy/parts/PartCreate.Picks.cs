@@ -48,7 +48,8 @@ public partial class PartCreate
         // Heroes have no share among all parts, but chests of their own.
         var sub = subList is [var only] ? only : ConfigPartRandom.RandomGet_Sub(quality, subList ?? []);
         var isSim = simMode == SimMode.Random ? ConfigPartRandom.RandomGet_IsSim() : simMode == SimMode.Sim;
-        if (tableOf(quality, sub)?.Get(part => part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel && CanBeGiven(part, isSim, player)) is { Length: > 0 } name)
+        if (tableOf(quality, sub)?.Get(part => part.cLevelRequire >= minCLevel && part.cLevelRequire <= maxCLevel && CanBeGiven(part, isSim, player))
+            is { Length: > 0 } name)
             return name;
 
         // Better a gun than nothing.

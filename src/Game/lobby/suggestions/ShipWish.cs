@@ -82,7 +82,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     }
 
     private static ShipWish? Lesson() => Learner() is var learning && learning != null
-        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"), then => CrewWindow.Open(learning, Learner).SetExitCallback(_ => then()))
+        ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"),
+            then => CrewWindow.Open(learning, Learner).SetExitCallback(_ => then()))
         : null;
 
     private static CustomUnit? Learner() => CoreFleetSuggestShip.staying.Find(static ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0);
@@ -108,7 +109,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 
     /// <summary>What metal should be kept for: most of it is there for the next star of a hull. Empty where there is no such ship.</summary>
     public static string saving => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!)) is var next && next != null
-        ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc))) : "";
+        ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc)))
+        : "";
 
     private static bool IsNearStar(DataPart hull)
     {

@@ -84,7 +84,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>
     /// Whether something in the store would make a ship of the fleet better that the player has not refused. An empty place can have that, too.
     /// </summary>
-    public static bool HasParts() => FindParts(useNewPartOnly: false).Exists(static place => place.curPart is null || place.isIdle || !IsRefused(place.suggest!));
+    public static bool HasParts() => FindParts(useNewPartOnly: false)
+        .Exists(static place => place.curPart is null || place.isIdle || !IsRefused(place.suggest!));
 
     /// <summary>What other parts would take the place of.</summary>
     internal static IEnumerable<DataPart> leavingParts =>
