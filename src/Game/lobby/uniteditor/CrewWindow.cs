@@ -36,6 +36,7 @@ public class CrewWindow : EngineComponent
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
         var window = dialog.Get<CrewWindow>()!;
+        Tween.Stop(window);
         window._next = next;
         window.Show(ship);
         return dialog;
@@ -79,6 +80,8 @@ public class CrewWindow : EngineComponent
             return;
         }
 
+        // The question is about this crew: no other one may come meanwhile.
+        Tween.Stop(this);
         VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType("Crew", "AskReset", price.amount))
             .ShowYes("Yes").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Change(new int[CrewPoints.Kinds], price));
     }
