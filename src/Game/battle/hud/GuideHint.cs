@@ -1,0 +1,7 @@
+/// <summary>What a lesson says in a battle. It makes room for the words of a card that the player reads.</summary>
+public class GuideHint : EngineComponent
+{
+    public CanvasGroup words;
+
+    public override void Update() => words.alpha = BattleCardPlayPanel.instance.Live() is { isExplaining: true } ? 0 : 1;
+}
