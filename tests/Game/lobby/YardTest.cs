@@ -102,6 +102,13 @@ public class YardTest : SessionTest
         Assert.That(fleet.planText, Is.EqualTo("Now level 2: First Strike"));
         Assert.That(fleet.moneyCost, Is.LessThan(WorldData.account.money));
 
+        // Nor does it wait for money for the whole ship: the hull grows, and what else can be paid.
+        var hull = _ship.rootPart!.dataPart!.GetLevelUpMoneyCost(1);
+        GiveMoney(hull + Gun().gun.GetLevelUpMoneyCost(1));
+        Assert.That((fleet.Do(), fleet.moneyCost > hull, fleet.moneyCost <= WorldData.account.money), Is.EqualTo((true, true, true)));
+        GiveMoney(hull - 1);
+        Assert.That(fleet.Do(), Is.False);
+
         // Ships without stars end below their commander, and nobody is promised more.
         ZTWorldData.playerBase.level = 12;
         GiveMoney(1000000);

@@ -39,7 +39,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
             || present is not null && (part.isSim != present.isSim || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
-        var gain = Worth(part) - (present is null ? 0 : Worth(present));
+        var gain = Worth(part) - (present is null ? 0 : present == rival ? WorthHere(present) : Worth(present));
         // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
         if (gain <= 0 && present is not null && present == rival && part.quality > present.quality)
             gain = (Raised(part) - Raised(present) - Trifle) / 2f;
@@ -57,6 +57,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         var raised = Raised(part);
         return part.sub == PartSub.ModuleHero ? raised + part.quality : (part.ScoreAt(part.level) + raised) / 2f;
     }
+
+    /// <summary>It will have its levels anyway, and no offer should be gone once it has them.</summary>
+    private float WorthHere(DataPart present) => present.isSim || present.sub == PartSub.ModuleHero ? Worth(present) : Raised(present);
 
     /// <summary>Its score with all levels that it can have at once. The present part could have them, too.</summary>
     private int Raised(DataPart part) => part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd);

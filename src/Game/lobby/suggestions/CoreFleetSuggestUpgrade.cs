@@ -75,11 +75,11 @@ public class CoreFleetSuggestUpgrade
         var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
         var lowestFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
 
-        // If need be the hull alone, by which a ship counts.
-        foreach (var most in new[] { int.MaxValue, 1 })
+        // If need be only some of its parts.
+        foreach (var isWhole in new[] { true, false })
             foreach (var ship in lowestFirst)
             {
-                _parts = [.. PartsOf(ship).Take(most)];
+                _parts = isWhole ? [.. PartsOf(ship)] : PayableOf(ship, next);
                 if (!IsPayable(next) || !Plan(next))
                     continue;
                 _only = ship;
@@ -88,6 +88,26 @@ public class CoreFleetSuggestUpgrade
 
         (_parts, _craft) = (allParts, allCraft);
         return false;
+    }
+
+    /// <summary>The hull goes first: a ship counts by its level.</summary>
+    private static List<DataPart> PayableOf(CustomUnit ship, int level)
+    {
+        var (money, payable) = ((long)WorldData.account.money, new List<DataPart>());
+        foreach (var part in PartsOf(ship))
+        {
+            var price = 0;
+            CalcPartLevelUpCost(part, ref price, level);
+            if (price <= money)
+            {
+                payable.Add(part);
+                money -= price;
+            }
+            else if (part.type == PartType.MainFrame)
+                return [];
+        }
+
+        return payable;
     }
 
     private static IEnumerable<int> levels => Enumerable.Range(1, WorldData.playerBase.level);
