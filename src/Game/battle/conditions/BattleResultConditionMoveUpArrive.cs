@@ -7,7 +7,7 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
 
     private float _line, _timer;
     private int _left;
-    private bool _isWon;
+    private bool _isWon, _hurries;
 
     public override void New(string param)
     {
@@ -26,7 +26,21 @@ public class BattleResultConditionMoveUpArrive : BattleResultCondition
         if (last is not { } y)
             return;
         Tell(Rounded(_line - y));
-        _isWon = Lasts(y >= _line && !HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge), 0.5f, ref _timer);
+        var isFree = !HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.LvLarge);
+        Hurry(isFree);
+        _isWon = Lasts(y >= _line && isFree, 0.5f, ref _timer);
+    }
+
+    /// <summary>Heavy ships take their time to turn, and there is nothing to do meanwhile.</summary>
+    private void Hurry(bool yes)
+    {
+        if (yes == _hurries)
+            return;
+        _hurries = yes;
+        if (yes)
+            ZT2BattlePlaySpeedButton.SetTempSpeedUp(ZT2BattlePlaySpeedButton.Fastest);
+        else
+            ZT2BattlePlaySpeedButton.LoadState();
     }
 
     public override bool isWatched => true;

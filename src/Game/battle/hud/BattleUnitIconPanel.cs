@@ -1,4 +1,4 @@
-/// <summary>One of the player's ships, with its hull. The commanded one is lit, and one that calls for help beats.</summary>
+/// <summary>One of the player's ships, with its hull and its card points. The commanded one is lit, and one that calls for help beats.</summary>
 public class BattleUnitIconPanel : VaelCompiledLuaView
 {
     private const float FadeTime = 0.5f, RestAlpha = 0.6f, LostAlpha = 0.4f;
@@ -6,7 +6,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
     private static readonly Color _alarmText = VaelColor.HexStrToColor("FF9A8CFF");
 
     public CanvasGroup canvas;
-    public Image icon, glow, row, hull;
+    public Image icon, glow, row, hull, points;
     public Text textName;
     public Button button;
 
@@ -30,7 +30,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         icon.sprite = PictureOf(unit).Live() ?? icon.sprite;
         textName.text = NameOf(unit);
         button.onClick += OnClick;
-        ShowHull();
+        ShowState();
         Fade(1);
     }
 
@@ -40,14 +40,15 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         if (!_isLost && (unit == null || !UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).Contains(unit)))
             Lose();
         else if (!_isLost)
-            ShowHull();
+            ShowState();
         Fade(EngineTime.unscaledDeltaTime / FadeTime);
     }
 
-    private void ShowHull()
+    private void ShowState()
     {
         _wasOn = isOn;
         hull.fillAmount = (float)unit.curHp / Math.Max(unit.hp, 1);
+        points.fillAmount = unit.aiLogic.Live()?.cardPlayer is { cardPointMax: > 0 } player ? player.cardPoint / player.cardPointMax : 0;
         Alarm(BattleUIHpBar.IsHullLow(unit));
     }
 
@@ -64,7 +65,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
     private void Lose()
     {
         _isLost = true;
-        hull.fillAmount = 0;
+        hull.fillAmount = points.fillAmount = 0;
         Alarm(false);
         button.interactable = false;
         var next = BattleHumanMainUnitSelect.mainUnit;

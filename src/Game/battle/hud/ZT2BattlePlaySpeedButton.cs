@@ -3,11 +3,9 @@ using System.Globalization;
 /// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
 public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
 {
-    private const float MessageTime = 5;
-
     /// <summary>Seconds after which a finger stays, and the step while it does.</summary>
     private const float HoldTime = 0.4f;
-    private const int HoldStep = 2;
+    public const int Fastest = 2;
 
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 
@@ -66,7 +64,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
         if (!_isHeld || _hurries || !isOpen || (_heldTime += EngineTime.unscaledDeltaTime) < HoldTime)
             return;
         _hurries = true;
-        SetTempSpeedUp(HoldStep);
+        SetTempSpeedUp(Fastest);
     }
 
     public void OnPointerUp(PointerEvent eventData) => LetGo();
@@ -86,8 +84,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
         if (!isOpen)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            var words = VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel);
-            VaelPopupTextWindow.ShowBeside(words, rect!, MessageTime);
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel));
             return;
         }
 

@@ -9,8 +9,13 @@ public class InfoHeroWordLang
     /// <summary>Lines that nobody repeats: a battle keeps here what was said in it.</summary>
     public static readonly HashSet<string> heard = [];
 
-    /// <summary>Said in earlier battles: these wait until the speaker has said all others, too.</summary>
-    private static readonly HashSet<string> _known = [];
+    /// <summary>After so many battles a line is new again.</summary>
+    private const int Rest = 2;
+
+    /// <summary>In which battle a line was said last.</summary>
+    private static readonly Dictionary<string, int> _said = [];
+
+    private static int _battle;
 
     private static readonly List<InfoHeroWordItem> _fitting = [];
 
@@ -18,12 +23,15 @@ public class InfoHeroWordLang
     {
         instance = [];
         heard.Clear();
-        _known.Clear();
+        _said.Clear();
+        _battle = 0;
     };
 
     public static void OnBattleBegin()
     {
-        _known.UnionWith(heard);
+        foreach (var line in heard)
+            _said[line] = _battle;
+        _battle++;
         heard.Clear();
     }
 
@@ -89,16 +97,24 @@ public class InfoHeroWordLang
 
     private bool IsSaid() => prob is <= 0 or >= 100 || ViewRandom.Range(0, 100) <= prob;
 
+    /// <summary>Old jokes don't come back in each battle, but everybody has something to say once.</summary>
     private bool Collect(params ReadOnlySpan<string> who)
     {
         _fitting.Clear();
+        var isFirst = true;
         foreach (var line in items)
-            if (who.Contains(line.character) && !heard.Contains(line.word))
-                _fitting.Add(line);
-        if (_fitting.TrueForAll(static line => _known.Contains(line.word)))
-            _known.ExceptWith(_fitting.Select(static line => line.word));
-        _fitting.RemoveAll(static line => _known.Contains(line.word));
+            if (who.Contains(line.character))
+                if (heard.Contains(line.word))
+                    isFirst = false;
+                else
+                    _fitting.Add(line);
+        var until = _battle - Rest;
+        if (isFirst && _fitting.Count > 0)
+            until = Math.Max(until, _fitting.Min(LastSaid) + 1);
+        _fitting.RemoveAll(line => LastSaid(line) >= until);
         return _fitting.Count > 0;
+
+        static int LastSaid(InfoHeroWordItem line) => _said.GetValueOrDefault(line.word, -Rest - 1);
     }
 }
 

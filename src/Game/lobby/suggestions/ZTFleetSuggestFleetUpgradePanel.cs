@@ -27,6 +27,9 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
     /// <summary>For a window that opens anew.</summary>
     public void Reset() => sceneObject.isActive = false;
 
+    /// <summary>When there is no advice left at all.</summary>
+    public void ShowWhy() => sceneObject.isActive = true;
+
     public void Init(Action onChanged)
     {
         _onChanged = onChanged;

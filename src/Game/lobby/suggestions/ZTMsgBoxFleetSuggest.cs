@@ -3,6 +3,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 {
     private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
 
+    /// <summary>Whoever was about to press something on the page behind it presses nothing here.</summary>
+    private const float Surprise = 0.8f;
+
+    /// <summary>Seconds in which the player sees that nothing is left, or closes it himself.</summary>
+    private const float Farewell = 3;
+
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
@@ -155,8 +161,14 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
+        var touch = window.box.sceneObject.Need<CanvasGroup>();
+        touch.blocksPointer = isAsked;
         if (!isAsked)
+        {
             window.StayOpen();
+            Tween.After(Surprise, () => touch.blocksPointer = true).Unscaled().For(window);
+        }
+
         window.Init(found, offersShip);
         return window;
     }
@@ -197,10 +209,22 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private void CloseOrShrink()
     {
         _onTaken?.Invoke();
-        if (viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && viewWishes.childCount == 0)
-            ExitCloseWait(ModalDialogExitCode.Close);
+        if (isEmpty)
+        {
+            panelFleetUpgrade.ShowWhy();
+            Tween.After(Farewell, Leave).Unscaled().For(this);
+        }
+
         TakeHeight();
         StayAfterChange();
+    }
+
+    private bool isEmpty => viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && viewWishes.childCount == 0;
+
+    private void Leave()
+    {
+        if (shown && isEmpty)
+            ExitCloseWait(ModalDialogExitCode.Close);
     }
 }
 

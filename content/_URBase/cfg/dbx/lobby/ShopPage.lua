@@ -91,7 +91,7 @@ function ShopPage:ShowCard(card, offer)
     local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
-    card:Text("Text", ShopPage.NameOf(reward))
+    card:Text("Text", offer.product and ShopPage.HoldsPlans(offer.product) and VaelLocalization.GetUI("Shop", "Plans") or ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
@@ -135,10 +135,13 @@ end
 -- What it is, and of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
     local cost = product.gameCost
-    if product.name == "HeroChest" and not ChestOpen.HoldsCaptain(product.name) then return VaelLocalization.GetUI("Shop", "Note_Plans") end
+    if ShopPage.HoldsPlans(product) then return VaelLocalization.GetUI("Shop", "Note_Plans") end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
+
+-- The captain's chest, once all its captains are there.
+function ShopPage.HoldsPlans(product) return product.name == "HeroChest" and not ChestOpen.HoldsCaptain(product.name) end
 
 function ShopPage.Price(product)
     return product.gameCost.iconPrefix .. " " .. VaelAmount.FormatThousandSeparated(product.gameCost.amount)
@@ -158,10 +161,9 @@ function ShopPage:Choose(product)
     if reward.clazz == RewardClazz.CustomUnit then return self:ShowShip(product) end
     if not self:CanBuy(product) then return end
     if not product.showConfirmBox then return self:Buy(product) end
-    local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
-    if product.name == "HeroChest" then
-        question = question .. "\n" .. VaelLocalization.GetUI("Shop", ChestOpen.HoldsCaptain(reward.name) and "HoldsCaptain" or "HoldsPlans")
-    end
+    local hasPlans = ShopPage.HoldsPlans(product)
+    local question = VaelLocalization.FormatUI("Shop", "AskBuy", hasPlans and VaelLocalization.GetUI("Shop", "Plans") or reward.nameText, Page.Price(cost))
+    if product.name == "HeroChest" and not hasPlans then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end
 

@@ -4,6 +4,8 @@ require "windows/Answers"
 
 Signal = { chartsForHunt = 3 }
 
+local golden, plain = VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
+
 function Signal.Waiting()
     local id = ZTWorldData.scStates:GetInt("Signal", false)
     if id == 0 then return nil end
@@ -145,9 +147,12 @@ function Signal.ShowRelics(view)
         row:Picture("Icon", InfoPlayerCollection.GetIcon(relic.name))
         row:Text("Text", InfoPlayerCollection.GetNameText(relic.name))
         local isShort = not relic.usage and count < Signal.chartsForHunt
-        row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt) or tostring(count))
+        local isUsable = relic.usage and count > 0
+        row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt)
+            or isUsable and VaelLocalization.FormatUI("Signal", "Usable", count) or tostring(count))
+        row:TextColor("Count", isUsable and golden or plain)
         row:OnTap("", function()
-            if relic.usage and count > 0 then return Signal.TakeApart(relic, view) end
+            if isUsable then return Signal.TakeApart(relic, view) end
             VaelPopupTextWindow.ShowBeside(InfoPlayerCollection.GetDescText(relic.name), row.object.rect)
         end)
     end)
