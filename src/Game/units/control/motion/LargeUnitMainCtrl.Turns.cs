@@ -107,5 +107,12 @@ public partial class LargeUnitMainCtrl
         return true;
     }
 
-    private void EndTurn() => (_stage, _turnSide, _turnPause) = (TurnStage.None, 0, TurnPause);
+    /// <summary>Only from now on does it drive: a ship that hasn't got far yet is not held by anything.</summary>
+    private void EndTurn()
+    {
+        _stage = TurnStage.None;
+        _turnSide = 0;
+        _turnPause = TurnPause;
+        _driveTime = 0;
+    }
 }

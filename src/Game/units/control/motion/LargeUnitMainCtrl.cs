@@ -9,7 +9,10 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
     /// <summary>After it has swung past its course a ship steers no more for so many seconds, or it would waggle.</summary>
     private const float SteerPause = 0.3f;
 
-    /// <summary>Seconds in which a ship that drives on has to get somewhere, or at least turn; and the most for which it backs out otherwise.</summary>
+    /// <summary>
+    /// Seconds in which a ship that drives on has to get somewhere, or at least turn; and the most for which it backs out otherwise. Wide turns
+    /// have a rest in the middle, and take twice as long.
+    /// </summary>
     private const float Patience = 4, BackOutTime = 10;
 
     /// <summary>For these first seconds it backs out even if its course leads straight into what holds it, and swings to a side: there may be a way.</summary>
@@ -125,7 +128,7 @@ public partial class LargeUnitMainCtrl(Unit unit) : RigidbodyUnitMainCtrl(unit)
         }
 
         _driveTime += EngineTime.fixedDeltaTime;
-        if (_driveTime < Patience)
+        if (_driveTime < (_stage == TurnStage.None ? Patience : 2 * Patience))
             return false;
         _driveTime = 0;
 
