@@ -57,6 +57,8 @@ public class BattleScreen : VaelView
     {
         _isShown = buttons.isActive = yes;
         _isWearTold = false;
+        // Also at the end: what hurried this battle is no concern of the next one.
+        ZT2BattlePlaySpeedButton.LoadState();
         if (!yes)
         {
             controls.Hide();
@@ -68,7 +70,6 @@ public class BattleScreen : VaelView
             BattleHumanMainUnitSelect.MainUnitChangeAutoControl(false);
         BattleResultWindow.RememberFleet();
         controls.Show();
-        ZT2BattlePlaySpeedButton.LoadState();
     }
 
     private static void Pause()

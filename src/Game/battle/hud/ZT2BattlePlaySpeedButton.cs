@@ -3,9 +3,11 @@ using System.Globalization;
 /// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
 public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
 {
-    /// <summary>Seconds after which a finger stays, and the step while it does.</summary>
-    private const float HoldTime = 0.4f;
+    /// <summary>The step while a finger stays, or while there is nothing to do.</summary>
     public const int Fastest = 2;
+
+    /// <summary>Seconds after which a finger stays.</summary>
+    private const float HoldTime = 0.4f;
 
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 

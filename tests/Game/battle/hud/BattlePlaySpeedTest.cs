@@ -29,6 +29,38 @@ public class BattlePlaySpeedTest : BattleTest
         Assert.That((EngineTime.timeScale, (int)ZTOption.battlePlaySpeedBattle), Is.EqualTo((1f, 0)));
     }
 
+    /// <summary>Once the way is free. Whoever comes then is fought at the chosen speed, and so is the next battle.</summary>
+    [Test]
+    public void ShipsThatOnlyFlyOnAreHurried()
+    {
+        SpeedButton();
+        GivenShip("Flagship", hull: 1000, type: UnitType.Huge);
+        Ship(0, 0, 0, "Flagship");
+        BattleFramework.CreateBattleResultCondition("MoveUpArrive", "120");
+        BattleFramework.StartEnter();
+        BattleFramework.BattleStart();
+        var speeds = new List<float>();
+        for (var wave = 0; wave < 2; wave++)
+        {
+            var enemy = Ship(1, 0, 300);
+            speeds.Add(SpeedAfterAFrame());
+            enemy.Delete();
+            speeds.Add(SpeedAfterAFrame());
+        }
+
+        BattleFramework.BattleStop((int)BattleResult.Win);
+        BattleFramework.StartEnter();
+        speeds.Add(EngineTime.timeScale);
+        Assert.That(speeds, Is.EqualTo((float[])[1, 2, 1, 2, 1]));
+
+        static float SpeedAfterAFrame()
+        {
+            RunFrames();
+            BattleFramework.BattleUpdate();
+            return EngineTime.timeScale;
+        }
+    }
+
     [Test]
     public void AFastBattleHasTheEffectsThatWereChosenForIt()
     {
