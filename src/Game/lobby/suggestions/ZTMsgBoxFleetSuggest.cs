@@ -161,6 +161,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
+
+        // Whoever left its farewell early has a new window before him.
+        Tween.Stop(window);
         var touch = window.box.sceneObject.Need<CanvasGroup>();
         touch.blocksPointer = isAsked;
         if (!isAsked)
