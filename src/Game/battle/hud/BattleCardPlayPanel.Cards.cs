@@ -45,7 +45,7 @@ public partial class BattleCardPlayPanel
     private bool CanPay(BattleCard card, BattleCard next) => _player!.noLimitCardPoint || _player.cardPoint >= card.pointCost + next.pointCost;
 
     /// <summary>The words of a card can be read.</summary>
-    internal bool isExplaining => canvasCardDesc.sceneObject.isActive;
+    internal static bool isExplaining => instance != null && instance.canvasCardDesc.sceneObject.isActive;
 
     /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
     internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;

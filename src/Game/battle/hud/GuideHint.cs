@@ -3,5 +3,5 @@ public class GuideHint : EngineComponent
 {
     public CanvasGroup words;
 
-    public override void Update() => words.alpha = BattleCardPlayPanel.instance.Live() is { isExplaining: true } ? 0 : 1;
+    public override void Update() => words.alpha = BattleCardPlayPanel.isExplaining ? 0 : 1;
 }

@@ -3,8 +3,6 @@ public class UIGuideFunction_SkillPointUnitTarget : UIGuideMark
 {
     private float _start;
 
-    private static bool isReading => BattleCardPlayPanel.instance.Live() is { isExplaining: true };
-
     public override void Init(VaelUIGuideInfoFunction infoFunction, VaelUIGuideInfoItem infoItem)
     {
         base.Init(infoFunction, infoItem);
@@ -17,6 +15,6 @@ public class UIGuideFunction_SkillPointUnitTarget : UIGuideMark
         _start = EngineTime.time;
     }
 
-    public override bool EnterCondition() => EngineTime.time - _start >= infoItem.enterCondition.seconds && !isReading;
-    public override bool LeaveCondition() => EngineTime.time - _start >= infoItem.leaveCondition.seconds || isReading;
+    public override bool EnterCondition() => EngineTime.time - _start >= infoItem.enterCondition.seconds && !BattleCardPlayPanel.isExplaining;
+    public override bool LeaveCondition() => EngineTime.time - _start >= infoItem.leaveCondition.seconds || BattleCardPlayPanel.isExplaining;
 }
