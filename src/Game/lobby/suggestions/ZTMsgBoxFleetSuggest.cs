@@ -1,13 +1,10 @@
-/// <summary>Shows beginners what would make their ships better, new parts and levels, and does it with one touch. Closes when nothing is left.</summary>
+/// <summary>Shows beginners what would make their ships better, new parts and levels, and does it with one touch.</summary>
 public class ZTMsgBoxFleetSuggest : VaelModalDialog
 {
     private const string Dialog = "MessageBoxFleetSuggest", Texts = "FleetSuggest";
 
     /// <summary>Whoever was about to press something on the page behind it presses nothing here.</summary>
     private const float Surprise = 0.8f;
-
-    /// <summary>Seconds in which the player sees that nothing is left, or closes it himself.</summary>
-    private const float Farewell = 3;
 
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
@@ -199,35 +196,24 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.Refresh();
-        CloseOrShrink();
+        Shrink();
     }
 
     /// <summary>All of it is about the ships that fly now, as they are now.</summary>
     private void ShowAnew()
     {
         ShowAdvice(FindParts(useNewPartOnly: false));
-        CloseOrShrink();
+        Shrink();
     }
 
-    private void CloseOrShrink()
+    /// <summary>Where nothing is left it says why, and stays: if it closed by itself, the hand on its way to do so would press what lies behind it.</summary>
+    private void Shrink()
     {
         _onTaken?.Invoke();
-        if (isEmpty)
-        {
+        if (viewContent.childCount == 0 && !panelShip.sceneObject.isActive && viewWishes.childCount == 0)
             panelFleetUpgrade.ShowWhy();
-            Tween.After(Farewell, Leave).Unscaled().For(this);
-        }
-
         TakeHeight();
         StayAfterChange();
-    }
-
-    private bool isEmpty => viewContent.childCount == 0 && panelFleetUpgrade.isEmpty && !panelShip.sceneObject.isActive && viewWishes.childCount == 0;
-
-    private void Leave()
-    {
-        if (shown && isEmpty)
-            ExitCloseWait(ModalDialogExitCode.Close);
     }
 }
 
