@@ -134,6 +134,8 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     private static IEnumerable<DataPart> stayingParts =>
         CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgrade.PartsOf).Except(ZTMsgBoxFleetSuggest.leavingParts);
 
-    internal static string Price(ConsumeList costs) => string.Join("  ", costs.Select(static cost => cost.descInlineIcon));
+    /// <summary>No page shows how much metal there is, so the price does.</summary>
+    internal static string Price(ConsumeList costs) => string.Join("  ", costs.Select(static cost =>
+        cost is ConsumePlayerItem metal ? $"{metal.ToAmountChange()!.iconPrefix} {metal.balance} / {metal.amount}" : cost.descInlineIcon));
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

@@ -32,7 +32,7 @@ function ShopPage:Refresh()
     local sold = {}
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
-        if product ~= best and ShopPage.IsOpen(product) then
+        if product ~= best and ShopPage.IsOpen(product) and not ShopPage.HoldsPlans(product.name) then
             local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
             cards[#cards + 1] = { product = product, item = item, reward = reward }
             sold[reward.name] = true
@@ -41,7 +41,7 @@ function ShopPage:Refresh()
 
     -- Found or earned. They come last: when they are gone, all others are still where they were.
     local offered = #cards
-    for _, name in ipairs({ "PartGoldenChest", "HeroGoldenChest" }) do
+    for _, name in ipairs({ "HeroChest", "PartGoldenChest", "HeroGoldenChest" }) do
         if ZTWorldData.items:GetAmount(name) > 0 and not sold[name] then cards[#cards + 1] = { item = name, reward = ShopPage.OneOf(name) } end
     end
     view:List("List/Offers/Products", cards, function(card, offer) self:ShowCard(card, offer) end)
@@ -91,7 +91,7 @@ function ShopPage:ShowCard(card, offer)
     local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
-    card:Text("Text", offer.product and ShopPage.HoldsPlans(offer.product) and VaelLocalization.GetUI("Shop", "Plans") or ShopPage.NameOf(reward))
+    card:Text("Text", ShopPage.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "Plans") or ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
@@ -101,7 +101,7 @@ function ShopPage:ShowCard(card, offer)
     elseif isChest then
         card:Picture("Icon", "things", "crate")
         card:Color("Icon", reward.qualityIconColor)
-        card:Picture("Sign", "icons", string.find(offer.item, "Hero") and "star" or "module")
+        card:Picture("Sign", "icons", ShopPage.HoldsPlans(offer.item) and "blueprint" or string.find(offer.item, "Hero") and "star" or "module")
         card:Color("Sign", reward.qualityIconColor)
     else
         card:Picture("Icon", reward.image)
@@ -135,13 +135,12 @@ end
 -- What it is, and of a price that no page shows, how much the player has.
 function ShopPage.Note(product)
     local cost = product.gameCost
-    if ShopPage.HoldsPlans(product) then return VaelLocalization.GetUI("Shop", "Note_Plans") end
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
 
--- The captain's chest, once all its captains are there.
-function ShopPage.HoldsPlans(product) return product.name == "HeroChest" and not ChestOpen.HoldsCaptain(product.name) end
+-- Once all its captains are there nobody sells a captain's chest any more, and those that are found hold plans for craft.
+function ShopPage.HoldsPlans(chest) return chest == "HeroChest" and not ChestOpen.HoldsCaptain(chest) end
 
 function ShopPage.Price(product)
     return product.gameCost.iconPrefix .. " " .. VaelAmount.FormatThousandSeparated(product.gameCost.amount)
@@ -161,9 +160,8 @@ function ShopPage:Choose(product)
     if reward.clazz == RewardClazz.CustomUnit then return self:ShowShip(product) end
     if not self:CanBuy(product) then return end
     if not product.showConfirmBox then return self:Buy(product) end
-    local hasPlans = ShopPage.HoldsPlans(product)
-    local question = VaelLocalization.FormatUI("Shop", "AskBuy", hasPlans and VaelLocalization.GetUI("Shop", "Plans") or reward.nameText, Page.Price(cost))
-    if product.name == "HeroChest" and not hasPlans then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
+    local question = VaelLocalization.FormatUI("Shop", "AskBuy", reward.nameText, Page.Price(cost))
+    if product.name == "HeroChest" then question = question .. "\n" .. VaelLocalization.GetUI("Shop", "HoldsCaptain") end
     Page.Ask(question, function() self:Buy(product) end, "Buy")
 end
 
