@@ -274,6 +274,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public void PlayEffect(Unit ship)
     {
         _inPlaying = true;
+        textWhy.text = "";
         VaelPopupTextWindow.HideMsg(this);
         _canvas.interactable = false;
         _canvas.blocksPointer = false;

@@ -23,7 +23,7 @@ function BasePage:Begin()
     view:OnTap("Income", function()
         if Income.Waiting() == 0 then
             local lowest = Quests.AreOpen() and "Quests" or "Income"    -- what hides a button takes its next press
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Lobby", "IncomeNote"), view:At(lowest).rect)
+            VaelPopupTextWindow.ShowBeside(Income.Note(), view:At(lowest).rect)
         elseif Income.Collect() then
             LobbyScreenController.frame:FlyCoins(view:At("Income/Icon").transform)
         end

@@ -1,12 +1,18 @@
 -- The base earns money while the player is away: so much for each step of time, up to some hours.
 Income = { money = 10 }
 
+function Income.Step() return Income.money * ZTWorldData.playerBase.level end
+
+function Income.Note()
+    return VaelLocalization.FormatUI("Lobby", "IncomeNote", Income.Step(), math.floor(ConfigMisc._.SettlementNextMinuts.value))
+end
+
 function Income.Waiting()
     local since = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime("SettlementTime")))
     local minutes = (tonumber(VaelNetworkTime.timeTS) - since) // 60000
     local most = ConfigMisc._.SettlementMaxHoursAccumulate.value * 60
     local steps = math.max(0, math.min(minutes, most)) // ConfigMisc._.SettlementNextMinuts.value
-    return math.floor(steps) * Income.money * ZTWorldData.playerBase.level
+    return math.floor(steps) * Income.Step()
 end
 
 -- True when there was something to collect.
