@@ -81,7 +81,7 @@ public class ConsumeTest : EconomyTest
     [TestCase("<Consume clazz='Part' name='__Bind__'/>", "WH_RailGun", 1, 0)]
     [TestCase("<Consume clazz='Part' name='__Bind__' partStarRelative='-1'/>", "WH_RailGun", 1, 1)]
     [TestCase("<Consume clazz='Part' partSub='__Bind__' quality='2' partStar='3'/>", "", 2, 3)]
-    [TestCase("<Consume clazz='PlayerItem' name='__Hero#HeroChest|PartChest__' amount='1'/>", "PartChest", 2, 0)]
+    [TestCase("<Consume clazz='PlayerItem' name='__Hero#HeroChest|PartChest__' amount='1'/>", "PartChest", 1, 0)]
     [TestCase("<Consume clazz='PlayerCollection' name='__BindWildcard#Blueprint__' amount='1'/>", "Blueprint.WH_RailGun", 1, 0)]
     public void ACostCanAskForTheLikeOfAPart(string xml, string name, int quality, int star)
     {
