@@ -91,7 +91,7 @@ function ShopPage:ShowCard(card, offer)
     local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
-    card:Text("Text", ShopPage.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "Plans") or ShopPage.NameOf(reward))
+    card:Text("Text", ShopPage.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "CraftPlans") or ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
