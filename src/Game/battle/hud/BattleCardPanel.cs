@@ -4,6 +4,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
     private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 5, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
 
+    /// <summary>What was promised is kept, also when the enemy takes longer to come into reach.</summary>
+    private const float LongestWait = 15;
+
     /// <summary>So near to a ship, in its own size, a finger may still mean it.</summary>
     private const float Beside = 1.5f;
 
@@ -233,7 +236,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             TellWhyItWaits(VaelLocalization.GetScene("BattleMsg", "SkillTargetAside"));
         else if (!card.isPlayable)
             TellWhyItWaits(card.whyNotText);
-        card.Await(enemy, WaitTime);
+        card.Await(enemy, LongestWait);
     }
 
     private void SayWhyDark(bool isDark)
