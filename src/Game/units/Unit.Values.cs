@@ -2,6 +2,10 @@
 public partial class Unit
 {
     public int curHp, hp, hpRps, hpRecover;
+
+    /// <summary>What is left of the hull: 1 for all of it.</summary>
+    internal float hullShare => (float)curHp / hp;
+
     public int defence;
     public float dodge, dodgeLarge;
     public ResistanceList resistanceList = new();

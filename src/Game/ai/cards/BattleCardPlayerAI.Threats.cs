@@ -48,7 +48,7 @@ public partial class BattleCardPlayerAI
 
     private static int LevelOf(int count, int some, int many, int tooMany) => count >= tooMany ? 3 : count >= many ? 2 : count >= some ? 1 : 0;
 
-    private static int LevelOfLoss(Unit unit) => ((float)unit.curHp / unit.hp) switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
+    private static int LevelOfLoss(Unit unit) => unit.hullShare switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
 
     /// <summary>What mends a friend, too, is as urgent as the worse of both needs it.</summary>
     private int LossFor(BattleCard card) => card.targetFinder is SkillTargetSelfAndOurLowestHpRecover { weakest: var friend } && friend != null

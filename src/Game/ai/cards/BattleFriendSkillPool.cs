@@ -21,21 +21,19 @@ public static class BattleFriendSkillPool
         private bool isRepair => skill.defaultTargetFinder is SkillTargetFriendHpRecover;
 
         public bool IsFreeFor(Unit unit) => skill.unit != unit && skill.IsStateReady() && (!isRepair || IsInNeed(unit))
-            && (holder is null or { isLost: true } || isRepair && !holder.isCommanded && HullOf(unit) < HullOf(holder.unit) - MuchWorse);
+            && (holder is null or { isLost: true } || isRepair && !holder.isCommanded && unit.hullShare < holder.unit.hullShare - MuchWorse);
 
         /// <summary>Whoever has no more than a scratch leaves repairs to the others, and so does whoever has a friend in greater need.</summary>
         private bool IsInNeed(Unit unit)
         {
-            var left = HullOf(unit);
+            var left = unit.hullShare;
             if (left >= Scratched)
                 return false;
             foreach (var friend in UnitManager.GetLargeUnits(unit.playerId))
-                if (friend != null && friend.isAlive && friend.isAssemblyUnit && friend != skill.unit && HullOf(friend) < left - MuchWorse)
+                if (friend != null && friend.isAlive && friend.isAssemblyUnit && friend != skill.unit && friend.hullShare < left - MuchWorse)
                     return false;
             return true;
         }
-
-        private static float HullOf(Unit unit) => (float)unit.curHp / unit.hp;
     }
 
     public static void Init() => Clear();

@@ -104,7 +104,7 @@ public class BattleEventWaves : BattleEventShips
         var sum = 0f;
         foreach (var ship in UnitManager.GetLargeUnits(Side))
             if (ship != null && !ship.isMine && !ship.isAsleep)
-                sum += Math.Max((float)ship.curHp / ship.hp, 0.01f);
+                sum += Math.Max(ship.hullShare, 0.01f);
         return sum;
     }
 }

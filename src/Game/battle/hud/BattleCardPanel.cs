@@ -334,11 +334,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         var (helped, place) = (card.onlyFor, PlaceAt(onScreen).Flat());
         var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
-        if (below == null || below == helped || HullLeft(below) > HullLeft(helped!))
+        if (below == null || below == helped || below.hullShare > helped!.hullShare)
             return null;
         return Vector2.Distance(helped!.position.Flat(), place) < Beside * helped.boundRadius ? null : below;
-
-        static float HullLeft(Unit ship) => (float)ship.curHp / ship.hp;
     }
 
     private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };

@@ -137,5 +137,6 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     /// <summary>No page shows how much metal there is, so the price does.</summary>
     internal static string Price(ConsumeList costs) => string.Join("  ", costs.Select(static cost =>
         cost is ConsumePlayerItem metal ? $"{metal.ToAmountChange()!.iconPrefix} {metal.balance} / {metal.amount}" : cost.descInlineIcon));
+
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

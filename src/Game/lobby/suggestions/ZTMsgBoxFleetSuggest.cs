@@ -159,7 +159,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow(Dialog)!;
 
-        // Whoever left its farewell early has a new window before him.
+        // The last one may have been closed before it took touches.
         Tween.Stop(window);
         var touch = window.box.sceneObject.Need<CanvasGroup>();
         touch.blocksPointer = isAsked;

@@ -32,7 +32,7 @@ function ShopPage:Refresh()
     local sold = {}
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
-        if product ~= best and ShopPage.IsOpen(product) and not ShopPage.HoldsPlans(product.name) then
+        if product ~= best and ShopPage.IsOpen(product) and not ChestOpen.HoldsPlans(product.name) then
             local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
             cards[#cards + 1] = { product = product, item = item, reward = reward }
             sold[reward.name] = true
@@ -91,7 +91,7 @@ function ShopPage:ShowCard(card, offer)
     local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
-    card:Text("Text", ShopPage.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "CraftPlans") or ShopPage.NameOf(reward))
+    card:Text("Text", ChestOpen.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "CraftPlans") or ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
@@ -101,7 +101,7 @@ function ShopPage:ShowCard(card, offer)
     elseif isChest then
         card:Picture("Icon", "things", "crate")
         card:Color("Icon", reward.qualityIconColor)
-        card:Picture("Sign", "icons", ShopPage.HoldsPlans(offer.item) and "blueprint" or string.find(offer.item, "Hero") and "star" or "module")
+        card:Picture("Sign", "icons", ChestOpen.HoldsPlans(offer.item) and "blueprint" or string.find(offer.item, "Hero") and "star" or "module")
         card:Color("Sign", reward.qualityIconColor)
     else
         card:Picture("Icon", reward.image)
@@ -138,9 +138,6 @@ function ShopPage.Note(product)
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
     return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
 end
-
--- Once all its captains are there nobody sells a captain's chest any more, and those that are found hold plans for craft.
-function ShopPage.HoldsPlans(chest) return chest == "HeroChest" and not ChestOpen.HoldsCaptain(chest) end
 
 function ShopPage.Price(product)
     return product.gameCost.iconPrefix .. " " .. VaelAmount.FormatThousandSeparated(product.gameCost.amount)

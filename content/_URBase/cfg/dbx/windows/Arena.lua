@@ -73,17 +73,14 @@ function Arena.Ships()
     return ships
 end
 
-function Arena.Tons(ships)
-    local tons = 0
-    for _, id in ipairs(ships) do tons = tons + ArenaRecord.GetTonnage(ZTWorldData.customUnits:Get(id)) end
-    return tons
+local function sum(ships, worth)
+    local all = 0
+    for _, id in ipairs(ships) do all = all + worth(ZTWorldData.customUnits:Get(id)) end
+    return all
 end
 
-function Arena.Score(ships)
-    local score = 0
-    for _, id in ipairs(ships) do score = score + ZTWorldData.customUnits:Get(id):GetScore() end
-    return score
-end
+function Arena.Tons(ships) return sum(ships, ArenaRecord.GetTonnage) end
+function Arena.Score(ships) return sum(ships, function(ship) return ship:GetScore() end) end
 
 function Arena.ShowShips(view)
     local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)

@@ -30,9 +30,11 @@ function ChestOpen.Color(name)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
 end
 
--- Whoever has all that it may hold gets plans.
-function ChestOpen.HoldsCaptain(name)
-    return #TableOf(ConfigChestList.Get(name).items, function(item) return item.partSub == "ModuleHero" and PartCreate.HasNewCaptain(item.quality) end) > 0
+-- A captain's chest, once all its captains are there: it holds plans for craft.
+function ChestOpen.HoldsPlans(name)
+    return name == "HeroChest" and not TableOf(ConfigChestList.Get(name).items, function(item)
+        return item.partSub == "ModuleHero" and PartCreate.HasNewCaptain(item.quality)
+    end)[1]
 end
 
 -- How likely the next one is a better one; empty as long as it never is.
@@ -98,7 +100,7 @@ function ChestOpen.Run(name)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
     view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky")
         or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Plans(rewards[0])
-        or name == "HeroChest" and not ChestOpen.HoldsCaptain(name) and VaelLocalization.GetUI("Shop", "LastCaptain") or ChestOpen.Luck(name))
+        or ChestOpen.HoldsPlans(name) and VaelLocalization.GetUI("Shop", "LastCaptain") or ChestOpen.Luck(name))
     view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)
