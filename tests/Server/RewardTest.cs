@@ -279,7 +279,10 @@ public class RewardTest : GameTest
     [Test]
     public void ACaptainsChestHoldsCaptainsUntilAllAreThere()
     {
-        string[] crew = ["Bombardier", "Breacher", "Cook", "Corsair", "Diver", "Navigator", "Prospector"];
+        string[] crew =
+        [
+            "Bandmaster", "Beekeeper", "Bombardier", "Boxer", "Breacher", "Cook", "Corsair", "Customs", "Diver", "LampKeeper", "Navigator", "Postman", "Prospector",
+        ];
         var captains = crew.Select((name, i) => $$"""{"id": {{i + 2}}, "n": "MH_{{name}}", "q": 1, "i": 0, "l": 1, "s": 0, "a": ""}""");
         PlayAs($$"""
             {
