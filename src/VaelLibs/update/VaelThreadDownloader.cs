@@ -117,8 +117,12 @@ public sealed class VaelThreadDownloader : IVaelHttpDownloader
                     return;
                 task.error = patience.IsCancellationRequested ? "The server is silent" : e.Message;
                 task.task.state = VaelURUpdateFileTask.State_Error;
-                task.state = TaskState.Error;
-                MainThread.Post(() => VaelLog.Error($"Download Fail: {task.task.url} {task.error}"));
+                MainThread.Post(() =>
+                {
+                    // In one step: whoever sees that it failed finds the reason in the log.
+                    VaelLog.Error($"Download Fail: {task.task.url} {task.error}");
+                    task.state = TaskState.Error;
+                });
             }
         }
 
