@@ -72,7 +72,7 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         if (!Battle.isPlaying || next == null)
             return;
         VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", _wasOn ? "CommandedShipLost" : "ShipLost", textName.text, NameOf(next)));
-        if ((unit as AssembleUnit).Live()?.heroCaptain.Live()?.personality == "Bold")
+        if (unit is AssembleUnit { hasBoldCaptain: true })
             BattleTips.TellOnce("BoldCaptain");
     }
 

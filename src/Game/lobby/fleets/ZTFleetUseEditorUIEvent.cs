@@ -12,6 +12,7 @@ public static class ZTFleetUseEditorUIEvent
     public static event Action<GenericType>? onItemTypeChangePre, onItemTypeChange;
     public static event Action<FleetUnitFilter>? onUnitFilterChange;
     public static event Action<ZT2GenericSource>? onBeginDrag, onEndDrag;
+    public static event Action? onFleetChange;
 
     public static ZT2GenericSource? sourceDragging;
     public static GenericType curItemType = GenericType._Erorr;
@@ -29,6 +30,7 @@ public static class ZTFleetUseEditorUIEvent
         onUnitFilterChange = null;
         onBeginDrag = null;
         onEndDrag = null;
+        onFleetChange = null;
         sourceDragging = null;
         worldObject = null;
         curItemType = GenericType._Erorr;
@@ -46,6 +48,7 @@ public static class ZTFleetUseEditorUIEvent
         fleeType = fleetType;
         ZTFleetUseEditorUIEvent.fleetId = fleetId;
         scripts.Call(Script + "Init", fleetType, fleetId);
+        onFleetChange?.Invoke();
     }
 
     public static void Free() => scripts.Call(Script + "Free");
@@ -89,12 +92,14 @@ public static class ZTFleetUseEditorUIEvent
     {
         scripts.Call(Script + "SetUse", type, slotId, source);
         VaelFacade.instance.SendMessageCommand(new CoreMessage.FleetModifyMessage(fleeType, fleetId, type, slotId));
+        onFleetChange?.Invoke();
     }
 
     public static void SetUnuse(GenericType type, int slotId)
     {
         scripts.Call(Script + "SetUnuse", type, slotId);
         VaelFacade.instance.SendMessageCommand(new CoreMessage.FleetModifyMessage(fleeType, fleetId, type, slotId));
+        onFleetChange?.Invoke();
     }
 
     /// <summary>Also without an open editor. A fleet that is stored is changed at once.</summary>
