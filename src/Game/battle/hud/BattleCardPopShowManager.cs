@@ -13,7 +13,7 @@ public class BattleCardPopShowManager : VaelView
     private const float RoomEnough = 4;
 
     /// <summary>From the edges of the screen to the middle of a card: the upper row, the switches and the hand stay free.</summary>
-    private const float Left = 130, Right = 200, Below = 570, Above = 370;
+    private const float Left = 130, Right = 200, Below = 605, Above = 370;
 
     private static readonly string[] _heard = [BattleCardTable.MessageName_BattleCardPlay, BattleCardPlayer.MessageName_CardPlayerChangeHuman];
 

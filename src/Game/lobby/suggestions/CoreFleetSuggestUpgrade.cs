@@ -55,24 +55,43 @@ public class CoreFleetSuggestUpgrade
     public bool Do()
     {
         _ships = CoreFleetSuggestShip.staying;
-        _parts = [.. _ships.SelectMany(PartsOf)];
-        _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
-        _only = null;
-        _leavesCraft = false;
+        if (!PlanAll())
+            return PlanOne(level => CalcUpgradeAllCost(level) > 0);
+        if (raisesHull)
+            return true;
+
+        // Only what is behind would follow. A whole ship may give more for the money.
+        var (worth, next) = (scoreGain / (float)moneyCost, lowestLevel + 1);
+        return PlanOne(level => level == next) && raisesHull && scoreGain / (float)moneyCost > worth || PlanAll();
+    }
+
+    private bool raisesHull => _plan.partLevelUps.Exists(static up => up.part.type == PartType.MainFrame);
+
+    private bool PlanAll()
+    {
+        Reset();
         if (Plan(levels.Last(IsPayable)))
             return true;
 
         // Ships before their craft.
-        var (allParts, allCraft) = (_parts, _craft);
+        var craft = _craft;
         _craft = [];
         if (Plan(levels.Last(IsPayable)))
         {
-            _leavesCraft = allCraft.Exists(craft => craft.level < level);
+            _leavesCraft = craft.Exists(craft => craft.level < level);
             return true;
         }
 
-        // A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.
-        var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
+        Reset();
+        return false;
+    }
+
+    /// <summary>A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.</summary>
+    private bool PlanOne(Func<int, bool> isNext)
+    {
+        Reset();
+        _craft = [];
+        var next = levels.FirstOrDefault(isNext);
         var lowestFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
 
         // If need be only some of its parts.
@@ -86,8 +105,16 @@ public class CoreFleetSuggestUpgrade
                 return true;
             }
 
-        (_parts, _craft) = (allParts, allCraft);
+        Reset();
         return false;
+    }
+
+    private void Reset()
+    {
+        _parts = [.. _ships.SelectMany(PartsOf)];
+        _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
+        _only = null;
+        _leavesCraft = false;
     }
 
     /// <summary>The hull goes first: a ship counts by its level.</summary>

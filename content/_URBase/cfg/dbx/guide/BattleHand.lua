@@ -31,11 +31,12 @@ function BattleHand.Playable(skill)
     end
 end
 
--- The card to begin with; nil while none can be played.
+-- The card to begin with; nil while none can be played. Light guns would find nothing to shoot at.
 function BattleHand.Best()
     local best
     for _, card in ipairs(BattleHand.Cards()) do
-        if BattleHand.CanPlay(card) and (not best or card.name == "MissileVolley") then best = card end
+        local isUseful = card.name ~= "InstructionBasicWeaponLightFire" and BattleHand.CanPlay(card)
+        if isUseful and (not best or card.name == "MissileVolley") then best = card end
     end
     return best
 end
