@@ -4,6 +4,9 @@ public class BattleCard
     /// <summary>Share of the hull that is left.</summary>
     private const float Scratched = 0.85f;
 
+    /// <summary>From here craft are soon where light guns hit them.</summary>
+    private const float CraftNear = 40;
+
     /// <summary>A script keeps it from being played while it is in the hand.</summary>
     public bool manualDisable;
 
@@ -52,6 +55,10 @@ public class BattleCard
     public Unit? onlyFor => targetFinder is SkillTargetSelf or SkillTargetSelfHpRecover or SkillTargetFriendHpRecover
         && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
         ? targetFinder.GetUnit() : null;
+
+    /// <summary>It is against craft and missiles, and none is near.</summary>
+    public bool isTooEarly => cardMainUsage == CardUsageTypeLua.AntiAir && skill.unit.targetOnMissileCount == 0
+        && !UnitManager.ExistUnit(skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId), CraftNear, UnitType.LvSmall);
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);

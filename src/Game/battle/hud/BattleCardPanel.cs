@@ -210,6 +210,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (isHigh && isMeant && !card.MustTurnTo(EnemyAt(place)) && card.PlayByHand())
         {
             BattleCardPlayPanel.HideCardDesc(0);
+            if (card.isTooEarly)
+                VaelMsgScrollManager.ShowMsg(VaelLocalization.GetScene("BattleMsg", "NothingInTheAir"));
             return;
         }
 
