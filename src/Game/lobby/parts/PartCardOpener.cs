@@ -42,11 +42,20 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
         See(cell, part);
     }
 
-    /// <summary>Only to look at.</summary>
+    /// <summary>Only to look at, and to compare.</summary>
     public static void ShowPlain(PartCell cell)
     {
         if (cell.partData is { } part)
-            PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice);
+            PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice | PartInfoShowFlag.Alone);
+    }
+
+    /// <summary>As the part will be with more levels.</summary>
+    public static void ShowRaised(PartCell cell, int levels)
+    {
+        var raised = cell.partData!.Clone();
+        raised.level += levels;
+        PartInfoPopupWindow.Show(raised, cell.rect!).Show(raised, null, null, PartInfoShowFlag.Alone,
+            VaelLocalization.FormatUIType("PartInfo", "Raised", raised.level));
     }
 
     private string WayOf(DataPart part)

@@ -229,7 +229,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
     public void Init(CoreCustomUnitPartAnalyticSlotInfo place, Action onChanged)
     {
         _place = place;
-        partGrid.Show(place.suggest!, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
+        partGrid.Show(place.suggest!, PartGridButtonClickMode.CallbackFunc, null, ShowNew);
         partGridOld.sceneObject.isActive = place.curPart is not null;
         if (place.curPart is { } old)
             partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
@@ -245,6 +245,14 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
             sceneObject.DestroyImmediate();
             onChanged();
         }
+    }
+
+    private void ShowNew(PartCell cell)
+    {
+        if (CoreFleetSuggestPartChange.LevelUp(_place.unit, _place.suggest!).levelAdd is > 0 and var levels)
+            PartCardOpener.ShowRaised(cell, levels);
+        else
+            PartCardOpener.ShowPlain(cell);
     }
 
     public void Refresh()

@@ -19,7 +19,7 @@ function BattleHand.Names()
     return table.concat(names, " ")
 end
 
--- A card that can't be played now is veiled.
+-- A card that can't be played now, or would do nothing, is veiled.
 function BattleHand.CanPlay(card)
     return card.transform:Find("Veil"):GetComponent(EngineBridge.Image).color.a < 0.1
 end
@@ -31,12 +31,11 @@ function BattleHand.Playable(skill)
     end
 end
 
--- The card to begin with; nil while none can be played. Light guns would find nothing to shoot at.
+-- The card to begin with; nil while none can be played.
 function BattleHand.Best()
     local best
     for _, card in ipairs(BattleHand.Cards()) do
-        local isUseful = card.name ~= "InstructionBasicWeaponLightFire" and BattleHand.CanPlay(card)
-        if isUseful and (not best or card.name == "MissileVolley") then best = card end
+        if BattleHand.CanPlay(card) and (not best or card.name == "MissileVolley") then best = card end
     end
     return best
 end

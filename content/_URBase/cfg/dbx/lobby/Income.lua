@@ -4,7 +4,9 @@ Income = { money = 10 }
 function Income.Step() return Income.money * ZTWorldData.playerBase.level end
 
 function Income.Note()
-    return VaelLocalization.FormatUI("Lobby", "IncomeNote", Income.Step(), math.floor(ConfigMisc._.SettlementNextMinuts.value))
+    local hours = ConfigMisc._.SettlementMaxHoursAccumulate.value
+    local money = Income.Step() * (hours * 60 // ConfigMisc._.SettlementNextMinuts.value)
+    return VaelLocalization.FormatUI("Lobby", "IncomeNote", VaelAmount.FormatThousandSeparated(math.floor(money)), math.floor(hours))
 end
 
 function Income.Waiting()

@@ -11,6 +11,9 @@ public enum PartInfoShowFlag
 
     /// <summary>As few values as there can be.</summary>
     MinAttribute = 32,
+
+    /// <summary>Without what its ship adds: to be compared with parts of the store.</summary>
+    Alone = 64,
 }
 
 /// <summary>The card of one part: what it is, what it can do, and what can be done with it. Templates leave out what they don't show.</summary>
@@ -127,8 +130,8 @@ public partial class PartInfoPanel : EngineComponent
     {
         Release();
         // Ships that nobody owns are in no list.
-        var isFitted = partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID;
-        part = isFitted ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
+        var isFitted = !_flag.HasFlag(PartInfoShowFlag.Alone) && partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID;
+        part = isFitted ? UnitSources.GetPart(player!, partData!) : Part.CreateSinglePartForData(partData!);
     }
 
     private void Release()
