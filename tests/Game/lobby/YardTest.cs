@@ -128,6 +128,20 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void AWholeShipComesBeforeAPartThatIsBehindWhereItGivesMoreForTheMoney()
+    {
+        ZTWorldData.playerBase.level = 4;
+        foreach (var part in CoreFleetSuggestShip.staying.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf))
+            part.level = 3;
+        var (gun, fleet) = (Gun().gun, new CoreFleetSuggestUpgrade());
+        gun.level = 2;
+        GiveMoney(gun.GetLevelUpMoneyCost(2));
+        Assert.That((fleet.Do(), fleet.level), Is.EqualTo((true, 3)));
+        GiveMoney(2500);
+        Assert.That((fleet.Do(), fleet.level, fleet.isForAll), Is.EqualTo((true, 4, false)));
+    }
+
+    [Test]
     public void CraftAndPartsArePaidFromOnePurse()
     {
         GiveMoney(100);
@@ -255,6 +269,16 @@ public class YardTest : SessionTest
         Finer("WH_RailGun");
         GiveMoney(money);
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == gun.slotPlug)?.suggest?.name, Is.EqualTo(suggested));
+    }
+
+    [TestCase("MC_LapwingBay", false, TestName = "{m}(guards instead of attackers)")]
+    [TestCase("MC_WrenBay", true)]
+    public void AHangarKeepsItsTask(string finer, bool isSuggested)
+    {
+        GiveMoney(100000);
+        Finer(finer, quality: 3, "WLH5");
+        var found = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false);
+        Assert.That(found.Exists(place => place.suggest!.name == finer), Is.EqualTo(isSuggested));
     }
 
     [Test]
