@@ -4,15 +4,18 @@ public class BattleCard
     /// <summary>Share of the hull that is left.</summary>
     private const float Scratched = 0.85f;
 
-    /// <summary>From here craft are soon where light guns hit them.</summary>
-    private const float CraftNear = 40;
+    /// <summary>From here craft and missiles are soon where light guns hit them.</summary>
+    private const float NearAir = 40;
+
+    /// <summary>Seconds without any, after which no more are expected.</summary>
+    private const float Lull = 3;
 
     /// <summary>A script keeps it from being played while it is in the hand.</summary>
     public bool manualDisable;
 
     private readonly BattleCardPlayer _player;
     private KeptUnit _aimed, _awaited;
-    private float _waitTimer;
+    private float _waitTimer, _airTime = float.NegativeInfinity;
 
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
@@ -43,7 +46,8 @@ public class BattleCard
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
 
     /// <summary>The first thing that keeps it from being played.</summary>
-    public string whyNotText => skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
+    public string whyNotText => isIdle && hasTarget && _player.IsPointEnough(this) ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear")
+        : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
 
     public int pointCost => skill.cardPointCost;
     public int quality => skill.quality;
@@ -56,12 +60,22 @@ public class BattleCard
         && !Array.Exists(cardUsages, static usage => usage is CardUsageTypeLua.BuffFriendly or CardUsageTypeLua.Creation or CardUsageTypeLua.AntiAir)
         ? targetFinder.GetUnit() : null;
 
-    /// <summary>It is against craft and missiles, and none is near.</summary>
-    public bool isTooEarly => cardMainUsage == CardUsageTypeLua.AntiAir && skill.unit.targetOnMissileCount == 0
-        && !UnitManager.ExistUnit(skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId), CraftNear, UnitType.LvSmall);
-
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
-    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
+    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !isIdle;
+
+    /// <summary>It is against craft and missiles, and none is near: nobody pays for nothing. Captains do, to make room in their hand.</summary>
+    private bool isIdle
+    {
+        get
+        {
+            if (cardMainUsage != CardUsageTypeLua.AntiAir)
+                return false;
+            var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
+            if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
+                _airTime = GameTime.time;
+            return GameTime.time > _airTime + Lull;
+        }
+    }
 
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
     /// <param name="wasInReach">Somebody was there a moment ago, and may be again.</param>

@@ -1,7 +1,7 @@
 /// <summary>One card in the hand. Dragged up and let go it is played; a touch tells what it does.</summary>
 public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 {
-    private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f, EarlyVeilAlpha = 0.6f;
+    private const float InitTime = 0.25f, GlideTime = 0.4f, TapTime = 0.5f, DescTime = 5, VeilTime = 0.2f, VeilAlpha = 0.85f;
     private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 5, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
 
     /// <summary>What was promised is kept, also when the enemy takes longer to come into reach.</summary>
@@ -41,7 +41,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private BattleCardPlayPanel? _bar;
     private RectTransform? _slot;
     private Vector3 _glideFrom;
-    private bool _available, _isEarly, _inPlaying, _wasWaiting, _isMeant;
+    private bool _available, _inPlaying, _wasWaiting, _isMeant;
     private float _initTimer, _glideTimer, _touchTime, _darkTime;
 
     /// <summary>Seconds since it could last be played.</summary>
@@ -114,8 +114,6 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         var isPlayable = card.isPlayable;
         if (isPlayable != _available)
             SetAvailable(isPlayable);
-        if (_available && _bar != null && card.isTooEarly != _isEarly)
-            ShowEarly(!_isEarly);
         _darkFor = isPlayable ? 0 : _darkFor + EngineTime.unscaledDeltaTime;
         var canPay = _bar == null || _bar.CanPay(card);
         textCost.color = canPay ? _costColor : TextUtils.errorTextColor;
@@ -245,7 +243,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     {
         var next = isDark ? _darkTime + EngineTime.unscaledDeltaTime : 0;
         if (!isDark)
-            textWhy.text = _isEarly ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear") : "";
+            textWhy.text = "";
         else if ((int)(next / SilentTime) > (int)(_darkTime / SilentTime))
             textWhy.text = Skill.WithoutStop(card.whyNotText);
         _darkTime = next;
@@ -369,24 +367,14 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     private static Vector3 PlaceOf(RectTransform slot) => Vector2.Transform(slot.rectangle.center, slot.localToWorld).WithDepth(slot.position.Z);
 
-    /// <summary>Whoever wants to may play it, but sees that it would do nothing.</summary>
-    private void ShowEarly(bool yes)
-    {
-        _isEarly = yes;
-        partical.isActive = !yes;
-        Veil(yes ? EarlyVeilAlpha : 0);
-    }
-
     private void SetAvailable(bool yes)
     {
-        (_available, _isEarly) = (yes, false);
+        _available = yes;
         partical.isActive = psEffectCooldown.isActive = yes && _bar != null;
         if (_bar != null)
             _bar.Describe(this);
         if (yes && _bar != null)
             ZTAudioPlayer.PlayOneShot(ZTAudio.UICardAvaliable);
-        Veil(yes ? 0 : VeilAlpha);
+        Tween.Fade(blackMask, yes ? 0 : VeilAlpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);
     }
-
-    private void Veil(float alpha) => Tween.Fade(blackMask, alpha, VeilTime).Ease(Ease.OutQuad).Unscaled().For(this);
 }

@@ -133,6 +133,7 @@ public class BattleHandTest : BattleTest
     [TestCase(true, TestName = "A card that waits goes back when the player takes another")]
     public void ACardThatIsDroppedAMomentTooEarlyIsPlayedSoon(bool takesAnother)
     {
+        GiveEnemyCraft();
         var playable = panels.FindAll(p => p.card.isPlayable).OrderBy(p => p.card.pointCost).ToList();
         var (other, panel) = (playable[0], playable[^1]);
         var card = panel.card;
@@ -148,6 +149,17 @@ public class BattleHandTest : BattleTest
 
         Run(seconds: 3);
         Assert.That((card.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo(takesAnother ? (true, 0) : (false, 1)));
+    }
+
+    [Test]
+    public void ACardAgainstCraftWaitsForThem()
+    {
+        var panel = panels.Find(p => p.card.cardMainUsage == CardUsageTypeLua.AntiAir)!;
+        Drag(panel, up: 400);
+        Assert.That((panel.card.isInHand, panel.card.whyNotText), Is.EqualTo((true, VaelLocalization.GetScene("BattleMsg", "NoCraftNear"))));
+        GiveEnemyCraft();
+        Run(seconds: 0.2f);
+        Assert.That(panel.card.isInHand, Is.False);
     }
 
     [Test]
@@ -580,6 +592,12 @@ public class BattleHandTest : BattleTest
         ship.aiLogic.enabled = true;
         _player.Update();
         return ship;
+    }
+
+    private void GiveEnemyCraft()
+    {
+        GivenShip("Gnat", hull: 1000, type: UnitType.Small);
+        Ship(BattlePlayerId.PlayerId_DefaultEnemy, _ship.position.X, _ship.position.Y + 20, "Gnat");
     }
 
     private void Drag(BattleCardPanel panel, float up)
