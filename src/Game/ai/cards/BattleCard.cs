@@ -88,8 +88,12 @@ public class BattleCard
     /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
-    /// <summary>It may come into the hand. Repairs wait until the ship has more than scratches: nobody would play them, and they would hold up all others.</summary>
-    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched);
+    /// <summary>
+    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a second card that waits for craft, and they
+    /// would hold up all others.
+    /// </summary>
+    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched)
+        && !(isIdle && _player.table.handCards.Exists(static card => card.isIdle));
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;

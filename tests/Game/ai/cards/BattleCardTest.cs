@@ -32,6 +32,24 @@ public class BattleCardTest : BattleTest
     }
 
     [Test]
+    public void OneCardAgainstCraftIsEnoughUntilTheyCome()
+    {
+        Given("Data/Define/PrefabUnit/Wing.xml", """
+            <Unit> <Root name="MF_Longdeck" /> <Slot slotName="ModuleHero1" name="MH_Wingleader" /> <Slot slotName="WeaponLight1" name="WL_Needler" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        GivenShip("Gnat", hull: 1000, type: UnitType.Small);
+        var player = Player("Wing");
+        player.Update();
+        Assert.That(AgainstCraft(), Is.EqualTo(1));
+        Ship(BattlePlayerId.PlayerId_DefaultEnemy, 0, 20, "Gnat");
+        player.Update();
+        Assert.That(AgainstCraft(), Is.EqualTo(2));
+
+        int AgainstCraft() => player.table.handCards.Count(card => card.cardMainUsage == CardUsageTypeLua.AntiAir);
+    }
+
+    [Test]
     public void WhatAFriendLendsIsInOneHandAndLeavesWithHim()
     {
         var (lender, one, other) = (Player("Ember_Kolm"), Player("Ember_Anvil"), Player("Ember_Maul"));
