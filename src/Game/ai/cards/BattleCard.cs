@@ -64,7 +64,7 @@ public class BattleCard
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !isIdle;
 
     /// <summary>It is against craft and missiles, and none is near: nobody pays for nothing. Captains do, to make room in their hand.</summary>
-    private bool isIdle
+    internal bool isIdle
     {
         get
         {

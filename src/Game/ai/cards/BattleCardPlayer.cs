@@ -41,8 +41,8 @@ public class BattleCardPlayer
         waiting?.Wait();
         if (inHumanCtrl)
             _recomendCard = _ai.Recommend();
-        else if (waiting is null)
-            _ai.PlayByItself();
+        else if (waiting is null or { isIdle: true })
+            _ai.PlayByItself(); // Craft may never come.
     }
 
     /// <summary>The captain plays nothing for a moment.</summary>

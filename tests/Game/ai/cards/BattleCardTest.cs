@@ -34,12 +34,8 @@ public class BattleCardTest : BattleTest
     [Test]
     public void OneCardAgainstCraftIsEnoughUntilTheyCome()
     {
-        Given("Data/Define/PrefabUnit/Wing.xml", """
-            <Unit> <Root name="MF_Longdeck" /> <Slot slotName="ModuleHero1" name="MH_Wingleader" /> <Slot slotName="WeaponLight1" name="WL_Needler" /> </Unit>
-            """);
-        PrefabUnitDefine.Init();
         GivenShip("Gnat", hull: 1000, type: UnitType.Small);
-        var player = Player("Wing");
+        var player = PlayerAgainstCraft(nameof(BattleCardPlayerAI_Toturial));
         player.Update();
         Assert.That(AgainstCraft(), Is.EqualTo(1));
         Ship(BattlePlayerId.PlayerId_DefaultEnemy, 0, 20, "Gnat");
@@ -47,6 +43,18 @@ public class BattleCardTest : BattleTest
         Assert.That(AgainstCraft(), Is.EqualTo(2));
 
         int AgainstCraft() => player.table.handCards.Count(card => card.cardMainUsage == CardUsageTypeLua.AntiAir);
+    }
+
+    [Test]
+    public void ACaptainPlaysOnWhileACardOfHisCommanderWaitsForCraft()
+    {
+        var player = PlayerAgainstCraft(nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
+        player.EnableManualDrawMode(true);
+        player.ManualDrawSpecify("ClearSkies")!.Await(null, seconds: 15);
+        player.ManualDrawSpecify("FullWing");
+        player.Update();
+        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(new[] { "ClearSkies" }));
     }
 
     [Test]
@@ -209,6 +217,15 @@ public class BattleCardTest : BattleTest
 
         var first = Array.Find(hand, card => !card.isInHand)?.name ?? "";
         Assert.That(played.Split(" or "), Does.Contain(first));
+    }
+
+    private BattleCardPlayer PlayerAgainstCraft(string ai)
+    {
+        Given("Data/Define/PrefabUnit/Wing.xml", """
+            <Unit> <Root name="MF_Longdeck" /> <Slot slotName="ModuleHero1" name="MH_Wingleader" /> <Slot slotName="WeaponLight1" name="WL_Needler" /> </Unit>
+            """);
+        PrefabUnitDefine.Init();
+        return Player("Wing", ai);
     }
 
     private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial))
