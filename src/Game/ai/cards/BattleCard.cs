@@ -46,7 +46,7 @@ public class BattleCard
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
 
     /// <summary>The first thing that keeps it from being played.</summary>
-    public string whyNotText => isIdle && hasTarget && _player.IsPointEnough(this) ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear")
+    public string whyNotText => IsIdle() && hasTarget && _player.IsPointEnough(this) ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear")
         : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
 
     public int pointCost => skill.cardPointCost;
@@ -61,20 +61,17 @@ public class BattleCard
         ? targetFinder.GetUnit() : null;
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
-    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !isIdle;
+    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !IsIdle();
 
     /// <summary>It is against craft and missiles, and none is near: nobody pays for nothing. Captains do, to make room in their hand.</summary>
-    internal bool isIdle
+    internal bool IsIdle()
     {
-        get
-        {
-            if (cardMainUsage != CardUsageTypeLua.AntiAir)
-                return false;
-            var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
-            if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
-                _airTime = GameTime.time;
-            return GameTime.time > _airTime + Lull;
-        }
+        if (cardMainUsage != CardUsageTypeLua.AntiAir)
+            return false;
+        var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
+        if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
+            _airTime = GameTime.time;
+        return GameTime.time > _airTime + Lull;
     }
 
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
@@ -93,7 +90,7 @@ public class BattleCard
     /// would hold up all others.
     /// </summary>
     internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched)
-        && !(isIdle && _player.table.handCards.Exists(static card => card.isIdle));
+        && !(IsIdle() && _player.table.handCards.Exists(static card => card.IsIdle()));
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;

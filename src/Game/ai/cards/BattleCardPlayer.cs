@@ -41,7 +41,7 @@ public class BattleCardPlayer
         waiting?.Wait();
         if (inHumanCtrl)
             _recomendCard = _ai.Recommend();
-        else if (waiting is null or { isIdle: true })
+        else if (waiting is null || waiting.IsIdle())
             _ai.PlayByItself(); // Craft may never come.
     }
 

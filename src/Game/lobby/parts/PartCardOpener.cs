@@ -46,7 +46,8 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
     public static void ShowPlain(PartCell cell)
     {
         if (cell.partData is { } part)
-            PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null, PartInfoShowFlag.SellPrice | PartInfoShowFlag.Alone);
+            PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null,
+                PartInfoShowFlag.SellPrice | (part.sub == PartSub.ModuleHero ? PartInfoShowFlag.None : PartInfoShowFlag.Alone));
     }
 
     /// <summary>As the part will be with more levels.</summary>
