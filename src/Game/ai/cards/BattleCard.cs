@@ -47,6 +47,7 @@ public class BattleCard
 
     /// <summary>The first thing that keeps it from being played.</summary>
     public string whyNotText => IsIdle() && hasTarget && _player.IsPointEnough(this) ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear")
+        : isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
         : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
 
     public int pointCost => skill.cardPointCost;
@@ -136,10 +137,18 @@ public class BattleCard
     internal void Wait()
     {
         _waitTimer -= GameTime.deltaTime;
-        if (!isPlayable || _waitTimer > 0 && MustTurnTo(_awaited.Live()))
+        var enemy = _awaited.Live();
+        if (enemy != null && enemy.isAlive && targetFinder is SkillTargetFought fought && !fought.CanHit(enemy))
+        {
+            // It is for him alone, and the captain may have gone for another meanwhile.
+            Attack(enemy);
+            return;
+        }
+
+        if (!isPlayable)
             return;
         _waitTimer = 0;
-        Aim(_awaited.Live());
+        Aim(enemy);
         if (!PlayByHand())
             OnEndDrag(useOrCancel: false);
     }

@@ -15,6 +15,8 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     public override bool CheckCurTarget() => target != null && IsInReach(target);
     public override bool ExistAnyTarget() => FindNow() != null;
 
+    public bool CanHit(Unit enemy) => IsInReach(enemy);
+
     protected abstract bool IsInReach(Unit target);
 
     /// <summary>The near side counts, as for guns: captains keep their distance from the sides of large ships.</summary>
@@ -63,7 +65,13 @@ public class SkillTargetEnemyMainInFireRange(Skill skill, Unit caller) : SkillTa
 /// <summary>Straight ahead.</summary>
 public class SkillTargetEnemyMainInRay(Skill skill, Unit caller) : SkillTargetEnemyMainTargetBase(skill, caller)
 {
+    /// <summary>Of the circle around a ship: beyond that a ray could pass its hull.</summary>
+    private const float Hull = 0.5f;
+
     protected override float fireAngle => 3;
+
+    protected override bool IsInReach(Unit target) => base.IsInReach(target)
+        && TargetHelper.IsInFireAngle(target.position, target.boundRadius2 * Hull, unit.position, unit.up, fireAngle);
 }
 
 /// <summary>However far it is.</summary>

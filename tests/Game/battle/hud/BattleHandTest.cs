@@ -351,6 +351,7 @@ public class BattleHandTest : BattleTest
         RunFrames();
         panel.OnPointerUp(At(panel.transform.position, 0));
         Assert.That(panel.card.isWaiting);
+        ((UnitAIBase)ship.aiLogic.unitAI!).Attack(ahead); // its captain thinks otherwise
         Run(seconds: 5);
         Assert.That((panel.card.isInHand, panel.card.targetFinder!.GetUnit()), Is.EqualTo((false, aside)));
     }
