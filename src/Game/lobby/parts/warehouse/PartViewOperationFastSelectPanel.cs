@@ -32,7 +32,7 @@ public class PartViewOperationFastSelectPanel : EngineComponent
         LobbyPageGoBackButton.instance.Live()?.CloseFirst(Hide);
         foreach (var button in _buttons)
         {
-            button.Count(Plain(button).Get().Count);
+            button.Tell(Plain(button).Get());
             button.UpdateState();
         }
     }
@@ -83,10 +83,15 @@ public class PartViewOperationSelectButton : VaelButton
         base.Awake();
     }
 
-    /// <summary>Plain parts go without a question, so it says how many.</summary>
-    internal void Count(int parts)
+    /// <summary>Plain parts go without a question, so it says how many, or which one.</summary>
+    internal void Tell(IReadOnlyList<DataPart> parts)
     {
         var name = PartBatch.Words((isSell ? "ButtonSellQ" : "ButtonResolveQ") + quality, GetAbove<PartViewOperationPanel>()!.defaultPartSub);
-        words.Live()?.text = parts > 0 ? TextUtils.WithRemark(name, $"{parts}") : name;
+        words.Live()?.text = parts switch
+        {
+            [] => name,
+            [var only] => TextUtils.WithRemark(name, only.nameText),
+            _ => TextUtils.WithRemark(name, $"{parts.Count}"),
+        };
     }
 }
