@@ -7,6 +7,8 @@ public class BattleCard
     /// <summary>From here craft and missiles are soon where light guns hit them.</summary>
     private const float NearAir = 40;
 
+    private const float WholeShield = 0.9f;
+
     /// <summary>Seconds without any, after which no more are expected.</summary>
     private const float Lull = 3;
 
@@ -46,7 +48,8 @@ public class BattleCard
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
 
     /// <summary>The first thing that keeps it from being played.</summary>
-    public string whyNotText => IsIdle() && hasTarget && _player.IsPointEnough(this) ? VaelLocalization.GetScene("BattleMsg", "NoCraftNear")
+    public string whyNotText => IsIdle() && hasTarget && _player.IsPointEnough(this)
+            ? VaelLocalization.GetScene("BattleMsg", isShieldWhole ? "ShieldWhole" : "NoCraftNear")
         : isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
         : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
 
@@ -64,9 +67,17 @@ public class BattleCard
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !IsIdle();
 
-    /// <summary>It is against craft and missiles, and none is near: nobody pays for nothing. Captains do, to make room in their hand.</summary>
+    /// <summary>It would raise a shield that is up.</summary>
+    private bool isShieldWhole => skill is SkillInstructionBasicShieldOpen && skill.unit.shield is var shield && shield != null
+        && shield.IsWork() && shield.curHp > shield.hp * WholeShield;
+
+    /// <summary>
+    /// It would do nothing: the shield is whole, or no craft and missiles are near. Nobody pays for that, but for captains who make room in their hand.
+    /// </summary>
     internal bool IsIdle()
     {
+        if (isShieldWhole)
+            return true;
         if (cardMainUsage != CardUsageTypeLua.AntiAir)
             return false;
         var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
@@ -78,7 +89,7 @@ public class BattleCard
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
     /// <param name="wasInReach">Somebody was there a moment ago, and may be again.</param>
     public bool IsPlayableWithin(float seconds, Unit? enemy, bool wasInReach) =>
-        Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
+        Battle.isPlaying && !manualDisable && !isShieldWhole && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
         && (wasInReach || (targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside))
             || targetFinder?.ExistAnyTarget() == true)
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);

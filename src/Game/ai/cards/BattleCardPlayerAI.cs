@@ -146,7 +146,7 @@ public partial class BattleCardPlayerAI
         var best = (level: -1, quality: 0, isPayable: false);
         foreach (var card in _player.table.handCards)
         {
-            if (!card.hasTarget || (isAlone && !HelpsAlone(card)) || IsLeftToCommander(card))
+            if (!card.hasTarget || card.IsIdle() || (isAlone && !HelpsAlone(card)) || IsLeftToCommander(card))
                 continue;
             var now = (level: LevelOf(card), card.quality, isPayable: CanSpend(card));
             var order = now.CompareTo(best);

@@ -28,7 +28,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     /// <summary>
     /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part with stars or of a set, a gun for fights
-    /// against one for rocks, attackers against guards, or a module that does something else than the new one. Idle parts are given up, whatever they are.
+    /// against one for rocks, attackers against guards, or what does something else than the new one. Idle parts are given up, whatever they are.
     /// </summary>
     internal float Gain(DataPart part) => Gain(part, suggest ?? rival);
 
@@ -37,12 +37,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || present is not null && (part.isSim != present.isSim || IsOtherCraft(part, present) || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
+            || present is not null && (part.isSim != present.isSim || HasOtherTask(part, present)
+                || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
         var gain = Worth(part) - (present is null ? 0 : present == rival ? WorthHere(present) : Worth(present));
         // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
         if (gain <= 0 && present is not null && present == rival && part.quality > present.quality)
-            gain = (Raised(part) - Raised(present) - Trifle) / 2f;
+            gain = (Raised(part) - Raised(present) - (part.name == present.name ? 0 : Trifle)) / 2f;
         return MathF.Max(0, gain) * boost;
     }
 
@@ -80,8 +81,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         }
     }
 
-    private static bool IsOtherCraft(DataPart part, DataPart other) => part.sub is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy
-        && PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name);
+    /// <summary>Scores don't tell what a wing is for, or whether a shield is thick or soon back.</summary>
+    private static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
+    {
+        PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy => PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name),
+        PartSub.ShieldGen => part.name != other.name,
+        _ => false,
+    };
 
     private static bool IsBetter(DataPart part, DataPart other, int by) =>
         part.genericScore == other.genericScore ? part.quality > other.quality : part.genericScore > other.genericScore + by;

@@ -133,7 +133,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         ShowWishes();
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
-        foreach (var place in found)
+        foreach (var place in found.OrderByDescending(static place => place.ScoreGain(CoreFleetSuggestPartChange.LevelUp(place.unit, place.suggest!).levelAdd)))
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         TakeHeight();
     }

@@ -18,6 +18,7 @@ public class BattleHandTest : BattleTest
         var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
         var battle = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(screen.transform);
         _ship = GiveShip(0);
+        _ship.shield!.Close(); // the card that raises it is of use
         BattleHumanMainUnitSelect.mainUnit = _ship;
         battle.Get<BattleBasicControlMainPanel>()!.Show();
         Run(seconds: 3);
@@ -149,6 +150,17 @@ public class BattleHandTest : BattleTest
 
         Run(seconds: 3);
         Assert.That((card.isInHand, Battle.statistics.cardsPlayed), Is.EqualTo(takesAnother ? (true, 0) : (false, 1)));
+    }
+
+    [Test]
+    public void NobodyRaisesAShieldThatIsWhole()
+    {
+        var card = panels.Find(p => p.card.skill is SkillInstructionBasicShieldOpen)!.card;
+        Assert.That(card.isPlayable);
+        _ship.shield!.Open();
+        Assert.That(card.isPlayable, Is.False);
+        _ship.shield.curHp /= 2;
+        Assert.That(card.isPlayable);
     }
 
     [Test]
@@ -303,7 +315,7 @@ public class BattleHandTest : BattleTest
         Press(panel);
         panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
         RunFrames();
-        Assert.That(BattleCardPlayPanel.instance!.textCardDesc.text.StartsWith("<color", StringComparison.Ordinal), Is.EqualTo(isWarned));
+        Assert.That(BattleCardPlayPanel.instance!.textCardDesc.text.Contains("CardOnlyFor", StringComparison.Ordinal), Is.EqualTo(isWarned));
         panel.OnPointerUp(At(panel.transform.position, 0));
         Assert.That(panel.card.isInHand, Is.EqualTo(isWarned), "it comes back");
     }
