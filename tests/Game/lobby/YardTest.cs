@@ -281,6 +281,19 @@ public class YardTest : SessionTest
         Assert.That(found.Exists(place => place.suggest!.name == finer), Is.EqualTo(isSuggested));
     }
 
+    [TestCase("SH_Veil", "SH_Bulwark")]
+    [TestCase("SH_Bulwark", "SH_Veil")]
+    public void AnEmptyPlaceIsForTheBestShieldWhateverLiesBeforeItInTheStore(string plain, string finer)
+    {
+        var shield = _ship.allParts.First(part => part.partSub == PartSub.ShieldGen);
+        var place = shield.slotPlug!;
+        PartFitting.Uninstall(shield.dataPart!, _ship);
+        ZTWorldData.parts.all.Remove(shield.id);
+        Spare(plain);
+        Finer(finer, quality: 3, "WLH5");
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == place)?.suggest?.name, Is.EqualTo(finer));
+    }
+
     [Test]
     public void AFinerBerthIsSuggested()
     {

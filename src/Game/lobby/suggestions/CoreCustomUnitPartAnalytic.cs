@@ -37,7 +37,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
-            || present is not null && (part.isSim != present.isSim || HasOtherTask(part, present)
+            || rival is { } fitted && HasOtherTask(part, fitted)
+            || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
         var gain = Worth(part) - (present is null ? 0 : present == rival ? WorthHere(present) : Worth(present));
@@ -99,7 +100,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 /// <summary>Looks through the store for parts that would make ships better. Changes nothing.</summary>
 public static class CoreCustomUnitPartAnalytic
 {
-    /// <summary>What is worth telling, in this order.</summary>
+    /// <summary>What is worth telling; of equal gains in this order.</summary>
     private static readonly PartSub[] _told =
     [
         PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleCarrierHeavy,
