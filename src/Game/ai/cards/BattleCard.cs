@@ -98,7 +98,7 @@ public class BattleCard
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
     /// <summary>
-    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a second card that waits for craft, and they
+    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a second card that would do nothing, and they
     /// would hold up all others.
     /// </summary>
     internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched)
@@ -149,9 +149,9 @@ public class BattleCard
     {
         _waitTimer -= GameTime.deltaTime;
         var enemy = _awaited.Live();
-        if (enemy != null && enemy.isAlive && targetFinder is SkillTargetFought fought && !fought.CanHit(enemy))
+        if (enemy != null && enemy.isAlive && targetFinder is SkillTargetEnemyMainTargetBase fought && !fought.CanHit(enemy))
         {
-            // It is for him alone, and the captain may have gone for another meanwhile.
+            // It is for him alone, and the captain may have gone for another meanwhile. A friend who plays it for this ship goes nowhere.
             Attack(enemy);
             return;
         }

@@ -15,8 +15,6 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     public override bool CheckCurTarget() => target != null && IsInReach(target);
     public override bool ExistAnyTarget() => FindNow() != null;
 
-    public bool CanHit(Unit enemy) => IsInReach(enemy);
-
     protected abstract bool IsInReach(Unit target);
 
     /// <summary>The near side counts, as for guns: captains keep their distance from the sides of large ships.</summary>
@@ -43,6 +41,8 @@ public abstract class SkillTargetEnemyMainTargetBase(Skill skill, Unit caller) :
 
     /// <summary>This one is near enough, but the ship has to turn to him first.</summary>
     public bool MustTurnTo(Unit enemy) => fireAngle > 0 && Reaches(enemy, curCastDistance) && !IsInReach(enemy);
+
+    public bool CanHit(Unit enemy) => IsInReach(enemy);
 
     protected override bool IsInReach(Unit target) => Reaches(target, curCastDistance, fireAngle);
 }

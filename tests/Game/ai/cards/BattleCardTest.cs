@@ -78,6 +78,19 @@ public class BattleCardTest : BattleTest
         IEnumerable<BattleCardPlayer> Holders() => new[] { lender, one, other }.Where(p => p.table.handCards.Exists(c => c.name == "SternVolley"));
     }
 
+    [Test]
+    public void WhoeverLendsACardHelpsWithHisOwnFightWhereTheMeantEnemyIsTooFarAway()
+    {
+        var (lender, borrower) = (Player("Ember_Kolm"), Player("Ember_Anvil"));
+        BattleFriendSkillPool.FillCards();
+        borrower.Update();
+        var card = borrower.table.handCards.Find(held => held.name == "SternVolley")!;
+        card.Await(Ship(1, 0, 500), seconds: 15);
+        lender.unit.SetMainTarget(Ship(1, 0, 40));
+        borrower.Update();
+        Assert.That(card.isInHand, Is.False);
+    }
+
     [TestCase(0.45f, true)]
     [TestCase(0.1f, false)]
     public void ALentRepairWaitsForWhoeverNeedsItMost(float hullOfFriend, bool isLent)
