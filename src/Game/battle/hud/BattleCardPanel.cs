@@ -125,7 +125,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         }
 
         if (_wasWaiting && !card.isWaiting)
-            TellWhyNot();
+            TellWhyNot(isPlayable ? VaelLocalization.GetScene("BattleMsg", "AwaitedInVain") : "");
         else if (card.isWaiting && !_available && card.whyNotText != _toldWhy)
             TellWhyItWaits(card.whyNotText);
         _wasWaiting = card.isWaiting;

@@ -368,6 +368,23 @@ public class BattleHandTest : BattleTest
         Assert.That((panel.card.isInHand, panel.card.targetFinder!.GetUnit()), Is.EqualTo((false, aside)));
     }
 
+    [Test]
+    public void ACardThatHasWaitedInVainSaysWhyAndNotThatTheShipIsBusy()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        var ship = GiveShip(60, "Ember_Halberd");
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
+        var (near, far) = (Enemy(60, 40), Enemy(60, 2000));
+        Run(seconds: 3);
+        ship.SetMainTarget(near);
+        Run(seconds: 0.1f);
+        var card = panels.Find(p => p.card.isPlayable && p.card.targetFinder is SkillTargetFought)!.card;
+        card.Await(far, seconds: 1);
+        Run(seconds: 2);
+        Assert.That((card.isInHand, card.isWaiting), Is.EqualTo((true, false)));
+        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text), Does.Contain(VaelLocalization.GetScene("BattleMsg", "AwaitedInVain")));
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
