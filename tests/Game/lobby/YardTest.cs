@@ -294,6 +294,19 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == place)?.suggest?.name, Is.EqualTo(finer));
     }
 
+    [TestCase("SH_Veil", false, TestName = "{m}(thin and soon back instead of thick)")]
+    [TestCase("SH_Bulwark", true)]
+    public void AStarredShieldKeepsItsTask(string finer, bool isWished)
+    {
+        GiveMoney(1000000);
+        ZTWorldData.playerBase.level = 10;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = 1000;
+        foreach (var shield in CoreFleetSuggestShip.staying.SelectMany(ship => ship.allParts).Where(part => part.partSub == PartSub.ShieldGen))
+            shield.dataPart!.star = 1;
+        Finer(finer, quality: 5, "WLH5");
+        Assert.That(FinerPart.Wish() is not null, Is.EqualTo(isWished));
+    }
+
     [Test]
     public void AFinerBerthIsSuggested()
     {

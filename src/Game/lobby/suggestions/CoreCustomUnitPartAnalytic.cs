@@ -83,7 +83,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     }
 
     /// <summary>Scores don't tell what a wing is for, or whether a shield is thick or soon back.</summary>
-    private static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
+    internal static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
     {
         PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy => PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name),
         PartSub.ShieldGen => part.name != other.name,

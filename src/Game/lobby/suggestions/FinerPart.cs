@@ -38,6 +38,7 @@ public class FinerPart
                 where present is { star: > 0, isSim: false, sub: not (PartSub.ModuleHero or PartSub.ModuleDefence or PartSub.ModuleNormal) }
                 from part in spare
                 where part.quality > present.quality && PartFitting.Fits(part, ship, slot, out _)
+                    && !CoreCustomUnitPartAnalyticSlotInfo.HasOtherTask(part, present)
                 select new FinerPart(part, ship, slot))
             .Where(static finer => finer._price is { Count: > 0, isAllBalanceEnoughOrPicked: true } && finer._score > finer._rivalScore * Clearly)
             .MaxBy(static finer => finer._score - finer._rivalScore)?.ToWish();
