@@ -4,6 +4,9 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
     /// <summary>In the middle of a battle the first touches are still meant for cards.</summary>
     private const float DeafTime = 0.8f;
 
+    /// <summary>A tap so soon after a line's last letter was meant to write it to its end.</summary>
+    private const float LateTime = 0.4f;
+
     /// <summary>They stand on the left; whoever stands on the right is mirrored.</summary>
     public RectTransform speaker, listener;
     public Image imageSpeaker, imageListener, light, drawer;
@@ -45,14 +48,22 @@ public class ZTMsgBoxScene : EngineComponent, ITelling
         ShowLine();
     }
 
-    public override void Update() => voice.enabled = words.isWriting;
+    public override void Update()
+    {
+        if (voice.enabled && !words.isWriting)
+            _hearsFrom = EngineTime.unscaledTime + LateTime;
+        voice.enabled = words.isWriting;
+    }
 
     public void OnPointerDown(PointerEvent eventData)
     {
         if (EngineTime.unscaledTime < _hearsFrom)
             return;
         if (words.isWriting)
+        {
             words.Finish();
+            voice.enabled = false;
+        }
         else if (++_line < _stage.dialogItems.Length)
             ShowLine();
         else
