@@ -17,6 +17,10 @@ public class BattleCard
 
     private readonly BattleCardPlayer _player;
     private KeptUnit _aimed, _awaited;
+
+    /// <summary>It waits for the awaited enemy and nobody else. Cards of friends don't: who plays those goes nowhere for this ship.</summary>
+    private bool _isForOne;
+
     private float _waitTimer, _airTime = float.NegativeInfinity;
 
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
@@ -138,6 +142,7 @@ public class BattleCard
     {
         _awaited = new KeptUnit(enemy);
         _waitTimer = seconds;
+        _isForOne = enemy != null && targetFinder is SkillTargetEnemyMainTargetBase;
         if (enemy != null && targetFinder is SkillTargetOne)
             Attack(enemy);
     }
@@ -149,10 +154,16 @@ public class BattleCard
     {
         _waitTimer -= GameTime.deltaTime;
         var enemy = _awaited.Live();
-        if (enemy != null && enemy.isAlive && targetFinder is SkillTargetEnemyMainTargetBase fought && !fought.CanHit(enemy))
+        if (_isForOne && (enemy == null || !enemy.isAlive))
         {
-            // It is for him alone, and the captain may have gone for another meanwhile. A friend who plays it for this ship goes nowhere.
-            Attack(enemy);
+            StopWaiting();
+            return;
+        }
+
+        if (_isForOne && !((SkillTargetEnemyMainTargetBase)targetFinder!).CanHit(enemy!))
+        {
+            // The captain may have gone for another meanwhile.
+            Attack(enemy!);
             return;
         }
 

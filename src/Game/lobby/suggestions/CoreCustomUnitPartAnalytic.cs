@@ -44,7 +44,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         var gain = Worth(part) - (present is null ? 0 : present == rival ? WorthHere(present) : Worth(present));
         // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
         if (gain <= 0 && present is not null && present == rival && part.quality > present.quality)
-            gain = (Raised(part) - Raised(present) - (part.name == present.name ? 0 : Trifle)) / 2f;
+            gain = (Raised(part) - Raised(present)) / 2f;
         return MathF.Max(0, gain) * boost;
     }
 

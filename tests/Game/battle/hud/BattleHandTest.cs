@@ -343,8 +343,9 @@ public class BattleHandTest : BattleTest
         Assert.That(ship.mainTarget, Is.EqualTo(far));
     }
 
-    [Test]
-    public void ACardForAnEnemyAsideWaitsUntilTheShipHasTurnedToHim()
+    [TestCase(false)]
+    [TestCase(true, TestName = "A card that waits for an enemy comes back when he is gone")]
+    public void ACardForAnEnemyAsideWaitsUntilTheShipHasTurnedToHim(bool isLost)
     {
         Given("Data/Define/PrefabUnit/Marksman.xml", """
             <Unit> <Root name="MF_Halberd" /> <Slot slotName="ModuleHero1" name="MH_Marksman" /> <Slot slotName="WeaponHeavy1" name="WH_RailGun" /> </Unit>
@@ -364,8 +365,12 @@ public class BattleHandTest : BattleTest
         panel.OnPointerUp(At(panel.transform.position, 0));
         Assert.That(panel.card.isWaiting);
         ((UnitAIBase)ship.aiLogic.unitAI!).Attack(ahead); // its captain thinks otherwise
+        if (isLost)
+            aside.SelfDestory();
         Run(seconds: 5);
-        Assert.That((panel.card.isInHand, panel.card.targetFinder!.GetUnit()), Is.EqualTo((false, aside)));
+        Assert.That(panel.card.isInHand, Is.EqualTo(isLost));
+        if (!isLost)
+            Assert.That(panel.card.targetFinder!.GetUnit(), Is.EqualTo(aside));
     }
 
     [Test]
