@@ -102,11 +102,11 @@ public class BattleCard
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
     /// <summary>
-    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a second card that would do nothing, and they
-    /// would hold up all others.
+    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a card that would do nothing, and they would
+    /// hold up all others.
     /// </summary>
     internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched)
-        && !(IsIdle() && _player.table.handCards.Exists(static card => card.IsIdle()));
+        && !IsIdle();
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;

@@ -69,7 +69,9 @@ public class CrewWindow : EngineComponent
     {
         var points = (int[])CrewPoints.Get(ZTWorldData.scStates, _ship!.dataCustomUnit!).Clone();
         points[kind]++;
-        Change(points, null);
+        var ship = _ship;
+        if (Change(points, null))
+            Tips.AboveWindow((RectTransform)rows.parent!, $"{ship.nickName}: {VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}");
     }
 
     private void StartAnew()
@@ -86,16 +88,17 @@ public class CrewWindow : EngineComponent
             .ShowYes("Yes").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Change(new int[CrewPoints.Kinds], price));
     }
 
-    private void Change(int[] points, AmountChange? cost)
+    private bool Change(int[] points, AmountChange? cost)
     {
         if (DataAPI.CustomUnits_Train(_ship!.dataCustomUnit!, points, cost) is null or { isError: true })
-            return;
+            return false;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIConfirm);
         _ship.Recalc();
         ZTUnitEditorPage.instance.Live()?.UnitRecalc();
         Show(_ship);
         if (_next != null && CrewPoints.CountLeft(_ship.dataCustomUnit!) == 0)
             Tween.After(Pause, GoOn).Unscaled().For(this);
+        return true;
     }
 
     private void GoOn()

@@ -32,12 +32,12 @@ public class BattleCardTest : BattleTest
     }
 
     [Test]
-    public void OneCardAgainstCraftIsEnoughUntilTheyCome()
+    public void CardsAgainstCraftAreDrawnWhenTheyCome()
     {
         GivenShip("Gnat", hull: 1000, type: UnitType.Small);
         var player = PlayerAgainstCraft(nameof(BattleCardPlayerAI_Toturial));
         player.Update();
-        Assert.That(AgainstCraft(), Is.EqualTo(1));
+        Assert.That(AgainstCraft(), Is.Zero);
         Ship(BattlePlayerId.PlayerId_DefaultEnemy, 0, 20, "Gnat");
         player.Update();
         Assert.That(AgainstCraft(), Is.EqualTo(2));

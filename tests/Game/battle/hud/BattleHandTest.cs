@@ -135,6 +135,7 @@ public class BattleHandTest : BattleTest
     public void ACardThatIsDroppedAMomentTooEarlyIsPlayedSoon(bool takesAnother)
     {
         GiveEnemyCraft();
+        LightGuns();
         var playable = panels.FindAll(p => p.card.isPlayable).OrderBy(p => p.card.pointCost).ToList();
         var (other, panel) = (playable[0], playable[^1]);
         var card = panel.card;
@@ -166,7 +167,7 @@ public class BattleHandTest : BattleTest
     [Test]
     public void ACardAgainstCraftWaitsForThem()
     {
-        var panel = panels.Find(p => p.card.cardMainUsage == CardUsageTypeLua.AntiAir)!;
+        var panel = LightGuns();
         Drag(panel, up: 400);
         Assert.That((panel.card.isInHand, panel.card.whyNotText), Is.EqualTo((true, VaelLocalization.GetScene("BattleMsg", "NoCraftNear"))));
         GiveEnemyCraft();
@@ -627,6 +628,13 @@ public class BattleHandTest : BattleTest
         ship.aiLogic.enabled = true;
         _player.Update();
         return ship;
+    }
+
+    private BattleCardPanel LightGuns()
+    {
+        var card = _player.ManualDrawSpecify("InstructionBasicWeaponLightFire");
+        Run(seconds: 1);
+        return panels.Find(p => p.card == card)!;
     }
 
     private void GiveEnemyCraft()
