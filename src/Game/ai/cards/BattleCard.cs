@@ -85,7 +85,8 @@ public class BattleCard
         if (cardMainUsage != CardUsageTypeLua.AntiAir)
             return false;
         var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
-        if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
+        if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall)
+            || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
             _airTime = GameTime.time;
         return GameTime.time > _airTime + Lull;
     }
