@@ -52,10 +52,17 @@ public class BattleCard
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
 
     /// <summary>The first thing that keeps it from being played.</summary>
-    public string whyNotText => IsIdle() && hasTarget && _player.IsPointEnough(this)
-            ? VaelLocalization.GetScene("BattleMsg", isShieldWhole ? "ShieldWhole" : "NoCraftNear")
-        : isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
-        : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
+    public string whyNotText
+    {
+        get
+        {
+            var canPay = _player.IsPointEnough(this);
+            if (canPay && hasTarget && IsIdle())
+                return VaelLocalization.GetScene("BattleMsg", isShieldWhole ? "ShieldWhole" : "NoCraftNear");
+            return isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
+                : skill.GetWhyNotText(canPay, targetFinder);
+        }
+    }
 
     public int pointCost => skill.cardPointCost;
     public int quality => skill.quality;
@@ -155,17 +162,20 @@ public class BattleCard
     {
         _waitTimer -= GameTime.deltaTime;
         var enemy = _awaited.Live();
-        if (_isForOne && (enemy == null || !enemy.isAlive))
+        if (_isForOne && targetFinder is SkillTargetEnemyMainTargetBase finder)
         {
-            StopWaiting();
-            return;
-        }
+            if (enemy == null || !enemy.isAlive)
+            {
+                StopWaiting();
+                return;
+            }
 
-        if (_isForOne && !((SkillTargetEnemyMainTargetBase)targetFinder!).CanHit(enemy!))
-        {
-            // The captain may have gone for another meanwhile.
-            Attack(enemy!);
-            return;
+            if (!finder.CanHit(enemy))
+            {
+                // The captain may have gone for another meanwhile.
+                Attack(enemy);
+                return;
+            }
         }
 
         if (!isPlayable)

@@ -42,7 +42,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
         See(cell, part);
     }
 
-    /// <summary>Only to look at, and to compare.</summary>
+    /// <summary>Only to look at, and to compare. Captains are shown aboard: part of what they can do is for those who command.</summary>
     public static void ShowPlain(PartCell cell)
     {
         if (cell.partData is { } part)

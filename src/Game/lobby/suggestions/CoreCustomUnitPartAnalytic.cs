@@ -23,6 +23,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>The part that is here has grown meanwhile, or the money is gone: nobody would suggest the new one now.</summary>
     public bool isOutgrown => suggest is { } part && Gain(part, rival) <= 0;
 
+    /// <summary>How many levels the new part can have at once.</summary>
+    public int levelsAtOnce => CoreFleetSuggestPartChange.LevelUp(unit, suggest!).levelAdd;
+
     /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
 

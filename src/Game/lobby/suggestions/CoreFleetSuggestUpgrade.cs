@@ -56,15 +56,16 @@ public class CoreFleetSuggestUpgrade
     {
         _ships = CoreFleetSuggestShip.staying;
         if (!PlanAll())
-            return PlanOne(level => CalcUpgradeAllCost(level) > 0);
-        if (raisesHull)
+            return PlanOne(levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0));
+        if (raisesHull || lowestLevel >= WorldData.playerBase.level)
             return true;
 
         // Only what is behind would follow. A whole ship may give more for the money.
-        var (worth, next) = (scoreGain / (float)moneyCost, lowestLevel + 1);
-        return PlanOne(level => level == next) && raisesHull && scoreGain / (float)moneyCost > worth || PlanAll();
+        var worth = gainForMoney;
+        return PlanOne(lowestLevel + 1) && raisesHull && gainForMoney > worth || PlanAll();
     }
 
+    private float gainForMoney => scoreGain / (float)moneyCost;
     private bool raisesHull => _plan.partLevelUps.Exists(static up => up.part.type == PartType.MainFrame);
 
     private bool PlanAll()
@@ -76,22 +77,17 @@ public class CoreFleetSuggestUpgrade
         // Ships before their craft.
         var craft = _craft;
         _craft = [];
-        if (Plan(levels.Last(IsPayable)))
-        {
-            _leavesCraft = craft.Exists(craft => craft.level < level);
-            return true;
-        }
-
-        Reset();
-        return false;
+        if (!Plan(levels.Last(IsPayable)))
+            return false;
+        _leavesCraft = craft.Exists(craft => craft.level < level);
+        return true;
     }
 
     /// <summary>A single ship, and a single step: the next victory may bring what all of them need. None runs ahead of one that waits for credits.</summary>
-    private bool PlanOne(Func<int, bool> isNext)
+    private bool PlanOne(int next)
     {
-        Reset();
         _craft = [];
-        var next = levels.FirstOrDefault(isNext);
+        _leavesCraft = false;
         var lowestFirst = _ships.OrderBy(static ship => ship.rootPart!.dataPart!.level).ToArray();
 
         // If need be only some of its parts.

@@ -133,7 +133,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         ShowWishes();
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
-        foreach (var place in found.OrderByDescending(static place => place.ScoreGain(CoreFleetSuggestPartChange.LevelUp(place.unit, place.suggest!).levelAdd)))
+        foreach (var place in found.OrderByDescending(static place => place.ScoreGain(place.levelsAtOnce)))
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
         TakeHeight();
     }
@@ -249,7 +249,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
 
     private void ShowNew(PartCell cell)
     {
-        if (CoreFleetSuggestPartChange.LevelUp(_place.unit, _place.suggest!).levelAdd is > 0 and var levels)
+        if (_place.levelsAtOnce is > 0 and var levels)
             PartCardOpener.ShowRaised(cell, levels);
         else
             PartCardOpener.ShowPlain(cell);

@@ -69,9 +69,8 @@ public class CrewWindow : EngineComponent
     {
         var points = (int[])CrewPoints.Get(ZTWorldData.scStates, _ship!.dataCustomUnit!).Clone();
         points[kind]++;
-        var ship = _ship;
         if (Change(points, null))
-            Tips.AboveWindow((RectTransform)rows.parent!, $"{ship.nickName}: {VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}");
+            Tips.AboveWindow((RectTransform)rows.parent!, $"{_ship!.nickName}: {VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}");
     }
 
     private void StartAnew()

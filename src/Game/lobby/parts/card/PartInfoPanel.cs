@@ -130,8 +130,8 @@ public partial class PartInfoPanel : EngineComponent
     {
         Release();
         // Ships that nobody owns are in no list.
-        var isFitted = !_flag.HasFlag(PartInfoShowFlag.Alone) && partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID;
-        part = isFitted ? UnitSources.GetPart(player!, partData!) : Part.CreateSinglePartForData(partData!);
+        var isFitted = partData!.isInstalled && partData.installOn != Const.PREFAB_UNIT_ID && !_flag.HasFlag(PartInfoShowFlag.Alone);
+        part = isFitted ? UnitSources.GetPart(player!, partData) : Part.CreateSinglePartForData(partData);
     }
 
     private void Release()
