@@ -130,6 +130,8 @@ public abstract partial class Skill
     {
         SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
         SkillTargetSelfAndOurLowestHpRecover => "SkillTargetAllUnhurt",
+        SkillTargetSelfShieldDown => "ShieldWhole",
+        SkillTargetSelfAirNear => "NoCraftNear",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
         _ => "SkillTargetNoFound",

@@ -4,14 +4,6 @@ public class BattleCard
     /// <summary>Share of the hull that is left.</summary>
     private const float Scratched = 0.85f;
 
-    /// <summary>From here craft and missiles are soon where light guns hit them.</summary>
-    private const float NearAir = 40;
-
-    private const float WholeShield = 0.9f;
-
-    /// <summary>Seconds without any, after which no more are expected.</summary>
-    private const float Lull = 3;
-
     /// <summary>A script keeps it from being played while it is in the hand.</summary>
     public bool manualDisable;
 
@@ -21,7 +13,7 @@ public class BattleCard
     /// <summary>It waits for the awaited enemy and nobody else. Cards of friends don't: who plays those goes nowhere for this ship.</summary>
     private bool _isForOne;
 
-    private float _waitTimer, _airTime = float.NegativeInfinity;
+    private float _waitTimer;
 
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
@@ -52,17 +44,8 @@ public class BattleCard
     public string descText => skill.GetBattleTimeSkillText(_player.IsPointEnough(this), targetFinder);
 
     /// <summary>The first thing that keeps it from being played.</summary>
-    public string whyNotText
-    {
-        get
-        {
-            var canPay = _player.IsPointEnough(this);
-            if (canPay && hasTarget && IsIdle())
-                return VaelLocalization.GetScene("BattleMsg", isShieldWhole ? "ShieldWhole" : "NoCraftNear");
-            return isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
-                : skill.GetWhyNotText(canPay, targetFinder);
-        }
-    }
+    public string whyNotText => isWaiting && MustTurnTo(_awaited.Live()) ? VaelLocalization.GetScene("BattleMsg", "SkillTargetAside")
+        : skill.GetWhyNotText(_player.IsPointEnough(this), targetFinder);
 
     public int pointCost => skill.cardPointCost;
     public int quality => skill.quality;
@@ -76,45 +59,33 @@ public class BattleCard
         ? targetFinder.GetUnit() : null;
 
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
-    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this) && !IsIdle();
-
-    /// <summary>It would raise a shield that is up.</summary>
-    private bool isShieldWhole => skill is SkillInstructionBasicShieldOpen && skill.unit.shield is var shield && shield != null
-        && shield.IsWork() && shield.curHp > shield.hp * WholeShield;
-
-    /// <summary>
-    /// It would do nothing: the shield is whole, or no craft and missiles are near. Nobody pays for that, but for captains who make room in their hand.
-    /// </summary>
-    internal bool IsIdle()
-    {
-        if (isShieldWhole)
-            return true;
-        if (cardMainUsage != CardUsageTypeLua.AntiAir)
-            return false;
-        var (place, enemy) = (skill.unit.position, BattlePlayerId.Opposite(skill.unit.playerId));
-        if (UnitManager.ExistUnit(place, enemy, NearAir, UnitType.LvSmall)
-            || BulletManager.GetNearestMissile(place, enemy, NearAir, checkAimCount: false) != null)
-            _airTime = GameTime.time;
-        return GameTime.time > _airTime + Lull;
-    }
+    public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 
     /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
     /// <param name="wasInReach">Somebody was there a moment ago, and may be again.</param>
     public bool IsPlayableWithin(float seconds, Unit? enemy, bool wasInReach) =>
-        Battle.isPlaying && !manualDisable && !isShieldWhole && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
-        && (wasInReach || (targetFinder is SkillTargetEnemyMainTargetBase fought && (enemy != null || fought.isAside))
-            || targetFinder?.ExistAnyTarget() == true)
+        Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden
+        && targetFinder switch
+        {
+            SkillTargetSelfAirNear => true,
+            SkillTargetEnemyMainTargetBase fought when enemy != null || fought.isAside => true,
+            _ => targetFinder?.ExistAnyTarget() == true || (wasInReach && targetFinder is not SkillTargetSelfShieldDown),
+        }
         && (_player.noLimitCardPoint || _player.cardPoint + _player.cardPointRsp * seconds >= pointCost);
 
     /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
     /// <summary>
-    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor a card that would do nothing, and they would
-    /// hold up all others.
+    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor help against what isn't there, and such cards
+    /// would hold up all others.
     /// </summary>
-    internal bool isDue => skill.CanCast() && (targetFinder is not SkillTargetSelfHpRecover || skill.unit.curHp < skill.unit.hp * Scratched)
-        && !IsIdle();
+    internal bool isDue => skill.CanCast() && targetFinder switch
+    {
+        SkillTargetSelfHpRecover => skill.unit.curHp < skill.unit.hp * Scratched,
+        SkillTargetSelfShieldDown or SkillTargetSelfAirNear => targetFinder.ExistAnyTarget(),
+        _ => true,
+    };
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;

@@ -29,6 +29,9 @@ public class BattleCardPlayer
     public int cardPointMax => unit.cardPointMaxBuffed;
     public List<BattleCard> GetHandCardList() => table.handCards;
 
+    /// <summary>The player's last order, which the ship can't follow yet. Its captain leaves the points for it.</summary>
+    internal BattleCard? waiting => table.handCards.Find(static card => card.isWaiting);
+
     /// <summary>What it would play now, as a hint for the player.</summary>
     public BattleCard? recomendCard => _recomendCard is { isInHand: true } card ? card : null;
 
@@ -37,12 +40,11 @@ public class BattleCardPlayer
         if (!Battle.isRunning || unit == null || !unit.isAlive)
             return;
         table.Fill();
-        var waiting = table.handCards.Find(static card => card.isWaiting);
         waiting?.Wait();
         if (inHumanCtrl)
             _recomendCard = _ai.Recommend();
-        else if (waiting is null || waiting.IsIdle())
-            _ai.PlayByItself(); // Craft may never come.
+        else
+            _ai.PlayByItself();
     }
 
     /// <summary>The captain plays nothing for a moment.</summary>

@@ -105,12 +105,15 @@ public partial class BattleCardPlayerAI
         _idle = 0;
         if (_player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card)).MinBy(card => card.pointCost) is { } cheapest)
             _best.Add(cheapest);
+        else
+            _player.table.PutBackUseless();
         return _best.Count > 0;
     }
 
     private bool isNearlyFull => _player.cardPoint >= _player.cardPointMax * NearlyFull;
 
-    private bool CanSpend(BattleCard card) => _player.IsPointEnough(card)
+    private bool CanSpend(BattleCard card) => !card.isWaiting && _player.IsPointEnough(card)
+        && (_player.noLimitCardPoint || _player.cardPoint >= card.pointCost + (_player.waiting?.pointCost ?? 0))
         && (BonusOf(card, card.cardMainUsage) > 0 || !isSaving || !IsWasted(card) && (_player.cardPoint >= _player.cardPointMax
             || _player.cardPoint >= card.pointCost + (isNearlyFull ? KeptOfFullPurse : KeptForCommander)));
 
@@ -146,7 +149,7 @@ public partial class BattleCardPlayerAI
         var best = (level: -1, quality: 0, isPayable: false);
         foreach (var card in _player.table.handCards)
         {
-            if (!card.hasTarget || card.IsIdle() || (isAlone && !HelpsAlone(card)) || IsLeftToCommander(card))
+            if (!card.hasTarget || (isAlone && !HelpsAlone(card)) || IsLeftToCommander(card))
                 continue;
             var now = (level: LevelOf(card), card.quality, isPayable: CanSpend(card));
             var order = now.CompareTo(best);

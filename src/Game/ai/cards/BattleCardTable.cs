@@ -64,6 +64,16 @@ public class BattleCardTable
         Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
     }
 
+    /// <summary>One that helps against what isn't there any more makes room for another.</summary>
+    internal void PutBackUseless()
+    {
+        if (handCards.Find(static card => card is { isFriendCard: false, isWaiting: false, isDue: false } && card.skill.CanCast()) is not { } card)
+            return;
+        handCards.Remove(card);
+        PutAside(card, isPlayed: false);
+        Tell(MessageName_BattleCardRemove, card);
+    }
+
     internal void Clear()
     {
         foreach (var card in handCards)

@@ -17,6 +17,34 @@ public class SkillTargetSelf(Skill skill, Unit caller) : SkillTargetNone(skill, 
     public override Unit? GetMultiUnit(int index) => caster;
 }
 
+/// <summary>The one who casts it. It is of no use while its shield is up and whole.</summary>
+public class SkillTargetSelfShieldDown(Skill skill, Unit caller) : SkillTargetSelf(skill, caller)
+{
+    private const float Whole = 0.9f;
+
+    public override bool ExistAnyTarget() => caster.shield is var shield && (shield == null || !shield.IsWork() || shield.curHp <= shield.hp * Whole);
+}
+
+/// <summary>The one who casts it. It is of no use unless craft or missiles of the enemy are about.</summary>
+public class SkillTargetSelfAirNear(Skill skill, Unit caller) : SkillTargetSelf(skill, caller)
+{
+    /// <summary>From here they are soon where light guns hit them.</summary>
+    private const float Near = 40;
+
+    /// <summary>Seconds without any, after which no more are expected.</summary>
+    private const float Lull = 3;
+
+    private float _seen = float.NegativeInfinity;
+
+    public override bool ExistAnyTarget()
+    {
+        var (place, enemy) = (caster.position, BattlePlayerId.Opposite(caster.playerId));
+        if (UnitManager.ExistUnit(place, enemy, Near, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, Near, checkAimCount: false) != null)
+            _seen = GameTime.time;
+        return GameTime.time <= _seen + Lull;
+    }
+}
+
 /// <summary>The one who casts it, if it is hurt.</summary>
 public class SkillTargetSelfHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {

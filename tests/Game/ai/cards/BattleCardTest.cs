@@ -45,16 +45,18 @@ public class BattleCardTest : BattleTest
         int AgainstCraft() => player.table.handCards.Count(card => card.cardMainUsage == CardUsageTypeLua.AntiAir);
     }
 
-    [Test]
-    public void ACaptainPlaysOnWhileACardOfHisCommanderWaitsForCraft()
+    [TestCase(20, true)]
+    [TestCase(7, false, TestName = "He leaves the points for it")]
+    public void ACaptainPlaysOnWhileACardOfHisCommanderWaits(float points, bool plays)
     {
         var player = PlayerAgainstCraft(nameof(BattleCardPlayerAI_Normal));
         Ship(1, 0, 500);
         player.EnableManualDrawMode(true);
         player.ManualDrawSpecify("ClearSkies")!.Await(null, seconds: 15);
         player.ManualDrawSpecify("FullWing");
+        player.unit.cardPoint = points;
         player.Update();
-        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(new[] { "ClearSkies" }));
+        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(plays ? ["ClearSkies"] : new[] { "ClearSkies", "FullWing" }));
     }
 
     [Test]
@@ -112,24 +114,27 @@ public class BattleCardTest : BattleTest
         static bool Holds(BattleCardPlayer player) => player.table.handCards.Exists(card => card.name == "MendingBeam");
     }
 
-    /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next.</summary>
+    /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next, and costs nothing.</summary>
     [TestCase(0.8f, true)]
     [TestCase(0.6f, false)]
-    public void PointsAreNotLostForCardsThatNobodyNeeds(float share, bool plays)
+    public void CardsThatNobodyNeedsMakeRoom(float share, bool makesRoom)
     {
         var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
         Ship(1, 0, 500);
         player.SetHumanCtrl(false);
-        var (points, hasPlayed) = (player.cardPointMax * share, false);
+        player.unit.shield!.Open();
+        player.ManualDrawSpecify("InstructionBasicWeaponLightFire");
+        var (points, hasPaid) = (player.cardPointMax * share, false);
         for (var frame = 0; frame < 60 * 7; frame++)
         {
             player.unit.cardPoint = points;
             player.Update();
-            hasPlayed |= player.unit.cardPoint < points;
+            hasPaid |= player.unit.cardPoint < points;
             RunFrames();
         }
 
-        Assert.That(hasPlayed, Is.EqualTo(plays));
+        var isHeld = player.table.handCards.Exists(card => card.name == "InstructionBasicWeaponLightFire");
+        Assert.That((isHeld, hasPaid), Is.EqualTo((!makesRoom, false)));
     }
 
     [TestCase(1, false)]
