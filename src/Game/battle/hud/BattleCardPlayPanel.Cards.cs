@@ -130,24 +130,32 @@ public partial class BattleCardPlayPanel
             _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
     }
 
+    /// <summary>Seconds: others could be played already, but would help against nothing now.</summary>
+    private const int NoneOfUse = -1;
+
     // Stands there each frame and changes once a second.
     private int _nextIn;
 
     private void ShowNext()
     {
         var seconds = _hand.Count < slots.Count && _toAdd.Count == 0 ? SecondsToNext() : 0;
-        if (seconds > 0)
+        if (seconds != 0)
             textNext.rect!.anchoredPosition = slots[_hand.Count].anchoredPosition;
         if (seconds == _nextIn)
             return;
         _nextIn = seconds;
-        textNext.text = seconds > 0 ? VaelLocalization.FormatUI("Battle", "NextCard", seconds) : "";
+        textNext.text = seconds switch
+        {
+            0 => "",
+            NoneOfUse => VaelLocalization.GetUI("Battle", "NoNextCard"),
+            _ => VaelLocalization.FormatUI("Battle", "NextCard", seconds),
+        };
     }
 
-    /// <summary>0 when one comes at once, and when none cools down.</summary>
+    /// <summary>0 when one comes at once, and when there is no other.</summary>
     private int SecondsToNext()
     {
-        var least = float.PositiveInfinity;
+        var (least, isAnyReady) = (float.PositiveInfinity, false);
         foreach (var card in _player!.table.waitCards)
         {
             // The card that is being played holds up all others for a moment.
@@ -155,9 +163,10 @@ public partial class BattleCardPlayPanel
                 return 0;
             if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
                 least = Math.Min(least, card.skill.StateGetLeftTime());
+            isAnyReady |= card.skill.IsStateReady();
         }
 
-        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : 0;
+        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyReady ? NoneOfUse : 0;
     }
 
     private void ClearHand()
