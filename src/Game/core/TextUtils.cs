@@ -35,6 +35,9 @@ public static class TextUtils
     /// <summary>Words with a remark behind them, in the brackets of the language.</summary>
     public static string WithRemark(string words, string remark) => VaelLocalization.FormatDefault("WithRemark", words, remark);
 
+    /// <summary>"Old Patience: gunnery +3", as the language writes it.</summary>
+    public static string Labelled(string name, string what) => VaelLocalization.FormatDefault("Labelled", name, what);
+
     /// <summary>"Shields, hulls, stations", as the language writes it.</summary>
     public static string Listed(IEnumerable<string> things) =>
         things.DefaultIfEmpty("").Aggregate((list, next) => VaelLocalization.FormatDefault("Listed", list, next));

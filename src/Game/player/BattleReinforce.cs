@@ -49,7 +49,7 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
         if (!CheckTarget(target, ""))
             return "";
         if (!useInlineCharFormat)
-            return $"{VaelLocalization.Get("BattleReinforceTarget", target)}: {CharTypeValueHelper.GetText(charType, value)}";
+            return TextUtils.Labelled(VaelLocalization.Get("BattleReinforceTarget", target), CharTypeValueHelper.GetText(charType, value));
         var gain = VaelLocalization.FormatType("BattleReinforceTargetCharFormat", target, CharTypeValueHelper.GetTypeText(charType));
         return $"{gain} {CharTypeValueHelper.GetValueStr(charType, value)}";
     }

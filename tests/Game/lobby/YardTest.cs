@@ -389,7 +389,7 @@ public class YardTest : SessionTest
     {
         ZTWorldData.playerBase.level = 4;
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
-        Assert.That(ShipWish.All().Select(static wish => wish.text), Is.EqualTo(wishes));
+        Assert.That((ShipWish.All().Select(static wish => wish.text), ShipWish.savingText), Is.EqualTo((wishes, "")));
     }
 
     [TestCase(4, 5, true)]
@@ -400,7 +400,7 @@ public class YardTest : SessionTest
         ZTWorldData.playerBase.level = level;
         CoreFleetSuggestShip.staying.ForEach(ship => ship.rootPart!.dataPart!.star = stars);
         ZTWorldData.items.Get("MaterialMetal")!.amount = isSaved ? 60 : 200;
-        Assert.That((ShipWish.saving != "", ShipWish.All().Length == 0), Is.EqualTo((isSaved, isSaved || level < 4)));
+        Assert.That((ShipWish.savingText != "", ShipWish.All().Length == 0), Is.EqualTo((isSaved, isSaved || level < 4)));
     }
 
     [Test]

@@ -79,7 +79,7 @@ public class ZTFirstLoadingUserSignInPanel : EngineComponent
             },
             code =>
             {
-                Tips.Above(buttonSocialPlatformSignIn, $"{platform}: {RspCodeBasic.GetMsg(code)}");
+                Tips.Above(buttonSocialPlatformSignIn, TextUtils.Labelled(platform, RspCodeBasic.GetMsg(code)));
                 block.Hide();
             });
     }

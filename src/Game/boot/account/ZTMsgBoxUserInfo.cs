@@ -164,7 +164,7 @@ public class ZTMsgBoxUserInfo : EngineComponent
         UserSocialPlatform.BindQuery(
             name => ShowBind(VaelLocalization.FormatUIType("User", "BindDesc_Current", platform, name)),
             () => ShowBind(VaelLocalization.FormatUIType("User", "BindDesc_Other", platform)),
-            code => ShowBind($"{VaelLocalization.FormatUIType("User", "BindDesc_Fail", platform)}: {RspCodeBasic.GetMsg(code)}"));
+            code => ShowBind(TextUtils.Labelled(VaelLocalization.FormatUIType("User", "BindDesc_Fail", platform), RspCodeBasic.GetMsg(code))));
 
         void ShowBind(string words)
         {

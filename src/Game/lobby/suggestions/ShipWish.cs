@@ -6,7 +6,7 @@
 public record ShipWish(string text, string answer, Action<Action> grant, string price = "", int gain = 0, string done = "")
 {
     private const string Texts = "FleetSuggest";
-    private const float NearStar = 0.75f;
+    private const float NearlyEnough = 0.75f;
 
     /// <summary>Metal is good for a hull or for guns: the player chooses, unless somebody can't grow without it. Crews learn when that is done.</summary>
     public static ShipWish[] All()
@@ -95,7 +95,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
             return null;
         if (FinerPart.Wish() is { } finer)
             return finer;
-        if (saving != "" && ShipStars.Next() == null)
+        if (NearStar() != null && ShipStars.Next() == null)
             return null;
         var most = CoreFleetSuggestShip.staying.Select(static ship => ship.rootPart!.dataPart!.star).DefaultIfEmpty().Min();
         var guns = stayingParts
@@ -107,15 +107,18 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
         return AllStars(least, "GunStars") ?? OneStar(gun, Say("GunStar", gun.nameText, ((CustomUnit)gun.unit!).nickName));
     }
 
-    /// <summary>What metal should be kept for: most of it is there for the next star of a hull. Empty where there is no such ship.</summary>
-    public static string saving => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!)) is var next && next != null
+    /// <summary>What metal should be kept for. Empty where it buys something now.</summary>
+    public static string savingText => NearStar() is var next && next != null && !Array.Exists(All(), static wish => wish.price != "")
         ? Say("SaveForStar", next.nickName, TextUtils.Listed(PartInfoOperButtonInfoStarUp.Costs(next.rootPart!.dataPart!).Select(static cost => cost.desc)))
         : "";
+
+    /// <summary>Most of the metal is there for the next star of its hull.</summary>
+    private static CustomUnit? NearStar() => CoreFleetSuggestShip.staying.Find(static ship => IsNearStar(ship.rootPart!.dataPart!));
 
     private static bool IsNearStar(DataPart hull)
     {
         var costs = PartInfoOperButtonInfoStarUp.Costs(hull);
-        costs.AmountMul(NearStar);
+        costs.AmountMul(NearlyEnough);
         return !PartInfoOperButtonInfoStarUp.IsAtMaxStar(hull) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition
             && costs.isAllBalanceEnoughOrHasPickable;
     }

@@ -48,7 +48,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         textDesc.rect!.offsetMax = new Vector2(isEmpty ? button.offsetMax.X : button.offsetMin.X - Gap, 0);
         if (isEmpty)
         {
-            textDesc.text = $"{_upgrade.stateText}\n{ShipWish.saving}".TrimEnd();
+            textDesc.text = $"{_upgrade.stateText}\n{ShipWish.savingText}".TrimEnd();
             return;
         }
 

@@ -76,7 +76,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.All().Length == 0)
-            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}\n{ShipWish.saving}".TrimEnd();
+            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}\n{ShipWish.savingText}".TrimEnd();
         Open(found)._onTaken = onTaken;
         return "";
     }

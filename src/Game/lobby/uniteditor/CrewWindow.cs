@@ -70,7 +70,10 @@ public class CrewWindow : EngineComponent
         var points = (int[])CrewPoints.Get(ZTWorldData.scStates, _ship!.dataCustomUnit!).Clone();
         points[kind]++;
         if (Change(points, null))
-            Tips.AboveWindow((RectTransform)rows.parent!, $"{_ship!.nickName}: {VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}");
+        {
+            var learned = $"{VaelLocalization.Get("StatPointName", $"i{kind}")} +{CrewPoints.Worth}";
+            Tips.AboveWindow((RectTransform)rows.parent!, TextUtils.Labelled(_ship!.nickName, learned));
+        }
     }
 
     private void StartAnew()

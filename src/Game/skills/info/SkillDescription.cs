@@ -229,7 +229,7 @@ internal sealed class SkillDescription
     }
 
     private IEnumerable<string> LimitLines(string name) => _texts.TryGetValue(name + "~limit", out var limit)
-        ? [$"{VaelLocalization.Get("SkillAttrAddType", "Limit")} {TextUtils.Highlight($"{_skill._GetSkillAttrText(name)}: {limit}")}"] : [];
+        ? [$"{VaelLocalization.Get("SkillAttrAddType", "Limit")} {TextUtils.Highlight(TextUtils.Labelled(_skill._GetSkillAttrText(name), limit))}"] : [];
 
     private string Line(string name, string value) => $"{_skill._GetSkillAttrText(name)} {value}";
 }
