@@ -77,14 +77,14 @@ public class BattleCard
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
     /// <summary>
-    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor help against what isn't there, and such cards
-    /// would hold up all others.
+    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor protect it from what isn't there, and such
+    /// cards would hold up all others.
     /// </summary>
     internal bool isDue => skill.CanCast() && targetFinder switch
     {
         SkillTargetSelfHpRecover => skill.unit.curHp < skill.unit.hp * Scratched,
-        SkillTargetSelfShieldDown or SkillTargetSelfAirNear => targetFinder.ExistAnyTarget(),
-        _ => true,
+        SkillTargetSelfShieldDown or SkillTargetSelfAirNear when !targetFinder.ExistAnyTarget() => false,
+        _ => cardMainUsage is not (CardUsageTypeLua.Shield or CardUsageTypeLua.Defence) || onlyFor == null || skill.unit.isThreatened,
     };
 
     /// <summary>All but the points.</summary>

@@ -32,6 +32,17 @@ public class BattleCardTest : BattleTest
     }
 
     [Test]
+    public void CardsThatProtectAShipComeWhenSomebodyGoesForIt()
+    {
+        var player = Player("Ember_Anvil");
+        player.Update();
+        Assert.That(player.table.handCards, Has.None.Matches<BattleCard>(static card => card.name == "InstructionBasicShieldOpen"));
+        Ship(1, 0, 40).SetMainTarget(player.unit);
+        player.Update();
+        Assert.That(player.table.handCards, Has.One.Matches<BattleCard>(static card => card.name == "InstructionBasicShieldOpen"));
+    }
+
+    [Test]
     public void CardsAgainstCraftAreDrawnWhenTheyCome()
     {
         GivenShip("Gnat", hull: 1000, type: UnitType.Small);

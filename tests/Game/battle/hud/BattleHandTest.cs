@@ -18,7 +18,10 @@ public class BattleHandTest : BattleTest
         var screen = Resources.Load<SceneObject>("GUI/Skin/Screen")!.Copy();
         var battle = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(screen.transform);
         _ship = GiveShip(0);
-        _ship.shield!.Close(); // the card that raises it is of use
+
+        // Hit, and without its shield: all cards are of use.
+        _ship.curHp--;
+        _ship.shield!.Close();
         BattleHumanMainUnitSelect.mainUnit = _ship;
         battle.Get<BattleBasicControlMainPanel>()!.Show();
         Run(seconds: 3);
@@ -107,6 +110,7 @@ public class BattleHandTest : BattleTest
     public void ARepairCardNamesTheShipThatIsWhole()
     {
         GameLoader.LoadTexts("English");
+        _ship.curHp = _ship.hp;
         _ship.cardPoint = _ship.cardPointMaxBuffed;
         Assert.That(_player.ManualDrawSpecify("InstructionBasicHpRecover")!.whyNotText, Is.EqualTo($"{_ship.nameText} is not damaged."));
     }
@@ -286,7 +290,7 @@ public class BattleHandTest : BattleTest
     [Test]
     public void ACardThatIsDroppedTooEarlyOverAnotherShipComesBack()
     {
-        GiveShip(24);
+        GiveShip(24).curHp--;
         var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, pointCost: > 2 })!;
         _ship.cardPoint = panel.card.pointCost - 1;
         Run(seconds: 0.1f);

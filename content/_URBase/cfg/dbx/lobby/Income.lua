@@ -3,17 +3,22 @@ Income = { money = 10 }
 
 function Income.Step() return Income.money * ZTWorldData.playerBase.level end
 
+-- Since the last time that something was collected.
+local function minutes()
+    local since = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime("SettlementTime")))
+    return math.max(0, (tonumber(VaelNetworkTime.timeTS) - since) // 60000)
+end
+
+-- For whoever finds nothing to collect.
 function Income.Note()
-    local hours = ConfigMisc._.SettlementMaxHoursAccumulate.value
-    local money = Income.Step() * (hours * 60 // ConfigMisc._.SettlementNextMinuts.value)
-    return VaelLocalization.FormatUI("Lobby", "IncomeNote", VaelAmount.FormatThousandSeparated(math.floor(money)), math.floor(hours))
+    local hours, step = ConfigMisc._.SettlementMaxHoursAccumulate.value, ConfigMisc._.SettlementNextMinuts.value
+    local money = VaelAmount.FormatThousandSeparated(math.floor(Income.Step() * (hours * 60 // step)))
+    return VaelLocalization.FormatUI("Lobby", "IncomeNote", money, math.floor(hours), Income.Step(), math.floor(step - minutes() % step))
 end
 
 function Income.Waiting()
-    local since = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime("SettlementTime")))
-    local minutes = (tonumber(VaelNetworkTime.timeTS) - since) // 60000
     local most = ConfigMisc._.SettlementMaxHoursAccumulate.value * 60
-    local steps = math.max(0, math.min(minutes, most)) // ConfigMisc._.SettlementNextMinuts.value
+    local steps = math.min(minutes(), most) // ConfigMisc._.SettlementNextMinuts.value
     return math.floor(steps) * Income.Step()
 end
 
