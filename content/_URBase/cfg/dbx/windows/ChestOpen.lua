@@ -64,9 +64,15 @@ function ChestOpen.Plans(reward)
         or VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
 end
 
--- What a part is, and what it does. Its card, behind a touch, says the rest.
+-- What a part is, what it does, and what its traits add. Its card, behind a touch, says the rest.
 function ChestOpen.About(reward)
-    return reward.clazz == RewardClazz.Part and PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name) or ""
+    if reward.clazz ~= RewardClazz.Part then return "" end
+    local traits = {}
+    for i, id in ipairs(TableOf(reward.dataPart.affixIds)) do
+        -- Lines end between them only.
+        traits[i] = AffixShowInfo.New(InfoAffix.Get(id)):GetInfoText(false):gsub(" ", "\u{A0}"):gsub("\n", "   ")
+    end
+    return PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name) .. "\n" .. table.concat(traits, "   ")
 end
 
 function ChestOpen.Run(name)
