@@ -220,24 +220,34 @@ end
 
 function MissionPage:NeedsMiner() return self.mission.quest.loseQuest == "MineDefeat" end
 
+-- What a ship loses by a drill in the place of its weakest gun. Miners lose nothing, and nobody gives up his only one.
+local function lossByDrill(unit)
+    if unit.unitSimType == UnitSimType.Mine then return 0 end
+    local least = math.huge
+    for _, gun in pairs(unit.heavyWeapons.Count > 1 and unit.heavyWeapons or {}) do
+        least = math.min(least, gun.part.dataPart.score)
+    end
+    return least
+end
+
 function MissionPage:Fight()
-    local ships, canMine, miner, guns = {}, false, 0, -1
+    local ships, canMine, miner, least = {}, false, nil, math.huge
     for _, id in ipairs(Fleets.Get()) do
         if id > 0 then
             ships[#ships + 1] = id
             local unit = ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
             canMine = canMine or unit.hasMineWeapon
-            local count = unit.heavyWeapons.Count + (unit.unitSimType == UnitSimType.Mine and 100 or 0)
-            if count > guns then miner, guns = id, count end
+            local loss = lossByDrill(unit)
+            if not miner or loss < least then miner, least = unit, loss end
         end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
-    -- Lost before it has begun, and the fuel with it. A miner digs best; of the others, who has the most heavy guns misses one least.
+    -- Lost before it has begun, and the fuel with it.
     if self:NeedsMiner() and not canMine then
-        return Page.Ask(VaelLocalization.GetUI("Lobby", "AskNoMiner"), function()
+        return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", miner.nickName), function()
             -- The lesson about the drill begins with the guns itself.
-            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner)
+            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner.id)
         end, "Refit")
     end
     Battle.Begin(self.mission, ships)
