@@ -31,7 +31,8 @@ end
 
 function Mission.X(place) return Mission.places[place] end
 
--- Where a ship of the player begins. Enemies go for the nearest one: ahead of the others, the ship in the middle would draw them all.
+-- Where a ship of the player begins. Enemies go for the nearest one: a little ahead of its wings, the ship in the middle, which the player commands
+-- first, has its share of them. Farther ahead it would draw them all.
 function Mission.Start(place)
-    return Vector3.New(Mission.X(place), place > 3 and -Mission.behind - 12 or place > 1 and 0 or -12, 0)
+    return Vector3.New(Mission.X(place), place > 3 and -Mission.behind - 12 or place > 1 and 0 or 4, 0)
 end
