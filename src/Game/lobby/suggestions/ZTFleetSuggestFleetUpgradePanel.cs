@@ -45,7 +45,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
         sceneObject.isActive |= !isEmpty;
         buttonUpgrade.sceneObject.isActive = !isEmpty;
         var button = buttonUpgrade.rect!;
-        textDesc.rect!.offsetMax = new Vector2(isEmpty ? button.offsetMax.X : button.offsetMin.X - Gap, 0);
+        textDesc.rect!.offsetMax = textDesc.rect.offsetMax with { X = isEmpty ? button.offsetMax.X : button.offsetMin.X - Gap };
         if (isEmpty)
         {
             textDesc.text = $"{_upgrade.stateText}\n{ShipWish.savingText}".TrimEnd();
