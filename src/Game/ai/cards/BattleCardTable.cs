@@ -67,7 +67,8 @@ public class BattleCardTable
     /// <summary>One that helps against what isn't there any more makes room for another.</summary>
     internal void PutBackUseless()
     {
-        if (handCards.Find(static card => card is { isFriendCard: false, isWaiting: false, isDue: false } && card.skill.CanCast()) is not { } card)
+        if (manualDrawMode
+            || handCards.Find(static card => card is { isFriendCard: false, isWaiting: false, isDue: false } && card.skill.CanCast()) is not { } card)
             return;
         handCards.Remove(card);
         PutAside(card, isPlayed: false);

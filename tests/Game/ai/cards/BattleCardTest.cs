@@ -128,9 +128,11 @@ public class BattleCardTest : BattleTest
     /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next, and costs nothing.</summary>
     [TestCase(0.8f, true)]
     [TestCase(0.6f, false)]
-    public void CardsThatNobodyNeedsMakeRoom(float share, bool makesRoom)
+    [TestCase(0.8f, false, true, TestName = "What a script deals stays: no other card would come")]
+    public void CardsThatNobodyNeedsMakeRoom(float share, bool makesRoom, bool isDealtByScript = false)
     {
         var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
+        player.EnableManualDrawMode(isDealtByScript);
         Ship(1, 0, 500);
         player.SetHumanCtrl(false);
         player.unit.shield!.Open();
