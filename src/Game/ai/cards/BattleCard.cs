@@ -61,7 +61,10 @@ public class BattleCard
     /// <summary>Enough points, a ship that lives, a skill that can be cast, and somebody to cast it on.</summary>
     public bool isPlayable => Battle.isPlaying && hasTarget && _player.IsPointEnough(this);
 
-    /// <summary>It lacks only what the next seconds bring: some points, the end of another card, or that the ship turns and flies to the enemy who is meant.</summary>
+    /// <summary>
+    /// It lacks only what the next seconds may bring: some points, the end of another card, craft to fire at, or that the ship turns and flies to the
+    /// enemy who is meant.
+    /// </summary>
     /// <param name="wasInReach">Somebody was there a moment ago, and may be again.</param>
     public bool IsPlayableWithin(float seconds, Unit? enemy, bool wasInReach) =>
         Battle.isPlaying && !manualDisable && skill.CheckUnit() != null && skill.IsStateReady() && !skill.isForbidden

@@ -96,14 +96,17 @@ public partial class BattleCardPlayerAI
         }
     }
 
-    /// <summary>Nothing in the hand is of use now, and the points that come will be lost: the cheapest card makes room for the next.</summary>
+    /// <summary>
+    /// Nothing in the hand is needed now, and the points that come will be lost: the cheapest card makes room for the next, or one that would do nothing.
+    /// </summary>
     private bool IsOutOfPatience()
     {
         _idle = isNearlyFull && (HasEnemy() || _player.unit.hasMineWeapon) ? _idle + SecondsBetweenLooks : 0;
         if (_idle < Patience)
             return false;
         _idle = 0;
-        if (_player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card)).MinBy(card => card.pointCost) is { } cheapest)
+        var payable = _player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card));
+        if (payable.MinBy(static card => card.pointCost) is { } cheapest)
             _best.Add(cheapest);
         else
             _player.table.PutBackUseless();

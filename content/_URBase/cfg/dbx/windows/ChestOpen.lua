@@ -72,7 +72,8 @@ function ChestOpen.About(reward)
         -- Lines end between them only.
         traits[i] = AffixShowInfo.New(InfoAffix.Get(id)):GetInfoText(false):gsub(" ", "\u{A0}"):gsub("\n", "   ")
     end
-    return PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name) .. "\n" .. table.concat(traits, "   ")
+    local about = PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name)
+    return #traits > 0 and about .. "\n" .. table.concat(traits, "   ") or about
 end
 
 function ChestOpen.Run(name)
