@@ -69,7 +69,7 @@ function ChestOpen.About(reward)
     if reward.clazz ~= RewardClazz.Part then return "" end
     local traits = {}
     for i, id in ipairs(TableOf(reward.dataPart.affixIds)) do
-        -- Lines end between them only.
+        -- English lines end between them only.
         traits[i] = AffixShowInfo.New(InfoAffix.Get(id)):GetInfoText(false):gsub(" ", "\u{A0}"):gsub("\n", "   ")
     end
     local about = PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name)
