@@ -90,6 +90,10 @@ public class BattleCard
         _ => cardMainUsage is not (CardUsageTypeLua.Shield or CardUsageTypeLua.Defence) || onlyFor == null || skill.unit.isThreatened,
     };
 
+    /// <summary>It can help against nothing now: neither the hull nor the shield is hurt, or no craft and missiles are near.</summary>
+    internal bool isUseless => !isWaiting && skill.CanCast() && !hasTarget
+        && targetFinder is SkillTargetSelfHpRecover or SkillTargetSelfShieldDown or SkillTargetSelfAirNear;
+
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
 
@@ -205,7 +209,10 @@ public class BattleCard
             skill.Reset();
     }
 
-    internal void EnterHand() => isInHand = true;
+    /// <summary>Seconds.</summary>
+    internal float uselessFor;
+
+    internal void EnterHand() => (isInHand, uselessFor) = (true, 0);
     internal void LeaveHand() => (isInHand, manualDisable, _waitTimer) = (false, false, 0);
 
     /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>

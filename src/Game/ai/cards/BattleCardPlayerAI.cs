@@ -96,9 +96,7 @@ public partial class BattleCardPlayerAI
         }
     }
 
-    /// <summary>
-    /// Nothing in the hand is needed now, and the points that come will be lost: the cheapest card makes room for the next, or one that would do nothing.
-    /// </summary>
+    /// <summary>Nothing in the hand is needed now, and the points that come will be lost: the cheapest card makes room for the next.</summary>
     private bool IsOutOfPatience()
     {
         _idle = isNearlyFull && (HasEnemy() || _player.unit.hasMineWeapon) ? _idle + SecondsBetweenLooks : 0;
@@ -108,8 +106,6 @@ public partial class BattleCardPlayerAI
         var payable = _player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card));
         if (payable.MinBy(static card => card.pointCost) is { } cheapest)
             _best.Add(cheapest);
-        else
-            _player.table.PutBackUseless();
         return _best.Count > 0;
     }
 

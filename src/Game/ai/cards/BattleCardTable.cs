@@ -10,6 +10,12 @@ public class BattleCardTable
     /// <summary>Those that wait to be drawn, those in the hand in the order of drawing, and those that were used up. All but friends' cards.</summary>
     public readonly List<BattleCard> waitCards = [], handCards = [], disableCards = [];
 
+    /// <summary>A hand of fewer cards takes those, too, that the ship could do without.</summary>
+    private const int Few = 2;
+
+    /// <summary>Seconds between two looks for useless cards, and after how many of them such a card leaves.</summary>
+    private const float LookTime = 1, Patience = 5;
+
     /// <summary>Only scripts draw.</summary>
     public bool manualDrawMode;
 
@@ -17,6 +23,7 @@ public class BattleCardTable
     private readonly BattleCardPlayer _player;
     private readonly int _handCardsCount;
     private readonly bool _hideCardPlayPanel;
+    private float _nextLook;
 
     public BattleCardTable(AssembleUnit unit, BattleCardPlayer player, int handCardsCount, bool hideCardPlayPanel)
     {
@@ -38,9 +45,17 @@ public class BattleCardTable
     /// <summary>Draws until the hand is full. Cards whose skills are not ready stay where they are.</summary>
     internal void Fill()
     {
-        while (!manualDrawMode && handCards.Count < _handCardsCount && DrawAny())
+        if (manualDrawMode)
+            return;
+        while (handCards.Count < _handCardsCount && DrawAny())
         {
         }
+
+        _nextLook -= GameTime.deltaTime;
+        if (_nextLook > 0 || handCards.Count < _handCardsCount)
+            return;
+        _nextLook = LookTime;
+        MakeRoom();
     }
 
     /// <summary>The card of that name, even when the hand is full or its skill still cools down; null when there is none.</summary>
@@ -64,15 +79,16 @@ public class BattleCardTable
         Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
     }
 
-    /// <summary>One that helps against what isn't there any more makes room for another.</summary>
-    internal void PutBackUseless()
+    /// <summary>A card that has been useless for a while goes back when another one is due.</summary>
+    private void MakeRoom()
     {
-        if (manualDrawMode
-            || handCards.Find(static card => card is { isFriendCard: false, isWaiting: false, isDue: false } && card.skill.CanCast()) is not { } card)
+        foreach (var card in handCards)
+            card.uselessFor = card.isUseless ? card.uselessFor + LookTime : 0;
+        if (handCards.Find(static card => card.uselessFor > Patience) is not { } useless || !waitCards.Exists(static card => card.isDue))
             return;
-        handCards.Remove(card);
-        PutAside(card, isPlayed: false);
-        Tell(MessageName_BattleCardRemove, card);
+        handCards.Remove(useless);
+        PutAside(useless, isPlayed: false);
+        Tell(MessageName_BattleCardRemove, useless);
     }
 
     internal void Clear()
@@ -102,7 +118,7 @@ public class BattleCardTable
         foreach (var card in waitCards)
             own += card.isDue ? 1 : 0;
         if (own + lent == 0)
-            return false;
+            return handCards.Count < Few && DrawSpare();
 
         var drawn = VaelRandom.Range(0, own + lent);
         if (drawn >= own)
@@ -119,6 +135,14 @@ public class BattleCardTable
             }
 
         return false;
+    }
+
+    private bool DrawSpare()
+    {
+        if (waitCards.Find(static card => card.hasTarget) is not { } card)
+            return false;
+        Draw(card);
+        return true;
     }
 
     private void Draw(BattleCard card)

@@ -89,6 +89,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
         partical.isActive = psEffectCooldown.isActive = false;
         highLight.sceneObject.isActive = false;
+        textWhy.text = bar == null && card.skill.IsStateReady() && !card.isDue ? VaelLocalization.GetUI("BattleCard", "ComesWhenNeeded") : "";
     }
 
     public void SetSlot(RectTransform slot)
@@ -117,7 +118,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         _darkFor = isPlayable ? 0 : _darkFor + EngineTime.unscaledDeltaTime;
         var canPay = _bar == null || _bar.CanPay(card);
         textCost.color = canPay ? _costColor : TextUtils.errorTextColor;
-        SayWhyDark(_bar != null && canPay && !_available && Battle.isPlaying);
+        if (_bar != null)
+            SayWhyDark(canPay && !_available && Battle.isPlaying);
         if (_pulledTo is { } finger && _available && canLift)
         {
             Lift();
@@ -271,6 +273,15 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         card.OnEndDrag(useOrCancel: false);
         BattleCardPlayPanel.HideCardDesc(0);
         GlideBack();
+    }
+
+    /// <summary>It goes back to those that wait.</summary>
+    public void Leave(Vector3 place)
+    {
+        _inPlaying = true;
+        _canvas.blocksPointer = false;
+        Tween.Move(transform, place, GlideTime).Ease(Ease.InQuad).Unscaled().For(this);
+        Tween.Fade(_canvas, 0, GlideTime).Ease(Ease.InQuad).Unscaled().For(this).Then(sceneObject.Destroy);
     }
 
     /// <summary>It has been played: it lights up, flies to its ship and is gone.</summary>

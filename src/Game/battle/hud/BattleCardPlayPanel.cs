@@ -132,7 +132,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
                 break;
             case BattleCardTable.MessageName_BattleCardRemove:
                 _toAdd.Remove(change.card!);
-                Remove(change.card!).Live()?.sceneObject.Destroy();
+                Remove(change.card!).Live()?.Leave(transWait.position);
                 break;
             case BattleCardTable.MessageName_BattleCardClearAll:
                 ClearHand();

@@ -34,7 +34,7 @@ public class BattleCardTest : BattleTest
     [Test]
     public void CardsThatProtectAShipComeWhenSomebodyGoesForIt()
     {
-        var player = Player("Ember_Anvil");
+        var player = Player("Ember_Kolm");
         player.Update();
         Assert.That(player.table.handCards, Has.None.Matches<BattleCard>(static card => card.name == "InstructionBasicShieldOpen"));
         Ship(1, 0, 40).SetMainTarget(player.unit);
@@ -125,29 +125,34 @@ public class BattleCardTest : BattleTest
         static bool Holds(BattleCardPlayer player) => player.table.handCards.Exists(card => card.name == "MendingBeam");
     }
 
-    /// <summary>A Pavise has cards against threats alone. Before its points are full, one of them makes room for the next, and costs nothing.</summary>
-    [TestCase(0.8f, true)]
-    [TestCase(0.6f, false)]
-    [TestCase(0.8f, false, true, TestName = "What a script deals stays: no other card would come")]
-    public void CardsThatNobodyNeedsMakeRoom(float share, bool makesRoom, bool isDealtByScript = false)
+    /// <summary>With one card in the hand, and in the second case none to come.</summary>
+    [TestCase(0.3f, false, true)]
+    [TestCase(1, false, false)]
+    [TestCase(0.3f, true, false, TestName = "What a script deals stays")]
+    public void ACardThatIsOfNoUseMakesRoom(float hull, bool isDealtByScript, bool makesRoom)
     {
-        var player = Player("Ember_Pavise", nameof(BattleCardPlayerAI_Normal));
+        var player = Player("Ember_Pavise", handCards: 1);
         player.EnableManualDrawMode(isDealtByScript);
-        Ship(1, 0, 500);
-        player.SetHumanCtrl(false);
         player.unit.shield!.Open();
         player.ManualDrawSpecify("InstructionBasicWeaponLightFire");
-        var (points, hasPaid) = (player.cardPointMax * share, false);
+        player.unit.curHp = (int)(player.unit.hp * hull);
+        player.SetHumanCtrl(true);
         for (var frame = 0; frame < 60 * 7; frame++)
         {
-            player.unit.cardPoint = points;
             player.Update();
-            hasPaid |= player.unit.cardPoint < points;
             RunFrames();
         }
 
-        var isHeld = player.table.handCards.Exists(card => card.name == "InstructionBasicWeaponLightFire");
-        Assert.That((isHeld, hasPaid), Is.EqualTo((!makesRoom, false)));
+        Assert.That(player.table.handCards.Single().name, Is.EqualTo(makesRoom ? "InstructionBasicHpRecover" : "InstructionBasicWeaponLightFire"));
+    }
+
+    [Test]
+    public void AnEmptyHandTakesWhatTheShipCouldDoWithout()
+    {
+        var player = Player("Ember_Pavise");
+        player.unit.shield!.Close();
+        player.Update();
+        Assert.That(player.table.handCards.Select(static card => card.name), Is.EqualTo(new[] { "InstructionBasicShieldOpen" }));
     }
 
     [TestCase(1, false)]
@@ -259,11 +264,11 @@ public class BattleCardTest : BattleTest
         return Player("Wing", ai);
     }
 
-    private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial))
+    private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial), int handCards = AllCards)
     {
         var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, name, 1, 0, default, 0)!;
         ship.Valid();
         ship.cardPoint = 20;
-        return ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, ai, AllCards, false, false);
+        return ship.aiLogic.cardPlayer = new BattleCardPlayer(ship, ai, handCards, false, false);
     }
 }

@@ -412,6 +412,7 @@ public class BattleHandTest : BattleTest
     public void TheCardsToComeCanBeLookedAt()
     {
         Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        _player.EnableManualDrawMode(true);
         var hand = panels.Find(p => p.card.isPlayable)!.card;
         Assert.That(hand.Play(), Is.True);
         BattleCardPlayPanel.instance!.buttonWaitCards.OnPointerClick(new PointerEvent());

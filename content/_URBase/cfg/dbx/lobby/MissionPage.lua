@@ -231,23 +231,23 @@ local function lossByDrill(unit)
 end
 
 function MissionPage:Fight()
-    local ships, canMine, miner, least = {}, false, nil, math.huge
+    local ships, canMine, miner, name, least = {}, false, nil, "", math.huge
     for _, id in ipairs(Fleets.Get()) do
         if id > 0 then
             ships[#ships + 1] = id
             local unit = ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
             canMine = canMine or unit.hasMineWeapon
             local loss = lossByDrill(unit)
-            if not miner or loss < least then miner, least = unit, loss end
+            if not miner or loss < least then miner, name, least = id, unit.nickName, loss end
         end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
     -- Lost before it has begun, and the fuel with it.
     if self:NeedsMiner() and not canMine then
-        return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", miner.nickName), function()
+        return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", name), function()
             -- The lesson about the drill begins with the guns itself.
-            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner.id)
+            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner)
         end, "Refit")
     end
     Battle.Begin(self.mission, ships)
