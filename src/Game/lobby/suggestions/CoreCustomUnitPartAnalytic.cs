@@ -4,6 +4,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
+    /// <summary>Modules do different things. Only one of so much higher quality is worth another's place.</summary>
+    private const int MuchFiner = 2;
+
     public readonly CustomUnit unit = unit;
     public readonly Slot slot = slot;
 
@@ -39,7 +42,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     private float Gain(DataPart part, DataPart? present)
     {
-        if (rival is { star: > 0 } or { quality: PartQuality.Set10 } or { sub: PartSub.ModuleDefence or PartSub.ModuleNormal }
+        if (rival is { star: > 0 } or { quality: PartQuality.Set10 }
+            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } module && part.quality < module.quality + MuchFiner
             || rival is { } fitted && HasOtherTask(part, fitted)
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))

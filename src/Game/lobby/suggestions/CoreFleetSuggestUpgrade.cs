@@ -175,7 +175,9 @@ public class CoreFleetSuggestUpgrade
                 ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
             string[] names = [.. ships.Distinct()];
             var first = TextUtils.Listed(names.Take(MostNames));
-            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, names.Length > MostNames ? first + " …" : first);
+            if (names.Length > MostNames)
+                first = VaelLocalization.FormatUIType("FleetSuggest", "AndMore", first, names.Length - MostNames);
+            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, first);
 
             bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
             static bool HasBorrowed(CustomUnit ship) =>

@@ -3,7 +3,7 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 {
     private const float Gap = 20;
 
-    private static readonly Color _gainColor = VaelColor.HexStrToColor("7FE0A0FF");
+    internal static readonly Color gainColor = VaelColor.HexStrToColor("7FE0A0FF");
 
     private readonly CoreFleetSuggestUpgrade _upgrade = new();
     private Action? _onChanged;
@@ -60,5 +60,5 @@ public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 
     /// <summary>Goes below what brings so much.</summary>
     internal static string GainLine(int score) => score <= 0 ? ""
-        : "\n" + TextUtils.TextColor(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(score)), _gainColor);
+        : "\n" + TextUtils.TextColor(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(score)), gainColor);
 }

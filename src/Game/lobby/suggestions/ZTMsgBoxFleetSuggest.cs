@@ -233,7 +233,6 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         partGridOld.sceneObject.isActive = place.curPart is not null;
         if (place.curPart is { } old)
             partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
-        textShip.text = place.unit.nickName;
         buttonFit.AddListener(_ => Fit(raises: false));
         buttonRaise.AddListener(_ => Fit(raises: true));
         ShowGain();
@@ -283,13 +282,11 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         OperButton.PlaceWords(buttonFit);
         OperButton.PlaceWords(buttonRaise);
 
-        List<string> gains = [_place.gradeText];
+        textShip.text = $"{_place.unit.nickName}    {TextUtils.TextColor(_place.gradeText, ZTFleetSuggestFleetUpgradePanel.gainColor)}";
         var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
-        if (now > 0 && raised > now)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), part.level + levels, Amount(raised)));
-        else if (raised > 0)
-            gains.Add(VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", Amount(raised)));
-        textGenericScore.text = string.Join("    ", gains.Where(static gain => gain != ""));
+        textGenericScore.text = raised <= 0 ? ""
+            : now > 0 && raised > now ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), part.level + levels, Amount(raised))
+            : VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", Amount(raised));
 
         static string Amount(int score) => VaelAmount.FormatThousandSeparated(score);
     }
