@@ -42,6 +42,10 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private RectTransform? _slot;
     private Vector3 _glideFrom;
     private bool _available, _inPlaying, _wasWaiting, _isMeant;
+
+    /// <summary>Nobody has drawn it, for the ship has no need of it.</summary>
+    private bool _isHeldBack;
+
     private float _initTimer, _glideTimer, _touchTime, _darkTime;
 
     /// <summary>Seconds since it could last be played.</summary>
@@ -89,7 +93,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
         partical.isActive = psEffectCooldown.isActive = false;
         highLight.sceneObject.isActive = false;
-        textWhy.text = bar == null && card.skill.IsStateReady() && !card.isDue ? VaelLocalization.GetUI("BattleCard", "ComesWhenNeeded") : "";
+        _isHeldBack = bar == null && card.skill.IsStateReady() && !card.isDue;
+        textWhy.text = _isHeldBack ? VaelLocalization.GetUI("BattleCard", "ComesWhenNeeded") : "";
     }
 
     public void SetSlot(RectTransform slot)
@@ -112,7 +117,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         }
 
-        var isPlayable = card.isPlayable;
+        var isPlayable = card.isPlayable && !_isHeldBack;
         if (isPlayable != _available)
             SetAvailable(isPlayable);
         _darkFor = isPlayable ? 0 : _darkFor + EngineTime.unscaledDeltaTime;

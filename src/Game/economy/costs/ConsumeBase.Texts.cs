@@ -14,8 +14,8 @@ public abstract partial class ConsumeBase
         }
     }
 
-    public virtual string longDesc => VaelLocalization.FormatDefault("ConsumeCostTextFormat", TextUtils.TextColor(desc, qualityColor))
-        + (isCounted ? VaelLocalization.FormatDefault("ConsumeOwnedTextFormat", VaelAmount.FormatThousandSeparated(balance)) : "") + "\n" + kind.Desc(name);
+    public virtual string longDesc =>
+        VaelLocalization.FormatDefault("ConsumeCostTextFormat", TextUtils.TextColor(desc, qualityColor) + "\n") + kind.Desc(name);
 
     public virtual string stateText => StateText(inlineIcon: false, VaelAmount.Format.Abbreviated, errorCheck: true, costAndBalanceFormat: true);
 

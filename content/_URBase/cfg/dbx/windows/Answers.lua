@@ -66,7 +66,7 @@ end
 -- hasRoom: renown names those who think better of the player.
 function Answers.Fill(cell, goods, color, hasRoom)
     cell:OnTap("Cell", function()
-        local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc
+        local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc .. "\n" .. goods.balanceTextStr
         VaelPopupTextWindow.ShowBeside(words, cell.object.rect)
     end)
     if goods == Answers.byChance then
