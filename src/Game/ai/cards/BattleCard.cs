@@ -79,11 +79,13 @@ public class BattleCard
     /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
+    /// <summary>It may come into the hand.</summary>
+    internal bool isDue => skill.CanCast() && isNeeded;
+
     /// <summary>
-    /// It may come into the hand. Nobody would play repairs before the ship has more than scratches, nor protect it from what isn't there, and such
-    /// cards would hold up all others.
+    /// Nobody would play repairs before the ship has more than scratches, nor protect it from what isn't there, and such cards would hold up all others.
     /// </summary>
-    internal bool isDue => skill.CanCast() && targetFinder switch
+    internal bool isNeeded => targetFinder switch
     {
         SkillTargetSelfHpRecover => skill.unit.curHp < skill.unit.hp * Scratched,
         SkillTargetSelfShieldDown or SkillTargetSelfAirNear when !targetFinder.ExistAnyTarget() => false,
@@ -91,8 +93,8 @@ public class BattleCard
     };
 
     /// <summary>It can help against nothing now: neither the hull nor the shield is hurt, or no craft and missiles are near.</summary>
-    internal bool isUseless => !isWaiting && skill.CanCast() && !hasTarget
-        && targetFinder is SkillTargetSelfHpRecover or SkillTargetSelfShieldDown or SkillTargetSelfAirNear;
+    internal bool isUseless => !isWaiting && targetFinder is SkillTargetSelfHpRecover or SkillTargetSelfShieldDown or SkillTargetSelfAirNear
+        && !targetFinder.ExistAnyTarget();
 
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
@@ -164,8 +166,12 @@ public class BattleCard
             OnEndDrag(useOrCancel: false);
     }
 
-    /// <summary>The player is about to play it: for a moment the captain leaves him the points.</summary>
-    public void Reserve() => _player.Rest();
+    /// <summary>The player is about to play it: for a moment the captain leaves him the points, and it stays in the hand.</summary>
+    public void Reserve()
+    {
+        uselessFor = 0;
+        _player.Rest();
+    }
 
     public void OnEndDrag(bool useOrCancel)
     {

@@ -52,7 +52,7 @@ public class BattleCardTable
         }
 
         _nextLook -= GameTime.deltaTime;
-        if (_nextLook > 0 || handCards.Count < _handCardsCount)
+        if (_nextLook > 0)
             return;
         _nextLook = LookTime;
         MakeRoom();

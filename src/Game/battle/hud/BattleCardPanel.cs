@@ -93,7 +93,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         blackMask.color = blackMask.color.WithAlpha(VeilAlpha);
         partical.isActive = psEffectCooldown.isActive = false;
         highLight.sceneObject.isActive = false;
-        _isHeldBack = bar == null && card.skill.IsStateReady() && !card.isDue;
+        _isHeldBack = bar == null && card.skill.IsStateReady() && !card.isNeeded;
         textWhy.text = _isHeldBack ? VaelLocalization.GetUI("BattleCard", "ComesWhenNeeded") : "";
     }
 

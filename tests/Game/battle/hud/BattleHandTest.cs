@@ -431,6 +431,38 @@ public class BattleHandTest : BattleTest
         Assert.That((window.GetAllBelow<BattleCardPanel>().Count, box.size), Is.EqualTo((shown.Count, size)), "the second time, too");
     }
 
+    [TestCase(0.5f, "")]
+    [TestCase(1, "ComesWhenNeeded")]
+    public void ACardToComeSaysWhetherItIsNeededAlsoWhileAnotherIsPlayed(float hull, string reason)
+    {
+        _player.EnableManualDrawMode(true);
+        _player.ManualClearHoldCards();
+        _ship.curHp = (int)(_ship.hp * hull);
+        _ship.skillList.isInPreparing = true;
+        var panel = Resources.Load<SceneObject>("GUI/Prefab/BattleCardPanel")!.Copy().Get<BattleCardPanel>()!;
+        panel.New(_player.table.waitCards.Find(card => card.name == "InstructionBasicHpRecover")!, null);
+        Assert.That(panel.textWhy.text, Is.EqualTo(reason == "" ? "" : VaelLocalization.GetUI("BattleCard", reason)));
+    }
+
+    /// <summary>Light guns without craft about, and a repair that could take their place.</summary>
+    [Test]
+    public void ACardStaysAsLongAsAFingerPullsAtIt()
+    {
+        _player = _ship.aiLogic.cardPlayer = new BattleCardPlayer(_ship, "BattleCardPlayerAI", 1, false, false);
+        _player.SetHumanCtrl(true);
+        _ship.curHp = _ship.hp / 2;
+        var card = _player.ManualDrawSpecify("InstructionBasicWeaponLightFire")!;
+        Run(seconds: 2);
+        var panel = panels.Find(p => p.card == card)!;
+        Press(panel);
+        panel.OnDrag(At(panel.transform.position, 60));
+        Run(seconds: 10);
+        Assert.That(card.isInHand, Is.True);
+        panel.OnPointerUp(At(panel.transform.position, 60));
+        Run(seconds: 10);
+        Assert.That(card.isInHand, Is.False);
+    }
+
     [Test]
     public void ABetterEffectTakesThePlaceOfTheOldOne()
     {
