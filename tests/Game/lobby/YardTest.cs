@@ -271,6 +271,24 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.slot == gun.slotPlug)?.suggest?.name, Is.EqualTo(suggested));
     }
 
+    /// <summary>Two of a kind count as one. Where there is none, a module of another kind must be much finer.</summary>
+    [TestCase("MN_Loader", 0, 1, "ModuleNormal2")]
+    [TestCase("MN_Loader", 1, 2, "ModuleNormal2")]
+    [TestCase("MN_Fuses", 0, 1, null)]
+    [TestCase("MN_Fuses", 0, 2, "ModuleNormal1")]
+    public void AFinerModuleTakesThePlaceOfItsLike(string name, int present, int quality, string? suggested)
+    {
+        GiveMoney(100000);
+        _ship.rootPart!.dataPart!.star = _ship.rootPart.star = 2;
+        var places = PartFitting.OpenPlaces(_ship).Where(place => place.slotEnable == PartSub.ModuleNormal).ToArray();
+        PartFitting.Install(Spare("MN_Capacitor"), _ship, places[0]);
+        var loader = Spare("MN_Loader");
+        loader.quality = present;
+        PartFitting.Install(loader, _ship, places[1]);
+        Finer(name, quality);
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(s => s.suggest!.name == name)?.slot.name, Is.EqualTo(suggested));
+    }
+
     [TestCase("MC_LapwingBay", false, TestName = "{m}(guards instead of attackers)")]
     [TestCase("MC_WrenBay", true)]
     public void AHangarKeepsItsTask(string finer, bool isSuggested)

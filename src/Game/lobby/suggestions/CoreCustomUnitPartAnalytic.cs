@@ -4,7 +4,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
-    /// <summary>Modules do different things. Only one of so much higher quality is worth another's place.</summary>
+    /// <summary>Modules do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
     private const int MuchFiner = 2;
 
     public readonly CustomUnit unit = unit;
@@ -43,7 +43,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 }
-            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } module && part.quality < module.quality + MuchFiner
+            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } module && part.name != module.name && part.quality < module.quality + MuchFiner
             || rival is { } fitted && HasOtherTask(part, fitted)
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
@@ -137,7 +137,7 @@ public static class CoreCustomUnitPartAnalytic
                 continue;
             var isKnown = useNewPartOnly && !part.isNew;
             var fitting = places[part.sub]
-                .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsComing(part, place.unit))
+                .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsDouble(part, place))
                 .ToArray();
             // A good captain commands: in another seat he would be half of himself.
             var seats = part.sub == PartSub.ModuleHero ? Array.FindAll(fitting, place => place.slot.isCaptainHero && place.Gain(part) > 0) : [];
@@ -152,8 +152,9 @@ public static class CoreCustomUnitPartAnalytic
             best.curPart is null || best.isIdle || part.sub is not (PartSub.WeaponHeavy or PartSub.WeaponLight) ? null
                 : places[part.sub].FirstOrDefault(place => place.unit == best.unit && place.curPart?.name == part.name && place.Gain(part) > 0);
 
-        // Nobody commands a ship together with himself.
-        bool IsComing(DataPart captain, CustomUnit unit) =>
-            captain.sub == PartSub.ModuleHero && places[captain.sub].Any(place => place.unit == unit && place.suggest?.name == captain.name);
+        // Nobody commands a ship together with himself, and two modules of a kind count as one.
+        bool IsDouble(DataPart part, CoreCustomUnitPartAnalyticSlotInfo place) =>
+            part.sub is PartSub.ModuleHero or PartSub.ModuleDefence or PartSub.ModuleNormal
+            && places[part.sub].Any(other => other != place && other.unit == place.unit && (other.suggest ?? other.curPart)?.name == part.name);
     }
 }
