@@ -66,7 +66,9 @@ end
 -- hasRoom: renown names those who think better of the player.
 function Answers.Fill(cell, goods, color, hasRoom)
     cell:OnTap("Cell", function()
-        local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc .. "\n" .. goods.balanceTextStr
+        local words = goods == Answers.byChance and VaelLocalization.GetUI("Signal", "ByChance") or goods.longDesc
+        -- Experience becomes levels: nobody has a stock of it.
+        if goods ~= Answers.byChance and goods.clazz ~= RewardClazz.PlayerBaseExp then words = words .. "\n" .. goods.balanceTextStr end
         VaelPopupTextWindow.ShowBeside(words, cell.object.rect)
     end)
     if goods == Answers.byChance then
