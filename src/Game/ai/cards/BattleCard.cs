@@ -15,6 +15,9 @@ public class BattleCard
 
     private float _waitTimer;
 
+    /// <summary>Seconds in the hand since it could last help.</summary>
+    internal float uselessFor;
+
     /// <param name="isFriendCard">The skill is another ship's, but its target is sought from this one.</param>
     public BattleCard(Skill skill, BattleCardPlayer player, bool isFriendCard)
     {
@@ -214,9 +217,6 @@ public class BattleCard
         if (!skill.CanCast())
             skill.Reset();
     }
-
-    /// <summary>Seconds.</summary>
-    internal float uselessFor;
 
     internal void EnterHand() => (isInHand, uselessFor) = (true, 0);
     internal void LeaveHand() => (isInHand, manualDisable, _waitTimer) = (false, false, 0);

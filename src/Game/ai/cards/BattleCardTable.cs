@@ -42,7 +42,7 @@ public class BattleCardTable
     /// <summary>The player holds these cards himself.</summary>
     internal bool isCommanded => _player.inHumanCtrl;
 
-    /// <summary>Draws until the hand is full. Cards whose skills are not ready stay where they are.</summary>
+    /// <summary>Draws until the hand is full, and makes room in it. Cards whose skills are not ready stay where they are.</summary>
     internal void Fill()
     {
         if (manualDrawMode)

@@ -26,11 +26,14 @@ public class CoreFleetSuggestUpgrade
     /// <summary>The level of the ship that is behind all others.</summary>
     private int lowestLevel => shipLevels.DefaultIfEmpty().Min();
 
-    /// <summary>Ships can follow the commander, if only one of them. When one is far behind him, a level for its parts or the craft is worth a word, too.</summary>
+    /// <summary>
+    /// Ships can follow the commander, if only one of them. When one is far behind him, a level for its parts or the craft is worth a word, too.
+    /// </summary>
     public bool isPressing => lowestLevel < level || lowestLevel <= WorldData.playerBase.level - FarBehind;
 
     /// <summary>What the plan is for, or why there is none.</summary>
-    public string stateText => VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
+    public string stateText =>
+        VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
         + (state is "Yes" or "NoCraft" or "Ships" && held.Any()
             ? "\n" + VaelLocalization.GetUI("FleetSuggest", held.Any(PartInfoOperButtonInfoStarUp.IsPossible) ? "SomeWait" : "SomeLackMetal") : "");
 
@@ -43,7 +46,8 @@ public class CoreFleetSuggestUpgrade
         _only != null ? "One"
             : _plan.partLevelUps.Count == 0 && _plan.unitLevelUps.Count > 0 ? "Craft"
             : _plan.partLevelUps.Count > 0 ? lowestLevel >= level ? "Parts" : shipLevels.Any(own => own >= level) ? "Ships" : _leavesCraft ? "NoCraft" : "Yes"
-            : _parts.Exists(static part => part.level < part.levelLimit) || _craft.Exists(static craft => craft.level < CoreGenericUnitOper.highestLevel) ? "Money"
+            : _parts.Exists(static part => part.level < part.levelLimit)
+                || _craft.Exists(static craft => craft.level < CoreGenericUnitOper.highestLevel) ? "Money"
             : held.Any() ? "Star" : "No";
 
     private IEnumerable<DataPart> held => PartInfoOperButtonInfoStarUp.HeldBack(_parts);

@@ -57,7 +57,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         var isNew = offer != "" && !known.Contains(offer);
         if (isNew)
             DataAPI.UserState_DialogAdd(offer);
-        if (found.Count(place => place.isIdle ? LeaveAlone(place.curPart!) : _told.Add((DataUser.instance.id, place.suggest!.id, false))) > 0 || canGrow || hasWish || isNew)
+        var untold = found.Count(place => place.isIdle ? LeaveAlone(place.curPart!) : _told.Add((DataUser.instance.id, place.suggest!.id, false)));
+        if (untold > 0 || canGrow || hasWish || isNew)
             // Once it is open it shows everything, as on the fleet page, but for a ship that the player has taken out of the fleet himself.
             Open(FindParts(useNewPartOnly: false), offersShip: offer != "", isAsked: false);
     }

@@ -392,7 +392,8 @@ public class BattleHandTest : BattleTest
         card.Await(far, seconds: 1);
         Run(seconds: 2);
         Assert.That((card.isInHand, card.isWaiting), Is.EqualTo((true, false)));
-        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text), Does.Contain(VaelLocalization.GetScene("BattleMsg", "AwaitedInVain")));
+        Assert.That(VaelPopupTextWindow.inst!.sceneObject.GetAllBelow<Text>().Select(t => t.text),
+            Does.Contain(VaelLocalization.GetScene("BattleMsg", "AwaitedInVain")));
     }
 
     /// <summary>As captains do who play by themselves.</summary>
