@@ -12,6 +12,13 @@ public class ShipOffer : EngineComponent
         return _ship.score;
     }
 
+    /// <summary>What a ship of the player would score if all its parts had the level of this one.</summary>
+    public int ScoreAtSameLevel(ZT2GenericSource own)
+    {
+        var level = ((AssembleUnit)_ship!.unit!).rootPart!.dataPart!.level;
+        return CoreFleetSuggestUpgrade.PartsOf((CustomUnit)own.unit!).Sum(part => part.ScoreAt(level));
+    }
+
     public override void OnDisable()
     {
         _ship?.Clear();

@@ -172,8 +172,9 @@ end
 function ShopPage:ShowShip(product)
     local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
     local view, owned = View.Of(box), ShopPage.ShipsLike(reward)
-    local score = view:Get("Card", ShipOffer):Show(reward.name)
-    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or ShopPage.PlaceOfNewShip(score))
+    local offer = view:Get("Card", ShipOffer)
+    local score = offer:Show(reward.name)
+    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or ShopPage.PlaceOfNewShip(offer, score))
     view:TextColor("Card/Note", owned > 0 and golden or plain)
     ShopPage.ShowCost(view, "Card/Answers/Buy/Cost", product.gameCost)
     view:OnTap("Card/Answers/Buy", function()
@@ -183,15 +184,16 @@ function ShopPage:ShowShip(product)
     end)
 end
 
--- Whom it could replace, so that the player can compare.
-function ShopPage.PlaceOfNewShip(score)
-    local weakest
+-- Whom it could replace, so that the player can compare. Levels can be bought for any ship, and don't count.
+function ShopPage.PlaceOfNewShip(offer, score)
+    local weakest, least
     for _, id in ipairs(Fleets.Get()) do
         if id == 0 then return VaelLocalization.GetUI("Shop", "ShipHasRoom") end
         local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(id)
-        if not weakest or ship.score < weakest.score then weakest = ship end
+        local itsScore = offer:ScoreAtSameLevel(ship)
+        if not weakest or itsScore < least then weakest, least = ship, itsScore end
     end
-    return VaelLocalization.FormatUI("Shop", score > weakest.score and "ShipNote" or "ShipHasToGrow", weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(weakest.score))
+    return VaelLocalization.FormatUI("Shop", score > least and "ShipNote" or "ShipHasToGrow", weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(least))
 end
 
 function ShopPage.ShowCost(view, path, cost)
