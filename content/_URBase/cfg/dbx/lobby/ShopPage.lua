@@ -193,7 +193,8 @@ function ShopPage.PlaceOfNewShip(offer, score)
         local itsScore = offer:ScoreAtSameLevel(ship)
         if not weakest or itsScore < least then weakest, least = ship, itsScore end
     end
-    return VaelLocalization.FormatUI("Shop", score > least and "ShipNote" or "ShipHasToGrow", weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(least))
+    local words = score > least and "ShipNote" or "ShipHasToGrow"
+    return VaelLocalization.FormatUI("Shop", words, weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(least))
 end
 
 function ShopPage.ShowCost(view, path, cost)
