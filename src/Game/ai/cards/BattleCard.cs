@@ -82,6 +82,8 @@ public class BattleCard
     /// <summary>It would go to another enemy now: the ship has to turn to the one who is meant.</summary>
     public bool MustTurnTo(Unit? enemy) => enemy != null && targetFinder is SkillTargetEnemyMainTargetBase finder && finder.MustTurnTo(enemy);
 
+    internal bool isAttack => cardMainUsage is CardUsageTypeLua.Damage or CardUsageTypeLua.Debuff or CardUsageTypeLua.Creation;
+
     /// <summary>It may come into the hand.</summary>
     internal bool isDue => skill.CanCast() && isNeeded;
 

@@ -111,9 +111,19 @@ public class BattleCardTable
             }
     }
 
-    /// <summary>One of the own cards that are due, or one that a friend lends: all are equally likely.</summary>
+    /// <summary>
+    /// One of the own cards that are due, or one that a friend lends: all are equally likely. But a hand that only defends keeps its last place for a
+    /// card against the enemy.
+    /// </summary>
     private bool DrawAny()
     {
+        if (handCards.Count == _handCardsCount - 1 && !handCards.Exists(static card => card.isAttack)
+            && waitCards.Find(static card => card.isAttack && card.isDue) is { } attack)
+        {
+            Draw(attack);
+            return true;
+        }
+
         var (own, lent) = (0, BattleFriendSkillPool.CountFor(_unit));
         foreach (var card in waitCards)
             own += card.isDue ? 1 : 0;

@@ -10,6 +10,9 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>So near to a ship, in its own size, a finger may still mean it.</summary>
     private const float Beside = 1.5f;
 
+    /// <summary>So much less of its hull has a ship for which help is meant, even where another flies beside it.</summary>
+    private const float MuchWorse = 0.2f;
+
     /// <summary>Most dark cards wait only for the one that is being played, and needn't say so.</summary>
     private const float SilentTime = 1;
 
@@ -344,7 +347,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
 
     /// <summary>
     /// Ships fly on below the finger: one with more of its hull left than the ship that needs the card only got in the way, and so did one
-    /// beside that ship.
+    /// beside that ship, unless it is much worse off.
     /// </summary>
     private Unit? MissedAt(Vector3 onScreen)
     {
@@ -352,7 +355,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
         if (below == null || below == helped || below.hullShare > helped!.hullShare)
             return null;
-        return Vector2.Distance(helped!.position.Flat(), place) < Beside * helped.boundRadius ? null : below;
+        var reach = below.hullShare < helped!.hullShare - MuchWorse ? 0 : Beside * helped.boundRadius;
+        return Vector2.Distance(helped.position.Flat(), place) < reach ? null : below;
     }
 
     private static Vector3 PlaceAt(Vector3 onScreen) => BattleCameraController.Camera.ScreenToWorld(onScreen) with { Z = 0 };

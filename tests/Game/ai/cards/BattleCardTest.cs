@@ -147,6 +147,19 @@ public class BattleCardTest : BattleTest
     }
 
     [Test]
+    public void AHandThatOnlyDefendsGetsACardAgainstTheEnemy()
+    {
+        var player = Player("Ember_Volley", handCards: 3);
+        Ship(1, 0, 40).SetMainTarget(player.unit);
+        player.unit.curHp /= 2;
+        player.ManualDrawSpecify("InstructionBasicShieldOpen");
+        player.ManualDrawSpecify("InstructionBasicHpRecover");
+        player.Update();
+        CardUsageTypeLua[] attacks = [CardUsageTypeLua.Damage, CardUsageTypeLua.Debuff, CardUsageTypeLua.Creation];
+        Assert.That(attacks, Does.Contain(player.table.handCards[2].cardMainUsage));
+    }
+
+    [Test]
     public void AnEmptyHandTakesWhatTheShipCouldDoWithout()
     {
         var player = Player("Ember_Pavise");

@@ -309,9 +309,12 @@ public class BattleHandTest : BattleTest
     [TestCase(24, 1, true, TestName = "A card over another ship tells whom it helps, and comes back")]
     [TestCase(24, 0.5f, false, TestName = "A card for a hurt ship is played, though a whole one has flown below it")]
     [TestCase(-24, 1, false, TestName = "A card over an escort is played, for escorts have no cards of their own")]
-    public void ACardTellsWhomItHelps(float x, float hullLeft, bool isWarned)
+    [TestCase(14, 1, false, TestName = "A card beside the ship that it helps is played, though it is over another")]
+    [TestCase(14, 1, true, 0.3f, TestName = "A card over a wreck is meant for that one, also beside the ship that it would help")]
+    public void ACardTellsWhomItHelps(float x, float hullLeft, bool isWarned, float hullOfOther = 1)
     {
-        GiveShip(24);
+        var other = GiveShip(24);
+        other.curHp = (int)(other.hp * hullOfOther);
         _ship.curHp = (int)(_ship.hp * hullLeft);
         var escort = BattleUnitCreator.CreateSimpleUnit(0, "Pike", 1, 0, new Vector3(-24, 0, 0), 0)!;
         Run(seconds: 3);
