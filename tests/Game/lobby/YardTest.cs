@@ -291,10 +291,12 @@ public class YardTest : SessionTest
 
     [TestCase("MC_LapwingBay", false, TestName = "{m}(guards instead of attackers)")]
     [TestCase("MC_WrenBay", true)]
-    public void AHangarKeepsItsTask(string finer, bool isSuggested)
+    [TestCase("SH_Tide", false, 1, TestName = "{m}(a shield of another kind)")]
+    [TestCase("SH_Tide", true, 2, TestName = "{m}(a much finer shield)")]
+    public void APlaceKeepsItsTask(string finer, bool isSuggested, int quality = 3)
     {
         GiveMoney(100000);
-        Finer(finer, quality: 3, "WLH5");
+        Finer(finer, quality, "WLH5");
         var found = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false);
         Assert.That(found.Exists(place => place.suggest!.name == finer), Is.EqualTo(isSuggested));
     }
@@ -465,7 +467,7 @@ public class YardTest : SessionTest
         Assert.That(CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(part => part.star == 1).Select(part => part.dataPart!.star), Is.EqualTo(new[] { 1, 1 }));
     }
 
-    [TestCase(8, false)]
+    [TestCase(7, false)]
     [TestCase(9, true)]
     public void AFineGunGetsTheStarsOfThePlainOneWhosePlaceItTakes(int metal, bool isOffered)
     {

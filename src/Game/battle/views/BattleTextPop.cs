@@ -76,7 +76,10 @@ public class BattleTextPop : EngineComponent
             return;
         }
 
-        if (_timer < _moveTime)
+        // The picture moves on below the words.
+        if (width > 0)
+            transform.position = BattleTextPopManager.KeptInSight(place, width).WithDepth(0);
+        else if (_timer < _moveTime)
             transform.position += (_drift * GameTime.deltaTime).WithDepth(0);
         if (_timer > _fadeTime)
             Resize((_showTime - _timer) / (_showTime - _fadeTime));

@@ -167,7 +167,7 @@ public partial class BattleTextPopManager : VaelView
     }
 
     /// <summary>Words at the edge of the picture move in. Those of ships beyond it stay there.</summary>
-    private static Vector2 KeptInSight(Vector2 place, float width)
+    internal static Vector2 KeptInSight(Vector2 place, float width)
     {
         var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
         if (camera == null)

@@ -4,7 +4,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
-    /// <summary>Modules do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
+    /// <summary>Modules and shields do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
     private const int MuchFiner = 2;
 
     public readonly CustomUnit unit = unit;
@@ -43,8 +43,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 }
-            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal } module && part.name != module.name && part.quality < module.quality + MuchFiner
-            || rival is { } fitted && HasOtherTask(part, fitted)
+            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal or PartSub.ShieldGen } special
+                && part.name != special.name && part.quality < special.quality + MuchFiner
+            || rival is { sub: not PartSub.ShieldGen } fitted && HasOtherTask(part, fitted)
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;

@@ -6,7 +6,7 @@
 public record ShipWish(string text, string answer, Action<Action> grant, string price = "", int gain = 0, string done = "")
 {
     private const string Texts = "FleetSuggest";
-    private const float NearlyEnough = 0.75f;
+    private const float NearlyEnough = 0.67f;
 
     /// <summary>Metal is good for a hull or for guns: the player chooses, unless somebody can't grow without it. Crews learn when that is done.</summary>
     public static ShipWish[] All()
