@@ -62,7 +62,10 @@ public class BattleCardPlayer
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
     }
 
-    public bool IsPointEnough(BattleCard card) => noLimitCardPoint || unit.cardPoint >= card.pointCost;
+    /// <param name="next">For this one the points have to be left.</param>
+    public bool IsPointEnough(BattleCard card, BattleCard? next = null) =>
+        noLimitCardPoint || unit.cardPoint >= card.pointCost + (next?.pointCost ?? 0);
+
     public bool PointCost(int cost) => noLimitCardPoint || unit.CardPointCost(cost);
 
     public void AddPoint(int point)

@@ -111,8 +111,7 @@ public partial class BattleCardPlayerAI
 
     private bool isNearlyFull => _player.cardPoint >= _player.cardPointMax * NearlyFull;
 
-    private bool CanSpend(BattleCard card) => !card.isWaiting && _player.IsPointEnough(card)
-        && (_player.noLimitCardPoint || _player.cardPoint >= card.pointCost + (_player.waiting?.pointCost ?? 0))
+    private bool CanSpend(BattleCard card) => !card.isWaiting && _player.IsPointEnough(card, next: _player.waiting)
         && (BonusOf(card, card.cardMainUsage) > 0 || !isSaving || !IsWasted(card) && (_player.cardPoint >= _player.cardPointMax
             || _player.cardPoint >= card.pointCost + (isNearlyFull ? KeptOfFullPurse : KeptForCommander)));
 

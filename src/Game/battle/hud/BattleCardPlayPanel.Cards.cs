@@ -42,7 +42,6 @@ public partial class BattleCardPlayPanel
         BattleUnitIconPanel.NameOf(card.onlyFor!), BattleUnitIconPanel.NameOf(missed));
 
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
-    private bool CanPay(BattleCard card, BattleCard next) => _player!.noLimitCardPoint || _player.cardPoint >= card.pointCost + next.pointCost;
 
     /// <summary>The words of a card can be read.</summary>
     internal static bool isExplaining => instance != null && instance.canvasCardDesc.sceneObject.isActive;
@@ -54,7 +53,7 @@ public partial class BattleCardPlayPanel
     internal void Prefer(BattleCard card)
     {
         foreach (var panel in _hand)
-            if (panel.card == card || !CanPay(card, panel.card))
+            if (panel.card == card || !_player!.IsPointEnough(card, next: panel.card))
                 panel.StopWaiting();
     }
 

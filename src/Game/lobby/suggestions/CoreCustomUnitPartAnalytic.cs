@@ -43,9 +43,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { star: > 0 } or { quality: PartQuality.Set10 }
-            || rival is { sub: PartSub.ModuleDefence or PartSub.ModuleNormal or PartSub.ShieldGen } special
-                && part.name != special.name && part.quality < special.quality + MuchFiner
-            || rival is { sub: not PartSub.ShieldGen } fitted && HasOtherTask(part, fitted)
+            || rival is { } fitted && HasOtherTask(part, fitted) && (isHangar || part.quality < fitted.quality + MuchFiner)
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
@@ -90,11 +88,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         }
     }
 
-    /// <summary>Scores don't tell what a wing is for, or whether a shield is thick or soon back.</summary>
+    private bool isHangar => slot.slotEnable is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy;
+
+    /// <summary>Scores don't tell what a wing is for, whether a shield is thick or soon back, or what a module does.</summary>
     internal static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
     {
         PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy => PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name),
-        PartSub.ShieldGen => part.name != other.name,
+        PartSub.ShieldGen or PartSub.ModuleDefence or PartSub.ModuleNormal => part.name != other.name,
         _ => false,
     };
 
