@@ -21,8 +21,13 @@ public class BattleTextPop : EngineComponent
     /// <summary>Where it began.</summary>
     internal Vector2 place { get; private set; }
 
+    /// <summary>Where a number comes to rest.</summary>
+    internal Vector2 rest => place + _drift * _moveTime;
+
     /// <summary>Of a word, which is to be read; 0 for numbers.</summary>
     internal float width { get; set; }
+
+    internal float numberWidth => _text.width * _scale;
 
     public override void Awake()
     {
@@ -39,8 +44,7 @@ public class BattleTextPop : EngineComponent
         _timer = 0;
         use++;
         width = 0;
-        this.place = place;
-        transform.position = place.WithDepth(0);
+        MoveTo(place);
         _text.color = color;
         _text.text = text;
         _scale = scale;
@@ -57,6 +61,13 @@ public class BattleTextPop : EngineComponent
     }
 
     public void Change(string text) => _text.text = text;
+
+    /// <summary>Begins elsewhere, and comes to rest elsewhere.</summary>
+    internal void MoveTo(Vector2 place)
+    {
+        this.place = place;
+        transform.position = place.WithDepth(0);
+    }
 
     /// <summary>The room that a text takes when it is shown.</summary>
     internal float WidthOf(string text, float scale)

@@ -134,9 +134,11 @@ public partial class BattleTextPopManager : VaelView
         // Beside the hull, left and right in turn, where neither the ship nor the last number lies.
         var aside = Math.Min(unit.boundRadius, 10) * (turn % 2 == 0 ? 0.7f : -0.7f);
         var place = unit.position.Flat() + new Vector2(aside, ViewRandom.Range(-2f, 2f));
-        for (var line = 0; line < MostLines && HasNumber(place); line++)
-            place.Y += LineHeight;
         pop.Show(place, text, ColorOf(slot, unit), scale * SizeOf(unit) * (crit ? CritScale : 1), crit, longTime: false, turn, 0.2f);
+
+        // It comes from below, where the others have come from, and would cross them on its way to a place above.
+        for (var line = 0; line < MostLines && MeetsNumber(pop); line++)
+            pop.MoveTo(pop.place - new Vector2(0, Math.Sign(pop.rest.Y - pop.place.Y) * LineHeight));
         return new Shown(pop, pop.use);
     }
 
@@ -177,12 +179,16 @@ public partial class BattleTextPopManager : VaelView
         return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
-    /// <summary>Ships that fight side by side have their numbers in the same place. One that is not shown yet still remembers its last place.</summary>
-    private bool HasNumber(Vector2 place)
+    /// <summary>Ships that fight side by side have their numbers in the same place.</summary>
+    private bool MeetsNumber(BattleTextPop pop)
     {
-        foreach (var pop in _shown)
-            if (pop.shown && pop.width == 0 && Math.Abs(pop.place.X - place.X) < LineHeight * 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
+        foreach (var other in _shown)
+        {
+            var way = Vector2.Abs(other.rest - pop.rest);
+            if (other != pop && other.shown && other.width == 0 && way.X < (other.numberWidth + pop.numberWidth + LineHeight) / 2 && way.Y < LineHeight * 0.8f)
                 return true;
+        }
+
         return false;
     }
 
