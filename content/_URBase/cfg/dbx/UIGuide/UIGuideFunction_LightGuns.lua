@@ -13,11 +13,12 @@ function UIGuideFunction_LightGuns:EnterCondition()
 end
 
 function UIGuideFunction_LightGuns:OnFocusCheck(focus)
-    self.hand, self.time = BattleHand.Names(), EngineBridge.EngineTime.time
+    self.time = EngineBridge.EngineTime.time
     focus[0]:SetTarget(card())
     focus[0]:UpdatePosition()
 end
 
+-- It has been played, or went back because no craft are left.
 function UIGuideFunction_LightGuns:LeaveCondition()
-    return BattleHand.Names() ~= self.hand or EngineBridge.EngineTime.time - self.time > 12
+    return card() == nil or EngineBridge.EngineTime.time - self.time > 12
 end

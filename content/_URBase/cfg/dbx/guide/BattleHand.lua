@@ -11,13 +11,8 @@ function BattleHand.Cards()
     return cards
 end
 
--- Changes when one is played, or another ship is commanded.
-function BattleHand.Names()
-    local names = {}
-    for _, card in ipairs(BattleHand.Cards()) do names[#names + 1] = card.name end
-    table.sort(names)
-    return table.concat(names, " ")
-end
+-- How many the player has played in this battle. The hand alone doesn't tell: a card that would be of no use makes room for another.
+function BattleHand.Played() return BattleFramework.statistics.cardsPlayed end
 
 -- A card that can't be played now, or would do nothing, is veiled.
 function BattleHand.CanPlay(card)
