@@ -47,6 +47,9 @@ public class BattleCardPlayer
             _ai.PlayByItself();
     }
 
+    /// <summary>The commander looks after another ship. What he has saved in this one is still there if he soon comes back.</summary>
+    internal void KeepForCommander() => _ai.Rest(BattleCardPlayerAI.SecondsForCommander);
+
     /// <summary>The captain plays nothing for a moment.</summary>
     internal void Rest()
     {
@@ -58,6 +61,7 @@ public class BattleCardPlayer
     {
         inHumanCtrl = yes;
         _recomendCard = null;
+        _ai.Rest(0);
         var change = yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer;
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
     }

@@ -4,6 +4,8 @@
 /// </summary>
 public partial class BattleCardPlayerAI
 {
+    internal const float SecondsForCommander = 4;
+
     private const float SecondsBetweenLooks = 0.1f, SecondsAfterPlay = 0.5f;
 
     /// <summary>The share of its points from which on a ship keeps few: whoever fights on with a full purse loses all that comes.</summary>
@@ -65,7 +67,7 @@ public partial class BattleCardPlayerAI
         Rest();
     }
 
-    public void Rest() => _timer = SecondsAfterPlay;
+    public void Rest(float seconds = SecondsAfterPlay) => _timer = seconds;
 
     /// <summary>Once a frame while a human plays.</summary>
     public BattleCard? Recommend()

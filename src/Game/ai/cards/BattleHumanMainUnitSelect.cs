@@ -33,8 +33,12 @@ public static class BattleHumanMainUnitSelect
     {
         if (unit == mainUnit)
             return;
-        if (mainUnit != null)
-            mainUnit.aiLogic.ChangeCardPlayerToComputer();
+        if (isSteering)
+        {
+            mainUnit!.aiLogic.ChangeCardPlayerToComputer();
+            mainUnit.aiLogic.cardPlayer!.KeepForCommander();
+        }
+
         mainUnit = unit;
         TakeOver();
     }

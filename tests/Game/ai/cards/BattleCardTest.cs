@@ -207,6 +207,27 @@ public class BattleCardTest : BattleTest
         Assert.That(player.unit.cardPoint < points, Is.EqualTo(plays));
     }
 
+    [TestCase(3, false)]
+    [TestCase(5, true)]
+    public void ACommanderWhoComesRightBackFindsHisPoints(int seconds, bool plays)
+    {
+        var captain = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        Ship(1, 0, 500);
+        Run(2); // they arrive
+        captain.unit.curHp = captain.unit.hp / 5;
+        BattleHumanMainUnitSelect.ChangeMainUnit(captain.unit);
+        BattleHumanMainUnitSelect.ChangeMainUnit(Player("Ember_Maul").unit);
+
+        var held = captain.unit.cardPoint = captain.cardPointMax;
+        for (var frame = 0; frame < seconds * 60; frame++)
+        {
+            RunFrames();
+            captain.Update();
+        }
+
+        Assert.That(captain.unit.cardPoint < held, Is.EqualTo(plays));
+    }
+
     /// <summary>What he leaves for his commander keeps nobody from a card that takes most of his points.</summary>
     [TestCase(0.8f, false)]
     [TestCase(0.9f, true)]
