@@ -160,7 +160,6 @@ public partial class BattleFramework : EngineComponent
         VaelLog.Info($"BattleFramework.BattleStop: {(BattleResult)result}");
         BattleInGameViewMain.BattleStop(result);
         ClearRequests();
-        BattleCameraController.Clear();
         BattleCameraController.ShowSurvivors();
         foreach (var unit in UnitManager.allUnits)
             if (unit != null && unit.aiLogic.Live()?.unitAI is { } ai)

@@ -20,8 +20,8 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>From when new enemies come until everybody has seen who they are.</summary>
     private const float SecondsOfTask = 7;
 
-    /// <summary>After a battle its captains speak there.</summary>
-    private const float CaptainsCover = 0.45f;
+    /// <summary>After a battle its captains speak there, when the last shots have landed.</summary>
+    private const float CaptainsCover = 0.45f, SecondsBeforeCaptains = 2.5f;
 
     static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);
 
@@ -47,7 +47,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     private readonly Queue<BattleCameraAnim> _anims = [];
     private BattleCameraAnim? _currentAnim;
     private Camera _camera = null!;
-    private float _disableAnimTimer, _taskTimer;
+    private float _disableAnimTimer, _taskTimer, _captainsTimer;
     private bool _disableAnimState, _humanCtrlPanel, _haveCoversChanged, _isAsking, _isOver;
 
     /// <summary>What shows the battle.</summary>
@@ -57,7 +57,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     public static float CameraScalePercent => instance!.ReferOrthographicSize / Camera.orthographicSize;
 
     private float coveredAbove => _isAsking ? QuestionCovers : _taskTimer > 0 ? TaskCovers : ButtonsCover;
-    private float coveredBelow => _isOver ? CaptainsCover : _humanCtrlPanel ? HandCovers : EdgeCovers;
+    private float coveredBelow => _isOver && _captainsTimer <= 0 ? CaptainsCover : _humanCtrlPanel ? HandCovers : EdgeCovers;
 
     /// <summary>Height of the framed part against that of the screen.</summary>
     private float screenUseRate => 1 - coveredAbove - coveredBelow;
@@ -168,12 +168,21 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         instance._isAsking = yes;
     }
 
-    /// <summary>The battle is over: those who are left come into the picture, above their captains.</summary>
+    /// <summary>The battle is over: those who are left come into the picture, above their captains, with the end of whoever fell last.</summary>
     public static void ShowSurvivors()
     {
         if (instance == null)
             return;
+        BattleCameraFocus[] fallen = [.. instance._focusList.Where(static focus => focus is { valid: true, type: BattleCameraFocus.FocusType.Temp })];
+        Clear();
         instance._isOver = true;
+        instance._captainsTimer = SecondsBeforeCaptains;
+        foreach (var focus in fallen)
+        {
+            focus.valid = true;
+            instance._focusList.AddLast(focus);
+        }
+
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (ship != null && ship.isAlive && ship.isAssemblyUnit)
             {
@@ -214,11 +223,12 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         ReadFingers();
         _disableAnimTimer = Math.Max(0, _disableAnimTimer - GameTime.deltaTime);
         _chosenTimer = Math.Max(0, _chosenTimer - GameTime.deltaTime);
-        if (_taskTimer > 0 && (_taskTimer -= GameTime.deltaTime) <= 0)
-            _haveCoversChanged = true;
+        _haveCoversChanged |= Ends(ref _taskTimer) | Ends(ref _captainsTimer);
         _state.OnUpdate(GameTime.deltaTime, GameTime.time);
         _haveCoversChanged = false;
     }
+
+    private static bool Ends(ref float timer) => timer > 0 && (timer -= GameTime.deltaTime) <= 0;
 
     private void Begin()
     {

@@ -82,12 +82,23 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(top.Y / Drawing.screenSize.Y, Is.LessThan(0.925));
     }
 
+    [Test]
+    public void WhoeverFellLastIsSeenAfterTheResult()
+    {
+        BattleUnitCreator.CreatePrefabUnit(0, "Ember_Maul", 1, 0, default, 0)!.Valid();
+        var (loser, _) = (Show(0, 45), Show(0, 0));
+        Run(seconds: 12);
+        (loser.type, loser.validTime) = (BattleCameraFocus.FocusType.Temp, GameTime.time + 3);
+        BattleCameraController.ShowSurvivors();
+        Run(seconds: 2);
+        Assert.That(BattleCameraController.Camera.WorldToScreen(loser.targetPosition).Y / Drawing.screenSize.Y, Is.LessThan(0.95));
+    }
+
     /// <summary>The last shots still land after the result.</summary>
     [Test]
     public void AWinnerWhoFallsLeavesThePictureWhereItIs()
     {
         var (ship, _) = (Cruiser(0), Cruiser(30));
-        BattleCameraController.Clear();
         BattleCameraController.ShowSurvivors();
         Run(seconds: 15);
         var place = _rig.transform.position;
