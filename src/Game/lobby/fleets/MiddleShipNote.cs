@@ -13,6 +13,11 @@ public class MiddleShipNote : EngineComponent
 
     public override void OnDisable() => ZTFleetUseEditorUIEvent.onFleetChange -= Refresh;
 
-    private void Refresh() => text.enabled = ZTFleetUseEditorUIEvent.GetCustomUnits().Length > 1
-        && ZTFleetUseEditorUIEvent.GetInUseSource(GenericType.CustomUnit, MiddlePlace)?.unit is AssembleUnit { hasBoldCaptain: true };
+    private void Refresh()
+    {
+        var middle = ZTFleetUseEditorUIEvent.GetInUseSource(GenericType.CustomUnit, MiddlePlace)?.unit as AssembleUnit;
+        text.enabled = ZTFleetUseEditorUIEvent.GetCustomUnits().Length > 1 && middle != null && middle.hasBoldCaptain;
+        if (text.enabled)
+            text.text = VaelLocalization.FormatUI("Lobby", "MiddleShip", PartDefine.GetNameText(middle!.heroCaptain!.name));
+    }
 }
