@@ -58,6 +58,9 @@ public class BattleCardTable
         MakeRoom();
     }
 
+    /// <summary>It comes as soon as it is ready, if all stays as it is.</summary>
+    internal bool IsWanted(BattleCard card) => card.isNeeded || (handCards.Count < Few && card.targetFinder?.ExistAnyTarget() == true);
+
     /// <summary>The card of that name, even when the hand is full or its skill still cools down; null when there is none.</summary>
     internal BattleCard? Draw(string skillName)
     {

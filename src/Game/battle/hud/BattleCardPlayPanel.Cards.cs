@@ -129,7 +129,7 @@ public partial class BattleCardPlayPanel
             _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
     }
 
-    /// <summary>Seconds: others could be played already, but would help against nothing now.</summary>
+    /// <summary>Seconds: there are others, but they would help against nothing now.</summary>
     private const int NoneOfUse = -1;
 
     // Stands there each frame and changes once a second.
@@ -151,21 +151,22 @@ public partial class BattleCardPlayPanel
         };
     }
 
-    /// <summary>0 when one comes at once, and when there is no other.</summary>
+    /// <summary>0 when one comes at once, and when there is no other. Those that nobody would draw promise nothing.</summary>
     private int SecondsToNext()
     {
-        var (least, isAnyReady) = (float.PositiveInfinity, false);
+        var (least, isAnyUseless) = (float.PositiveInfinity, false);
         foreach (var card in _player!.table.waitCards)
         {
             // The card that is being played holds up all others for a moment.
             if (card.isDue || (card.skill.IsStateReady() && !card.skill.CanCast()))
                 return 0;
-            if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
+            if (!_player.table.IsWanted(card))
+                isAnyUseless = true;
+            else if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
                 least = Math.Min(least, card.skill.StateGetLeftTime());
-            isAnyReady |= card.skill.IsStateReady();
         }
 
-        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyReady ? NoneOfUse : 0;
+        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyUseless ? NoneOfUse : 0;
     }
 
     private void ClearHand()

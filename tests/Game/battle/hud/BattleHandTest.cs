@@ -448,6 +448,30 @@ public class BattleHandTest : BattleTest
         Assert.That(panel.textWhy.text, Is.EqualTo(reason == "" ? "" : VaelLocalization.GetUI("BattleCard", reason)));
     }
 
+    /// <summary>Light guns come back first, but there are no craft. The repair takes longer.</summary>
+    [TestCase(0.5f, 2, true)]
+    [TestCase(1, 2, false)]
+    [TestCase(0.95f, 1, true, TestName = "A hand of one card gets the repair also for scratches")]
+    public void OnlyCardsThatWillBeDrawnAreAnnounced(float hull, int handCards, bool isAnnounced)
+    {
+        GameLoader.LoadTexts("English");
+        _player.EnableManualDrawMode(true);
+        _player.ManualClearHoldCards();
+        _ship.cardPoint = _ship.cardPointMaxBuffed;
+        Assert.That(_player.PlayCard("InstructionBasicWeaponLightFire"));
+        Run(seconds: 8);
+        var repair = _player.ManualDrawSpecify("InstructionBasicHpRecover")!;
+        Assert.That(repair.Play());
+        foreach (var rest in _player.table.waitCards.FindAll(card => card.skill.IsStateReady())[..handCards])
+            _player.ManualDrawSpecify(rest.name);
+        _player.table.waitCards.RemoveAll(card => card.skill.IsStateReady());
+        Run(seconds: 7);
+        _ship.curHp = (int)(_ship.hp * hull);
+        RunFrames();
+        Assert.That(BattleCardPlayPanel.instance!.textNext.text, Is.EqualTo(isAnnounced
+            ? VaelLocalization.FormatUI("Battle", "NextCard", (int)MathF.Ceiling(repair.skill.StateGetLeftTime())) : VaelLocalization.GetUI("Battle", "NoNextCard")));
+    }
+
     /// <summary>Light guns without craft about, and a repair that could take their place.</summary>
     [Test]
     public void ACardStaysAsLongAsAFingerPullsAtIt()
