@@ -151,10 +151,10 @@ public partial class BattleCardPlayPanel
         };
     }
 
-    /// <summary>0 when one comes at once, and when there is no other. Those that nobody would draw promise nothing.</summary>
+    /// <summary>0 when one comes at once or still does its work, and when there is no other. Those that nobody would draw promise nothing.</summary>
     private int SecondsToNext()
     {
-        var (least, isAnyUseless) = (float.PositiveInfinity, false);
+        var (least, isAnyUseless, isAnyAtWork) = (float.PositiveInfinity, false, false);
         foreach (var card in _player!.table.waitCards)
         {
             // The card that is being played holds up all others for a moment.
@@ -162,11 +162,13 @@ public partial class BattleCardPlayPanel
                 return 0;
             if (!_player.table.IsWanted(card))
                 isAnyUseless = true;
-            else if (card.skill.IsEnable() && card.skill.StateGetCurState() == SkillState.Cooldown)
+            else if (card.skill.StateGetCurState() != SkillState.Cooldown)
+                isAnyAtWork = true;
+            else if (card.skill.IsEnable())
                 least = Math.Min(least, card.skill.StateGetLeftTime());
         }
 
-        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyUseless ? NoneOfUse : 0;
+        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyUseless && !isAnyAtWork ? NoneOfUse : 0;
     }
 
     private void ClearHand()

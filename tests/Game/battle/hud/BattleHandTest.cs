@@ -465,7 +465,11 @@ public class BattleHandTest : BattleTest
         foreach (var rest in _player.table.waitCards.FindAll(card => card.skill.IsStateReady())[..handCards])
             _player.ManualDrawSpecify(rest.name);
         _player.table.waitCards.RemoveAll(card => card.skill.IsStateReady());
-        Run(seconds: 7);
+        _ship.curHp = (int)(_ship.hp * hull);
+        Run(seconds: 1);
+        if (isAnnounced)
+            Assert.That(BattleCardPlayPanel.instance!.textNext.text, Is.Empty, "it still mends");
+        Run(seconds: 6);
         _ship.curHp = (int)(_ship.hp * hull);
         RunFrames();
         Assert.That(BattleCardPlayPanel.instance!.textNext.text, Is.EqualTo(isAnnounced
