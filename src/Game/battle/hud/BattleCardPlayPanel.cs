@@ -245,7 +245,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
         full.isActive = player.cardPoint >= player.cardPointMax;
-        _fullFor = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold ? _fullFor + GameTime.deltaTime : 0;
+        var isSaving = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold
+            && player.GetHandCardList().Exists(static card => card.isPlayable);
+        _fullFor = isSaving ? _fullFor + GameTime.deltaTime : 0;
         if (_fullFor > LongWait)
         {
             _fullFor = 0;

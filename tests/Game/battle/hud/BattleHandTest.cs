@@ -54,6 +54,10 @@ public class BattleHandTest : BattleTest
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False, "his captain plays");
         _player.SetHumanCtrl(true);
         _ship.cardPoint = _player.cardPointMax;
+        _player.GetHandCardList().ForEach(static card => card.manualDisable = true);
+        Run(seconds: 10);
+        Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False, "there is nothing to play");
+        _player.GetHandCardList().ForEach(static card => card.manualDisable = false);
         Run(seconds: 10);
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.True);
     }
@@ -472,8 +476,9 @@ public class BattleHandTest : BattleTest
         Run(seconds: 6);
         _ship.curHp = (int)(_ship.hp * hull);
         RunFrames();
+        var seconds = (int)MathF.Ceiling(repair.skill.StateGetLeftTime());
         Assert.That(BattleCardPlayPanel.instance!.textNext.text, Is.EqualTo(isAnnounced
-            ? VaelLocalization.FormatUI("Battle", "NextCard", (int)MathF.Ceiling(repair.skill.StateGetLeftTime())) : VaelLocalization.GetUI("Battle", "NoNextCard")));
+            ? VaelLocalization.FormatUI("Battle", "NextCard", seconds) : VaelLocalization.GetUI("Battle", "NoNextCard")));
     }
 
     /// <summary>Light guns without craft about, and a repair that could take their place.</summary>
