@@ -16,7 +16,7 @@ public class ShipOffer : EngineComponent
     public int ScoreAtSameLevel(ZT2GenericSource own)
     {
         var level = ((AssembleUnit)_ship!.unit!).rootPart!.dataPart!.level;
-        return CoreFleetSuggestUpgrade.PartsOf((CustomUnit)own.unit!).Sum(part => part.ScoreAt(level));
+        return CoreFleetSuggestUpgradeCustomUnit.PartsOf((CustomUnit)own.unit!).Sum(part => part.ScoreAt(level));
     }
 
     public override void OnDisable()
