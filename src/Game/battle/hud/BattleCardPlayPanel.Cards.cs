@@ -94,7 +94,8 @@ public partial class BattleCardPlayPanel
         var panel = _cardTemplate.Copy(rootCard).Get<BattleCardPanel>()!;
         panel.transform.position = transWait.position;
         panel.New(card, this, rest: MathF.Max(0, _restEnd - EngineTime.unscaledTime));
-        _hand.Add(panel);
+        _hand.Insert(_gap < 0 ? _hand.Count : _gap, panel);
+        _gap = -1;
         RefillSlots();
     }
 
@@ -105,6 +106,7 @@ public partial class BattleCardPlayPanel
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardUse);
         _addDelay = DelayAfterPlay;
+        _gap = -1;
         panel.transform.SetParent(rootDrag);
         panel.PlayEffect(_unit!);
     }
@@ -122,7 +124,7 @@ public partial class BattleCardPlayPanel
         return panel;
     }
 
-    /// <summary>From the left, in the order in which they came. More than there are places wait outside.</summary>
+    /// <summary>From the left. More than there are places wait outside.</summary>
     private void RefillSlots()
     {
         for (var i = 0; i < _hand.Count; i++)
@@ -179,6 +181,7 @@ public partial class BattleCardPlayPanel
             panel.sceneObject.Destroy();
         _hand.Clear();
         _toAdd.Clear();
+        _gap = -1;
         HideCardDesc(0);
     }
 

@@ -61,6 +61,9 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private BattleCardPanel? _described;
     private float _addDelay, _descTimer, _restEnd, _fullFor;
 
+    /// <summary>The place of a card that went back. The next one takes it, so that no other moves away from under a finger. None after a played card.</summary>
+    private int _gap = -1;
+
     /// <summary>The one card that a finger holds.</summary>
     public BattleCardPanel? dragged { get; private set; }
 
@@ -132,6 +135,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
                 break;
             case BattleCardTable.MessageName_BattleCardRemove:
                 _toAdd.Remove(change.card!);
+                _gap = _hand.FindIndex(panel => panel.card == change.card);
                 Remove(change.card!).Live()?.Leave(transWait.position);
                 break;
             case BattleCardTable.MessageName_BattleCardClearAll:

@@ -500,6 +500,25 @@ public class BattleHandTest : BattleTest
         Assert.That(card.isInHand, Is.False);
     }
 
+    /// <summary>The others would slide away from under a finger that comes for them.</summary>
+    [Test]
+    public void ANewCardTakesThePlaceOfAUselessOne()
+    {
+        _player = _ship.aiLogic.cardPlayer = new BattleCardPlayer(_ship, "BattleCardPlayerAI", 2, false, false);
+        _player.SetHumanCtrl(true);
+        _ship.curHp = _ship.hp / 2;
+        var useless = _player.ManualDrawSpecify("InstructionBasicWeaponLightFire")!;
+        var other = _player.ManualDrawSpecify("InstructionBasicHpRecover")!;
+        Run(seconds: 2);
+        var place = PlaceOf(other);
+        Run(seconds: 10);
+        Assert.That(useless.isInHand, Is.False);
+        Assert.That(PlaceOf(other), Is.EqualTo(place));
+        Assert.That(PlaceOf(_player.GetHandCardList()[^1]), Is.LessThan(place));
+
+        static float PlaceOf(BattleCard card) => panels.Find(p => p.card == card)!.transform.position.X;
+    }
+
     [Test]
     public void ABetterEffectTakesThePlaceOfTheOldOne()
     {
