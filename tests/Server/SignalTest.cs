@@ -40,6 +40,15 @@ public class SignalTest : GameTest
         Assert.That(Code(Ask("reward.open", Answer("Signal", name, answer, []))), Is.EqualTo(RspCodeBasic.ClientError), "he is gone");
     }
 
+    [Test]
+    public void WhoeverIsPutOffAsksTheSameLater()
+    {
+        PlayAs(Captain(201, levelOfCall: 5));
+        var result = InfoIncident.dict["LostFreighter"][0].result.First(result => result.value == "Help");
+        Assert.That(Code(Ask("reward.open", Answer("Signal", "LostFreighter", "Help", ConsumeFactory.Create(result.consumes, 12)))), Is.Not.Zero);
+        Assert.That(Code(Ask("reward.open", Answer("Signal", "LostFreighter", "Help", ConsumeFactory.Create(result.consumes, 5)))), Is.Zero);
+    }
+
     /// <summary>He will not tell it again.</summary>
     [Test]
     public void WhatAnOldPilotToldIsInTheMailWhenTheLineBroke()
@@ -197,13 +206,13 @@ public class SignalTest : GameTest
         Assert.That(Code(Ask("reward.open", Answer("Place", choir, "Listen", []))) == 0, Is.EqualTo(isLit));
     }
 
-    private static string Captain(int caller) => $$"""
+    private static string Captain(int caller, int levelOfCall = 0) => $$"""
         {
             "account": {"moneyStr": "100000", "billStr": "0", "crystalStr": "0"},
             "playerBase": {"level": 12, "exp": 0, "talentTechPoint": 0},
             "playerItems": [{"id": 1, "a": 9}, {"id": 30, "a": 900}],
             "playerStates": [{"id": 3, "i": 12, "s": ""}, {"id": 4, "i": 0, "s": "1,2,3"}],
-            "scPlayerStates": [{"id": 3, "i": {{caller}}, "s": ""}],
+            "scPlayerStates": [{"id": 3, "i": {{caller}}, "s": ""}, {"id": 15, "i": {{levelOfCall}}, "s": ""}],
             "playerCollections": [{"id": 1, "n": "StarChart", "a": 4}, {"id": 2, "n": "OldBeacon", "a": 1}],
             "playerRenowns": {{Sides}}
         }

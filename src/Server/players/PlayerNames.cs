@@ -6,6 +6,7 @@ internal static class PlayerNames
     public const string NewUserMailGift = "NewUserMailGift";
     public const string SettlementTime = "SettlementTime";
     public const string Signal = "Signal";
+    public const string SignalLevel = "SignalLevel";
     public const string Luck = "Luck";
     public const string Places = "Places";
 

@@ -15,7 +15,7 @@ internal static class Harbours
         answered.valueTime = today;
         request.Tell(answered);
         Quests.Count(request, Quests.Harbour);
-        return Signals.Gains(request, result.rewards);
+        return Signals.Gains(request, result.rewards, request.player.level);
     }
 
     /// <summary>They take turns, from midnight to midnight. The game's script Harbour counts in the same way.</summary>

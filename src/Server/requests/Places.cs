@@ -22,7 +22,7 @@ internal static class Places
             record[result.saveName] = result.saveValue;
         state.valueStr = $"{record}";
         request.Tell(state);
-        return Signals.Gains(request, result.rewards);
+        return Signals.Gains(request, result.rewards, request.player.level);
     }
 
     /// <param name="flag">"Lamp=Lit"; null for a place that needs no other.</param>

@@ -21,12 +21,12 @@ internal static class Signals
                        where list.category == Place
                        from name in list.incidentTypeList
                        let caller = InfoIncident.dict.GetValueOrDefault(name, []).Where(caller => caller.difficult <= won).MaxBy(caller => caller.difficult)
-                       where caller is not null && CanHelp(request, caller)
+                       where caller is not null && CanHelp(request, caller, request.player.level)
                        select (list, caller)).ToList();
 
         // Whoever has gathered the relics for something has waited long enough for it: no pause holds it up, and nobody who was put off.
         var goals = callers.FindAll(c => c.caller.result.Any(result => result.consumes.Any(cost => cost.clazz == RewardClazz.PlayerCollection)));
-        if (InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } present && CanHelp(request, present))
+        if (InfoIncident.list.Find(caller => caller.id == waiting.valueInt) is { } present && CanHelp(request, present, LevelOfCall(request)))
         {
             if (goals.Count == 0 || goals.Exists(goal => goal.caller.name == present.name))
                 return;
@@ -46,11 +46,14 @@ internal static class Signals
         calls.heard.Add(next.name);
         calls.last[drawn.list.name] = ServerClock.Text(request.now);
         Set(request, next.id, "");
+        var level = request.lists.scStates.Get(PlayerNames.SignalLevel)!;
+        level.valueInt = request.player.level;
+        request.Tell(level);
     }
 
     /// <summary>Nobody calls for what the player doesn't have: he would wait, and keep all others away.</summary>
-    private static bool CanHelp(Request request, InfoIncident caller) => caller.result.Any(result => result.rewards.Count > 0
-        && ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
+    private static bool CanHelp(Request request, InfoIncident caller, int level) => caller.result.Any(result => result.rewards.Count > 0
+        && ConsumeFactory.Create(result.consumes, level, player: request.player.holdings).CheckBalanceOrHasPickable(out _));
 
     /// <summary>Takes the price of an answer. A battle is named with it: then the signal waits until that is won.</summary>
     public static RewardList Answer(Request request, string name, out string battle)
@@ -63,7 +66,7 @@ internal static class Signals
 
         // Whoever lost the battle has paid for it already.
         if (waiting.valueStr != answer)
-            foreach (var cost in ConsumeFactory.Create(result.consumes, request.player.level, player: request.player.holdings))
+            foreach (var cost in ConsumeFactory.Create(result.consumes, LevelOfCall(request), player: request.player.holdings))
                 request.trade.Price(cost);
 
         battle = caller.exeMode == "Battle" && result.rewards.Count > 0 ? InfoMission.Get("Signal", caller.missionId)!.name : "";
@@ -71,7 +74,7 @@ internal static class Signals
             Set(request, caller.id, answer);
         else
             End(request, hasHelped: result.rewards.Count > 0);
-        return Gains(request, result.rewards);
+        return Gains(request, result.rewards, LevelOfCall(request));
     }
 
     public static void End(Request request, bool hasHelped)
@@ -81,13 +84,17 @@ internal static class Signals
             Quests.Count(request, Quests.Call);
     }
 
+    /// <summary>Whoever is put off asks the same later. Those who called before that was written down go by the player's level.</summary>
+    private static int LevelOfCall(Request request) =>
+        request.lists.scStates.GetInt(PlayerNames.SignalLevel) is > 0 and var level ? level : request.player.level;
+
     /// <summary>Amounts grow with the player's level. Of those by chance he gets one.</summary>
-    public static RewardList Gains(Request request, IReadOnlyCollection<InfoReward> rewards)
+    public static RewardList Gains(Request request, IReadOnlyCollection<InfoReward> rewards, int level)
     {
         List<InfoReward> given = [.. rewards.Where(reward => !reward.isRandom)], chances = [.. rewards.Where(reward => reward.isRandom)];
         if (chances.Count > 0)
             given.Add(chances[VaelRandom.RangeInt(0, chances.Count)]);
-        return RewardFactory.CreateByBaseList(given, request.player.level, 0, player: request.player.holdings);
+        return RewardFactory.CreateByBaseList(given, level, 0, player: request.player.holdings);
     }
 
     private static DataPlayerState Waiting(Request request) => request.lists.scStates.Get(PlayerNames.Signal)!;

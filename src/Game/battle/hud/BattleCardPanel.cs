@@ -5,7 +5,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private const float CameraRestTime = 1, RiseTime = 0.15f, FlyTime = 0.45f, SparksTime = 0.8f, ReasonTime = 5, AimRadius = 5, WaitTime = 6, SignsHeight = 96;
 
     /// <summary>What was promised is kept, also when the enemy takes longer to come into reach.</summary>
-    private const float LongestWait = 15;
+    private const float LongestWait = 40;
 
     /// <summary>So near to a ship, in its own size, a finger may still mean it.</summary>
     private const float Beside = 1.5f;

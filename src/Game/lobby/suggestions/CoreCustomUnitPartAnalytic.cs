@@ -1,5 +1,6 @@
 /// <summary>One place of a ship, and the part of the store that would do better there.</summary>
-public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
+/// <param name="credit">As if the player had so much more money for levels.</param>
+public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int credit = 0)
 {
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
@@ -14,11 +15,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
 
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
 
-    /// <summary>From which grade to which, where there is a difference. Of captains the quality counts.</summary>
-    public string gradeText => suggest is { sub: PartSub.ModuleHero } captain
-        ? VaelLocalization.FormatUIType("FleetSuggest", "CaptainGrade", ZTUtils.QualityTextColor(captain.quality))
-        : suggest is { genericScoreLevel: var better } && rival is { genericScoreLevel: var grade } && grade != better
-            ? VaelLocalization.FormatUIType("FleetSuggest", "GradeGain", grade, better) : "";
+    /// <summary>The quality of what is finer than the present part. Of captains it counts in any case.</summary>
+    public string qualityText => suggest is { quality: var quality, sub: var kind } && (kind == PartSub.ModuleHero || rival?.quality < quality)
+        ? VaelLocalization.FormatUIType("FleetSuggest", kind == PartSub.ModuleHero ? "CaptainQuality" : "PartQuality", ZTUtils.QualityTextColor(quality)) : "";
 
     /// <summary>A miner keeps its drill: there is always ore somewhere.</summary>
     internal bool isIdle => unit.unitSimType != UnitSimType.Mine && curPart is { } part && CoreCustomUnitPartAnalytic.IsIdle(part);
@@ -26,8 +25,12 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// <summary>The part that is here has grown meanwhile, or the money is gone: nobody would suggest the new one now.</summary>
     public bool isOutgrown => suggest is { } part && Gain(part, rival) <= 0;
 
+    /// <summary>The score shows that it makes a difference. It says nothing of drills and captains.</summary>
+    internal bool isWorthTelling => suggest is not null
+        && (curPart is null || isIdle || suggest is { isSim: true } or { sub: PartSub.ModuleHero } || ScoreGain(levelsAtOnce) >= Trifle);
+
     /// <summary>How many levels the new part can have at once.</summary>
-    public int levelsAtOnce => CoreFleetSuggestPartChange.LevelUp(unit, suggest!).levelAdd;
+    public int levelsAtOnce => CoreFleetSuggestPartChange.LevelUp(unit, suggest!, credit).levelAdd;
 
     /// <summary>What the score of the ship gains when the new part comes with so many levels.</summary>
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
@@ -70,7 +73,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     private float WorthHere(DataPart present) => present.isSim || present.sub == PartSub.ModuleHero ? Worth(present) : Raised(present);
 
     /// <summary>Its score with all levels that it can have at once. The present part could have them, too.</summary>
-    private int Raised(DataPart part) => part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part).levelAdd);
+    private int Raised(DataPart part) => part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd);
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost
@@ -126,11 +129,12 @@ public static class CoreCustomUnitPartAnalytic
     internal static bool IsBorrowed(DataPart part, CustomUnit ship) => part.isSim && ship.unitSimType != UnitSimType.Mine;
 
     /// <param name="useNewPartOnly">Only parts that the player has not looked at, and those that wait for the place of an idle one.</param>
-    public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly)
+    /// <param name="credit">As if the player had so much more money for levels.</param>
+    public static List<CoreCustomUnitPartAnalyticSlotInfo> Analyze(IEnumerable<CustomUnit> units, bool useNewPartOnly, int credit = 0)
     {
         var places = (from unit in units
                       from slot in PartFitting.OpenPlaces(unit)
-                      select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot)).ToLookup(place => place.slot.slotEnable);
+                      select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot, credit)).ToLookup(place => place.slot.slotEnable);
         // Guns for fights first: empty places are theirs.
         foreach (var part in WorldData.parts.all.Values.OrderBy(part => part.isSim))
         {
@@ -146,7 +150,7 @@ public static class CoreCustomUnitPartAnalytic
                 (LikeBeside(best, part) ?? best).Take(part);
         }
 
-        return [.. _told.SelectMany(kind => places[kind]).Where(place => place.suggest is not null)];
+        return [.. _told.SelectMany(kind => places[kind]).Where(static place => place.isWorthTelling)];
 
         // A finer gun takes the place of its like: two of a kind would be weak against the same enemies.
         CoreCustomUnitPartAnalyticSlotInfo? LikeBeside(CoreCustomUnitPartAnalyticSlotInfo best, DataPart part) =>

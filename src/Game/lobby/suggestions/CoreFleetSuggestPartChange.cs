@@ -19,11 +19,12 @@ public static class CoreFleetSuggestPartChange
     }
 
     /// <summary>The levels that the part can have now, maybe none, and their price.</summary>
-    public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part)
+    /// <param name="credit">As if the player had so much more money.</param>
+    public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part, int credit = 0)
     {
         if (CoreCustomUnitPartAnalytic.IsBorrowed(part, unit))
             return new(part, 0, 0, 0);
-        CorePartOper.CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
+        CorePartOper.CalcLevelUp(unit, part, -1, -credit, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
         return new(part, levels, money, power);
     }
 }

@@ -33,7 +33,7 @@ public class CoreFleetSuggestUpgrade
 
     /// <summary>What the plan is for, or why there is none.</summary>
     public string stateText =>
-        VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : _only.nickName])
+        VaelLocalization.FormatUIType("FleetSuggest", "AutoUpgradeDesc_" + state, state == "Star" ? NextStar() : [_only == null ? "" : raisedText])
         + (state is "Yes" or "NoCraft" or "Ships" && held.Any()
             ? "\n" + VaelLocalization.GetUI("FleetSuggest", held.Any(PartInfoOperButtonInfoStarUp.IsPossible) ? "SomeWait" : "SomeLackMetal") : "");
 
@@ -60,7 +60,12 @@ public class CoreFleetSuggestUpgrade
     {
         _ships = CoreFleetSuggestShip.staying;
         if (!PlanAll())
-            return PlanOne(levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0));
+        {
+            // A newcomer may be too dear, and others behind their hulls not.
+            var next = levels.FirstOrDefault(level => CalcUpgradeAllCost(level) > 0);
+            return Enumerable.Range(next, Math.Max(0, lowestLevel - next) + 1).Any(PlanOne);
+        }
+
         if (raisesHull || lowestLevel >= WorldData.playerBase.level)
             return true;
 
@@ -171,23 +176,33 @@ public class CoreFleetSuggestUpgrade
     {
         get
         {
-            HashSet<DataPart> parts = [.. _plan.partLevelUps.Select(static up => up.part)];
-            if (_ships.All(ship => IsRaised(ship) && !HasBorrowed(ship)) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
+            if (_only == null && _ships.All(ship => IsRaised(ship) && !HasBorrowed(ship)) && _ships.Count == ZTFleetUseEditorUIEvent.GetCustomUnits().Length)
                 return VaelLocalization.FormatUIType("FleetSuggest", _leavesCraft ? "GrownShips" : "GrownAll", level);
-            var ships = _ships.SelectMany(ship => IsRaised(ship) ? [ship.nickName] : PartsOf(ship).Where(parts.Contains).Select(static part => part.nameText));
-            if (_plan.unitLevelUps.Count > 0)
-                ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
-            string[] names = [.. ships.Distinct()];
-            var first = TextUtils.Listed(names.Take(MostNames));
-            if (names.Length > MostNames)
-                first = VaelLocalization.FormatUIType("FleetSuggest", "AndMore", first, names.Length - MostNames);
-            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, first);
+            return VaelLocalization.FormatUIType("FleetSuggest", "Grown", level, raisedText);
 
-            bool IsRaised(CustomUnit ship) => parts.Contains(ship.rootPart!.dataPart!);
             static bool HasBorrowed(CustomUnit ship) =>
                 CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship).Any(part => CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
         }
     }
+
+    private string raisedText
+    {
+        get
+        {
+            var ships = _ships.SelectMany(ship => IsRaised(ship) ? [NameOf(ship)] : PartsOf(ship).Where(IsRaised).Select(static part => part.nameText));
+            if (_plan.unitLevelUps.Count > 0)
+                ships = ships.Append(VaelLocalization.GetUI("FleetSuggest", "Craft"));
+            string[] names = [.. ships.Distinct()];
+            var first = TextUtils.Listed(names.Take(MostNames));
+            return names.Length > MostNames ? VaelLocalization.FormatUIType("FleetSuggest", "AndMore", first, names.Length - MostNames) : first;
+        }
+    }
+
+    private bool IsRaised(DataPart part) => _plan.partLevelUps.Exists(up => up.part == part);
+    private bool IsRaised(CustomUnit ship) => IsRaised(ship.rootPart!.dataPart!);
+
+    private string NameOf(CustomUnit ship) => PartsOf(ship).Any(part => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level))
+        ? VaelLocalization.FormatUIType("FleetSuggest", "NotAllParts", ship.nickName) : ship.nickName;
 
     /// <summary>Buys what was planned. The ships show what is stored then, whatever the answer.</summary>
     public VaelRequest? Commit()

@@ -8,12 +8,9 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
     private const string Texts = "FleetSuggest";
     private const float NearlyEnough = 0.67f;
 
-    /// <summary>Metal is good for a hull or for guns: the player chooses, unless somebody can't grow without it. Crews learn when that is done.</summary>
-    public static ShipWish[] All()
-    {
-        ShipWish[] stars = HeldBackStar() is { } held ? [held] : [.. ((ShipWish?[])[HullStar(), GunStar()]).OfType<ShipWish>()];
-        return stars.Length == 0 && Lesson() is { } lesson ? [lesson] : stars;
-    }
+    /// <summary>Metal is good for a hull or for guns: the player chooses, unless somebody can't grow without it. Lessons cost nothing.</summary>
+    public static ShipWish[] All() =>
+        [.. (HeldBackStar() is { } held ? (ShipWish?[])[held, Lesson()] : [HullStar(), GunStar(), Lesson()]).OfType<ShipWish>()];
 
     /// <summary>Whoever can't grow without a star comes before those who would only like one.</summary>
     public static ShipWish? Star() => HeldBackStar() ?? HullStar();

@@ -77,7 +77,12 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         var (found, upgrade) = (FindParts(useNewPartOnly: false), new CoreFleetSuggestUpgrade());
         if (!upgrade.Do() && found.Count == 0 && CoreFleetSuggestShip.Find() is null && ShipWish.All().Length == 0)
-            return $"{upgrade.stateText}\n{VaelLocalization.GetUI(Texts, "PartChangeTitle_Empty")}\n{ShipWish.savingText}".TrimEnd();
+        {
+            var areDear = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false, credit: int.MaxValue).Count > 0;
+            var parts = VaelLocalization.GetUI(Texts, areDear ? "PartChangeTitle_Dear" : "PartChangeTitle_Empty");
+            return $"{upgrade.stateText}\n{parts}\n{ShipWish.savingText}".TrimEnd();
+        }
+
         Open(found)._onTaken = onTaken;
         return "";
     }
@@ -283,7 +288,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         OperButton.PlaceWords(buttonFit);
         OperButton.PlaceWords(buttonRaise);
 
-        textShip.text = $"{_place.unit.nickName}    {TextUtils.TextColor(_place.gradeText, ZTFleetSuggestFleetUpgradePanel.gainColor)}";
+        textShip.text = $"{_place.unit.nickName}    {_place.qualityText}".TrimEnd();
         var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
         textGenericScore.text = raised <= 0 ? ""
             : now > 0 && raised > now ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), part.level + levels, Amount(raised))

@@ -89,16 +89,16 @@ function Answers.Fill(cell, goods, color, hasRoom)
 end
 
 -- What tables say, as it is for this player. Of rewards by chance he gets one, and does not know which.
-function Answers.Costs(infos)
+function Answers.Costs(infos, level)
     local costs = {}
-    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, ZTWorldData.playerBase.level) end
+    for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level) end
     return costs
 end
 
-function Answers.Rewards(infos)
+function Answers.Rewards(infos, level)
     local rewards, chance = {}, false
     for _, info in pairs(infos) do
-        if info.isRandom then chance = true else rewards[#rewards + 1] = RewardFactory.Create(info, ZTWorldData.playerBase.level, 0) end
+        if info.isRandom then chance = true else rewards[#rewards + 1] = RewardFactory.Create(info, level or ZTWorldData.playerBase.level, 0) end
     end
     if chance then rewards[#rewards + 1] = Answers.byChance end
     return rewards

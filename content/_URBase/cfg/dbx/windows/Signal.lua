@@ -72,7 +72,8 @@ function Signal.Show()
     view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
     view:Picture("Box/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
     view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
-    local paid = ZTWorldData.scStates:GetStr("Signal")
+    local paid, level = ZTWorldData.scStates:GetStr("Signal"), ZTWorldData.scStates:GetInt("SignalLevel")
+    if level == 0 then level = nil end      -- he called before it was written down
     view:Text("Box/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
     Signal.ShowAnswers(view, incident.result, function(result)
         local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
@@ -81,8 +82,8 @@ function Signal.Show()
         end
         return {
             text = text,
-            costs = result.value == paid and {} or Answers.Costs(result.consumes),
-            rewards = Answers.Rewards(result.rewards),
+            costs = result.value == paid and {} or Answers.Costs(result.consumes, level),
+            rewards = Answers.Rewards(result.rewards, level),
             note = incident.exeMode == "Question" and VaelLocalization.GetUI("Signal", "Unknown") or nil,
             choose = function(answer)
                 box:Exit(ModalDialogExitCode.Close)
