@@ -1,12 +1,12 @@
 using System.Globalization;
 
 /// <summary>
-/// What a player would laugh at: large ships that stand about far from their enemies, are held on their way, drift to and fro, or change
-/// their mind again and again. It tells how often each happened, and when and where it did first.
+/// What a player would laugh at: large ships that stand about far from their enemies or turn their backs on them, are held on their way, drift to
+/// and fro, or change their mind again and again. It tells how often each happened, and when and where it did first.
 /// </summary>
 public sealed class Oddities
 {
-    private const float Interval = 0.1f, LongestRest = 15, LongestAway = 40, LongestTouch = 2;
+    private const float Interval = 0.1f, LongestRest = 15, LongestAway = 40, LongestTouch = 2, LongestBack = 8;
     private const int Second = 10;
 
     /// <summary>Whoever comes no nearer than this to an enemy out of reach, in so many seconds, is held by something.</summary>
@@ -21,7 +21,7 @@ public sealed class Oddities
         public readonly List<Vector3> places = [];
         public readonly List<float> changes = [];
         public string mind = "";
-        public float rest, away, held, covered;
+        public float rest, away, held, covered, back;
     }
 
     public void Begin()
@@ -86,6 +86,14 @@ public sealed class Oddities
         {
             track.held = 0;
             Note("gets nowhere");
+        }
+
+        var turnsAway = ship.mainTarget is var enemy && enemy != null && Vector3.Dot(ship.up, enemy.position - ship.position) < 0;
+        track.back = turnsAway ? track.back + Interval : 0;
+        if (track.back > LongestBack)
+        {
+            track.back = 0;
+            Note("turns its back on its enemy");
         }
 
         if (track.places.Count % (2 * Second) == 0 && Turns(track.places) > 4)
