@@ -316,7 +316,7 @@ public class YardTest : SessionTest
 
     [TestCase("SH_Veil", false, TestName = "{m}(thin and soon back instead of thick)")]
     [TestCase("SH_Bulwark", true)]
-    public void AStarredShieldKeepsItsTask(string finer, bool isWished)
+    public void AStarredShieldKeepsItsTask(string finer, bool isOffered)
     {
         GiveMoney(1000000);
         ZTWorldData.playerBase.level = 10;
@@ -324,7 +324,8 @@ public class YardTest : SessionTest
         foreach (var shield in CoreFleetSuggestShip.staying.SelectMany(ship => ship.allParts).Where(part => part.partSub == PartSub.ShieldGen))
             shield.dataPart!.star = 1;
         Finer(finer, quality: 5, "WLH5");
-        Assert.That(FinerPart.Wish() is not null, Is.EqualTo(isWished));
+        var found = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false);
+        Assert.That(found.Count > 0 || FinerPart.Wish() is not null, Is.EqualTo(isOffered));
     }
 
     [Test]
@@ -475,13 +476,26 @@ public class YardTest : SessionTest
         ZTWorldData.playerBase.level = 11;
         foreach (var plain in CoreFleetSuggestShip.staying.SelectMany(static ship => ship.allParts).Where(static part => part.partSub == PartSub.WeaponLight))
             plain.dataPart!.star = 1;
-        Finer("WL_Flak");
+        Finer("WL_Flak", affix: "KEE3");
         var fine = WorldData.parts.all.Values.Single(static part => part.quality == 3);
         ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
         var wish = ShipWish.All()[0];
         Assert.That(wish.answer == "Fit and raise", Is.EqualTo(isOffered), wish.text);
         wish.grant(static () => { });
         Assert.That((fine.isInstalled, fine.star, fine.level), Is.EqualTo(isOffered ? (true, 1, 11) : (false, 0, 1)));
+    }
+
+    /// <summary>Whoever has no metal for its stars may have the credits for its levels.</summary>
+    [TestCase("KEE3", false)]
+    [TestCase("KEE4", true)]
+    public void AStarredGunGivesWayToOneThatBeatsItWithoutStars(string affix, bool isSuggested)
+    {
+        GiveMoney(100000);
+        ZTWorldData.playerBase.level = 11;
+        var (gun, place) = Gun();
+        gun.star = 1;
+        Finer(gun.name, affix: affix);
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Exists(found => found.slot == place), Is.EqualTo(isSuggested));
     }
 
     [TestCase(5, 2)]

@@ -105,7 +105,7 @@ public partial class BattleCardPlayerAI
         if (_idle < Patience)
             return false;
         _idle = 0;
-        var payable = _player.table.handCards.Where(card => card.hasTarget && card.skill.maxCastCount == 0 && CanSpend(card));
+        var payable = _player.table.handCards.Where(card => card.hasTarget && card.isNeeded && card.skill.maxCastCount == 0 && CanSpend(card));
         if (payable.MinBy(static card => card.pointCost) is { } cheapest)
             _best.Add(cheapest);
         return _best.Count > 0;

@@ -36,8 +36,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     public int ScoreGain(int levels) => suggest is { } part ? part.ScoreAt(part.level + levels) - (curPart?.score ?? 0) : 0;
 
     /// <summary>
-    /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part with stars or of a set, a gun for fights
-    /// against one for rocks, attackers against guards, or what does something else than the new one. Idle parts are given up, whatever they are.
+    /// What the ship would gain with the part here; 0 where the present one stays. Nobody gives up a part of a set, a gun for fights against one for
+    /// rocks, attackers against guards, or what does something else than the new one; one with stars only for what beats it without any. Idle parts
+    /// are given up, whatever they are.
     /// </summary>
     internal float Gain(DataPart part) => Gain(part, suggest ?? rival);
 
@@ -45,8 +46,10 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     private float Gain(DataPart part, DataPart? present)
     {
-        if (rival is { star: > 0 } or { quality: PartQuality.Set10 }
-            || rival is { } fitted && HasOtherTask(part, fitted) && (isHangar || part.quality < fitted.quality + MuchFiner)
+        if (rival is { quality: PartQuality.Set10 }
+            || rival is { star: > 0 } starred && Raised(part) < Raised(starred) + Trifle
+            || rival is { } fitted && HasOtherTask(part, fitted)
+                && (isHangar || fitted.star > 0 || part.quality < fitted.quality + MuchFiner)
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;

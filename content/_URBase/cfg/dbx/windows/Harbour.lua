@@ -68,9 +68,10 @@ function Harbour.ShowGifts(view, point, side)
         row:TextColor("Renown", side.amount >= gift.amount and bright or dim)
         row:OnTap("", function()
             if isReady then return Harbour.Take(view, point, side, gift) end
-            local words = {}
-            for _, one in pairs(gift.rewards) do words[#words + 1] = one.longDesc end
-            VaelPopupTextWindow.ShowBeside(table.concat(words, "\n"), row.object.rect)
+            -- First what the sign stands for.
+            local words = reward.longDesc
+            for i = 0, gift.rewards.Count - 2 do words = words .. "\n+ " .. gift.rewards[i].longDesc end
+            VaelPopupTextWindow.ShowBeside(words, row.object.rect)
         end)
     end)
 end

@@ -32,8 +32,8 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     for i, reward in ipairs(named) do
         names = names .. (i == 1 and "" or (i - 1) % row == 0 and "\n" or "  ·  ") .. reward.nameWithAmount
     end
-    local only = #named == 1 and named[1]
-    if only and only.clazz == RewardClazz.PlayerCollection then names = names .. "\n" .. InfoPlayerCollection.GetDescText(only.name) end
+    local relics = TableOf(named, function(reward) return reward.clazz == RewardClazz.PlayerCollection end)
+    if #relics == 1 then names = names .. "\n\n" .. InfoPlayerCollection.GetDescText(relics[1].name) end
     view:Show("Box/Names", #named <= 6)
     view:Text("Box/Names", names)
 
