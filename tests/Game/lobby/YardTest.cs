@@ -485,6 +485,19 @@ public class YardTest : SessionTest
         Assert.That((fine.isInstalled, fine.star, fine.level), Is.EqualTo(isOffered ? (true, 1, 11) : (false, 0, 1)));
     }
 
+    /// <summary>Together with another gun it does more than its score tells.</summary>
+    [Test]
+    public void AGunThatPlaysADuetStays()
+    {
+        GiveMoney(100000);
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        ZTWorldData.parts.all.Remove(gun.id);
+        PartFitting.Install(Spare("WL_10_F_YYRuiMing"), _ship, place);
+        Finer("WL_Flak", quality: 1);
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Exists(found => found.slot == place), Is.False);
+    }
+
     /// <summary>Whoever has no metal for its stars may have the credits for its levels.</summary>
     [TestCase("KEE3", false)]
     [TestCase("KEE4", true)]

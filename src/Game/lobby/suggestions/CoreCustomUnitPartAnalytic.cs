@@ -27,7 +27,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     /// <summary>The score shows that it makes a difference. It says nothing of drills and captains.</summary>
     internal bool isWorthTelling => suggest is not null
-        && (curPart is null || isIdle || suggest is { isSim: true } or { sub: PartSub.ModuleHero } || ScoreGain(levelsAtOnce) >= Trifle);
+        && (curPart is null || isIdle || suggest is { isSim: true } or { sub: PartSub.ModuleHero } || Raised(suggest) >= Raised(curPart) + Trifle);
 
     /// <summary>How many levels the new part can have at once.</summary>
     public int levelsAtOnce => CoreFleetSuggestPartChange.LevelUp(unit, suggest!, credit).levelAdd;
@@ -96,11 +96,12 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     private bool isHangar => slot.slotEnable is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy;
 
-    /// <summary>Scores don't tell what a wing is for, whether a shield is thick or soon back, or what a module does.</summary>
+    /// <summary>Scores don't tell what a wing is for, whether a shield is thick or soon back, or what modules do, and guns with a skill.</summary>
     internal static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
     {
         PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy => PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name),
         PartSub.ShieldGen or PartSub.ModuleDefence or PartSub.ModuleNormal => part.name != other.name,
+        PartSub.WeaponHeavy or PartSub.WeaponLight => part.name != other.name && PartDefine.GetItem(other.name)?.nodeFixSkillList is { HasChildNodes: true },
         _ => false,
     };
 
