@@ -177,12 +177,6 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
         Clear();
         instance._isOver = true;
         instance._captainsTimer = SecondsBeforeCaptains;
-        foreach (var focus in fallen)
-        {
-            focus.valid = true;
-            instance._focusList.AddLast(focus);
-        }
-
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
             if (ship != null && ship.isAlive && ship.isAssemblyUnit)
             {
@@ -193,6 +187,15 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
                 focus.active = true;
                 focus.isOwn = true;
             }
+
+        // When nobody is left the picture stays as it is: wrecks alone would draw it away from the winners.
+        if (instance._focusList.Count == 0)
+            return;
+        foreach (var focus in fallen)
+        {
+            focus.valid = true;
+            instance._focusList.AddLast(focus);
+        }
     }
 
     public override void Awake()
@@ -221,14 +224,17 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     public override void LateUpdate()
     {
         ReadFingers();
-        _disableAnimTimer = Math.Max(0, _disableAnimTimer - GameTime.deltaTime);
-        _chosenTimer = Math.Max(0, _chosenTimer - GameTime.deltaTime);
-        _haveCoversChanged |= Ends(ref _taskTimer) | Ends(ref _captainsTimer);
-        _state.OnUpdate(GameTime.deltaTime, GameTime.time);
+
+        // The battle stands still while its captains speak, and they would hide their ships.
+        var seconds = _isOver ? EngineTime.unscaledDeltaTime : GameTime.deltaTime;
+        _disableAnimTimer = Math.Max(0, _disableAnimTimer - seconds);
+        _chosenTimer = Math.Max(0, _chosenTimer - seconds);
+        _haveCoversChanged |= Ends(ref _taskTimer, seconds) | Ends(ref _captainsTimer, seconds);
+        _state.OnUpdate(seconds, GameTime.time);
         _haveCoversChanged = false;
     }
 
-    private static bool Ends(ref float timer) => timer > 0 && (timer -= GameTime.deltaTime) <= 0;
+    private static bool Ends(ref float timer, float seconds) => timer > 0 && (timer -= seconds) <= 0;
 
     private void Begin()
     {

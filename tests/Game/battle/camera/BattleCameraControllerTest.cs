@@ -94,6 +94,18 @@ public class BattleCameraControllerTest : BattleTest
         Assert.That(BattleCameraController.Camera.WorldToScreen(loser.targetPosition).Y / Drawing.screenSize.Y, Is.LessThan(0.95));
     }
 
+    [Test]
+    public void ADefeatLeavesTheWinnersInThePicture()
+    {
+        var (loser, _) = (Show(0, -30), Show(0, 30));
+        Run(seconds: 12);
+        var place = _rig.transform.position;
+        (loser.type, loser.validTime) = (BattleCameraFocus.FocusType.Temp, GameTime.time + 3);
+        BattleCameraController.ShowSurvivors();
+        Run(seconds: 4);
+        Assert.That(Vector3.Distance(_rig.transform.position, place), Is.LessThan(1));
+    }
+
     /// <summary>The last shots still land after the result.</summary>
     [Test]
     public void AWinnerWhoFallsLeavesThePictureWhereItIs()
