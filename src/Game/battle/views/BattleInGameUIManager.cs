@@ -47,7 +47,7 @@ public class BattleInGameUIManager : EngineComponent
         if (instance.ownWords.Covers(area) || instance.otherWords.Covers(area) || UIBattleBuffIconMainPanel.Covers(area))
             return true;
         for (var i = 0; i < bars.childCount; i++)
-            if (bars.Child(i).sceneObject.Get<BattleUIHpBar>()!.Covers(area))
+            if (bars.Child(i).sceneObject.Get<BattleUIHpBar>()?.Covers(area) == true)
                 return true;
         return false;
     }

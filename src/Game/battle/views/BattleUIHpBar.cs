@@ -14,6 +14,9 @@ public class BattleUIHpBar : VaelView
 
     private const float BeatsPerSecond = 1.6f, BreakTime = 0.8f;
 
+    /// <summary>Bars that would run into each other lie one above the other: their distance, and how fast they make room.</summary>
+    private const float LineHeight = 44, LinesPerSecond = 5;
+
     /// <summary>Half the bars with their signs, and half a sign of the upper row.</summary>
     private static readonly Vector2 _reach = new(90, 24), _signReach = new(25, 22);
 
@@ -38,7 +41,10 @@ public class BattleUIHpBar : VaelView
     private Transform? _hpBarNode;
     private Color _color;
     private bool _isLoad;
-    private float _lightWeaponFireTime;
+    private float _lightWeaponFireTime, _line;
+
+    /// <summary>Where it would lie if it were alone.</summary>
+    private Vector3 _place;
 
     /// <summary>All who call for help beat together: 0 to 1.</summary>
     internal static float beat => EngineMath.PingPong(GameTime.time * 2 * BeatsPerSecond, 1);
@@ -151,7 +157,9 @@ public class BattleUIHpBar : VaelView
         var camera = BattleCameraController.Camera;
         var aside = new Vector3(0, isOwn ? -1 : 1, 0);
         var distance = _hpBarNode != null ? Vector3.Distance(_hpBarNode.position, _unit.position) : _unit.boundRadius * 1.1f;
-        transform.position = KeepInSight(camera.WorldToScreen(_unit.position + aside * distance), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
+        _place = KeepInSight(camera.WorldToScreen(_unit.position + aside * distance), camera.WorldToScreen(_unit.position).Y) with { Z = transform.position.Z };
+        _line = EngineMath.MoveTowards(_line, CountMet(), LinesPerSecond * GameTime.deltaTime);
+        transform.position = _place - aside * (_line * LineHeight * transform.worldScale.Y);
 
         // Whoever waits behind the upper row doesn't show his bar on it.
         if (transform.position.Y > Drawing.screenSize.Y - UpperRowHeight * transform.parent!.worldScale.Y)
@@ -161,6 +169,22 @@ public class BattleUIHpBar : VaelView
         transform.localScale = new Vector3(scale, scale, 1);
 
         buffs.transform.position = camera.WorldToScreen(_unit.position - aside * _unit.boundRadius * 1.15f) with { Z = transform.position.Z };
+    }
+
+    /// <summary>Those that lie in the same place and are seen before this one.</summary>
+    private int CountMet()
+    {
+        var (count, bars, reach) = (0, transform.parent!, _reach * transform.worldScale.Flat());
+        for (var i = transform.siblingIndex + 1; i < bars.childCount; i++)
+        {
+            // One that has just gone still has its place there.
+            if (bars.Child(i).sceneObject.Get<BattleUIHpBar>() is not { } other)
+                continue;
+            var way = Vector2.Abs((other._place - _place).Flat());
+            count += other.hull.sceneObject.isActive && way.X < reach.X * 2 && way.Y < reach.Y ? 1 : 0;
+        }
+
+        return count;
     }
 
     /// <summary>Whether the bars or the signs lie over this part of the screen.</summary>

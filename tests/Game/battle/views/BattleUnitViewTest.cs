@@ -106,6 +106,18 @@ public class BattleUnitViewTest : BattleTest
         Assert.That((bar.transform.position.Y < at.Y, bar.buffs.transform.position.Y > at.Y), Is.EqualTo((true, true)));
     }
 
+    /// <summary>Two in one line would look like one.</summary>
+    [TestCase(2, true)]
+    [TestCase(60, false)]
+    public void BarsThatWouldMeetLieOneAboveTheOther(float apart, bool isMoved)
+    {
+        ShownShip(0, 0);
+        ShownShip(0, apart);
+        Run(seconds: 1);
+        var bars = BattleInGameUIManager.instance!.rootHpBarPanel.sceneObject.GetAllBelow<BattleUIHpBar>();
+        Assert.That(Math.Abs(bars[0].transform.position.Y - bars[1].transform.position.Y) > 10, Is.EqualTo(isMoved));
+    }
+
     [TestCase("Wasp", true, true)]
     [TestCase("Wasp", false, false)]
     [TestCase("Target", true, false)]
