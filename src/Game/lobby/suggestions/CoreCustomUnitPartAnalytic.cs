@@ -5,6 +5,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
+    /// <summary>So much more is worth a word, and so much more the loss of a star.</summary>
+    private const float Notably = 1.05f, Clearly = 1.1f;
+
     /// <summary>Modules and shields do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
     private const int MuchFiner = 2;
 
@@ -27,7 +30,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     /// <summary>The score shows that it makes a difference. It says nothing of drills and captains.</summary>
     internal bool isWorthTelling => suggest is not null
-        && (curPart is null || isIdle || suggest is { isSim: true } or { sub: PartSub.ModuleHero } || Raised(suggest) >= Raised(curPart) + Trifle);
+        && (curPart is null || isIdle || suggest is { isSim: true } or { sub: PartSub.ModuleHero } || Raised(suggest) >= Raised(curPart) * Notably);
 
     /// <summary>How many levels the new part can have at once.</summary>
     public int levelsAtOnce => CoreFleetSuggestPartChange.LevelUp(unit, suggest!, credit).levelAdd;
@@ -47,7 +50,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { quality: PartQuality.Set10 }
-            || rival is { star: > 0 } starred && Raised(part) < Raised(starred) + Trifle
+            || rival is { star: > 0 } starred && Raised(part) < Raised(starred) * Clearly
             || rival is { } fitted && HasOtherTask(part, fitted)
                 && (isHangar || fitted.star > 0 || part.quality < fitted.quality + MuchFiner)
             || present is not null && (part.isSim != present.isSim
