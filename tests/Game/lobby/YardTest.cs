@@ -485,6 +485,21 @@ public class YardTest : SessionTest
         Assert.That((fine.isInstalled, fine.star, fine.level), Is.EqualTo(isOffered ? (true, 1, 11) : (false, 0, 1)));
     }
 
+    /// <summary>Nobody raises what he is told to replace next. But what has its levels already comes back first.</summary>
+    [TestCase(4, "KEE3")]
+    [TestCase(10, "")]
+    public void AnEmptyPlaceIsForThePartThatWillStay(int levelOfPlain, string suggested)
+    {
+        GiveMoney(100000);
+        ZTWorldData.playerBase.level = 10;
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        gun.level = levelOfPlain;
+        Finer(gun.name, quality: 1, "KEE3");
+        var found = CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Find(found => found.slot == place)!;
+        Assert.That(string.Join(",", found.suggest!.affixIds), Is.EqualTo(suggested));
+    }
+
     /// <summary>Together with another gun it does more than its score tells.</summary>
     [Test]
     public void AGunThatPlaysADuetStays()

@@ -8,6 +8,10 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     /// <summary>So much more is worth a word, and so much more the loss of a star.</summary>
     private const float Notably = 1.05f, Clearly = 1.1f;
 
+    /// <summary>What lacks so few levels counts as grown, and so much more than what lacks more.</summary>
+    private const int FewLevels = 2;
+    private const float GrownFactor = 1.3f;
+
     /// <summary>Modules and shields do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
     private const int MuchFiner = 2;
 
@@ -56,10 +60,15 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
             || present is not null && (part.isSim != present.isSim
                 || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
             return 0;
-        var gain = Worth(part) - (present is null ? 0 : present == rival ? WorthHere(present) : Worth(present));
-        // A finer one is worth its levels, also where it would be no match without them. Of the store the best comes first: what a drill has replaced.
-        if (gain <= 0 && present is not null && present == rival && part.quality > present.quality)
-            gain = (Raised(part) - Raised(present)) / 2f;
+        var gain = WorthInStore(part) - (present is null ? 0 : WorthInStore(present));
+        if (present is not null && present == rival)
+        {
+            // A finer one is worth its levels, also where it would be no match without them.
+            gain = Worth(part) - WorthHere(present);
+            if (gain <= 0 && part.quality > present.quality)
+                gain = (Raised(part) - Raised(present)) / 2f;
+        }
+
         return MathF.Max(0, gain) * boost;
     }
 
@@ -74,6 +83,10 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
         var raised = Raised(part);
         return part.sub == PartSub.ModuleHero ? raised + part.quality : (part.ScoreAt(part.level) + raised) / 2f;
     }
+
+    /// <summary>Among parts of the store: what has its levels already comes first, then what will be best, or its levels would be paid in vain.</summary>
+    private float WorthInStore(DataPart part) => part.isSim || part.sub == PartSub.ModuleHero ? Worth(part)
+        : Raised(part) * (CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd <= FewLevels ? GrownFactor : 1);
 
     /// <summary>It will have its levels anyway, and no offer should be gone once it has them.</summary>
     private float WorthHere(DataPart present) => present.isSim || present.sub == PartSub.ModuleHero ? Worth(present) : Raised(present);
