@@ -93,12 +93,13 @@ public class BattleCard
     internal bool isNeeded => targetFinder switch
     {
         SkillTargetSelfHpRecover => skill.unit.curHp < skill.unit.hp * Scratched,
-        SkillTargetSelfShieldDown or SkillTargetSelfAirNear when !targetFinder.ExistAnyTarget() => false,
+        SkillTargetSelfShieldDown or SkillTargetSelfAirNear or SkillTargetEnemyMainGaining when !targetFinder.ExistAnyTarget() => false,
         _ => cardMainUsage is not (CardUsageTypeLua.Shield or CardUsageTypeLua.Defence) || onlyFor == null || skill.unit.isThreatened,
     };
 
-    /// <summary>It can help against nothing now: neither the hull nor the shield is hurt, or no craft and missiles are near.</summary>
-    internal bool isUseless => !isWaiting && targetFinder is SkillTargetSelfHpRecover or SkillTargetSelfShieldDown or SkillTargetSelfAirNear
+    /// <summary>It can help against nothing now: neither hull nor shield is hurt, no craft and missiles are near, or the enemy has gained nothing.</summary>
+    internal bool isUseless => !isWaiting
+        && targetFinder is SkillTargetSelfHpRecover or SkillTargetSelfShieldDown or SkillTargetSelfAirNear or SkillTargetEnemyMainGaining
         && !targetFinder.ExistAnyTarget();
 
     /// <summary>All but the points.</summary>
