@@ -8,9 +8,8 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     /// <summary>So much more is worth a word, and so much more the loss of a star.</summary>
     private const float Notably = 1.05f, Clearly = 1.1f;
 
-    /// <summary>What lacks so few levels counts as grown, and so much more than what lacks more.</summary>
-    private const int FewLevels = 2;
-    private const float GrownFactor = 1.3f;
+    /// <summary>What has such a share of the levels that it can have counts as grown, and so much more than what has less.</summary>
+    private const float GrownShare = 0.85f, GrownFactor = 1.3f;
 
     /// <summary>Modules and shields do different things. Only one of so much higher quality is worth the place of one of another kind.</summary>
     private const int MuchFiner = 2;
@@ -85,8 +84,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     }
 
     /// <summary>Among parts of the store: what has its levels already comes first, then what will be best, or its levels would be paid in vain.</summary>
-    private float WorthInStore(DataPart part) => part.isSim || part.sub == PartSub.ModuleHero ? Worth(part)
-        : Raised(part) * (CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd <= FewLevels ? GrownFactor : 1);
+    private float WorthInStore(DataPart part)
+    {
+        if (part.isSim || part.sub == PartSub.ModuleHero)
+            return Worth(part);
+        var highest = part.level + CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd;
+        return part.ScoreAt(highest) * (part.level >= highest * GrownShare ? GrownFactor : 1);
+    }
 
     /// <summary>It will have its levels anyway, and no offer should be gone once it has them.</summary>
     private float WorthHere(DataPart present) => present.isSim || present.sub == PartSub.ModuleHero ? Worth(present) : Raised(present);
@@ -172,10 +176,11 @@ public static class CoreCustomUnitPartAnalytic
 
         return [.. _told.SelectMany(kind => places[kind]).Where(static place => place.isWorthTelling)];
 
-        // A finer gun takes the place of its like: two of a kind would be weak against the same enemies.
+        // A finer gun takes the place of its like, unless that is finer than what would go: two of a kind would be weak against the same enemies.
         CoreCustomUnitPartAnalyticSlotInfo? LikeBeside(CoreCustomUnitPartAnalyticSlotInfo best, DataPart part) =>
-            best.curPart is null || best.isIdle || part.sub is not (PartSub.WeaponHeavy or PartSub.WeaponLight) ? null
-                : places[part.sub].FirstOrDefault(place => place.unit == best.unit && place.curPart?.name == part.name && place.Gain(part) > 0);
+            best.curPart is not { } leaving || best.isIdle || part.sub is not (PartSub.WeaponHeavy or PartSub.WeaponLight) ? null
+                : places[part.sub].FirstOrDefault(place => place.unit == best.unit && place.curPart is { } like && like.name == part.name
+                    && like.quality <= leaving.quality && place.Gain(part) > 0);
 
         // Nobody commands a ship together with himself, and two modules of a kind count as one.
         bool IsDouble(DataPart part, CoreCustomUnitPartAnalyticSlotInfo place) =>
