@@ -139,9 +139,14 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         ShowWishes();
         panelFleetUpgrade.Init(OnFitted);
         viewContent.Clear();
+        ShowParts(found);
+        TakeHeight();
+    }
+
+    private void ShowParts(List<CoreCustomUnitPartAnalyticSlotInfo> found)
+    {
         foreach (var place in found.OrderByDescending(static place => place.ScoreGain(place.levelsAtOnce)))
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, OnFitted);
-        TakeHeight();
     }
 
     private void ShowWishes()
@@ -202,6 +207,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
             other.Refresh();
+
+        // What has made room may be good for another ship.
+        if (viewContent.childCount == 0)
+            ShowParts(FindParts(useNewPartOnly: false));
         Shrink();
     }
 
