@@ -1,3 +1,6 @@
+using System.Collections;
+using System.Xml;
+
 public partial class PartDefine
 {
     public static string GetNameText(string partName, bool withHeroTitle = false)
@@ -25,6 +28,12 @@ public partial class PartDefine
         var text = CoreText($"{part.partType}Desc", part.descTextKey == "" ? partName : part.descTextKey);
         return text == "" ? "" : VaelStringFormat.FormatOrPlain(text, GetNameText(partName));
     }
+
+    /// <summary>The cards that a captain brings, for a line of text.</summary>
+    public static string GetCardsText(string partName) => TextUtils.Listed(
+        from XmlAttribute skill in GetItem(partName)?.nodeFixSkillList?.SelectNodes("Skill/@name") ?? (IEnumerable)Array.Empty<XmlAttribute>()
+        where InfoSkill.Get(skill.Value) is { isUseModeCard: true }
+        select VaelLocalization.GetCore("Skill", skill.Value));
 
     /// <summary>The kind of part, as players call it.</summary>
     public static string GetSubNameText(string partName) => GetItem(partName) switch

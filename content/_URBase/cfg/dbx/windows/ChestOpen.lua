@@ -73,6 +73,9 @@ function ChestOpen.About(reward)
         traits[i] = AffixShowInfo.New(InfoAffix.Get(id)):GetInfoText(false):gsub(" ", "\u{A0}"):gsub("\n", "   ")
     end
     local about = PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name)
+    if PartDefine.GetSub(reward.name) == PartSub.ModuleHero then
+        return about .. "\n" .. VaelLocalization.FormatUI("Shop", "Cards", PartDefine.GetCardsText(reward.name))
+    end
     return #traits > 0 and about .. "\n" .. table.concat(traits, "   ") or about
 end
 
