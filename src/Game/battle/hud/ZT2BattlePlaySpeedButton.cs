@@ -6,8 +6,8 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
     /// <summary>The step while a finger stays, or while there is nothing to do.</summary>
     public const int Fastest = 2;
 
-    /// <summary>Seconds after which a finger stays.</summary>
-    private const float HoldTime = 0.4f;
+    /// <summary>Seconds after which a finger stays. A picture that takes long makes no tap a long press.</summary>
+    private const float HoldTime = 0.4f, LongestFrame = 0.1f;
 
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 
@@ -63,7 +63,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
 
     public override void Update()
     {
-        if (!_isHeld || _hurries || !isOpen || (_heldTime += EngineTime.unscaledDeltaTime) < HoldTime)
+        if (!_isHeld || _hurries || !isOpen || (_heldTime += Math.Min(EngineTime.unscaledDeltaTime, LongestFrame)) < HoldTime)
             return;
         _hurries = true;
         SetTempSpeedUp(Fastest);

@@ -29,6 +29,19 @@ public class BattlePlaySpeedTest : BattleTest
         Assert.That((EngineTime.timeScale, (int)ZTOption.battlePlaySpeedBattle), Is.EqualTo((1f, 0)));
     }
 
+    [Test]
+    public void ATapDuringASlowPictureIsStillATap()
+    {
+        var speed = SpeedButton();
+        BattleFramework.StartEnter();
+        var (button, touch) = (speed.Get<ZT2BattlePlaySpeedButton>()!, new PointerEvent());
+        button.OnPointerDown(touch);
+        GameLoop.Step(0.6f);
+        button.OnPointerUp(touch);
+        speed.OnPointerClick(touch);
+        Assert.That(EngineTime.timeScale, Is.EqualTo(1.5f));
+    }
+
     /// <summary>Once the way is free. Whoever comes then is fought at the chosen speed, and so is the next battle.</summary>
     [Test]
     public void ShipsThatOnlyFlyOnAreHurried()
