@@ -90,11 +90,12 @@ public class SkillTargetTest : SkillTest
         Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetPoint()), Is.EqualTo((true, true, Vector3.Zero)));
     }
 
-    [Test]
-    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole()
+    [TestCase(100)]
+    [TestCase(95, TestName = "A scratch is less urgent than a wound")]
+    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole(int left)
     {
         var (ship, whole, hurt) = (Ship(0, 0, 0), Ship(0, 30, 0), Ship(0, -30, 0));
-        whole.hp = whole.curHp = 100;
+        (whole.hp, whole.curHp) = (100, left);
         (hurt.hp, hurt.curHp) = (5000, 3000);
         Assert.That(SkillTargetSelfAndOurLowestHpRecover.FindTarget(ship, 60), Is.EqualTo(hurt));
     }

@@ -85,6 +85,9 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
 /// <summary>The one who casts it, and the most hurt great ship of its side nearby. One of them has to be hurt.</summary>
 public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
+    /// <summary>Share of the hull that is left.</summary>
+    private const float Scratched = 0.9f;
+
     public bool selfFound;
 
     private KeptUnit _other, _chosen;
@@ -95,13 +98,16 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
         set => _chosen = new KeptUnit(value);
     }
 
-    /// <summary>Whoever is hurt comes before those who are whole, even with more hull left than they have; then the greatest ships.</summary>
+    /// <summary>
+    /// Whoever has more than scratches comes before those who have only some, and these before the whole ones, even with more hull left than they have.
+    /// Then the greatest ships.
+    /// </summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
     {
-        foreach (var mustBeHurt in (ReadOnlySpan<bool>)[true, false])
+        foreach (var mostLeft in (ReadOnlySpan<float>)[Scratched, 1, float.PositiveInfinity])
             foreach (var type in (ReadOnlySpan<UnitType>)[UnitType.Huge, UnitType.Large])
                 if (UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type,
-                    unit => unit != myself && (!mustBeHurt || unit.curHp < unit.hp)) is var found && found != null)
+                    unit => unit != myself && unit.curHp < unit.hp * mostLeft) is var found && found != null)
                     return found;
         return null;
     }
