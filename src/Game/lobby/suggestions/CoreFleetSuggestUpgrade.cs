@@ -12,6 +12,9 @@ public class CoreFleetSuggestUpgrade
     private List<DataGenericUnitEx> _craft = [];
     private CustomUnit? _only;
 
+    /// <summary>What the player is told to replace is not raised before.</summary>
+    private HashSet<DataPart> _leaving = [];
+
     /// <summary>The money is enough for the ships, but not for the craft as well.</summary>
     private bool _leavesCraft;
 
@@ -59,6 +62,7 @@ public class CoreFleetSuggestUpgrade
     public bool Do()
     {
         _ships = CoreFleetSuggestShip.staying;
+        _leaving = [.. ZTMsgBoxFleetSuggest.leavingParts];
         if (!PlanAll())
         {
             // A newcomer may be too dear, and others behind their hulls not.
@@ -103,7 +107,7 @@ public class CoreFleetSuggestUpgrade
         foreach (var isWhole in new[] { true, false })
             foreach (var ship in lowestFirst)
             {
-                _parts = isWhole ? [.. PartsOf(ship)] : PayableOf(ship, next);
+                _parts = isWhole ? [.. StayingOf(ship)] : PayableOf(ship, next);
                 if (!IsPayable(next) || !Plan(next))
                     continue;
                 _only = ship;
@@ -116,17 +120,17 @@ public class CoreFleetSuggestUpgrade
 
     private void Reset()
     {
-        _parts = [.. _ships.SelectMany(PartsOf)];
+        _parts = [.. _ships.SelectMany(StayingOf)];
         _craft = [.. WorldData.units.allUnitArray.Where(craft => craft.isUnlock && _ships.Exists(ship => ShipCraft.IsLaunchedBy(ship, craft.name)))];
         _only = null;
         _leavesCraft = false;
     }
 
     /// <summary>The hull goes first: a ship counts by its level.</summary>
-    private static List<DataPart> PayableOf(CustomUnit ship, int level)
+    private List<DataPart> PayableOf(CustomUnit ship, int level)
     {
         var (money, payable) = ((long)WorldData.account.money, new List<DataPart>());
-        foreach (var part in PartsOf(ship))
+        foreach (var part in StayingOf(ship))
         {
             var price = 0;
             CalcPartLevelUpCost(part, ref price, level);
@@ -146,6 +150,8 @@ public class CoreFleetSuggestUpgrade
 
     internal static IEnumerable<DataPart> PartsOf(CustomUnit ship) => CoreFleetSuggestUpgradeCustomUnit.PartsOf(ship)
         .Where(part => !part.isLock && !CoreCustomUnitPartAnalytic.IsBorrowed(part, ship));
+
+    private IEnumerable<DataPart> StayingOf(CustomUnit ship) => PartsOf(ship).Where(part => !_leaving.Contains(part));
 
     private bool IsPayable(int level) => CalcUpgradeAllCost(level) <= WorldData.account.money;
 
@@ -201,7 +207,7 @@ public class CoreFleetSuggestUpgrade
     private bool IsRaised(DataPart part) => _plan.partLevelUps.Exists(up => up.part == part);
     private bool IsRaised(CustomUnit ship) => IsRaised(ship.rootPart!.dataPart!);
 
-    private string NameOf(CustomUnit ship) => PartsOf(ship).Any(part => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level))
+    private string NameOf(CustomUnit ship) => StayingOf(ship).Any(part => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level))
         ? VaelLocalization.FormatUIType("FleetSuggest", "NotAllParts", ship.nickName) : ship.nickName;
 
     /// <summary>Buys what was planned. The ships show what is stored then, whatever the answer.</summary>
