@@ -5,6 +5,8 @@ public class BattleCardPlayer
     public const string MessageName_CardPlayerChangeHuman = "BattleCardPlayer_CardPlayerChangeHuman";
     public const string MessageName_CardPlayerChangeComputer = "BattleCardPlayer_CardPlayerChangeComputer";
 
+    private const float SecondsForCommander = 4;
+
     private readonly BattleCardPlayerAI _ai;
     private BattleCard? _recomendCard;
 
@@ -48,7 +50,7 @@ public class BattleCardPlayer
     }
 
     /// <summary>The commander looks after another ship. What he has saved in this one is still there if he soon comes back.</summary>
-    internal void KeepForCommander() => _ai.Rest(BattleCardPlayerAI.SecondsForCommander);
+    internal void KeepForCommander() => _ai.Rest(SecondsForCommander);
 
     /// <summary>The captain plays nothing for a moment.</summary>
     internal void Rest()

@@ -4,8 +4,6 @@
 /// </summary>
 public partial class BattleCardPlayerAI
 {
-    internal const float SecondsForCommander = 4;
-
     private const float SecondsBetweenLooks = 0.1f, SecondsAfterPlay = 0.5f;
 
     /// <summary>The share of its points from which on a ship keeps few: whoever fights on with a full purse loses all that comes.</summary>

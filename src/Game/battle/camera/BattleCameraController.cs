@@ -20,7 +20,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>From when new enemies come until everybody has seen who they are.</summary>
     private const float SecondsOfTask = 7;
 
-    /// <summary>After a battle its captains speak there, when the last shots have landed.</summary>
+    /// <summary>After a battle its captains speak there, as soon as the script Settlement has let the last shots land.</summary>
     private const float CaptainsCover = 0.45f, SecondsBeforeCaptains = 2.5f;
 
     static BattleCameraController() => GameLoop.onReset += () => timeScaleSetting = new VaelTimeScaleSetting(SlowDownFactor);

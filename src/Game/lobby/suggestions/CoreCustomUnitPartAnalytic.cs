@@ -5,7 +5,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     /// <summary>Nobody changes a part that works for one of the same quality with a small trait more.</summary>
     private const int Trifle = 15;
 
-    /// <summary>So much more is worth a word, and so much more the loss of a star.</summary>
+    /// <summary>A gain that is worth a word, and one that is worth the loss of stars.</summary>
     private const float Notably = 1.05f, Clearly = 1.1f;
 
     /// <summary>What has such a share of the levels that it can have counts as grown, and so much more than what has less.</summary>
@@ -52,16 +52,14 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     private float Gain(DataPart part, DataPart? present)
     {
-        if (rival is { quality: PartQuality.Set10 }
-            || rival is { star: > 0 } starred && Raised(part) < Raised(starred) * Clearly
-            || rival is { } fitted && HasOtherTask(part, fitted)
-                && (isHangar || fitted.star > 0 || part.quality < fitted.quality + MuchFiner)
-            || present is not null && (part.isSim != present.isSim
-                || present == rival && !IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle)))
+        if (rival is { } fitted && IsKept(fitted, part) || present is not null && part.isSim != present.isSim)
             return 0;
         var gain = WorthInStore(part) - (present is null ? 0 : WorthInStore(present));
         if (present is not null && present == rival)
         {
+            if (!IsBetter(part, present, by: part.quality > present.quality ? 0 : Trifle))
+                return 0;
+
             // A finer one is worth its levels, also where it would be no match without them.
             gain = Worth(part) - WorthHere(present);
             if (gain <= 0 && part.quality > present.quality)
@@ -70,6 +68,11 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
         return MathF.Max(0, gain) * boost;
     }
+
+    /// <summary>Whatever it would gain, the ship keeps this part.</summary>
+    private bool IsKept(DataPart fitted, DataPart part) => fitted.quality == PartQuality.Set10
+        || fitted.star > 0 && Raised(part) < Raised(fitted) * Clearly
+        || HasOtherTask(part, fitted) && (isHangar || fitted.star > 0 || part.quality < fitted.quality + MuchFiner);
 
     /// <summary>
     /// With the levels that it can have at once: a fine part that stays at the first one is no match for a grown one. As they cost something,
@@ -88,15 +91,16 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     {
         if (part.isSim || part.sub == PartSub.ModuleHero)
             return Worth(part);
-        var highest = part.level + CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd;
-        return part.ScoreAt(highest) * (part.level >= highest * GrownShare ? GrownFactor : 1);
+        return Raised(part) * (part.level >= HighestLevel(part) * GrownShare ? GrownFactor : 1);
     }
 
     /// <summary>It will have its levels anyway, and no offer should be gone once it has them.</summary>
     private float WorthHere(DataPart present) => present.isSim || present.sub == PartSub.ModuleHero ? Worth(present) : Raised(present);
 
     /// <summary>Its score with all levels that it can have at once. The present part could have them, too.</summary>
-    private int Raised(DataPart part) => part.ScoreAt(part.level + CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd);
+    private int Raised(DataPart part) => part.ScoreAt(HighestLevel(part));
+
+    private int HighestLevel(DataPart part) => part.level + CoreFleetSuggestPartChange.LevelUp(unit, part, credit).levelAdd;
 
     /// <summary>Some hulls make more of their guns than others.</summary>
     private float boost
@@ -116,7 +120,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     private bool isHangar => slot.slotEnable is PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy;
 
-    /// <summary>Scores don't tell what a wing is for, whether a shield is thick or soon back, or what modules do, and guns with a skill.</summary>
+    /// <summary>Scores don't tell what a wing is for, whether a shield is thick or soon back, or what a module or the skill of a gun does.</summary>
     internal static bool HasOtherTask(DataPart part, DataPart other) => part.sub switch
     {
         PartSub.ModuleCarrierLight or PartSub.ModuleCarrierHeavy => PartDefine.GetPositionCategory(part.name) != PartDefine.GetPositionCategory(other.name),

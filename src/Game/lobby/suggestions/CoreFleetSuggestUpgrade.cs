@@ -12,7 +12,7 @@ public class CoreFleetSuggestUpgrade
     private List<DataGenericUnitEx> _craft = [];
     private CustomUnit? _only;
 
-    /// <summary>What the player is told to replace is not raised before.</summary>
+    /// <summary>What the player is told to replace: nobody pays for its levels before.</summary>
     private HashSet<DataPart> _leaving = [];
 
     /// <summary>The money is enough for the ships, but not for the craft as well.</summary>

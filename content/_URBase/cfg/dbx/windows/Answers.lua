@@ -88,7 +88,7 @@ function Answers.Fill(cell, goods, color, hasRoom)
     cell:TextColor("Text", color)
 end
 
--- What tables say, as it is for this player. Of rewards by chance he gets one, and does not know which.
+-- What tables say, as it is for this player, or for one of the given level. Of rewards by chance he gets one, and does not know which.
 function Answers.Costs(infos, level)
     local costs = {}
     for _, info in pairs(infos) do costs[#costs + 1] = ConsumeFactory.Create(info, level or ZTWorldData.playerBase.level) end

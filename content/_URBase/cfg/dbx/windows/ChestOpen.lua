@@ -64,7 +64,7 @@ function ChestOpen.Plans(reward)
         or VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
 end
 
--- What a part is, what it does, and what its traits add. Its card, behind a touch, says the rest.
+-- What a part is, what it does or which cards a captain brings, and what its traits add. Its card, behind a touch, says the rest.
 function ChestOpen.About(reward)
     if reward.clazz ~= RewardClazz.Part then return "" end
     local traits = {}
@@ -74,7 +74,7 @@ function ChestOpen.About(reward)
     end
     local about = PartDefine.GetSubNameText(reward.name) .. "\n" .. PartDefine.GetDescText(reward.name)
     if PartDefine.GetSub(reward.name) == PartSub.ModuleHero then
-        return about .. "\n" .. VaelLocalization.FormatUI("Shop", "Cards", PartDefine.GetCardsText(reward.name))
+        about = about .. "\n" .. VaelLocalization.FormatUI("Shop", "Cards", PartDefine.GetCardsText(reward.name))
     end
     return #traits > 0 and about .. "\n" .. table.concat(traits, "   ") or about
 end
