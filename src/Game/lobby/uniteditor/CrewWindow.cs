@@ -108,9 +108,14 @@ public class CrewWindow : EngineComponent
         if (!sceneObject.isActiveInScene)
             return;
         if (_next!() is var ship && ship != null)
+        {
             Show(ship);
-        else
-            Get<VaelModalDialog>()!.ExitCloseWait(ModalDialogExitCode.Close);
+            return;
+        }
+
+        // What was learned stands above this window, and would lie on the next one.
+        VaelPopupTextWindow.HideMsg();
+        Get<VaelModalDialog>()!.ExitCloseWait(ModalDialogExitCode.Close);
     }
 }
 
