@@ -250,6 +250,21 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Select(s => s.suggest!.name), Is.EqualTo([captain.name]));
     }
 
+    [Test]
+    public void ACaptainWhoLaunchesWingsIsSuggestedToTheShipWithHangars()
+    {
+        var ships = WorldData.customUnits.unitIdList.Select(id => ZT2GenericSourceList.own!.GetCustomUnit(id)!).ToArray();
+        foreach (var captain in ships.SelectMany(ship => ship.allParts).Where(part => part.partSub == PartSub.ModuleHero).ToArray())
+        {
+            PartFitting.Uninstall(captain.dataPart!, (CustomUnit)captain.unit!);
+            ZTWorldData.parts.all.Remove(captain.id);
+        }
+
+        Spare("MH_Beekeeper");
+        var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: false).Single(place => place.suggest!.sub == PartSub.ModuleHero);
+        Assert.That(found.unit.rootPart!.name, Is.EqualTo("MF_Longdeck"));
+    }
+
     [TestCase("MH_Surgeon", 5, "MH_Surgeon")]
     [TestCase("MH_Surgeon", 0, null)]
     public void AFinerCaptainTakesOverWhoeverHasGrownAsFar(string name, int quality, string? suggested)

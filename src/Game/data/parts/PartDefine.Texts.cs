@@ -1,5 +1,3 @@
-using System.Collections;
-using System.Xml;
 
 public partial class PartDefine
 {
@@ -31,9 +29,9 @@ public partial class PartDefine
 
     /// <summary>The cards that a captain brings, for a line of text.</summary>
     public static string GetCardsText(string partName) => TextUtils.Listed(
-        from XmlAttribute skill in GetItem(partName)?.nodeFixSkillList?.SelectNodes("Skill/@name") ?? (IEnumerable)Array.Empty<XmlAttribute>()
-        where InfoSkill.Get(skill.Value) is { isUseModeCard: true }
-        select VaelLocalization.GetCore("Skill", skill.Value));
+        from skill in GetSkills(partName)
+        where skill.isUseModeCard
+        select VaelLocalization.GetCore("Skill", skill.name));
 
     /// <summary>The kind of part, as players call it.</summary>
     public static string GetSubNameText(string partName) => GetItem(partName) switch

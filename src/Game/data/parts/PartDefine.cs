@@ -29,6 +29,13 @@ public partial class PartDefine
     /// <summary>Null for an unknown name. The other lookups give an empty value then; none of them logs.</summary>
     public static Item? GetItem(string name) => _parts.GetValueOrDefault(name);
 
+    /// <summary>The skills that all parts of this name have.</summary>
+    public static IEnumerable<InfoSkill> GetSkills(string partName) =>
+        from skill in GetItem(partName)?.nodeFixSkillList?.SelectNodes("Skill/@name")?.Cast<XmlAttribute>() ?? []
+        let info = InfoSkill.Get(skill.Value)
+        where info is not null
+        select info;
+
     public static void TraversalEvent(Action<Item> action)
     {
         foreach (var part in _parts.Values)

@@ -1,6 +1,3 @@
-using System.Collections;
-using System.Xml;
-
 /// <summary>A part that is being made by chance.</summary>
 public class DataPartRandomCreator
 {
@@ -20,13 +17,13 @@ public class DataPartRandomCreator
     public PartSub sub => PartDefine.GetSub(name);
 
     /// <summary>The skills that come with the part, and those of its affixes so far.</summary>
-    public List<InfoSkill> skills => field ??= LoadSkills();
+    public List<InfoSkill> skills => field ??= [.. PartDefine.GetSkills(name)];
 
     public void Add(InfoAffix affix)
     {
         affixIds.Add(affix.id);
-        if (affix.isSkill)
-            Add(skills, affix.skillName);
+        if (affix.isSkill && InfoSkill.Get(affix.skillName) is { } skill)
+            skills.Add(skill);
     }
 
     public bool HasAffix(string affixId) => affixIds.Contains(affixId);
@@ -38,19 +35,5 @@ public class DataPartRandomCreator
         part.affixIds.AddRange(affixIds.OrderBy(id => InfoAffix.Get(id)!.quality));
         part.CalcMemoryData();
         return part;
-    }
-
-    private List<InfoSkill> LoadSkills()
-    {
-        var skills = new List<InfoSkill>();
-        foreach (XmlAttribute skill in PartDefine.GetItem(name)!.nodeFixSkillList?.SelectNodes("Skill/@name") ?? (IEnumerable)Array.Empty<XmlAttribute>())
-            Add(skills, skill.Value);
-        return skills;
-    }
-
-    private static void Add(List<InfoSkill> skills, string name)
-    {
-        if (InfoSkill.Get(name) is { } skill)
-            skills.Add(skill);
     }
 }

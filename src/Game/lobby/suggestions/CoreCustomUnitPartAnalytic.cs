@@ -172,13 +172,23 @@ public static class CoreCustomUnitPartAnalytic
             var fitting = places[part.sub]
                 .Where(place => (!isKnown || place.isIdle) && PartFitting.MayCome(part, place.unit, out _) && !IsDouble(part, place))
                 .ToArray();
-            // A good captain commands: in another seat he would be half of himself.
-            var seats = part.sub == PartSub.ModuleHero ? Array.FindAll(fitting, place => place.slot.isCaptainHero && place.Gain(part) > 0) : [];
-            if ((seats.Length > 0 ? seats : fitting).MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)
+            if (part.sub == PartSub.ModuleHero)
+            {
+                // Whose cards launch wings belongs where hangars are, and a good captain commands: in another seat he would be half of himself.
+                if (PartDefine.GetSkills(part.name).Any(static skill => skill.controller.clazz == nameof(SkillQunLangXiaoYing)))
+                    fitting = Preferred(fitting, part, static place => place.unit.moduleCarriers.Count > 0);
+                fitting = Preferred(fitting, part, static place => place.slot.isCaptainHero);
+            }
+
+            if (fitting.MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)
                 (LikeBeside(best, part) ?? best).Take(part);
         }
 
         return [.. _told.SelectMany(kind => places[kind]).Where(static place => place.isWorthTelling)];
+
+        static CoreCustomUnitPartAnalyticSlotInfo[] Preferred(
+            CoreCustomUnitPartAnalyticSlotInfo[] places, DataPart part, Func<CoreCustomUnitPartAnalyticSlotInfo, bool> isGood) =>
+            Array.FindAll(places, place => isGood(place) && place.Gain(part) > 0) is { Length: > 0 } good ? good : places;
 
         // A finer gun takes the place of its like, unless that is finer than what would go: two of a kind would be weak against the same enemies.
         CoreCustomUnitPartAnalyticSlotInfo? LikeBeside(CoreCustomUnitPartAnalyticSlotInfo best, DataPart part) =>
