@@ -250,8 +250,9 @@ public class YardTest : SessionTest
         Assert.That(CoreCustomUnitPartAnalytic.Analyze([_ship], useNewPartOnly: false).Select(s => s.suggest!.name), Is.EqualTo([captain.name]));
     }
 
-    [Test]
-    public void ACaptainWhoLaunchesWingsIsSuggestedToTheShipWithHangars()
+    [TestCase("MH_Wingleader", "MF_Longdeck", TestName = "{m}(a wing needs hangars)")]
+    [TestCase("MH_Customs", "MF_Anvil", TestName = "{m}(the first ship has a jammer already)")]
+    public void ACaptainIsSuggestedWhereAllHisCardsAreOfUse(string name, string hull)
     {
         var ships = WorldData.customUnits.unitIdList.Select(id => ZT2GenericSourceList.own!.GetCustomUnit(id)!).ToArray();
         foreach (var captain in ships.SelectMany(ship => ship.allParts).Where(part => part.partSub == PartSub.ModuleHero).ToArray())
@@ -260,9 +261,10 @@ public class YardTest : SessionTest
             ZTWorldData.parts.all.Remove(captain.id);
         }
 
-        Spare("MH_Beekeeper");
+        PartFitting.Install(Spare("MN_Jammer"), _ship, PartFitting.OpenPlaces(_ship).First(place => place.slotEnable == PartSub.ModuleNormal));
+        Spare(name);
         var found = CoreCustomUnitPartAnalytic.Analyze(ships, useNewPartOnly: false).Single(place => place.suggest!.sub == PartSub.ModuleHero);
-        Assert.That(found.unit.rootPart!.name, Is.EqualTo("MF_Longdeck"));
+        Assert.That(found.unit.rootPart!.name, Is.EqualTo(hull));
     }
 
     [TestCase("MH_Surgeon", 5, "MH_Surgeon")]

@@ -50,6 +50,11 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     internal void Take(DataPart part) => suggest = part;
 
+    /// <summary>Of several cards of one name a ship uses only the best, and who launches wings needs hangars.</summary>
+    internal bool UsesAllCardsOf(DataPart captain) => PartDefine.GetSkills(captain.name).All(card =>
+        (card.controller.clazz != nameof(SkillQunLangXiaoYing) || unit.moduleCarriers.Count > 0)
+        && !unit.allParts.Any(part => part != slot.partPlugin && part.skillInfoList.skillInfos.Exists(skill => skill.name == card.name)));
+
     private float Gain(DataPart part, DataPart? present)
     {
         if (rival is { } fitted && IsKept(fitted, part) || present is not null && part.isSim != present.isSim)
@@ -174,10 +179,9 @@ public static class CoreCustomUnitPartAnalytic
                 .ToArray();
             if (part.sub == PartSub.ModuleHero)
             {
-                // Whose cards launch wings belongs where hangars are, and a good captain commands: in another seat he would be half of himself.
-                if (PartDefine.GetSkills(part.name).Any(static skill => skill.controller.clazz == nameof(SkillQunLangXiaoYing)))
-                    fitting = Preferred(fitting, part, static place => place.unit.moduleCarriers.Count > 0);
+                // A good captain commands: in another seat he would be half of himself.
                 fitting = Preferred(fitting, part, static place => place.slot.isCaptainHero);
+                fitting = Preferred(fitting, part, place => place.UsesAllCardsOf(part));
             }
 
             if (fitting.MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)
