@@ -407,6 +407,22 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void AShipThatStaysAtHomeGivesItsFinerPartForThePlainOneOfAnother()
+    {
+        CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _);
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        CoreFleetSuggestShip.Find()!.Take();
+        var finer = Gun().gun;
+        Improve(finer);
+        var place = CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false).Find(place => place.suggest == finer)!;
+        var (old, taker) = (place.curPart!, place.unit);
+        CoreFleetSuggestPartChange.Fit(place, raises: false);
+        Assert.That((finer.installOn, old.installOn), Is.EqualTo((taker.customUnitId, _ship.customUnitId)));
+        AwaitRest();
+        Assert.That(GameClient.isLoginOK);
+    }
+
+    [Test]
     public void NobodyPaysForAShipThatShouldMakeRoomForABetterOne()
     {
         GiveMoney(1000000);
@@ -590,12 +606,14 @@ public class YardTest : SessionTest
         return spare;
     }
 
-    private static void Finer(string name, int quality = 3, string affix = "KEE4")
+    private static void Finer(string name, int quality = 3, string affix = "KEE4") =>
+        Improve(Spare(name), quality, affix);
+
+    private static void Improve(DataPart part, int quality = 3, string affix = "KEE4")
     {
-        var finer = Spare(name);
-        finer.quality = quality;
-        finer.affixIds.Add(affix);
-        finer.CalcMemoryData();
+        part.quality = quality;
+        part.affixIds.Add(affix);
+        part.CalcMemoryData();
     }
 
     private (DataPart gun, Slot place) Gun()

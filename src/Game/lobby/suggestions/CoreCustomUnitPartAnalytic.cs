@@ -19,6 +19,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     public DataPart? suggest { get; private set; }
 
+    /// <summary>The ship at home that the part comes from. Null for one of the store.</summary>
+    public CustomUnit? giver => suggest is { isInstalled: true } part && part.installOn != unit.customUnitId ? UnitSources.GetCustomUnit(part.installOn) : null;
+
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
 
     /// <summary>The quality of what is finer than the present part. Of captains it counts in any case.</summary>
@@ -141,7 +144,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
     private DataPart? rival => isIdle ? null : curPart;
 }
 
-/// <summary>Looks through the store for parts that would make ships better. Changes nothing.</summary>
+/// <summary>Looks through the store, and the ships that stay at home, for parts that would make others better. Changes nothing.</summary>
 public static class CoreCustomUnitPartAnalytic
 {
     /// <summary>What is worth telling; of equal gains in this order.</summary>
@@ -168,10 +171,12 @@ public static class CoreCustomUnitPartAnalytic
         var places = (from unit in units
                       from slot in PartFitting.OpenPlaces(unit)
                       select new CoreCustomUnitPartAnalyticSlotInfo(unit, slot, credit)).ToLookup(place => place.slot.slotEnable);
+        var atHome = CoreFleetSuggestShip.lenders.Except(units.Select(static unit => unit.customUnitId)).ToHashSet();
+
         // Guns for fights first: empty places are theirs.
         foreach (var part in WorldData.parts.all.Values.OrderBy(part => part.isSim))
         {
-            if (part.isInstalled || part.isLock || IsIdle(part))
+            if (part.isInstalled && !CanLeaveHome(part) || part.isLock || IsIdle(part))
                 continue;
             var isKnown = useNewPartOnly && !part.isNew;
             var fitting = places[part.sub]
@@ -189,6 +194,9 @@ public static class CoreCustomUnitPartAnalytic
         }
 
         return [.. _told.SelectMany(kind => places[kind]).Where(static place => place.isWorthTelling)];
+
+        // Ships keep their captains, and miners what they dig with.
+        bool CanLeaveHome(DataPart part) => atHome.Contains(part.installOn) && part is { isSim: false, sub: not PartSub.ModuleHero };
 
         static CoreCustomUnitPartAnalyticSlotInfo[] Preferred(
             CoreCustomUnitPartAnalyticSlotInfo[] places, DataPart part, Func<CoreCustomUnitPartAnalyticSlotInfo, bool> isGood) =>

@@ -4,12 +4,14 @@ public static class CoreFleetSuggestPartChange
     public static VaelRequest? Fit(CoreCustomUnitPartAnalyticSlotInfo place, bool raises)
     {
         var (part, unit) = (place.suggest!, place.unit);
+        var giver = place.giver;
         var levelUp = raises ? LevelUp(unit, part) : new(part, 0, 0, 0);
-        if (part.isInstalled || !PartFitting.Install(part, unit, place.slot))
+        if (giver != null ? !PartFitting.Exchange(part, giver, unit, place.slot) : part.isInstalled || !PartFitting.Install(part, unit, place.slot))
             return null;
+        List<DataCustomUnit> changed = giver != null ? [unit.dataCustomUnit!, giver.dataCustomUnit!] : [unit.dataCustomUnit!];
         List<DataPartList.PartLevelUp> levelUps = levelUp.levelAdd > 0 ? [levelUp] : [];
         List<DataPartList.PartUserFlagSet> seen = part.isNew ? [new() { part = part, userFlag = part.CalcUserFlag_New_Unset() }] : [];
-        var request = DataAPI.FleetSuggest_PartChange(seen, levelUps, [unit.dataCustomUnit!], new AccountChange(AccountType.Money, levelUp.moneyCost));
+        var request = DataAPI.FleetSuggest_PartChange(seen, levelUps, changed, new AccountChange(AccountType.Money, levelUp.moneyCost));
 
         // The stored level: the server may have refused.
         if (place.slot.partPlugin.Live() is { } built)

@@ -18,6 +18,18 @@ public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? inst
         }
     }
 
+    /// <summary>The numbers of the ships that stay at home, whose parts the others may have. The one that should join them keeps its own.</summary>
+    public static HashSet<int> lenders
+    {
+        get
+        {
+            var joining = Find() is { ship.id: var better } && !IsLeftAtHome(better) ? better : 0;
+            return [.. from ship in ZT2GenericSourceList.own?.strongestFirst ?? []
+                       where ship.id != joining && ship.unit is CustomUnit && !ZTFleetUseEditorUIEvent.IsInUse(ship)
+                       select ship.id];
+        }
+    }
+
     public int scoreGain => ship.score - (instead?.score ?? 0);
 
     public static CoreFleetSuggestShip? Find()

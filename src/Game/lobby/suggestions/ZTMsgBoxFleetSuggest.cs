@@ -297,7 +297,9 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         OperButton.PlaceWords(buttonFit);
         OperButton.PlaceWords(buttonRaise);
 
-        textShip.text = $"{_place.unit.nickName}    {_place.qualityText}".TrimEnd();
+        textShip.text = _place.giver is var giver && giver != null
+            ? VaelLocalization.FormatUIType("FleetSuggest", "FromHome", _place.unit.nickName, giver.nickName)
+            : $"{_place.unit.nickName}    {_place.qualityText}".TrimEnd();
         var (now, raised) = (_place.ScoreGain(0), _place.ScoreGain(levels));
         textGenericScore.text = raised <= 0 ? ""
             : now > 0 && raised > now ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGainRaised", Amount(now), part.level + levels, Amount(raised))

@@ -26,6 +26,18 @@ public static class PartFitting
         return true;
     }
 
+    /// <summary>From another ship. What was there goes where the new part came from, if that ship takes it.</summary>
+    public static bool Exchange(DataPart part, CustomUnit giver, CustomUnit unit, Slot slot)
+    {
+        var (from, old) = (UnitSources.GetPart(part)!.slotPlug!, slot.partPlugin.Live()?.dataPart);
+        Uninstall(part, giver);
+        if (!Install(part, unit, slot))
+            return false;
+        if (old is not null && Fits(old, giver, from, out _))
+            Install(old, giver, from);
+        return true;
+    }
+
     /// <summary>Back into the store.</summary>
     public static void Uninstall(DataPart part, CustomUnit unit)
     {
@@ -67,7 +79,7 @@ public static class PartFitting
     /// <summary>Whether the ship takes the part anywhere.</summary>
     public static bool MayCome(DataPart part, CustomUnit unit, out string problem)
     {
-        problem = part.isInstalled ? ""
+        problem = part.installOn == unit.customUnitId ? ""
             : unit.curPowerUsed + part.powerCost > unit.powerSupply && part.powerCost > 0 ? "NoEnoughPower"
             : part.level > WorldData.playerBase.level ? "PartPluginLevelLimit"
             : part.sub == PartSub.ModuleHero && unit.moduleHeros.Exists(hero => hero.name == part.name) ? "HeroPartInstallOnlyOne"
