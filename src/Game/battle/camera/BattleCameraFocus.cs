@@ -59,7 +59,7 @@ public class BattleCameraFocusCtrl
         focus = BattleCameraController.RegisterNormalFocus();
         focus.target = unit.sceneObject;
         focus.borderSize = BattleCameraController.CalcUnitBorder(unit);
-        focus.isWelcome = unit.isAssemblyUnit;
+        focus.isWelcome = !unit.isLvSmall && !unit.isMine;
         focus.isOwn = unit.isAssemblyUnit && unit.playerId == BattlePlayerId.PlayerId_MainPlayer;
     }
 

@@ -177,8 +177,11 @@ public class CoreFleetSuggestUpgrade
         return _plan.partLevelUps.Count + _plan.unitLevelUps.Count > 0;
     }
 
-    /// <summary>What the plan raises: the whole fleet, or some ships, and what grows of the others.</summary>
-    public string planText
+    /// <summary>What the plan raises: the whole fleet, or some ships, and what grows of the others. Nobody has to wonder about what is left out.</summary>
+    public string planText =>
+        grownText + (_leaving.Any(part => part.level < Math.Min(part.levelLimit, level)) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "OldStay") : "");
+
+    private string grownText
     {
         get
         {

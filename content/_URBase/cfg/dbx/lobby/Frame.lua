@@ -76,7 +76,7 @@ function Frame:Refresh()
     if self.level and player.level > self.level then
         view:Swell("Commander/Level", 2)
         ZTAudioPlayer.PlayOneShot("LevelUp")
-        VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Battle", "NewLevel", player.level), view:At("Commander").rect, 3)
+        VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Battle", "NewLevel", player.level), view:At("Commander").rect, 5)
     end
     self.level = player.level
     view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)
