@@ -423,6 +423,20 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void ADrillThatMakesRoomForAGunFromHomeWaitsInTheStore()
+    {
+        CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _);
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        CoreFleetSuggestShip.Find()!.Take();
+        var (gun, drill) = (_ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy).dataPart!, Spare("WH_Drill"));
+        var taker = CoreFleetSuggestShip.staying.First(ship => ship.allParts.Any(part => part.partSub == PartSub.WeaponHeavy));
+        PartFitting.Install(drill, taker, taker.allParts.First(part => part.partSub == PartSub.WeaponHeavy).slotPlug!);
+        Improve(gun);
+        CoreFleetSuggestPartChange.Fit(CoreCustomUnitPartAnalytic.Analyze([taker], useNewPartOnly: false).Find(place => place.suggest == gun)!, raises: false);
+        Assert.That((gun.installOn, drill.installOn), Is.EqualTo((taker.customUnitId, 0)), "only there the player finds it for the next ore");
+    }
+
+    [Test]
     public void NobodyPaysForAShipThatShouldMakeRoomForABetterOne()
     {
         GiveMoney(1000000);

@@ -26,14 +26,14 @@ public static class PartFitting
         return true;
     }
 
-    /// <summary>From another ship. What was there goes where the new part came from, if that ship takes it.</summary>
+    /// <summary>From another ship. What was there goes where the new part came from, if that ship takes it. Drills go back into the store.</summary>
     public static bool Exchange(DataPart part, CustomUnit giver, CustomUnit unit, Slot slot)
     {
         var (from, old) = (UnitSources.GetPart(part)!.slotPlug!, slot.partPlugin.Live()?.dataPart);
         Uninstall(part, giver);
         if (!Install(part, unit, slot))
             return false;
-        if (old is not null && Fits(old, giver, from, out _))
+        if (old is { isSim: false } && Fits(old, giver, from, out _))
             Install(old, giver, from);
         return true;
     }
