@@ -423,6 +423,18 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void NobodyIsToldToFlyWithAShipAndToTakeItsPartsAsWell()
+    {
+        ZTWorldData.playerBase.level = 5;
+        var strong = CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _)!;
+        ZT2GenericSourceList.own!.ReloadCustomUnits();
+        ZTWorldData.userState.dialog.Add($"StrongerShip{strong.id}");
+        Improve(ZT2GenericSourceList.own.GetCustomUnit(strong.id)!.allParts.First(part => part.partSub == PartSub.WeaponHeavy).dataPart!);
+        Assert.That(CoreFleetSuggestShip.Find()?.ship.id, Is.EqualTo(strong.id));
+        Assert.That(CoreCustomUnitPartAnalytic.Analyze(CoreFleetSuggestShip.staying, useNewPartOnly: false).Select(place => place.giver), Is.All.Null);
+    }
+
+    [Test]
     public void ADrillThatMakesRoomForAGunFromHomeWaitsInTheStore()
     {
         CustomUnitTemplateDefine.CreateUnit("Yard_Maul", out _);

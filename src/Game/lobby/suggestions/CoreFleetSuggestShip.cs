@@ -18,14 +18,17 @@ public record CoreFleetSuggestShip(ZT2GenericSource ship, ZT2GenericSource? inst
         }
     }
 
-    /// <summary>The numbers of the ships that stay at home, whose parts the others may have. The one that should join them keeps its own.</summary>
+    /// <summary>
+    /// The numbers of the ships that stay at home, whose parts the others may have. The one that would make the fleet stronger keeps its own, also where
+    /// the player has left it himself: whoever asks is still told to fly with it.
+    /// </summary>
     public static HashSet<int> lenders
     {
         get
         {
-            var joining = Find() is { ship.id: var better } && !IsLeftAtHome(better) ? better : 0;
+            var better = Find()?.ship.id;
             return [.. from ship in ZT2GenericSourceList.own?.strongestFirst ?? []
-                       where ship.id != joining && ship.unit is CustomUnit && !ZTFleetUseEditorUIEvent.IsInUse(ship)
+                       where ship.id != better && ship.unit is CustomUnit && !ZTFleetUseEditorUIEvent.IsInUse(ship)
                        select ship.id];
         }
     }
