@@ -203,6 +203,9 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>There is less money for the others now, and what they would take the place of may have grown beyond them. Grown crews can learn.</summary>
     private void OnFitted()
     {
+        // The ship that would make room is stronger now.
+        panelShip.Refresh();
+        panelShip.sceneObject.isActive &= _offersShip;
         ShowWishes();
         panelFleetUpgrade.Refresh();
         foreach (var other in viewContent.GetAllBelow<ZTFleetSuggestPartChangeItemPanel>())
