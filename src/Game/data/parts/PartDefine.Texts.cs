@@ -1,4 +1,3 @@
-
 public partial class PartDefine
 {
     public static string GetNameText(string partName, bool withHeroTitle = false)

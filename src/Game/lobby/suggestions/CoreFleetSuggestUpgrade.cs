@@ -178,8 +178,8 @@ public class CoreFleetSuggestUpgrade
     }
 
     /// <summary>What the plan raises: the whole fleet, or some ships, and what grows of the others. Nobody has to wonder about what is left out.</summary>
-    public string planText =>
-        grownText + (_leaving.Any(part => part.level < Math.Min(part.levelLimit, level)) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "OldStay") : "");
+    public string planText => grownText
+        + (_ships.Exists(ship => IsRaised(ship) && PartsOf(ship).Any(IsLeftOut)) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "OldStay") : "");
 
     private string grownText
     {
@@ -208,6 +208,7 @@ public class CoreFleetSuggestUpgrade
     }
 
     private bool IsRaised(DataPart part) => _plan.partLevelUps.Exists(up => up.part == part);
+    private bool IsLeftOut(DataPart part) => _leaving.Contains(part) && part.level < Math.Min(part.levelLimit, level);
     private bool IsRaised(CustomUnit ship) => IsRaised(ship.rootPart!.dataPart!);
 
     private string NameOf(CustomUnit ship) => StayingOf(ship).Any(part => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level))
