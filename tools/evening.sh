@@ -60,7 +60,11 @@ else
         xdotool mouseup 1
         sleep "${5:-1}"
         ;;
-    type) xdotool type --delay 60 "$1"; sleep 0.6 ;;
+    type)
+        # Letters that no keyboard has take the place of a key for a moment, and the game must see each of them there.
+        xdotool type --delay "$([[ $1 == *[![:ascii:]]* ]] && echo 800 || echo 60)" "$1"
+        sleep 0.6
+        ;;
     key) xdotool key "$1"; sleep 1 ;;
     wheel) xdotool mousemove "$1" "$2" click --repeat 5 --delay 60 "$([ "$3" = up ] && echo 4 || echo 5)"; sleep 0.8 ;;
     wait) sleep "$1" ;;
