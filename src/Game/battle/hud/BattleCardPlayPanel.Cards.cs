@@ -25,6 +25,15 @@ public partial class BattleCardPlayPanel
             instance._descTimer = time;
     }
 
+    /// <summary>For whatever lies below the description: the touch was meant for that. False when there is none.</summary>
+    internal static bool TouchCardDesc()
+    {
+        if (instance == null || instance._descTimer <= 0)
+            return false;
+        instance._descTimer = 0;
+        return true;
+    }
+
     /// <summary>The card that is described can be played now, or no longer.</summary>
     internal void Describe(BattleCardPanel panel)
     {

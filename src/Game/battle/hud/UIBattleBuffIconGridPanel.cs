@@ -44,6 +44,8 @@ public class UIBattleBuffIconGridPanel : EngineComponent
 
     private void Explain()
     {
+        if (BattleCardPlayPanel.TouchCardDesc())
+            return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var (point, name, about) = (VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1)), buff.GetNameText(), buff.GetDescText());
         if (about != "")

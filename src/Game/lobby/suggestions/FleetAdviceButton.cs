@@ -15,6 +15,8 @@ public class FleetAdviceButton : EngineComponent
             return;
         var page = GetAbove<FleetUseEditorPage>();
         var editor = page == null ? GetAbove<MessageBoxFleetUseEditor>()!.panelFleetEdit : page.panelFleetEdit;
+        var kind = ZTFleetUseEditorUIEvent.curItemType;
         editor.Init(editor.fleetUseType, editor.fleetId);
+        ZTFleetUseEditorUIEvent.ChangeItemType(kind);
     }
 }

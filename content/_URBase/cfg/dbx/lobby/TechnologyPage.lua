@@ -64,11 +64,17 @@ function TechnologyPage:ShowChosen(tech)
     for i = 1, 2 do
         local what = VaelLocalization.GetEmptyIfNull(VaelLocalization.UI, "Technology", name .. i)
         local function gain(at) return TechnologyPage.Gain(tech, i, at) end
-        if what ~= "" then gains[i] = { what = what, old = gain(level), new = gain(level + 1), most = gain(tech.maxLevel) } end
+        if what ~= "" then
+            -- The first point of some brings more than all others together.
+            local words = i == 1 and level == 0 and tech.value > tech.maxLevel - 1
+                and VaelLocalization.FormatUI("Technology", "AtOnce", what, gain(1), gain(tech.maxLevel))
+                or VaelLocalization.FormatUI("Technology", "UpTo", what, gain(tech.maxLevel))
+            gains[i] = { what = what, words = words, old = gain(level), new = gain(level + 1) }
+        end
     end
     local isFull = level >= tech.maxLevel
     view:List("Chosen/Gains", gains, function(row, gain)
-        row:Text("Text", isFull and gain.what or VaelLocalization.FormatUI("Technology", "UpTo", gain.what, gain.most))
+        row:Text("Text", isFull and gain.what or gain.words)
         row:Text("Old", isFull and "" or gain.old)
         row:Show("Arrow", not isFull)
         row:Text("Value", isFull and gain.old or gain.new)
