@@ -126,7 +126,7 @@ public abstract partial class Skill
 
     private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
 
-    private static string WhyNoTarget(ISkillTargetFinder finder) => VaelStringFormat.FormatOrPlain(Message(finder switch
+    private string WhyNoTarget(ISkillTargetFinder finder) => VaelStringFormat.FormatOrPlain(Message(finder switch
     {
         SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
         SkillTargetSelfAndOurLowestHpRecover => "SkillTargetAllUnhurt",
@@ -134,8 +134,9 @@ public abstract partial class Skill
         SkillTargetSelfAirNear => "NoCraftNear",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
+        SkillTargetFriendEnemyMain => "SkillTargetNoFoundByFriend",
         _ => "SkillTargetNoFound",
-    }), (finder.GetUnit() as AssembleUnit).Live()?.nameText ?? "");
+    }), ((finder is SkillTargetFriendEnemyMain ? unit : finder.GetUnit()) as AssembleUnit).Live()?.nameText ?? "");
 
     private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
 

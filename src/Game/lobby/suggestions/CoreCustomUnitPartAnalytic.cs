@@ -53,6 +53,9 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, int 
 
     internal void Take(DataPart part) => suggest = part;
 
+    internal int countOfCards => unit.allParts.SelectMany(static part => part.skillInfoList.skillInfos)
+        .Where(static skill => skill.valid && skill.infoSkill.isUseModeCard).DistinctBy(static skill => skill.name).Count();
+
     /// <summary>Of several cards of one name a ship uses only the best, and who launches wings needs hangars.</summary>
     internal bool UsesAllCardsOf(DataPart captain) => PartDefine.GetSkills(captain.name).All(card =>
         (card.controller.clazz != nameof(SkillQunLangXiaoYing) || unit.moduleCarriers.Count > 0)
@@ -184,9 +187,9 @@ public static class CoreCustomUnitPartAnalytic
                 .ToArray();
             if (part.sub == PartSub.ModuleHero)
             {
-                // A good captain commands: in another seat he would be half of himself.
+                // A good captain commands: in another seat he would be half of himself. Of equals he goes to who has the fewest cards to play.
                 fitting = Preferred(fitting, part, static place => place.slot.isCaptainHero);
-                fitting = Preferred(fitting, part, place => place.UsesAllCardsOf(part));
+                fitting = [.. Preferred(fitting, part, place => place.UsesAllCardsOf(part)).OrderBy(static place => place.countOfCards)];
             }
 
             if (fitting.MaxBy(place => place.Gain(part)) is { } best && best.Gain(part) > 0)

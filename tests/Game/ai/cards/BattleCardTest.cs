@@ -51,7 +51,7 @@ public class BattleCardTest : BattleTest
         Assert.That(AgainstCraft(), Is.Zero);
         Ship(BattlePlayerId.PlayerId_DefaultEnemy, 0, 20, "Gnat");
         player.Update();
-        Assert.That(AgainstCraft(), Is.EqualTo(2));
+        Assert.That(AgainstCraft(), Is.EqualTo(1));
 
         int AgainstCraft() => player.table.handCards.Count(card => card.cardMainUsage == CardUsageTypeLua.AntiAir);
     }
@@ -60,14 +60,15 @@ public class BattleCardTest : BattleTest
     [TestCase(7, false, TestName = "He leaves the points for it")]
     public void ACaptainPlaysOnWhileACardOfHisCommanderWaits(float points, bool plays)
     {
+        const string waiting = "InstructionBasicWeaponLightFire";
         var player = PlayerAgainstCraft(nameof(BattleCardPlayerAI_Normal));
         Ship(1, 0, 500);
         player.EnableManualDrawMode(true);
-        player.ManualDrawSpecify("ClearSkies")!.Await(null, seconds: 15);
+        player.ManualDrawSpecify(waiting)!.Await(null, seconds: 15);
         player.ManualDrawSpecify("FullWing");
         player.unit.cardPoint = points;
         player.Update();
-        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(plays ? ["ClearSkies"] : new[] { "ClearSkies", "FullWing" }));
+        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(plays ? [waiting] : new[] { waiting, "FullWing" }));
     }
 
     [Test]

@@ -59,6 +59,9 @@ public class BattleHandTest : BattleTest
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False, "there is nothing to play");
         _player.GetHandCardList().ForEach(static card => card.manualDisable = false);
         Run(seconds: 10);
+        Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.False, "there is nobody to fight");
+        _ship.SetMainTarget(Enemy(0, 2000));
+        Run(seconds: 10);
         Assert.That((bool)VaelPerfBool.Create("PointsAreFull", false), Is.True);
     }
 
