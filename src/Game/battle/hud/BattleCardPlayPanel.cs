@@ -137,6 +137,8 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
                 _toAdd.Remove(change.card!);
                 _gap = _hand.FindIndex(panel => panel.card == change.card);
                 Remove(change.card!).Live()?.Leave(transWait.position);
+                if (_gap >= 0 && !change.card!.isNeeded && !BattleHeroWordPanel.isLessonTold)
+                    BattleTips.TellOnce("CardMakesRoom", change.card.nameText);
                 break;
             case BattleCardTable.MessageName_BattleCardClearAll:
                 ClearHand();
