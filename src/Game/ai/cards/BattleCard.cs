@@ -84,6 +84,9 @@ public class BattleCard
 
     internal bool isAttack => cardMainUsage is CardUsageTypeLua.Damage or CardUsageTypeLua.Debuff or CardUsageTypeLua.Creation;
 
+    /// <summary>Mends or protects: a player may mean it for whoever needs that most.</summary>
+    public bool isCare => cardMainUsage is CardUsageTypeLua.Recover or CardUsageTypeLua.Shield or CardUsageTypeLua.Defence;
+
     /// <summary>It may come into the hand.</summary>
     internal bool isDue => skill.CanCast() && isNeeded;
 

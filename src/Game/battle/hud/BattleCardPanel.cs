@@ -352,7 +352,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private Unit? MissedAt(Vector3 onScreen)
     {
         var (helped, place) = (card.onlyFor, PlaceAt(onScreen).Flat());
-        var below = helped == null ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
+        var below = helped == null || !card.isCare ? null : BattleControlUnitSelectPanel.OwnShipAt(place);
         if (below == null || below == helped || below.hullShare > helped!.hullShare)
             return null;
         var reach = below.hullShare < helped!.hullShare - MuchWorse ? 0 : Beside * helped.boundRadius;

@@ -298,7 +298,7 @@ public class BattleHandTest : BattleTest
     public void ACardThatIsDroppedTooEarlyOverAnotherShipComesBack()
     {
         GiveShip(24).curHp--;
-        var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, pointCost: > 2 })!;
+        var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, isCare: true, pointCost: > 2 })!;
         _ship.cardPoint = panel.card.pointCost - 1;
         Run(seconds: 0.1f);
         Press(panel);
@@ -326,7 +326,7 @@ public class BattleHandTest : BattleTest
         var escort = BattleUnitCreator.CreateSimpleUnit(0, "Pike", 1, 0, new Vector3(-24, 0, 0), 0)!;
         Run(seconds: 3);
         Assert.That(escort.isAlive && escort.model!.mainCollider!.Contains(new(-24, 0)));
-        var panel = panels.Find(p => p.card.isPlayable && p.card.onlyFor != null)!;
+        var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, isCare: true })!;
         Press(panel);
         panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
         RunFrames();
