@@ -13,8 +13,8 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     /// <summary>So much less of its hull has a ship for which help is meant, even where another flies beside it.</summary>
     private const float MuchWorse = 0.2f;
 
-    /// <summary>Most dark cards wait only for the one that is being played, and needn't say so.</summary>
-    private const float SilentTime = 1;
+    /// <summary>Most dark cards wait only for the one that is being played, and needn't say so at once.</summary>
+    private const float SilentTime = 0.3f, BusyTime = 1;
 
     /// <summary>Seconds in which a finger may still mean what the card could do a moment ago.</summary>
     private const float JustNow = 2;
@@ -255,7 +255,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
         if (!isDark)
             textWhy.text = "";
         else if ((int)(next / SilentTime) > (int)(_darkTime / SilentTime))
-            textWhy.text = Skill.WithoutStop(card.whyNotText);
+            textWhy.text = next < BusyTime && !card.skill.CanCast() ? "" : Skill.WithoutStop(card.whyNotText);
         _darkTime = next;
     }
 
