@@ -134,7 +134,9 @@ public abstract partial class Skill
         SkillTargetSelfAirNear => "NoCraftNear",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
         SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
+        SkillTargetFriendEnemyMain { isFar: true } => "SkillTargetFarFromFriend",
         SkillTargetFriendEnemyMain => "SkillTargetNoFoundByFriend",
+        SkillTargetFought { isFar: true } => "SkillTargetFar",
         _ => "SkillTargetNoFound",
     }), ((finder is SkillTargetFriendEnemyMain ? unit : finder.GetUnit()) as AssembleUnit).Live()?.nameText ?? "");
 

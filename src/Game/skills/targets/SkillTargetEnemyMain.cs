@@ -15,6 +15,9 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
     public override bool CheckCurTarget() => target != null && IsInReach(target);
     public override bool ExistAnyTarget() => FindNow() != null;
 
+    /// <summary>There is somebody to fight, but he is too far away: guns reach further.</summary>
+    public bool isFar => (fighter != null && fighter.mainTarget != null || unit != null && unit.mainTarget != null) && !ExistAnyTarget();
+
     protected abstract bool IsInReach(Unit target);
 
     /// <summary>The near side counts, as for guns: captains keep their distance from the sides of large ships.</summary>
