@@ -133,7 +133,7 @@ public abstract partial class Skill
         SkillTargetSelfShieldDown => "ShieldWhole",
         SkillTargetSelfAirNear => "NoCraftNear",
         SkillTargetEnemyMainGaining => "SkillTargetNoGain",
-        SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetAside",
+        SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetTurns",
         SkillTargetFriendEnemyMain { isFar: true } => "SkillTargetFarFromFriend",
         SkillTargetFriendEnemyMain => "SkillTargetNoFoundByFriend",
         SkillTargetFought { isFar: true } => "SkillTargetFar",

@@ -227,7 +227,7 @@ public class BattleCard
     internal void EnterHand() => (isInHand, uselessFor) = (true, 0);
     internal void LeaveHand() => (isInHand, manualDisable, _waitTimer) = (false, false, 0);
 
-    /// <summary>Craft that it launches and guns that it loads go for him, too.</summary>
+    /// <summary>Craft that it launches, however far he is, and guns that it loads go for him, too.</summary>
     private void Follow(Unit? enemy)
     {
         if (enemy == null)
@@ -235,7 +235,7 @@ public class BattleCard
         var ship = _player.unit;
         var isReached = targetFinder is SkillTargetOne finder
             ? finder.GetUnit() == enemy
-            : Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2;
+            : cardMainUsage is CardUsageTypeLua.Creation || Vector3.Distance(ship.position, enemy.position) < ship.fireDistance + enemy.boundRadius2;
         if (isReached)
             Attack(enemy);
     }

@@ -358,6 +358,25 @@ public class BattleHandTest : BattleTest
         Assert.That(ship.mainTarget, Is.EqualTo(far));
     }
 
+    [Test]
+    public void CraftGoForTheEnemyOnWhomTheirCardIsDroppedHoweverFarHeIs()
+    {
+        var (near, far) = (Enemy(60, 40), Enemy(60, 110));
+        var ship = GiveShip(60, "Ember_Longdeck");
+        UnitAILogicFactory.CreateAI(ship);
+        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
+        ship.aiLogic.cardPlayer!.ManualDrawSpecify("InstructionBasicCarrierTakeOff");
+        Run(seconds: 3);
+        Assert.That(ship.mainTarget, Is.EqualTo(near));
+        var panel = panels.Find(p => p.card.name == "InstructionBasicCarrierTakeOff")!;
+        Press(panel);
+        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(far.position).Flat() });
+        RunFrames();
+        panel.OnPointerUp(At(panel.transform.position, 0));
+        Run(seconds: 4);
+        Assert.That(ship.mainTarget, Is.EqualTo(far));
+    }
+
     [TestCase(false)]
     [TestCase(true, TestName = "A card that waits for an enemy comes back when he is gone")]
     public void ACardForAnEnemyAsideWaitsUntilTheShipHasTurnedToHim(bool isLost)
