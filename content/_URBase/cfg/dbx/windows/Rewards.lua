@@ -26,9 +26,9 @@ function Code2Lua.MessageBoxRewardShow.ShowList(shown, words)
     view:Text("Box/Words", words or "")
     view:Get("Box/View", "RewardGridScrollListPanel"):Begin(shown)
 
-    -- A few are named, a line each, and more in two rows. Of many a touch tells what each one is.
+    -- A few are named, a line each, and more by twos. Of many a touch tells what each one is.
     local named, names = TableOf(shown), ""
-    local row = #named > 3 and math.ceil(#named / 2) or 1
+    local row = #named > 3 and 2 or 1
     for i, reward in ipairs(named) do
         names = names .. (i == 1 and "" or (i - 1) % row == 0 and "\n" or "  ·  ") .. reward.nameWithAmount
     end
