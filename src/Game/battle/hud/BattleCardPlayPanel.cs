@@ -251,7 +251,8 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
         full.isActive = player.cardPoint >= player.cardPointMax;
-        var isSaving = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold && _unit!.mainTarget is var foe && foe != null && !foe.isMine
+        var isSaving = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold
+            && _unit!.mainTarget is var foe && foe != null && !foe.isMine
             && player.GetHandCardList().Exists(static card => card.isPlayable);
         _fullFor = isSaving ? _fullFor + GameTime.deltaTime : 0;
         if (_fullFor > LongWait)

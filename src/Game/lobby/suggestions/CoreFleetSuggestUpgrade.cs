@@ -178,8 +178,9 @@ public class CoreFleetSuggestUpgrade
     }
 
     /// <summary>What the plan raises: the whole fleet, or some ships, and what grows of the others. Nobody has to wonder about what is left out.</summary>
-    public string planText => grownText
-        + (_ships.Exists(ship => IsRaised(ship) && PartsOf(ship).Any(IsLeftOut)) ? "\n" + VaelLocalization.GetUI("FleetSuggest", "OldStay") : "");
+    public string planText => leavesOldParts ? grownText + "\n" + VaelLocalization.GetUI("FleetSuggest", "OldStay") : grownText;
+
+    private bool leavesOldParts => _ships.Exists(ship => IsRaised(ship) && PartsOf(ship).Any(part => _leaving.Contains(part) && IsBehind(part)));
 
     private string grownText
     {
@@ -208,10 +209,10 @@ public class CoreFleetSuggestUpgrade
     }
 
     private bool IsRaised(DataPart part) => _plan.partLevelUps.Exists(up => up.part == part);
-    private bool IsLeftOut(DataPart part) => _leaving.Contains(part) && part.level < Math.Min(part.levelLimit, level);
     private bool IsRaised(CustomUnit ship) => IsRaised(ship.rootPart!.dataPart!);
+    private bool IsBehind(DataPart part) => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level);
 
-    private string NameOf(CustomUnit ship) => StayingOf(ship).Any(part => !IsRaised(part) && part.level < Math.Min(part.levelLimit, level))
+    private string NameOf(CustomUnit ship) => StayingOf(ship).Any(IsBehind)
         ? VaelLocalization.FormatUIType("FleetSuggest", "NotAllParts", ship.nickName) : ship.nickName;
 
     /// <summary>Buys what was planned. The ships show what is stored then, whatever the answer.</summary>

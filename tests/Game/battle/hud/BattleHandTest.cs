@@ -327,9 +327,7 @@ public class BattleHandTest : BattleTest
         Run(seconds: 3);
         Assert.That(escort.isAlive && escort.model!.mainCollider!.Contains(new(-24, 0)));
         var panel = panels.Find(p => p.card.isPlayable && p.card is { onlyFor: not null, isCare: true })!;
-        Press(panel);
-        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(new Vector3(x, 0, 0)).Flat() });
-        RunFrames();
+        HoldOver(panel, new Vector3(x, 0, 0));
         Assert.That(BattleCardPlayPanel.instance!.textCardDesc.text.Contains("CardOnlyFor", StringComparison.Ordinal), Is.EqualTo(isWarned));
         panel.OnPointerUp(At(panel.transform.position, 0));
         Assert.That(panel.card.isInHand, Is.EqualTo(isWarned), "it comes back");
@@ -346,9 +344,7 @@ public class BattleHandTest : BattleTest
         Run(seconds: 3);
         Assert.That(ship.mainTarget, Is.EqualTo(far));
         var panel = panels.Find(p => p.card.isPlayable && p.card.targetFinder is SkillTargetFought)!;
-        Press(panel);
-        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(near.position).Flat() });
-        RunFrames();
+        HoldOver(panel, near.position);
         Assert.That(panel.card.targetFinder!.GetUnit(), Is.EqualTo(near), "it can be seen before");
         panel.OnPointerUp(At(panel.transform.position, 0));
         Run(seconds: 2);
@@ -369,9 +365,7 @@ public class BattleHandTest : BattleTest
         Run(seconds: 3);
         Assert.That(ship.mainTarget, Is.EqualTo(near));
         var panel = panels.Find(p => p.card.name == "InstructionBasicCarrierTakeOff")!;
-        Press(panel);
-        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(far.position).Flat() });
-        RunFrames();
+        HoldOver(panel, far.position);
         panel.OnPointerUp(At(panel.transform.position, 0));
         Run(seconds: 4);
         Assert.That(ship.mainTarget, Is.EqualTo(far));
@@ -393,9 +387,7 @@ public class BattleHandTest : BattleTest
         Run(seconds: 2);
         Assert.That(ship.mainTarget, Is.EqualTo(ahead));
         var panel = panels.Find(p => p.card.name == "LanceShot")!;
-        Press(panel);
-        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(aside.position).Flat() });
-        RunFrames();
+        HoldOver(panel, aside.position);
         panel.OnPointerUp(At(panel.transform.position, 0));
         Assert.That(panel.card.isWaiting);
         ((UnitAIBase)ship.aiLogic.unitAI!).Attack(ahead); // its captain thinks otherwise
@@ -765,6 +757,13 @@ public class BattleHandTest : BattleTest
         panel.OnDrag(At(place, up));
         panel.OnPointerUp(At(place, up));
         Run(seconds: 1);
+    }
+
+    private void HoldOver(BattleCardPanel panel, Vector3 place)
+    {
+        Press(panel);
+        panel.OnDrag(new() { position = BattleCameraController.Camera.WorldToScreen(place).Flat() });
+        RunFrames();
     }
 
     private static void Press(BattleCardPanel panel) => panel.OnPointerDown(At(panel.transform.position, 0));
