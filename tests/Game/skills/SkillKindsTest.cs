@@ -25,6 +25,7 @@ public class SkillKindsTest : SkillTest
         Run(seconds: 12);
         Assert.That(ship.isAlive, Is.EqualTo(name == "TwiceLit"));
         Assert.That(LeftOn(friend, skill).Concat(LeftOn(enemy, skill)), Is.Empty);
+        Assert.That(log.Select(l => l.text), Has.None.Contains("Buff.CreateAndAdd"));
     }
 
     private static IEnumerable<string> LeftOn(Unit ship, Skill skill)
@@ -224,6 +225,55 @@ public class SkillKindsTest : SkillTest
         var left = enemy.curHp;
         Run(seconds: 2);
         Assert.That(enemy.curHp, Is.EqualTo(left));
+    }
+
+    [Test]
+    public void LightningEndsWithABanAndStrikesAgainAfterIt()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 16));
+        Learn(ship, """
+            <Controller class="SkillLeiYunLightningChain" /> <Info chainBullet="Arc" bullet="Arc" buff="BuffLeiYun" />
+            <AttrBase attack="10" attackRadius="30" chainCount="3" />
+            """);
+        Run(seconds: 2);
+        ship.ForbidSkill(null, default, 3);
+        Run(seconds: 1);
+        var left = enemy.curHp;
+        Run(seconds: 1.9f);
+        Assert.That(enemy.curHp, Is.EqualTo(left).And.LessThan(enemy.hp));
+        Run(seconds: 2);
+        Assert.That(enemy.curHp, Is.LessThan(left));
+    }
+
+    [Test]
+    public void ABanGivesNoShieldBack()
+    {
+        var ship = Cruiser(0, 0, "Ember_Halberd");
+        Learn(ship, """<Controller class="SkillEnergyShouHu" /> <Info buff="BuffEnergyShouHu" />""");
+        Run(seconds: 0.5f);
+        Assert.That(ship.shield!.curHp, Is.EqualTo(ship.shield.hp));
+        ship.shield.Broken(default);
+        ship.ForbidSkill(null, default, 1);
+        Run(seconds: 1.5f);
+        Assert.That((ship.isForbidSkill, ship.shield.IsWork()), Is.EqualTo((false, false)));
+    }
+
+    [Test]
+    public void ABanStopsNoOath()
+    {
+        var (ship, friends) = (Ship(0, 0, 0, "Gunboat"), new[] { Ship(0, 20, 0), Ship(0, 40, 0) });
+        Learn(ship, """
+            <Controller class="SkillXueXingZhiLi" /> <Info buff="BuffXueXingZhiLi" holderBuff="BuffXueXingZhiLiHolder" />
+            <AttrBase attackAddPercentBase="0" powerUpPercent="10" attackAddPercentLimit="40" />
+            """);
+        Run(seconds: 0.5f);
+        foreach (var friend in friends)
+        {
+            friend.SelfDestory();
+            ship.ForbidSkill(null, default, 1);
+            Run(seconds: 1.5f);
+        }
+        Assert.That(ship.weapon!.attackInfoBuffed.attack, Is.EqualTo(120));
     }
 
     [Test]

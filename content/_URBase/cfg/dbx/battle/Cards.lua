@@ -6,7 +6,7 @@ function ReachCard:OnStartCast()
     local skill, enemy = self.skill, self.skill.curTargetFinder:GetUnit()
     if not enemy then return end
     self:Strike(enemy, skill.unit, skill.unit.position, skill.duration)
-    Buff.CreateAndAdd(enemy, skill, "CardWorks", "", BuffGetMode.Special)
+    Buff.CreateAndAdd(enemy, skill, "CardWorks", skill.name, BuffGetMode.Special)
 end
 
 -- Breaks off what he casts. His guns and cards are silent for a while.

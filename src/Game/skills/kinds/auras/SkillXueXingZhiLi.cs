@@ -21,7 +21,13 @@ public class SkillXueXingZhiLi : Skill
 
     public override void OnNew() => mode = SkillCastMode.Passive;
     public override void OnInit() => (_wait, _toStand) = (0, 0);
-    public override void OnStartCast() => holder = new GivenBuff(Buff.CreateAndAdd(unit, this, holderBuffName, holderBuffName, BuffGetMode.SkillPassive));
+
+    /// <summary>After a ban it is still there, with all that it has grown.</summary>
+    public override void OnStartCast()
+    {
+        if (holder.now is null)
+            holder = new GivenBuff(Buff.CreateAndAdd(unit, this, holderBuffName, holderBuffName, BuffGetMode.SkillPassive));
+    }
 
     public override bool OnCasting()
     {

@@ -44,14 +44,11 @@ public class SkillLeiYunLightningChain : Skill
         return true;
     }
 
-    /// <summary>A wreck holds nobody.</summary>
-    public override void OnLeave(bool isDie)
+    /// <summary>A wreck holds nobody, nor does a ship whose skills are banned.</summary>
+    public override void OnEndCast()
     {
         foreach (var chain in _chains)
-        {
-            chain.isOn = false;
             chain.beam.bulletCtrl.EndAttack();
-        }
     }
 
     /// <summary>The ship may come back, the beams are made anew then.</summary>
@@ -68,7 +65,7 @@ public class SkillLeiYunLightningChain : Skill
 
     private void Hold(Chain chain)
     {
-        // It went out while the ship lay dead: the next search may choose the same enemy again.
+        // It went out in a ban, or while the ship lay dead: the next search may choose the same enemy again.
         if (chain.isOn && !chain.beam.bulletCtrl.inDoing)
         {
             chain.isOn = false;

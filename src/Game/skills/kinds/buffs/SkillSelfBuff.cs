@@ -82,12 +82,13 @@ public class SkillSelfShieldBuffTrigger : SkillSelfBuffTrigger
     }
 }
 
-/// <summary>Raises the shield as well, at the beginning and after each ban.</summary>
+/// <summary>Raises the shield as well, when its ship comes into the battle. No ban does that again.</summary>
 public class SkillEnergyShouHu : SkillSelfBuffPassive
 {
     public override void OnStartCast()
     {
-        unit.shield.Live()?.Open();
+        if (castCounter == 1)
+            unit.shield.Live()?.Open();
         base.OnStartCast();
     }
 }
