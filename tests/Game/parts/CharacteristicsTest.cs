@@ -100,7 +100,7 @@ public class CharacteristicsTest : BattleTest
     [Test]
     public void PartsOfASetHelpEachOther()
     {
-        var (cannon, flak) = (Of("WH_TwinCannon"), Of("WL_Flak"));
+        var (cannon, flak) = (OfSet("WH_TwinCannon"), OfSet("WL_Flak"));
         var sets = new PartSetCharList();
         cannon.CalcPartSetChar(sets);
         cannon.CalcPartSetChar(sets);
@@ -110,8 +110,15 @@ public class CharacteristicsTest : BattleTest
         flak.CalcPartSetChar(sets);
         cannon.ApplyPartSetChar(sets);
         Assert.That(cannon.charList.GetCharBool(CharType.WeaponKineticAttackAddPercent), Is.True);
+    }
 
-        static Part Of(string name) => Load(new DataPart(PartDefine.GetItem(name)!) { quality = PartQuality.Set10 });
+    [Test]
+    public void WhatASetGivesToCraftCountsOnceForTheShip()
+    {
+        var (parts, sets) = (new[] { "MF_Longdeck", "WH_SwarmPod", "MC_MothBay", "MC_TickBay" }.Select(OfSet).ToArray(), new PartSetCharList());
+        Array.ForEach(parts, part => part.CalcPartSetChar(sets));
+        Array.ForEach(parts, part => part.ApplyPartSetChar(sets));
+        Assert.That(parts.Sum(part => part.charList.charList.Where(c => c.type == CharType.C4UCreateHpAddPercent).Sum(c => c.value)), Is.EqualTo(7));
     }
 
     [Test]
@@ -206,6 +213,8 @@ public class CharacteristicsTest : BattleTest
         PartDefine.Init();
         return Load(new DataPart(PartDefine.GetItem(name)!) { level = level, star = star, quality = PartQuality.Good1 });
     }
+
+    private static Part OfSet(string name) => Load(new DataPart(PartDefine.GetItem(name)!) { quality = PartQuality.Set10 });
 
     private static Part Load(DataPart record)
     {
