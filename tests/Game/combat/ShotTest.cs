@@ -40,6 +40,21 @@ public class ShotTest : BattleTest
         Assert.That(shooter.curHp, Is.EqualTo(shooter.hp));
     }
 
+    [TestCase("Ember_Scout")]
+    [TestCase("Ember_Citadel")]
+    public void AllOfAClusterArrive(string target)
+    {
+        GivenShip("Shooter", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Cluster"> <AttrBase attack="100" cooldown="60" /> </Weapon>
+            """);
+        var (shooter, enemy) = (Ship(0, 0, 0, "Shooter"), UnitManager.CreatePrefabUnit(Battle.players[1]!, target, 1, 0)!);
+        enemy.MoveCtrlResetPosition(new Vector3(0, 60, 0), 180);
+        enemy.Valid();
+        shooter.SetMainTarget(enemy);
+        Run(seconds: 10);
+        Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit), Is.EqualTo(4));
+    }
+
     private static IEnumerable<string> flyingKinds =>
         typeof(BulletCtrlBase).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(BulletCtrlBase))).Select(t => t.Name);
 
