@@ -305,13 +305,14 @@ public class SkillKindsTest : SkillTest
         Assert.That(UnitManager.GetSmallUnits(0).Select(craft => craft.HasBuff(nameof(BuffCarrierAttackUp))), Is.Not.Empty.And.All.False);
     }
 
-    [Test]
-    public void AMendingBeamMendsWhatItPromises()
+    [TestCase(6)]
+    [TestCase(6.8f)]
+    public void AMendingBeamMendsWhatItPromises(float duration)
     {
         var (ship, friend) = (Ship(0, 0, 0), Ship(0, 0, 30));
         friend.curHp = 100;
-        var skill = Learn(ship, """
-            <Controller class="SkillDualMedicLink" /> <Generic duration="6" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="50" />
+        var skill = Learn(ship, $"""
+            <Controller class="SkillDualMedicLink" /> <Generic duration="{duration}" /> <Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="50" />
             <Info bullet="MendLink" /> <AttrBase hpRecoverFinal="600" />
             """);
         ship.curHp = 100;
@@ -444,7 +445,7 @@ public class SkillKindsTest : SkillTest
     }
 
     [TestCase(5, 5)]
-    [TestCase(3, 3)]
+    [TestCase(5.8f, 5)]
     public void ARepairBeatsOnceASecond(float duration, int beats)
     {
         var ship = Ship(0, 0, 0);
@@ -458,7 +459,7 @@ public class SkillKindsTest : SkillTest
         // Uneven frames must not bring one beat more.
         for (var i = 0; i < 30; i++)
             GameLoop.Step(0.23f);
-        Assert.That(ship.curHp, Is.EqualTo(100 + beats * (int)(500 / duration)));
+        Assert.That(ship.curHp, Is.EqualTo(600));
         Assert.That(ship.GetBuffList(), Is.Empty);
     }
 

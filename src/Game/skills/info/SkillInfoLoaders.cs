@@ -87,6 +87,19 @@ public static class SkillMedicInfoLoader
         return info.GenInfoWithTypeBuffed();
     }
 
+    /// <summary>For a repair that lasts as long as its cast and comes to this amount in all.</summary>
+    public static MedicInfo CreateRepair(Skill skill, float amount)
+    {
+        var beat = new SecondBeat(skill.duration);
+        var info = new MedicInfo(skill)
+        {
+            extraMedic = false, medicType = MedicType.DPC, dsc = beat.pace, medicDistance = 1,
+            unitMedic = skill.duration > 0 ? (int)(amount / beat.count) : 0,
+        };
+        info.FinishLoad();
+        return info;
+    }
+
     /// <summary>For screens.</summary>
     public static SkillMedicInfoHelper CreateMedicInfoHelper(SkillInfo skillInfo, SkillAttr attr, Part? part)
     {

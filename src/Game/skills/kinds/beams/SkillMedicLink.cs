@@ -27,12 +27,7 @@ public abstract class SkillMedicLink : Skill
 
     public override void OnInit()
     {
-        medicInfo = new MedicInfo(this)
-        {
-            extraMedic = false, medicType = MedicType.DPC, dsc = 1, medicDistance = 1,
-            unitMedic = duration > 0 ? (int)((hpRecoverFinal + hpAddExtra) / duration) : 0,
-        };
-        medicInfo.FinishLoad();
+        medicInfo = SkillMedicInfoLoader.CreateRepair(this, hpRecoverFinal + hpAddExtra);
         _beam.Live()?.Init();
     }
 

@@ -38,15 +38,7 @@ public class SkillInstructionBasicHpRecover : Skill
 
     public override void OnNew() => mode = SkillCastMode.Trigger;
 
-    public override void OnInit()
-    {
-        medicInfo = new MedicInfo(this)
-        {
-            medicType = MedicType.DPC, dsc = 1, medicDistance = 1, extraMedic = false,
-            unitMedic = duration > 0 ? (int)(hpRecoverFinal / duration) : 0,
-        };
-        medicInfo.FinishLoad();
-    }
+    public override void OnInit() => medicInfo = SkillMedicInfoLoader.CreateRepair(this, hpRecoverFinal);
 
     public override void OnStartCast()
     {
