@@ -9,7 +9,7 @@ public abstract class LocalizedText : EngineComponent
     [Kept] private int _file;
     [Kept] private bool _isSet;
     private float _ownSize;
-    private bool _isStarted, _isShown;
+    private bool _isShown;
 
     /// <summary>Where the name of the text comes from.</summary>
     public enum UISourceFrom
@@ -87,16 +87,13 @@ public abstract class LocalizedText : EngineComponent
         }
     }
 
+    /// <summary>At once, if it can: whatever a page writes into the element afterwards stays.</summary>
     public override void OnEnable()
     {
-        if (_isShown || (_isStarted && VaelLocalization.initializeAndNoError))
+        if (VaelLocalization.initializeAndNoError)
             Show();
-    }
-
-    public override void Start()
-    {
-        _isStarted = true;
-        StartTask(ShowWhenReady());
+        else
+            StartTask(ShowWhenReady());
     }
 
     public virtual void _TransferText()
@@ -128,15 +125,11 @@ public abstract class LocalizedText : EngineComponent
 
     private IEnumerator ShowWhenReady()
     {
-        if (!VaelLocalization.initializeAndNoError)
-        {
-            if (!disableTextTransfer)
-                shownText = "";
-            Hide(true);
-            while (!VaelLocalization.initializeAndNoError)
-                yield return null;
-        }
-
+        if (!disableTextTransfer)
+            shownText = "";
+        Hide(true);
+        while (!VaelLocalization.initializeAndNoError)
+            yield return null;
         Show();
     }
 

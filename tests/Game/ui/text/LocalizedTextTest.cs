@@ -21,6 +21,17 @@ public class LocalizedTextTest : TextTest
     }
 
     [Test]
+    public void WhatAPageWritesWhenItOpensStays()
+    {
+        LoadTexts(_texts);
+        var label = Label<VaelTextLocalize>(LocalizedText.UISourceFrom.Text, "Ok");
+        label.sceneObject.isActive = true;
+        label.Get<Text>()!.text = "Five ships";
+        RunFrames();
+        Assert.That(label.Get<Text>()!.text, Is.EqualTo("Five ships"));
+    }
+
+    [Test]
     public void AnUnknownTextKeepsWhatTheTemplateSays()
     {
         LoadTexts(_texts);
