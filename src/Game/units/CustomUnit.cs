@@ -2,8 +2,11 @@
 public class CustomUnit : AssembleUnit
 {
     public int customUnitId { get; private set; }
-    public string nickName { get; private set; } = "";
     public DataCustomUnit? dataCustomUnit { get; private set; }
+
+    /// <summary>In the language of now, unless the player gave it.</summary>
+    public string nickName => dataCustomUnit is { } data ? ShipNames.Of(data.GetMainFrameName(), data.nickName) : "";
+
     public override int score => dataCustomUnit?.GetScore() ?? 0;
     protected override int[] crewPoints => dataCustomUnit is { id: > 0 } data ? CrewPoints.Get(player.scStates, data) : [];
     public override string nameText => nickName != "" ? nickName : base.nameText;
@@ -14,7 +17,6 @@ public class CustomUnit : AssembleUnit
         unitClass = UnitClass.Custom;
         customUnitId = id;
         dataCustomUnit = player.customUnits?.Get(id) ?? throw new InvalidDataException($"the player has no ship {id}");
-        nickName = ShipNames.Of(dataCustomUnit.GetMainFrameName(), dataCustomUnit.nickName);
         Assemble(dataCustomUnit, dataCustomUnit.skin == "" ? InfoFaction.GetDefaultStyle(faction) : dataCustomUnit.skin, unitHideFlag);
     }
 
@@ -35,7 +37,7 @@ public class CustomUnit : AssembleUnit
 
     public void SetNickName(string name)
     {
-        nickName = dataCustomUnit!.nickName = name;
+        dataCustomUnit!.nickName = name;
         dataCustomUnit.DP_DirtyName();
     }
 }

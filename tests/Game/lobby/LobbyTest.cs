@@ -615,7 +615,8 @@ public class LobbyTest : SessionTest
     {
         WorldData.customUnits.Get(ship)!.nickName = stored;
         GameLoader.LoadTexts("ChineseSimplified");
-        Assert.That(ZT2GenericSourceList.own!.GetCustomUnitSource(ship)!.unitAgentNameText, Is.EqualTo(shown));
+        var source = ZT2GenericSourceList.own!.GetCustomUnitSource(ship)!;
+        Assert.That((source.unitAgentNameText, ((CustomUnit)source.unit!).nickName), Is.EqualTo((shown, shown)));
     }
 
     [TestCase("Commander1002", "指挥官1002")]
