@@ -80,7 +80,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 
     private static ShipWish? Lesson() => Learner() is var learning && learning != null
         ? new(Say("CrewPoint", learning.nickName), VaelLocalization.GetUI(Texts, "Teach"),
-            then => CrewWindow.Open(learning, Learner).SetExitCallback(_ => then()))
+            then => CrewWindow.Open(learning).SetExitCallback(_ => then()))
         : null;
 
     private static CustomUnit? Learner() => CoreFleetSuggestShip.staying.Find(static ship => CrewPoints.CountLeft(ship.dataCustomUnit!) > 0);
@@ -136,7 +136,7 @@ public record ShipWish(string text, string answer, Action<Action> grant, string 
 
     /// <summary>No page shows how much metal there is, so the price does.</summary>
     internal static string Price(ConsumeList costs) => string.Join("  ", costs.Select(static cost =>
-        cost is ConsumePlayerItem metal ? $"{metal.ToAmountChange()!.iconPrefix} {metal.balance} / {metal.amount}" : cost.descInlineIcon));
+        cost is ConsumePlayerItem metal ? $"{metal.ToAmountChange()!.iconPrefix} {metal.balance:N0} / {metal.amount:N0}" : cost.StateText()));
 
     private static string Say(string name, params object[] values) => VaelLocalization.FormatUIType(Texts, name, values);
 }

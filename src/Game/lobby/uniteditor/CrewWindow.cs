@@ -1,9 +1,6 @@
 /// <summary>The crew of the ship in the yard: the player says what it learns with its points. To start anew costs something.</summary>
 public class CrewWindow : EngineComponent
 {
-    /// <summary>Seconds in which the player sees what a crew has learned, before the next one comes.</summary>
-    private const float Pause = 0.7f;
-
     public Text textTitle, textLeft, textCost;
     public Button buttonReset;
 
@@ -12,7 +9,6 @@ public class CrewWindow : EngineComponent
     public SceneObject rowTemplate;
 
     private CustomUnit? _ship;
-    private Func<CustomUnit?>? _next;
 
     private static AmountChange price => ConfigPrice._.CustomUnitStatPointResetCost;
 
@@ -31,14 +27,10 @@ public class CrewWindow : EngineComponent
         buttonReset.onClick += StartAnew;
     }
 
-    /// <param name="next">Whose crew has its turn when this one has learned all it can. After the last one the window closes.</param>
-    public static VaelModalDialog Open(CustomUnit ship, Func<CustomUnit?>? next = null)
+    public static VaelModalDialog Open(CustomUnit ship)
     {
         var dialog = VaelModalDialogManager.ShowWindow("MessageBoxCrew")!;
-        var window = dialog.Get<CrewWindow>()!;
-        Tween.Stop(window);
-        window._next = next;
-        window.Show(ship);
+        dialog.Get<CrewWindow>()!.Show(ship);
         return dialog;
     }
 
@@ -60,7 +52,7 @@ public class CrewWindow : EngineComponent
         buttonReset.interactable = points.Sum() > 0;
         foreach (var (kind, row) in rows.sceneObject.GetAllBelow<CrewPointRow>().Index())
         {
-            row.textValue.text = points[kind] > 0 ? $"+{points[kind] * CrewPoints.Worth}" : "0";
+            row.textValue.text = $"{ship.statPoint?.statPoints[kind] ?? 0}";
             row.buttonAdd.interactable = left > 0;
         }
     }
@@ -84,8 +76,6 @@ public class CrewWindow : EngineComponent
             return;
         }
 
-        // The question is about this crew: no other one may come meanwhile.
-        Tween.Stop(this);
         VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowMsgWithText(VaelLocalization.FormatUIType("Crew", "AskReset", price.amount))
             .ShowYes("Yes").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ => Change(new int[CrewPoints.Kinds], price));
     }
@@ -98,24 +88,7 @@ public class CrewWindow : EngineComponent
         _ship.Recalc();
         ZTUnitEditorPage.instance.Live()?.UnitRecalc();
         Show(_ship);
-        if (_next != null && CrewPoints.CountLeft(_ship.dataCustomUnit!) == 0)
-            Tween.After(Pause, GoOn).Unscaled().For(this);
         return true;
-    }
-
-    private void GoOn()
-    {
-        if (!sceneObject.isActiveInScene)
-            return;
-        if (_next!() is var ship && ship != null)
-        {
-            Show(ship);
-            return;
-        }
-
-        // What was learned stands above this window, and would lie on the next one.
-        VaelPopupTextWindow.HideMsg();
-        Get<VaelModalDialog>()!.ExitCloseWait(ModalDialogExitCode.Close);
     }
 }
 
