@@ -30,20 +30,35 @@ function BasePage:Begin()
     end)
 end
 
--- The parts that were there when the player last went to look at them: what he has seen is no news, whether he touched it or not.
-BasePage.seenParts = {}
-function BasePage.SeeParts()
-    for id in pairs(ZTWorldData.parts.all) do BasePage.seenParts[id] = true end
+-- The new parts that were there when the player last went to look at them: what he has seen is no news, whether he touched it or not.
+-- They are remembered on this computer, for each player.
+local function notes() return DataFields.Load("SeenParts-" .. DataUser.instance.id) end
+
+local function remember(seen)
+    local fields = notes()
+    fields:Set("ids", seen)
+    fields:Save()
 end
 
--- The number of a part that is gone goes to another one, and each player has numbers of his own.
-function BasePage.CountNewParts()
-    local isSame, seen, count = BasePage.player == DataUser.instance.id, {}, 0
+function BasePage.SeeParts()
+    local seen = " "
     for id, part in pairs(ZTWorldData.parts.all) do
-        seen[id] = isSame and BasePage.seenParts[id]
-        if part.isNew and not seen[id] then count = count + 1 end
+        if part.isNew then seen = seen .. id .. " " end
     end
-    BasePage.player, BasePage.seenParts = DataUser.instance.id, seen
+    remember(seen)
+end
+
+-- The number of a part that is gone goes to another one.
+function BasePage.CountNewParts()
+    local before, seen, count = notes():GetStr("ids", " "), " ", 0
+    for id, part in pairs(ZTWorldData.parts.all) do
+        if part.isNew and before:find(" " .. id .. " ", 1, true) then
+            seen = seen .. id .. " "
+        elseif part.isNew then
+            count = count + 1
+        end
+    end
+    if seen ~= before then remember(seen) end
     return count
 end
 
