@@ -89,14 +89,17 @@ public static class PartFitting
         return problem == "";
     }
 
-    /// <summary>The player's strongest ship that has a place for the part now, a free one if there is any. Null where all are closed.</summary>
-    public static CustomUnit? FindTaker(DataPart part) =>
-        (from ship in ownShips
-         where MayCome(part, ship, out _)
-         let places = OpenPlaces(ship).Where(place => place.slotEnable == part.sub).ToArray()
-         where places.Length > 0
-         orderby Array.Exists(places, static place => place.partPlugin == null) descending
-         select ship).FirstOrDefault();
+    /// <summary>Who has a place for the part now: rather one of the fleet, then one where it is free, then the strongest. Null where all are closed.</summary>
+    public static CustomUnit? FindTaker(DataPart part)
+    {
+        var fleet = ZTFleetUseEditorUIEvent.GetCustomUnits();
+        return (from ship in ownShips
+                where MayCome(part, ship, out _)
+                let places = OpenPlaces(ship).Where(place => place.slotEnable == part.sub).ToArray()
+                where places.Length > 0
+                orderby fleet.Contains(ship.customUnitId) descending, Array.Exists(places, static place => place.partPlugin == null) descending
+                select ship).FirstOrDefault();
+    }
 
     /// <summary>The closed place for the part that the fewest stars open, and whose it is. Null where stars open none.</summary>
     public static (CustomUnit ship, Slot place)? FindNextTaker(DataPart part) =>
