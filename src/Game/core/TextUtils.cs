@@ -27,10 +27,8 @@ public static class TextUtils
     public static string DisableText(string text) => TextColor(text, disableTextColor);
     public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
-    /// <summary>What comes on top, such as free points: it wants to be seen.</summary>
+    /// <summary>What comes on top, such as stars and free points: it wants to be seen.</summary>
     public static string Plus(int more) => $"<color=#ffb547>+{more}</color>";
-
-    public static string Stars(int count) => $"<color=#ffb547>★{count}</color>";
 
     /// <summary>Words with a remark behind them, in the brackets of the language.</summary>
     public static string WithRemark(string words, string remark) => VaelLocalization.FormatDefault("WithRemark", words, remark);

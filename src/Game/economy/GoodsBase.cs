@@ -24,7 +24,7 @@ public abstract class GoodsBase
 
     public string amountStr => isCounted ? Short(amountWithPoint) : "";
     public string balanceStr => isCounted ? Short(balanceWithPoint) : "";
-    public string balanceTextStr => isCounted ? VaelLocalization.FormatDefault("BalanceTextFormat", Separate(balanceStr)) : "";
+    public string balanceTextStr => isCounted ? VaelLocalization.FormatDefault("BalanceTextFormat", VaelAmount.FormatThousandSeparated(balanceWithPoint)) : "";
 
     public Sprite? glow => _GetImage("Glow");
     public Sprite? frame => _GetImage("Frame");

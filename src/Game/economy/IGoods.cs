@@ -11,6 +11,10 @@ public interface IGoods
 
     int quality { get; }
 
+    // As screens count it: some things are counted in hundredths.
+    int amountWithPoint { get; }
+    int balanceWithPoint { get; }
+
     /// <summary>The place in a random choice that it came from; below 0 for none.</summary>
     int randomIndex { get; set; }
 

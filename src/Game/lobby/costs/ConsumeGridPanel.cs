@@ -65,8 +65,8 @@ public class ConsumeGridPanel : EngineComponent
 
     private static string HaveOf(IConsume cost, bool isPaid)
     {
-        var balance = GoodsBase.Separate(cost.balanceStr);
-        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {GoodsBase.Separate(cost.amountStr)}";
+        var balance = VaelAmount.FormatThousandSeparated(cost.balanceWithPoint);
+        return $"{cost.nameText}\n{(isPaid ? balance : TextUtils.ErrorText(balance))} / {VaelAmount.FormatThousandSeparated(cost.amountWithPoint)}";
     }
 
     private void OnClickShowButton()

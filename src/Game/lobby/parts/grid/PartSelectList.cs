@@ -15,7 +15,7 @@ public class PartSelectList
     public Action<DataPart>? selectReturn;
 
     /// <summary>The money that they would bring together.</summary>
-    public string price => AmountChange.Create(AmountClazz.Account, "Money", list.Sum(part => part.GetSellMoney())).ToString(errorCheck: false);
+    public string price => AmountChange.Create(AmountClazz.Account, "Money", list.Sum(part => part.GetSellMoney())).ToString(VaelAmount.Format.ThousandSeparated, errorCheck: false);
 
     /// <summary>In the order in which they were chosen. The next call fills the same list.</summary>
     public List<DataPart> GetList()

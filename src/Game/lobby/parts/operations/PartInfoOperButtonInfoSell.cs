@@ -11,7 +11,7 @@ public class PartInfoOperButtonInfoSell : PartOperation
         onCheck = button =>
         {
             if (((PartInfoOperButton)button).panelPartInfo.partData is { isValid: true, isInList: true } part)
-                button.textTips.Live()?.text = AmountChange.Create(AmountClazz.Account, "Money", part.GetSellMoney()).ToString(errorCheck: false);
+                button.textTips.Live()?.text = AmountChange.Create(AmountClazz.Account, "Money", part.GetSellMoney()).ToString(VaelAmount.Format.ThousandSeparated, errorCheck: false);
             return true;
         };
     }
