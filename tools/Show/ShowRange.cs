@@ -75,7 +75,7 @@ public sealed class ShowRange : EngineComponent
         _skill = _skillName is null ? null : Learn(_ship, _skillName);
 
         // Some cards take off what an enemy has gained.
-        _gain = _skill?.defaultTargetFinder is SkillTargetEnemyMainGaining ? Learn((AssembleUnit)_all[3].ship, "Overdrive") : null;
+        _gain = _skillName == "ColdWater" ? Learn((AssembleUnit)_all[3].ship, "Overdrive") : null;
     }
 
     /// <summary>All slots that take such a weapon have it.</summary>

@@ -8,12 +8,6 @@ public abstract partial class Skill
     private const float MarkRadius = 16.5f;
 
     /// <summary>
-    /// Of its hull, for each second in which it prepares: a ship that loses so much meanwhile loses the cast, too. Plain fire
-    /// seldom does it, a volley does.
-    /// </summary>
-    private const float BreakingShare = 0.05f;
-
-    /// <summary>
     /// How many casts were broken off before they began. What was planned for one of them, such as its missiles, asks whether it is
     /// still the same.
     /// </summary>
@@ -21,13 +15,11 @@ public abstract partial class Skill
 
     private readonly List<KeptUnit> _marked = [];
     private Effect? _markedPlace;
-    private int _hullBefore;
 
     public void _StartPrepare()
     {
         unit.skillList.isInPreparing = true;
         isInPreparing = true;
-        _hullBefore = unit.curHp;
         OnStartPrepare();
         var effect = infoSkill.castEffect;
 
@@ -45,15 +37,6 @@ public abstract partial class Skill
     }
 
     public void _Preparing() => OnPreparing();
-
-    /// <summary>Who shoots a ship that gathers its strength can break off what it is about to do.</summary>
-    private bool IsBrokenOff()
-    {
-        if (forbidAvoid || _hullBefore - unit.curHp < unit.hp * BreakingShare * Math.Max(1, prepareTime))
-            return false;
-        BattleRecordDispatcher.UserDefine(unit, unit.position, null, "CastBroken", 0, special: false, goodOrBad: false, showTextPop: true);
-        return true;
-    }
 
     public void _StartCast()
     {

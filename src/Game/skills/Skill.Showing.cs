@@ -90,57 +90,33 @@ public abstract partial class Skill
                 model.UseAnimStop(item.name);
     }
 
+    /// <summary>Why it can't be cast now, whoever there is to cast it on; empty if it can.</summary>
+    public string whyNotText => isUsedUp ? Message("SkillUsedUp")
+        : isForbidden ? Message("SkillForbid")
+        : StateGetCurState() != SkillState.Ready ? Message("SkillNotReady")
+        : CanCast() ? "" : Message("SkillDiableOther");
+
+    private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
+
     /// <summary>For its card: what it does, what it costs, and why it cannot be played now.</summary>
     public string GetBattleTimeSkillText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
     {
-        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(TextUtils.WithRemark($"{cardPointCost}", WithoutStop(Message("SkillCardPointNotEnough"))));
-        var points = VaelLocalization.GetCore("Attribute", "CardPointCost") + " " + cost;
+        var cost = enoughCardPoint || isUsedUp ? $"{cardPointCost}" : TextUtils.ErrorText(TextUtils.WithRemark($"{cardPointCost}", Message("SkillCardPointNotEnough")));
         var target = skillInfo.GetTargetFinderText(out _, out _, showLabel: true);
-        var finder = targetFinder ?? defaultTargetFinder;
-        if (finder?.ExistAnyTarget() == false)
-            target = TextUtils.WithRemark(target, TextUtils.ErrorText(WithoutStop(WhyNoTarget(finder))));
-        var why = WhyNotReadyText();
+        if ((targetFinder ?? defaultTargetFinder) is { } finder && !finder.ExistAnyTarget())
+            target = TextUtils.WithRemark(target, TextUtils.ErrorText(finder.WhyNobody()));
         string?[] lines =
         [
-            points,
+            $"{VaelLocalization.GetCore("Attribute", "CardPointCost")} {cost}",
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {CooldownText()}",
             maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "CastsLeft")} {maxCastCount - castCounter}" : null,
             target,
-            why == "" ? null : TextUtils.ErrorText(why),
+            whyNotText is "" ? null : TextUtils.ErrorText(whyNotText),
         ];
         return skillInfo.GetInfoText(false, out _, showCate: false) + "\n\n" + string.Join('\n', lines.Where(l => l is not null)).Trim();
     }
 
-    /// <summary>Why its card cannot be played: the first reason that holds.</summary>
-    public string GetWhyNotText(bool enoughCardPoint, ISkillTargetFinder? targetFinder)
-    {
-        if (!enoughCardPoint && !isUsedUp)
-            return Message("SkillCardPointNotEnough");
-        if (WhyNotReadyText() is not "" and var why)
-            return why;
-        return targetFinder?.ExistAnyTarget() == false ? WhyNoTarget(targetFinder) : busyText;
-    }
-
-    /// <summary>A sentence that stands alone or in brackets.</summary>
-    internal static string WithoutStop(string sentence) => sentence.TrimEnd('.', '。');
-
     private static string Message(string name) => VaelLocalization.GetScene("BattleMsg", name);
-
-    private string WhyNoTarget(ISkillTargetFinder finder) => VaelStringFormat.FormatOrPlain(Message(finder switch
-    {
-        SkillTargetSelfHpRecover or SkillTargetFriendHpRecover { isUnhurt: true } => "SkillTargetUnhurt",
-        SkillTargetSelfAndOurLowestHpRecover => "SkillTargetAllUnhurt",
-        SkillTargetSelfShieldDown => "ShieldWhole",
-        SkillTargetSelfAirNear => "NoCraftNear",
-        SkillTargetEnemyMainGaining => "SkillTargetNoGain",
-        SkillTargetEnemyMainTargetBase { isAside: true } => "SkillTargetTurns",
-        SkillTargetFriendEnemyMain { isFar: true } => "SkillTargetFarFromFriend",
-        SkillTargetFriendEnemyMain => "SkillTargetNoFoundByFriend",
-        SkillTargetFought { isFar: true } => "SkillTargetFar",
-        _ => "SkillTargetNoFound",
-    }), ((finder is SkillTargetFriendEnemyMain ? unit : finder.GetUnit()) as AssembleUnit).Live()?.nameText ?? "");
-
-    private bool isUsedUp => maxCastCount > 0 && castCounter >= maxCastCount;
 
     private string CooldownText()
     {
@@ -150,14 +126,6 @@ public abstract partial class Skill
 
         static string Seconds(float time) => VaelLocalization.FormatDefault("Second", time);
     }
-
-    private string WhyNotReadyText() => isUsedUp ? Message("SkillUsedUp")
-        : isForbidden ? Message("SkillForbid")
-        : StateGetCurState() != SkillState.Ready ? Message("SkillNotReady")
-        : CanCast() ? "" : busyText;
-
-    /// <summary>A ship plays one card after the other.</summary>
-    private string busyText => VaelLocalization.FormatScene("BattleMsg", "SkillDiableOther", (unit as AssembleUnit).Live()?.nameText ?? "");
 
     private Effect? Play(InfoEffect info, Model model, string playKey)
     {

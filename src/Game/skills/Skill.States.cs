@@ -92,7 +92,7 @@ public abstract partial class Skill
     public int _NormalStateUpdate_Preparing(float deltaTime, float time)
     {
         _Preparing();
-        return IsBrokenOff() ? SkillState.Cooldown : SkillState.Preparing;
+        return SkillState.Preparing;
     }
 
     public void _NormalStateTrigger_Preparing() => Guard(static s => s._StartPrepare(), "StartPrepare");

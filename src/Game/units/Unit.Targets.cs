@@ -53,9 +53,6 @@ public partial class Unit
     public int GetAttackTargetByLargeUnits(int maxCount) => CountAttackers(UnitType.LvLarge, maxCount);
     public int GetAttackTargetByHugeUnits(int maxCount) => CountAttackers(UnitType.Huge | UnitType.Building, maxCount);
 
-    /// <summary>Somebody goes for it, or has hit it.</summary>
-    internal bool isThreatened => curHp < hp || targetOnMissileCount > 0 || CountAttackers(UnitType.LvLarge | UnitType.LvSmall, 1) > 0;
-
     public void AddMissileTarget(Bullet bullet)
     {
         if (isLvLarge)

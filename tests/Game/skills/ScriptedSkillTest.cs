@@ -29,6 +29,7 @@ public class ScriptedSkillTest : SkillTest
             end
             function Weakest:IsTargetFound() return self.unit ~= nil end
             function Weakest:GetUnit() return self.unit end
+            function Weakest:WhyNobody() return "All are whole" end
 
             Careful = Class("Careful", SkillInfoModifierLua)
             function Careful:Construct(info) self.info = info end
@@ -37,7 +38,8 @@ public class ScriptedSkillTest : SkillTest
         var (ship, friend, weakest) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
         weakest.curHp = 500;
         var skill = Learn(ship, """<Controller class="Rage" modifier="Careful" /> <Generic duration="2" /> <Target finder="Weakest" />""");
-        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Assert.That(skill.defaultTargetFinder!.WhyNobody(), Is.EqualTo("All are whole"));
+        Assert.That(skill.defaultTargetFinder.AutoFind("") && skill.Cast());
         Assert.That((Hit(friend, 100), Hit(weakest, 100)), Is.EqualTo((100, 25)));
         Run(seconds: 5.1f);
         Assert.That(Hit(weakest, 100), Is.EqualTo(100));
@@ -85,10 +87,9 @@ public class ScriptedSkillTest : SkillTest
         Run(seconds: 0.2f);
         Assert.That(enemy.isForbidSkill || enemy.isForbidWeapon || enemy.HasBuff(jam.name), Is.False);
 
-        var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMainGaining" castDistance="70" />""");
-        Assert.That(water.defaultTargetFinder!.ExistAnyTarget(), Is.False, "nothing to take off");
+        var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMain" castDistance="70" />""");
         GiveGain();
-        Assert.That(water.defaultTargetFinder.AutoFind("") && water.Cast());
+        Assert.That(water.defaultTargetFinder!.AutoFind("") && water.Cast());
         GiveGain();
         Assert.That(enemy.HasBuff("Gain"), Is.False);
         Run(seconds: 6.1f);

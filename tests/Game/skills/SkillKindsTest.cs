@@ -101,19 +101,6 @@ public class SkillKindsTest : SkillTest
         Assert.That(records.Count(r => r.attackInfo?.srcSkill == skill), Is.Zero);
     }
 
-    [TestCase("BallLightning")]
-    [TestCase("WheelOfFire")]
-    public void MissilesFlyWhereTheCardWasDropped(string name)
-    {
-        Caster(name, out var skill);
-        var meant = Cruiser(1, -60, "Ember_Halberd");
-        ((SkillTargetOne)skill.defaultTargetFinder!).chosen = meant;
-        Assert.That(skill.defaultTargetFinder.AutoFind("") && skill.Cast());
-        Run(seconds: 8);
-        var hits = records.Where(r => r.attackInfo?.srcSkill == skill).ToList();
-        Assert.That(hits.Count(r => r.targetUnit == meant), Is.GreaterThan(hits.Count / 2));
-    }
-
     private AssembleUnit Caster(string name, out Skill skill)
     {
         DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);

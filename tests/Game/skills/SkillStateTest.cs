@@ -19,20 +19,6 @@ public class SkillStateTest : SkillTest
         Assert.That((string.Join(' ', skill.notes), skill.CanCast()), Is.EqualTo(("prepare cast end ready", true)));
     }
 
-    [TestCase(90, "prepare cast")]
-    [TestCase(100, "prepare end")]
-    public void WhoeverLosesATenthOfHisHullMeanwhileLosesTheCast(int lost, string expected)
-    {
-        var ship = Ship(0, 0, 0);
-        var skill = Learn<NotingSkill>(ship, """<Generic prepareTime="2" duration="3" cooldown="20" />""" + NoTarget);
-        ship.curHp = 700;
-        Assert.That(skill.Cast());
-        Run(seconds: 1);
-        ship.curHp -= lost;
-        Run(seconds: 1.2f);
-        Assert.That(string.Join(' ', skill.notes), Is.EqualTo(expected));
-    }
-
     [Test]
     public void WhatEndsWhileAnotherPreparesChangesNothingForThatOne()
     {
@@ -57,10 +43,9 @@ public class SkillStateTest : SkillTest
         var second = Learn<NotingSkill>(ship, """<Generic prepareTime="2" cooldown="20" />""" + lit + NoTarget);
         Assert.That(first.Cast() && second.Cast());
         Run(seconds: 1);
-        ship.curHp /= 2;
-        Run(seconds: 2);
+        second.Forbid(1);
         Assert.That((second.notes[^1], IsLit()), Is.EqualTo(("end", true)));
-        Run(seconds: 9);
+        Run(seconds: 10);
         Assert.That(IsLit(), Is.False);
 
         bool IsLit() => ship.model!.GetAllBelow<HullLight>().Exists(l => l.enabled);

@@ -35,32 +35,17 @@ public class SkillTargetTest : SkillTest
         Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
 
-    /// <summary>A friend's card in the hand would lie there dark, however many enemies its ship could shoot at.</summary>
     [TestCase("SkillTargetFriendEnemyMain", 40, true)]
     [TestCase("SkillTargetFriendEnemyMain", 200, false)]
     [TestCase("SkillTargetFriendEnemyMainInHisFireDistance", 40, true)]
     [TestCase("SkillTargetFriendEnemyMainInHisFireDistance", 200, false)]
-    public void WhoeverHelpsAFriendTakesHisEnemyOrElseItsOwn(string finder, float distance, bool isFriends)
+    public void WhoeverHelpsAFriendTakesHisEnemyIfHeIsInReach(string finder, float distance, bool isFound)
     {
         var (ship, friend, own, his) = (Ship(0, 0, 0), Ship(0, distance, 0), Ship(1, 0, 30), Ship(1, distance, 20));
         ship.SetMainTarget(own);
         friend.SetMainTarget(his);
         var found = Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="60" />""").CreateTargetFinder(friend)!;
-        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, isFriends ? his : own)));
-    }
-
-    [TestCase("SkillTargetEnemyNearest")]
-    [TestCase("SkillTargetEnemyMain")]
-    [TestCase("SkillTargetEnemyMainNoDisLimit")]
-    public void WhoeverIsPointedAtComesFirst(string finder)
-    {
-        var (ship, fought, chosen) = (Ship(0, 0, 0), Ship(1, 0, 30), Ship(1, 0, 60));
-        ship.SetMainTarget(fought);
-        var found = (SkillTargetOne)Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="90" />""").defaultTargetFinder!;
-        found.chosen = chosen;
-        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, chosen)));
-        chosen.Die();
-        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((true, fought)));
+        Assert.That((found.AutoFind(""), found.GetUnit()), Is.EqualTo((isFound, isFound ? his : null)));
     }
 
     [TestCase("SkillTargetEnemyNearest")]
@@ -90,27 +75,26 @@ public class SkillTargetTest : SkillTest
         Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetPoint()), Is.EqualTo((true, true, Vector3.Zero)));
     }
 
-    [TestCase(100)]
-    [TestCase(95, TestName = "A scratch is less urgent than a wound")]
-    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole(int left)
+    [Test]
+    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole()
     {
         var (ship, whole, hurt) = (Ship(0, 0, 0), Ship(0, 30, 0), Ship(0, -30, 0));
-        (whole.hp, whole.curHp) = (100, left);
+        whole.hp = whole.curHp = 100;
         (hurt.hp, hurt.curHp) = (5000, 3000);
         Assert.That(SkillTargetSelfAndOurLowestHpRecover.FindTarget(ship, 60), Is.EqualTo(hurt));
     }
 
-    [TestCase(20, 900, true)]
-    [TestCase(20, 1000, false, Description = "whole")]
-    [TestCase(150, 900, false, Description = "too far")]
-    public void AFriendWhoIsPointedAtIsMendedBeforeWeakerOnes(float x, int hull, bool isMended)
+    /// <summary>In reach is 90; the enemy lies behind, and the guns look ahead.</summary>
+    [TestCase("SkillTargetEnemyMain", 0, "SkillTargetNoFound")]
+    [TestCase("SkillTargetEnemyMain", -200, "SkillTargetFar")]
+    [TestCase("SkillTargetEnemyMainInRay", -60, "SkillTargetAside")]
+    [TestCase("SkillTargetSelfHpRecover", 0, "SkillTargetUnhurt")]
+    public void SaysWhyThereIsNobody(string finder, float enemyAt, string reason)
     {
-        var (ship, weak, meant) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, x, 0));
-        weak.hp = meant.hp = 1000;
-        (weak.curHp, meant.curHp) = (500, hull);
-        var finder = (SkillTargetSelfAndOurLowestHpRecover)Learn<NotingSkill>(ship,
-            """<Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="60" />""").defaultTargetFinder!;
-        finder.chosen = meant;
-        Assert.That((finder.AutoFind(""), finder.GetUnit()), Is.EqualTo((true, isMended ? meant : weak)));
+        var ship = Ship(0, 0, 0);
+        if (enemyAt != 0)
+            ship.SetMainTarget(Ship(1, 0, enemyAt));
+        var found = Learn<NotingSkill>(ship, $"""<Target finder="{finder}" castDistance="90" />""").defaultTargetFinder!;
+        Assert.That((found.ExistAnyTarget(), found.WhyNobody()), Is.EqualTo((false, VaelLocalization.GetScene("BattleMsg", reason))));
     }
 }

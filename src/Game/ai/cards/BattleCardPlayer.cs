@@ -5,8 +5,6 @@ public class BattleCardPlayer
     public const string MessageName_CardPlayerChangeHuman = "BattleCardPlayer_CardPlayerChangeHuman";
     public const string MessageName_CardPlayerChangeComputer = "BattleCardPlayer_CardPlayerChangeComputer";
 
-    private const float SecondsForCommander = 4;
-
     private readonly BattleCardPlayerAI _ai;
     private BattleCard? _recomendCard;
 
@@ -31,9 +29,6 @@ public class BattleCardPlayer
     public int cardPointMax => unit.cardPointMaxBuffed;
     public List<BattleCard> GetHandCardList() => table.handCards;
 
-    /// <summary>The player's last order, which the ship can't follow yet. Its captain leaves the points for it.</summary>
-    internal BattleCard? waiting => table.handCards.Find(static card => card.isWaiting);
-
     /// <summary>What it would play now, as a hint for the player.</summary>
     public BattleCard? recomendCard => _recomendCard is { isInHand: true } card ? card : null;
 
@@ -42,36 +37,21 @@ public class BattleCardPlayer
         if (!Battle.isRunning || unit == null || !unit.isAlive)
             return;
         table.Fill();
-        waiting?.Wait();
         if (inHumanCtrl)
             _recomendCard = _ai.Recommend();
         else
             _ai.PlayByItself();
     }
 
-    /// <summary>The commander looks after another ship. What he has saved in this one is still there if he soon comes back.</summary>
-    internal void KeepForCommander() => _ai.Rest(SecondsForCommander);
-
-    /// <summary>The captain plays nothing for a moment.</summary>
-    internal void Rest()
-    {
-        if (!inHumanCtrl)
-            _ai.Rest();
-    }
-
     public void SetHumanCtrl(bool yes)
     {
         inHumanCtrl = yes;
         _recomendCard = null;
-        _ai.Rest(0);
         var change = yes ? MessageName_CardPlayerChangeHuman : MessageName_CardPlayerChangeComputer;
         VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, change, unit);
     }
 
-    /// <param name="next">For this one the points have to be left.</param>
-    public bool IsPointEnough(BattleCard card, BattleCard? next = null) =>
-        noLimitCardPoint || unit.cardPoint >= card.pointCost + (next?.pointCost ?? 0);
-
+    public bool IsPointEnough(BattleCard card) => noLimitCardPoint || unit.cardPoint >= card.pointCost;
     public bool PointCost(int cost) => noLimitCardPoint || unit.CardPointCost(cost);
 
     public void AddPoint(int point)
@@ -98,12 +78,5 @@ public class BattleCardPlayer
             unit.viewCtrl.HeroWord(word, card.hero);
         else
             unit.viewCtrl.HeroWordSkill(card.skill, word, card.hero);
-    }
-
-    /// <summary>For a card that was paid and could not be played after all.</summary>
-    internal void Refund(int cost)
-    {
-        if (!noLimitCardPoint)
-            unit.cardPoint += cost;
     }
 }

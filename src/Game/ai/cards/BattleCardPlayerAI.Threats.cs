@@ -30,37 +30,20 @@ public partial class BattleCardPlayerAI
         _threats[(int)Threat.LargeEnemy] = unit.GetAttackTargetByLargeUnits(3);
         _threats[(int)Threat.SmallEnemy] = LevelOf(unit.GetAttackTargetBySmallUnits(11), 1, 6, 11);
         _threats[(int)Threat.Missile] = LevelOf(unit.targetOnMissileCount, 1, 4, 7);
-        _threats[(int)Threat.HpPercent] = LevelOfLoss(unit);
+        _threats[(int)Threat.HpPercent] = unit.hullShare switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
         _threats[(int)Threat.DebuffToDispel] = Math.Min(3, unit.buffList.GetCanDispelCount(BuffGainType.Debuff, BuffGetMode.Normal));
     }
 
-    private bool HasEnemy()
-    {
-        foreach (var enemy in UnitManager.GetUnits(BattlePlayerId.Opposite(_player.unit.playerId)))
-            if (enemy.isAlive && !enemy.isMine)
-                return true;
-        return false;
-    }
-
-    /// <summary>Between two waves a captain keeps his cards, but for repairs and for what his drill gains by.</summary>
-    private bool HelpsAlone(BattleCard card) => card.cardMainUsage == CardUsageTypeLua.Recover
-        || (card.cardMainUsage == CardUsageTypeLua.BuffSelf && card.skill.maxCastCount == 0 && _player.unit.hasMineWeapon);
-
     private static int LevelOf(int count, int some, int many, int tooMany) => count >= tooMany ? 3 : count >= many ? 2 : count >= some ? 1 : 0;
 
-    private static int LevelOfLoss(Unit unit) => unit.hullShare switch { >= 0.99f => 0, >= 0.66f => 1, >= 0.33f => 2, _ => 3 };
-
-    /// <summary>What mends a friend, too, is as urgent as the worse of both needs it.</summary>
-    private int LossFor(BattleCard card) => card.targetFinder is SkillTargetSelfAndOurLowestHpRecover { weakest: var friend } && friend != null
-        ? Math.Max(_threats[(int)Threat.HpPercent], LevelOfLoss(friend)) : _threats[(int)Threat.HpPercent];
-
-    private int BonusOf(BattleCard card, CardUsageTypeLua usage)
+    /// <summary>What a usage gains by the worst threat that it answers.</summary>
+    private int BonusOf(CardUsageTypeLua usage)
     {
         if (!_answers.TryGetValue(usage, out var answers))
             return 0;
         var bonus = -1;
         foreach (var (threat, gains) in answers)
-            bonus = Math.Max(bonus, gains[threat == Threat.HpPercent ? LossFor(card) : _threats[(int)threat]]);
+            bonus = Math.Max(bonus, gains[_threats[(int)threat]]);
         return bonus;
     }
 }

@@ -10,12 +10,6 @@ public class BattleCardTable
     /// <summary>Those that wait to be drawn, those in the hand in the order of drawing, and those that were used up. All but friends' cards.</summary>
     public readonly List<BattleCard> waitCards = [], handCards = [], disableCards = [];
 
-    /// <summary>A hand of fewer cards takes those, too, that the ship could do without.</summary>
-    private const int Few = 2;
-
-    /// <summary>Seconds between two looks for useless cards, and after how many of them such a card leaves.</summary>
-    private const float LookTime = 1, Patience = 5;
-
     /// <summary>Only scripts draw.</summary>
     public bool manualDrawMode;
 
@@ -23,7 +17,7 @@ public class BattleCardTable
     private readonly BattleCardPlayer _player;
     private readonly int _handCardsCount;
     private readonly bool _hideCardPlayPanel;
-    private float _nextLook;
+    private readonly List<Skill> _ready = [];
 
     public BattleCardTable(AssembleUnit unit, BattleCardPlayer player, int handCardsCount, bool hideCardPlayPanel)
     {
@@ -36,30 +30,15 @@ public class BattleCardTable
 
     public record struct UnitCardChangeMessage(Unit unit, BattleCard? card, bool hideCardPlayShow);
 
-    internal Unit unit => _unit;
     internal bool isLost => _unit == null || !_unit.isAlive;
 
-    /// <summary>The player holds these cards himself.</summary>
-    internal bool isCommanded => _player.inHumanCtrl;
-
-    /// <summary>Draws until the hand is full, and makes room in it. Cards whose skills are not ready stay where they are.</summary>
+    /// <summary>Draws until the hand is full, or none is left whose skill can be cast.</summary>
     internal void Fill()
     {
-        if (manualDrawMode)
-            return;
-        while (handCards.Count < _handCardsCount && DrawAny())
+        while (!manualDrawMode && handCards.Count < _handCardsCount && DrawAny())
         {
         }
-
-        _nextLook -= GameTime.deltaTime;
-        if (_nextLook > 0)
-            return;
-        _nextLook = LookTime;
-        MakeRoom();
     }
-
-    /// <summary>It comes as soon as it is ready, if all stays as it is.</summary>
-    internal bool IsWanted(BattleCard card) => card.isNeeded || (handCards.Count < Few && card.targetFinder?.ExistAnyTarget() == true);
 
     /// <summary>The card of that name, even when the hand is full or its skill still cools down; null when there is none.</summary>
     internal BattleCard? Draw(string skillName)
@@ -82,18 +61,6 @@ public class BattleCardTable
         Tell(MessageName_BattleCardPlay, card, _hideCardPlayPanel);
     }
 
-    /// <summary>A card that has been useless for a while goes back when another one is due.</summary>
-    private void MakeRoom()
-    {
-        foreach (var card in handCards)
-            card.uselessFor = card.isUseless ? card.uselessFor + LookTime : 0;
-        if (handCards.Find(static card => card.uselessFor > Patience) is not { } useless || !waitCards.Exists(static card => card.isDue))
-            return;
-        handCards.Remove(useless);
-        PutAside(useless, isPlayed: false);
-        Tell(MessageName_BattleCardRemove, useless);
-    }
-
     internal void Clear()
     {
         foreach (var card in handCards)
@@ -114,48 +81,26 @@ public class BattleCardTable
             }
     }
 
-    /// <summary>
-    /// One of the own cards that are due, or one that a friend lends: all are equally likely. But a hand that only defends keeps its last place for a
-    /// card against the enemy.
-    /// </summary>
+    /// <summary>An own card or one that a friend lends: all are equally likely.</summary>
     private bool DrawAny()
     {
-        if (handCards.Count == _handCardsCount - 1 && !handCards.Exists(static card => card.isAttack)
-            && waitCards.Find(static card => card.isAttack && card.isDue) is { } attack)
-        {
-            Draw(attack);
-            return true;
-        }
-
-        var (own, lent) = (0, BattleFriendSkillPool.CountFor(_unit));
+        _ready.Clear();
         foreach (var card in waitCards)
-            own += card.isDue ? 1 : 0;
-        if (own + lent == 0)
-            return handCards.Count < Few && DrawSpare();
-
-        var drawn = VaelRandom.Range(0, own + lent);
-        if (drawn >= own)
-        {
-            Draw(new BattleCard(BattleFriendSkillPool.Lend(_unit, drawn - own, this), _player, isFriendCard: true));
-            return true;
-        }
-
-        foreach (var card in waitCards)
-            if (card.isDue && drawn-- == 0)
-            {
-                Draw(card);
-                return true;
-            }
-
-        return false;
+            if (card.skill.CanCast())
+                _ready.Add(card.skill);
+        BattleFriendSkillPool.AddFree(_unit, _ready);
+        if (_ready.Count == 0)
+            return false;
+        Draw(CardOf(_ready[VaelRandom.Range(0, _ready.Count)]));
+        return true;
     }
 
-    private bool DrawSpare()
+    private BattleCard CardOf(Skill skill)
     {
-        if (waitCards.Find(static card => card.hasTarget) is not { } card)
-            return false;
-        Draw(card);
-        return true;
+        if (waitCards.Find(card => card.skill == skill) is { } own)
+            return own;
+        BattleFriendSkillPool.Lend(skill, this);
+        return new BattleCard(skill, _player, isFriendCard: true);
     }
 
     private void Draw(BattleCard card)

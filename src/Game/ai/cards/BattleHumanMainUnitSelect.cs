@@ -33,12 +33,8 @@ public static class BattleHumanMainUnitSelect
     {
         if (unit == mainUnit)
             return;
-        if (isSteering)
-        {
-            mainUnit!.aiLogic.ChangeCardPlayerToComputer();
-            mainUnit.aiLogic.cardPlayer!.KeepForCommander();
-        }
-
+        if (mainUnit != null)
+            mainUnit.aiLogic.ChangeCardPlayerToComputer();
         mainUnit = unit;
         TakeOver();
     }
@@ -52,9 +48,6 @@ public static class BattleHumanMainUnitSelect
         else if (mainUnit != null)
             mainUnit.aiLogic.ChangeCardPlayerToComputer();
     }
-
-    /// <summary>The player plays the cards of a ship himself, and may take over any other.</summary>
-    public static bool isSteering => mainUnit != null && !MainUnitAIIsInAutoControl();
 
     public static bool MainUnitAIIsInAutoControl() => mainUnit != null && !mainUnit.aiLogic.IsInHumanControl();
 

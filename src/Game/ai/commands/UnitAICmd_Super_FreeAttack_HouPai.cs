@@ -163,7 +163,5 @@ public class UnitAICmd_Super_FreeAttack_HouPai : UnitAICmd_Large_FreeAttack
         var text = VaelLocalization.GetScene("BattlePositionIndicatorText", "HouPaiFleeTarget");
         unit.viewCtrl.indicatorSet.OpenFriendTargetIndicator(this, UnitAIActionIndicatorConst.FriendHelpColor, text, true, false, true, 1);
         unit.viewCtrl.indicatorSet.SetFriendTargetIndicator(this, friend);
-        if (unit.playerId == BattlePlayerId.PlayerId_MainPlayer)
-            BattleTips.TellOnce("CaptainTakesCover");
     }
 }

@@ -7,10 +7,10 @@ public partial class BattleCardPlayPanel
     {
         if (instance == null)
             return;
-        instance._described = panel;
         instance.canvasCardDesc.sceneObject.isActive = true;
         instance._descTimer = float.MaxValue;
-        instance.Describe(panel);
+        instance.textCardDesc.text = Flat(panel.card.descText);
+        Layout.Rebuild(instance.canvasCardDesc.rect!);
     }
 
     /// <summary>What it costs and needs goes into one row: the box must not hide the ship that plays the card.</summary>
@@ -34,44 +34,10 @@ public partial class BattleCardPlayPanel
         return true;
     }
 
-    /// <summary>The card that is described can be played now, or no longer.</summary>
-    internal void Describe(BattleCardPanel panel)
-    {
-        if (_described != panel || _descTimer <= 0)
-            return;
-        var note = panel.missed != null ? OnlyFor(panel.card, panel.missed)
-            : panel.card.isFriendCard ? VaelLocalization.FormatSceneType("BattleMsg", "CardOfFriend", BattleUnitIconPanel.NameOf(panel.card.skill.unit), BattleUnitIconPanel.NameOf(_unit!))
-            : "";
-        textCardDesc.text = (note == "" ? "" : $"<color=#ffd08a>{note}</color>\n") + Flat(panel.card.descText);
-        Layout.Rebuild(canvasCardDesc.rect!);
-    }
-
-    /// <summary>For whoever means the ship below his finger.</summary>
-    internal static string OnlyFor(BattleCard card, Unit missed) => VaelLocalization.FormatSceneType("BattleMsg", "CardOnlyFor",
-        BattleUnitIconPanel.NameOf(card.onlyFor!), BattleUnitIconPanel.NameOf(missed));
-
     internal bool CanPay(BattleCard card) => _player != null && _player.IsPointEnough(card);
 
     /// <summary>The words of a card can be read.</summary>
     internal static bool isExplaining => instance != null && instance.canvasCardDesc.sceneObject.isActive;
-
-    /// <summary>Where on the screen the description of a card ends, just above the card points.</summary>
-    internal float noteBottom => VaelPopupWindowHelper.GetPopupScreenPoint(canvasCardDesc.rect!, new Vector2(0, -1)).Y;
-
-    /// <summary>The player wants this card now. One that waits goes on if the points reach for both.</summary>
-    internal void Prefer(BattleCard card)
-    {
-        foreach (var panel in _hand)
-            if (panel.card == card || !_player!.IsPointEnough(card, next: panel.card))
-                panel.StopWaiting();
-    }
-
-    /// <summary>Only one card waits.</summary>
-    internal void StopWaiting()
-    {
-        foreach (var panel in _hand)
-            panel.StopWaiting();
-    }
 
     internal void Lift(BattleCardPanel panel)
     {
@@ -102,9 +68,8 @@ public partial class BattleCardPlayPanel
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardDraw);
         var panel = _cardTemplate.Copy(rootCard).Get<BattleCardPanel>()!;
         panel.transform.position = transWait.position;
-        panel.New(card, this, rest: MathF.Max(0, _restEnd - EngineTime.unscaledTime));
-        _hand.Insert(_gap < 0 ? _hand.Count : _gap, panel);
-        _gap = -1;
+        panel.New(card, this);
+        _hand.Add(panel);
         RefillSlots();
     }
 
@@ -115,7 +80,6 @@ public partial class BattleCardPlayPanel
             return;
         ZTAudioPlayer.PlayOneShot(ZTAudio.UICardUse);
         _addDelay = DelayAfterPlay;
-        _gap = -1;
         panel.transform.SetParent(rootDrag);
         panel.PlayEffect(_unit!);
     }
@@ -140,48 +104,6 @@ public partial class BattleCardPlayPanel
             _hand[i].SetSlot(i < slots.Count ? slots[i] : transWait);
     }
 
-    /// <summary>Seconds: there are others, but they would help against nothing now.</summary>
-    private const int NoneOfUse = -1;
-
-    // Stands there each frame and changes once a second.
-    private int _nextIn;
-
-    private void ShowNext()
-    {
-        var seconds = _hand.Count < slots.Count && _toAdd.Count == 0 ? SecondsToNext() : 0;
-        if (seconds != 0)
-            textNext.rect!.anchoredPosition = slots[_hand.Count].anchoredPosition;
-        if (seconds == _nextIn)
-            return;
-        _nextIn = seconds;
-        textNext.text = seconds switch
-        {
-            0 => "",
-            NoneOfUse => VaelLocalization.GetUI("Battle", "NoNextCard"),
-            _ => VaelLocalization.FormatUI("Battle", "NextCard", seconds),
-        };
-    }
-
-    /// <summary>0 when one comes at once or still does its work, and when there is no other. Those that nobody would draw promise nothing.</summary>
-    private int SecondsToNext()
-    {
-        var (least, isAnyUseless, isAnyAtWork) = (float.PositiveInfinity, false, false);
-        foreach (var card in _player!.table.waitCards)
-        {
-            // The card that is being played holds up all others for a moment.
-            if (card.isDue || (card.skill.IsStateReady() && !card.skill.CanCast()))
-                return 0;
-            if (!_player.table.IsWanted(card))
-                isAnyUseless = true;
-            else if (card.skill.StateGetCurState() != SkillState.Cooldown)
-                isAnyAtWork = true;
-            else if (card.skill.IsEnable())
-                least = Math.Min(least, card.skill.StateGetLeftTime());
-        }
-
-        return float.IsFinite(least) ? (int)MathF.Ceiling(least) : isAnyUseless && !isAnyAtWork ? NoneOfUse : 0;
-    }
-
     private void ClearHand()
     {
         if (dragged != null)
@@ -190,7 +112,6 @@ public partial class BattleCardPlayPanel
             panel.sceneObject.Destroy();
         _hand.Clear();
         _toAdd.Clear();
-        _gap = -1;
         HideCardDesc(0);
     }
 

@@ -3,13 +3,10 @@ using System.Globalization;
 /// <summary>The hand at the lower edge: the cards of the commanded ship, and the points that pay them.</summary>
 public partial class BattleCardPlayPanel : VaelCompiledLuaView
 {
-    private const float SlideTime = 0.18f, PauseBetweenShips = 0.05f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
+    private const float SlideTime = 0.3f, FadeTime = 0.25f, DelayAfterPlay = 0.2f;
 
-    /// <summary>So long the cards of the next ship rest after a loss: whoever reaches for a card just then means one that is gone.</summary>
-    private const float RestAfterLoss = 0.9f;
-
-    /// <summary>Whoever saves full points for so long waits for a better card, which can't come before he has played one.</summary>
-    private const float LongWait = 8;
+    /// <summary>Whoever reaches for a card as his ship is lost means one that is gone.</summary>
+    private const float PauseAfterLoss = 0.5f;
 
     private static readonly string[] _messages =
     [
@@ -48,9 +45,6 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     /// <summary>Places of cards, from the left.</summary>
     public List<RectTransform> slots;
 
-    /// <summary>In the first empty place: when the next card comes.</summary>
-    public Text textNext;
-
     private readonly VaelGradientNumber _cardPointValue = new(0, 1, 0.6f);
     private readonly List<BattleCardPanel> _hand = [];
     private readonly List<BattleCard> _toAdd = [];
@@ -58,11 +52,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private Unit? _unit, _marked;
     private BattleCardPlayer? _player;
     private bool _shown, _isChanging;
-    private BattleCardPanel? _described;
-    private float _addDelay, _descTimer, _restEnd, _fullFor;
-
-    /// <summary>The place of a card that went back. The next one takes it, so that no other moves away from under a finger. None after a played card.</summary>
-    private int _gap = -1;
+    private float _addDelay, _descTimer;
 
     /// <summary>The one card that a finger holds.</summary>
     public BattleCardPanel? dragged { get; private set; }
@@ -135,10 +125,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
                 break;
             case BattleCardTable.MessageName_BattleCardRemove:
                 _toAdd.Remove(change.card!);
-                _gap = _hand.FindIndex(panel => panel.card == change.card);
-                Remove(change.card!).Live()?.Leave(transWait.position);
-                if (_gap >= 0 && !change.card!.isNeeded && !BattleHeroWordPanel.isLessonTold)
-                    BattleTips.TellOnce("CardMakesRoom", change.card.nameText);
+                Remove(change.card!).Live()?.sceneObject.Destroy();
                 break;
             case BattleCardTable.MessageName_BattleCardClearAll:
                 ClearHand();
@@ -169,7 +156,6 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         }
 
         ShowPoints();
-        ShowNext();
     }
 
     public override void OnDestroy() => Tween.Stop(this);
@@ -178,9 +164,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
     private void TakeShip(Unit? ship)
     {
         var isLost = _player != null && (_unit == null || !_unit.isAlive);
-        if (isLost)
-            _restEnd = EngineTime.unscaledTime + RestAfterLoss;
-        var (isUp, pause) = (_player != null && !isLost, _unit == null ? 0 : PauseBetweenShips);
+        var isUp = _player != null && !isLost;
 
         // Forgotten at once: the last ship plays on by itself, and what it draws meanwhile is not for this hand.
         Clear();
@@ -191,7 +175,7 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         }
 
         _isChanging = true;
-        Slide(-height).Then(() => Tween.After(pause, () =>
+        Slide(-height).Then(() => Tween.After(isLost ? PauseAfterLoss : 0, () =>
         {
             _isChanging = false;
             Deal(ship);
@@ -251,16 +235,6 @@ public partial class BattleCardPlayPanel : VaelCompiledLuaView
         textEnergy.text = PointsText(tenths);
         sliderEnergy.fillAmount = player.cardPointMax > 0 ? tenths / 10f / player.cardPointMax : 0;
         full.isActive = player.cardPoint >= player.cardPointMax;
-        var isSaving = full.isActive && player.inHumanCtrl && !BattleHeroWordPanel.isLessonTold
-            && _unit!.mainTarget is var foe && foe != null && !foe.isMine
-            && player.GetHandCardList().Exists(static card => card.isPlayable);
-        _fullFor = isSaving ? _fullFor + GameTime.deltaTime : 0;
-        if (_fullFor > LongWait)
-        {
-            _fullFor = 0;
-            BattleTips.TellOnce("PointsAreFull");
-        }
-
         textEnergyRecover.text = sliderEnergy.fillAmount >= 1 ? "" : GainText((int)MathF.Round(player.cardPointRsp * 10));
     }
 

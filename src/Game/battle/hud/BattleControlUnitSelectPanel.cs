@@ -70,7 +70,7 @@ public class BattleControlUnitSelectPanel : VaelView
             if (!ship.isAssemblyUnit || !ship.isAlive || _icons.Exists(icon => icon.unit == ship))
                 continue;
             var icon = unitTemplate.Copy(transform).Get<BattleUnitIconPanel>()!;
-            icon.Init(ship, Command);
+            icon.Init(ship, BattleHumanMainUnitSelect.ChangeMainUnit);
             _icons.Add(icon);
         }
 
@@ -80,7 +80,7 @@ public class BattleControlUnitSelectPanel : VaelView
     }
 
     /// <summary>A finger need not meet the hull: beside it will do. Craft that fly along have no cards: whoever touches one means the ship.</summary>
-    internal static Unit? OwnShipAt(Vector2 place)
+    private static Unit? OwnShipAt(Vector2 place)
     {
         var (nearest, best) = ((Unit?)null, float.PositiveInfinity);
         foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
@@ -103,12 +103,10 @@ public class BattleControlUnitSelectPanel : VaelView
             if (EngineTime.unscaledTime >= _touchEnd)
                 return;
             var ship = _touched.Live();
-            if (ship == null && BattleCardPanel.EnemyAt(new Vector3(_touchPlace, 0)) != null)
-                BattleTips.TellOnce("CaptainsAim");
             if (ship == null || !ship.isAlive || ship == BattleHumanMainUnitSelect.mainUnit)
                 return;
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-            Command(ship);
+            BattleHumanMainUnitSelect.ChangeMainUnit(ship);
         }
         else if (finger is { deltaX: 0, deltaY: 0 })
         {
@@ -117,18 +115,6 @@ public class BattleControlUnitSelectPanel : VaelView
             _touchEnd = EngineTime.unscaledTime + TapTime;
         }
         else if (_touchEnd > 0 && Vector2.Distance(_touchPlace, new Vector2(finger.posX, finger.posY)) > TapWay)
-        {
             _touchEnd = 0;
-            if (_touched.Live() != null)
-                BattleTips.TellOnce("CaptainsSteer");
-        }
-    }
-
-    /// <summary>Whoever takes another ship learns once what becomes of the last one.</summary>
-    private static void Command(Unit ship)
-    {
-        if (BattleHumanMainUnitSelect.mainUnit.Live() is { } last && last.aiLogic.IsInHumanControl())
-            BattleTips.TellOnce("CaptainTakesOver", BattleUnitIconPanel.NameOf(last));
-        BattleHumanMainUnitSelect.ChangeMainUnit(ship);
     }
 }

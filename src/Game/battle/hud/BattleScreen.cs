@@ -10,11 +10,8 @@ public class BattleScreen : VaelView
     /// <summary>Only there while the battle can be steered.</summary>
     public SceneObject buttons;
 
-    /// <summary>Nobody has fought here before: the player plays the cards himself.</summary>
-    public static bool isFirstFight { get; set; }
-
     /// <summary>The word lies over the fight, and whoever leaves the cards to his captains touches nothing that would close it.</summary>
-    private const float AutoWordTime = 3, ClosedAlpha = 0.4f;
+    private const float AutoWordTime = 3;
 
     private Color _autoColor;
     private bool _isShown, _isWearTold;
@@ -41,8 +38,7 @@ public class BattleScreen : VaelView
     {
         if (!_isShown)
             return;
-        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor
-            : isFirstFight ? _autoColor.WithAlpha(ClosedAlpha) : _autoColor;
+        autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : _autoColor;
         if (!_isWearTold && AttackCalc.wear > 1)
         {
             _isWearTold = true;
@@ -66,8 +62,6 @@ public class BattleScreen : VaelView
             return;
         }
 
-        if (isFirstFight)
-            BattleHumanMainUnitSelect.MainUnitChangeAutoControl(false);
         BattleResultWindow.RememberFleet();
         controls.Show();
     }
@@ -80,13 +74,6 @@ public class BattleScreen : VaelView
 
     private void ChangeAuto()
     {
-        if (isFirstFight)
-        {
-            ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.GetUI("Battle", "AutoLater"), buttonAuto.rect!, AutoWordTime);
-            return;
-        }
-
         var isAuto = !BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl();
         ZTAudioPlayer.PlayOneShot(isAuto ? ZTAudio.UIRobotSystemOnline : ZTAudio.UIRobotSystemOffline);
         BattleHumanMainUnitSelect.MainUnitChangeAutoControl(isAuto);

@@ -72,8 +72,6 @@ public class BattleUnitIconPanel : VaelCompiledLuaView
         if (!Battle.isPlaying || next == null)
             return;
         VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("BattleMsg", _wasOn ? "CommandedShipLost" : "ShipLost", textName.text, NameOf(next)));
-        if (unit is AssembleUnit { hasBoldCaptain: true })
-            BattleTips.TellOnce("BoldCaptain");
     }
 
     private void Fade(float step)

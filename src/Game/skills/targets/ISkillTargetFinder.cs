@@ -13,6 +13,9 @@ public interface ISkillTargetFinder
     /// <summary>Remembers nothing: for cards and AIs that only want to know.</summary>
     bool ExistAnyTarget();
 
+    /// <summary>While nobody is there: why, in the few words that a dark card has room for.</summary>
+    string WhyNobody();
+
     Unit? GetUnit();
     int GetMultiUnitCount();
     Unit? GetMultiUnit(int index);

@@ -29,13 +29,8 @@ public class SkillTargetEnemyOnFrontRay(Skill skill, Unit caller) : SkillTargetO
 /// <summary>The nearest great ship. Only the unit is told, not its place.</summary>
 public class SkillTargetEnemyNearest(Skill skill, Unit caller) : SkillTargetOne(skill, caller)
 {
-    public override bool AutoFind(string option)
-    {
-        var meant = chosen;
-        return (target = meant != null && IsWithin(meant, castDistance + meant.boundRadius2)
-            ? meant
-            : UnitManager.SearchNearestUnit(unit.position, enemy, castDistance, UnitType.LvLarge)) != null;
-    }
+    public override bool AutoFind(string option) =>
+        (target = UnitManager.SearchNearestUnit(unit.position, enemy, castDistance, UnitType.LvLarge)) != null;
 
     public override bool CheckCurTarget() => target != null;
     public override bool ExistAnyTarget() => UnitManager.ExistUnit(unit.position, enemy, castDistance, UnitType.LvLarge);

@@ -7,12 +7,15 @@ public class SkillTargetFinder : ISkillTargetFinder
     public virtual bool AutoFind(string option) => false;
     [ScriptHook(otherwise = true)] public virtual bool CheckCurTarget() => false;
     [ScriptHook(otherwise = false)] public virtual bool ExistAnyTarget() => true;
+    public virtual string WhyNobody() => Say("SkillTargetNoFound");
     public virtual Unit? GetUnit() => null;
     public virtual int GetMultiUnitCount() => 0;
     public virtual Unit? GetMultiUnit(int index) => null;
     public virtual Vector3 GetPoint() => default;
     public virtual Bounds GetArea() => default;
     public virtual Vector4 GetSpecialTargetData() => default;
+
+    protected static string Say(string reason) => VaelLocalization.GetScene("BattleMsg", reason);
 }
 
 /// <summary>Makes finders by the class that a skill names.</summary>

@@ -28,14 +28,7 @@ public abstract class SkillTargetOne(Skill skill, Unit caller) : SkillTargetFind
         protected set => _target = new KeptUnit(value);
     }
 
-    /// <summary>Whom the player points at: he comes before all others, if he can be reached.</summary>
-    public Unit? chosen
-    {
-        get => _chosen.Live() is var unit && unit != null && unit.isAlive ? unit : null;
-        set => _chosen = new KeptUnit(value);
-    }
-
-    private KeptUnit _target, _chosen;
+    private KeptUnit _target;
 
     public override bool IsTargetFound() => target != null;
     public override Unit? GetUnit() => target;

@@ -17,34 +17,6 @@ public class SkillTargetSelf(Skill skill, Unit caller) : SkillTargetNone(skill, 
     public override Unit? GetMultiUnit(int index) => caster;
 }
 
-/// <summary>The one who casts it. It is of no use while its shield is up and whole.</summary>
-public class SkillTargetSelfShieldDown(Skill skill, Unit caller) : SkillTargetSelf(skill, caller)
-{
-    private const float Whole = 0.9f;
-
-    public override bool ExistAnyTarget() => caster.shield is var shield && (shield == null || !shield.IsWork() || shield.curHp <= shield.hp * Whole);
-}
-
-/// <summary>The one who casts it. It is of no use unless craft or missiles of the enemy are about.</summary>
-public class SkillTargetSelfAirNear(Skill skill, Unit caller) : SkillTargetSelf(skill, caller)
-{
-    /// <summary>From here they are soon where light guns hit them.</summary>
-    private const float Near = 40;
-
-    /// <summary>Seconds without any, after which no more are expected.</summary>
-    private const float Lull = 3;
-
-    private float _seen = float.NegativeInfinity;
-
-    public override bool ExistAnyTarget()
-    {
-        var (place, enemy) = (caster.position, BattlePlayerId.Opposite(caster.playerId));
-        if (UnitManager.ExistUnit(place, enemy, Near, UnitType.LvSmall) || BulletManager.GetNearestMissile(place, enemy, Near, checkAimCount: false) != null)
-            _seen = GameTime.time;
-        return GameTime.time <= _seen + Lull;
-    }
-}
-
 /// <summary>The one who casts it, if it is hurt.</summary>
 public class SkillTargetSelfHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
@@ -54,6 +26,7 @@ public class SkillTargetSelfHpRecover(Skill skill, Unit caller) : SkillTargetFin
     public override bool AutoFind(string option) => found = ExistAnyTarget();
     public override bool CheckCurTarget() => found;
     public override bool ExistAnyTarget() => unit.curHp < unit.hp;
+    public override string WhyNobody() => Say("SkillTargetUnhurt");
     public override Unit? GetUnit() => unit;
     public override Unit? GetMultiUnit(int index) => unit;
 }
@@ -62,8 +35,6 @@ public class SkillTargetSelfHpRecover(Skill skill, Unit caller) : SkillTargetFin
 public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
     public bool found;
-
-    public bool isUnhurt => caller != null && caller.curHp >= caller.hp;
 
     private bool _isNear
     {
@@ -78,6 +49,7 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
     public override bool AutoFind(string option) => found = ExistAnyTarget();
     public override bool CheckCurTarget() => found = found && caller != null && _isNear;
     public override bool ExistAnyTarget() => caller != null && caller.curHp < caller.hp && _isNear;
+    public override string WhyNobody() => caller != null && caller.curHp >= caller.hp ? Say("SkillTargetUnhurt") : base.WhyNobody();
     public override Unit? GetUnit() => caller;
     public override Unit? GetMultiUnit(int index) => caller;
 }
@@ -85,49 +57,31 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
 /// <summary>The one who casts it, and the most hurt great ship of its side nearby. One of them has to be hurt.</summary>
 public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
-    /// <summary>Share of the hull that is left.</summary>
-    private const float Scratched = 0.9f;
-
     public bool selfFound;
 
-    private KeptUnit _other, _chosen;
+    private KeptUnit _other;
 
-    /// <summary>Whom the player points at: he comes before all others, if he is hurt and near enough.</summary>
-    public Unit? chosen
-    {
-        set => _chosen = new KeptUnit(value);
-    }
-
-    /// <summary>
-    /// Whoever has more than scratches comes before those who have only some, and these before the whole ones, even with more hull left than they have.
-    /// Then the greatest ships.
-    /// </summary>
+    /// <summary>The greatest ships first, whatever the others have left. Whoever is whole needs nobody.</summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
     {
-        foreach (var mostLeft in (ReadOnlySpan<float>)[Scratched, 1, float.PositiveInfinity])
-            foreach (var type in (ReadOnlySpan<UnitType>)[UnitType.Huge, UnitType.Large])
-                if (UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type,
-                    unit => unit != myself && unit.curHp < unit.hp * mostLeft) is var found && found != null)
-                    return found;
-        return null;
-    }
+        return Find(UnitType.Huge).Live() ?? Find(UnitType.Large);
 
-    public Unit? weakest => FindTarget(unit, castDistance);
+        Unit? Find(UnitType type) => UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type,
+            unit => unit != myself && unit.curHp < unit.hp);
+    }
 
     public override bool IsTargetFound() => selfFound;
 
     public override bool AutoFind(string option)
     {
-        var meant = _chosen.Live();
-        _other = new KeptUnit(meant != null && meant != unit && meant.isAlive && meant.curHp < meant.hp && IsWithin(meant, castDistance + meant.boundRadius2)
-            ? meant : weakest);
-        return selfFound = IsAnyHurt(_other.Live());
+        var other = FindTarget(unit, castDistance);
+        _other = new KeptUnit(other);
+        return selfFound = other != null || unit.curHp < unit.hp;
     }
 
     public override bool CheckCurTarget() => selfFound;
-    public override bool ExistAnyTarget() => IsAnyHurt(weakest);
+    public override bool ExistAnyTarget() => unit.curHp < unit.hp || FindTarget(unit, castDistance) != null;
+    public override string WhyNobody() => Say("SkillTargetUnhurt");
     public override Unit? GetUnit() => _other.Live();
     public override Unit? GetMultiUnit(int index) => _other.Live();
-
-    private bool IsAnyHurt(Unit? other) => other != null && other.curHp < other.hp || unit.curHp < unit.hp;
 }

@@ -1,6 +1,4 @@
--- Shows the sign of the second ship when the hand has nothing left to play, or the player waits, until another ship is commanded.
-require "guide/BattleHand"
-
+-- Shows the sign of the second ship, until another ship is commanded.
 UIGuideFunction_OtherShip = Class("UIGuideFunction_OtherShip")
 
 local function now() return EngineBridge.EngineTime.time end
@@ -16,7 +14,7 @@ end
 function UIGuideFunction_OtherShip:IsDone() return BattleHumanMainUnitSelect.mainUnit ~= self.ship end
 
 function UIGuideFunction_OtherShip:Init() self.ship, self.time = BattleHumanMainUnitSelect.mainUnit, now() end
-function UIGuideFunction_OtherShip:EnterCondition() return self:IsDone() or now() - self.time > (BattleHand.Best() and 6 or 2) end
+function UIGuideFunction_OtherShip:EnterCondition() return self:IsDone() or now() - self.time > 4 end
 
 function UIGuideFunction_OtherShip:OnFocusCheck(focus)
     self.focus, self.time = focus[0], now()

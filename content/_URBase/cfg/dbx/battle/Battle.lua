@@ -1,7 +1,7 @@
 -- One battle, from its price to the player's return. Whoever offers a mission calls
 --     Battle.Begin(mission, { 1, 2, 3 })          -- an InfoMission, and the ships by their places
 -- It costs fuel, or what "pay" takes: a function that gives the server's offer.
-Battle = { fought = {} }     -- missions by their keys, since the game began
+Battle = {}
 
 BattleResult = { None = 1, Won = 2, Lost = 3, TimeUp = 4, Left = 5 }
 
@@ -75,7 +75,6 @@ function Battle.Fight(mission, ships)
     VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet
     Until(BattleFramework.IsPrecreateFinish)
 
-    BattleScreen.isFirstFight = mission.missionType == "" and Missions.Passed() < mission.id and not Battle.fought[mission.key]
     local own = {}
     for place, id in ipairs(ships) do
         local ship = id > 0 and UnitManager.CreateCustomUnit(ZTWorldData.player, id)    -- 0: a free place
@@ -107,7 +106,7 @@ function Battle.Fight(mission, ships)
 end
 
 function Battle.End(mission, result, offer)
-    Battle.result, Battle.fought[mission.key] = result, true
+    Battle.result = result
     BattleFramework.BattleStop(result)
     VaelUIGuide.Quit()
     Settlement.Run(mission, result, offer)

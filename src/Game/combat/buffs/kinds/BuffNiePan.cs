@@ -74,6 +74,5 @@ public class BuffNiePan : Buff
         CreateAndAdd(unitOn, srcSkill, buffTypeAttackAdd, buffNameAttackAdd == "" ? buffTypeAttackAdd : buffNameAttackAdd, BuffGetMode.Special);
         unitOn.shield.Live()?.Open();
         BattleRecordDispatcher.UserDefine(unitOn, unitOn.position, null, "Risen", 0, special: true, goodOrBad: true, showTextPop: true);
-        BattleTips.TellOnce("RisesOnce", unitOn is AssembleUnit ship ? ship.nameText : "");
     }
 }

@@ -4,8 +4,6 @@ public class SkillFuYouPao : Skill
     [Value(grows = true)] public int attackCount = 1;
     [Value, RefersTo(typeof(InfoBullet))] public string bullet = "";
 
-    private readonly BulletTarget _target = new();
-
     public override void OnNew()
     {
         mode = SkillCastMode.Trigger;
@@ -15,13 +13,12 @@ public class SkillFuYouPao : Skill
 
     public override void OnStartCast()
     {
-        _target.SetUnit(curTargetFinder?.GetUnit());
         var extend = unit.mainFrame == null ? 0 : unit.mainFrame.shieldBoundExtend;
         for (var i = 0; i < attackCount; i++)
         {
             // Whole degrees: what is left over gapes before the first one.
             var way = new Vector3(VaelDir2D.AngleToDir(unit.rotateZ + i * (360 / attackCount)), 0);
-            BulletManager.CreateBullet(bullet, way, unit.transform.position + way * ((unit.boundRadius + extend) * 1.5f), unit, attackInfo!, _target);
+            BulletManager.CreateBullet(bullet, way, unit.transform.position + way * ((unit.boundRadius + extend) * 1.5f), unit, attackInfo!);
         }
     }
 }

@@ -49,7 +49,7 @@ public class SkillShanDianQiu : Skill
             if (Battle.isPlaying && unit != null && unit.isAlive && unit.life == life && brokenOff == cast)
             {
                 var angle = attackCount == 1 ? 0 : fireRange / (attackCount - 1) * i - fireRange / 2;
-                var way = new Vector3(VaelDir2D.AngleToDir(Heading() + angle), 0);
+                var way = new Vector3(VaelDir2D.AngleToDir(unit.rotateZ + angle), 0);
                 var ball = BulletManager.CreateBullet(bullet, way, unit.transform.position + way * unit.shieldRadius, unit, attackInfo!);
                 if (ball != null)
                     _held.Add(ball);
@@ -57,7 +57,4 @@ public class SkillShanDianQiu : Skill
         yield return new WaitForSecondsGameTime(HoldSeconds);
         _held.Release();
     }
-
-    /// <summary>To whom the player points, or else ahead.</summary>
-    private float Heading() => curTargetFinder?.GetUnit() is var enemy && enemy != null ? VaelDir2D.DirToAngle(enemy.position - unit.position) : unit.rotateZ;
 }
