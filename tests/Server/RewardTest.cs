@@ -252,58 +252,6 @@ public class RewardTest : GameTest
     }
 
     [Test]
-    public void NoChestHoldsAModuleAsGoodAsOneThatLiesIdle()
-    {
-        PlayAs("""
-            {
-                "playerItems": [{"id": 11, "a": 60}],
-                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""},
-                          {"id": 2, "n": "MD_Bracing", "q": 2, "i": 0, "l": 1, "s": 0, "a": ""}],
-                "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
-            }
-            """);
-        var found = Enumerable.Range(0, 60).Select(_ => OpenChest()["rewards"]![0]!)
-            .Where(part => part["q"]!.asInt <= 2).Select(part => part["n"]!.asString).ToArray();
-        Assert.That(found, Is.Not.Empty.And.None.Matches<string>(name => PartDefine.GetSub(name) == PartSub.ModuleDefence));
-    }
-
-    [Test]
-    public void NoChestHoldsACommonPartOfAKindThatThePlayerHas()
-    {
-        PlayAs("""{"playerItems": [{"id": 11, "a": 100}]}""");
-        var owned = ZTWorldData.parts.all.Values.Select(part => part.name).ToHashSet();
-        var common = Enumerable.Range(0, 100).Select(_ => OpenChest()["rewards"]![0]!).Where(part => part["q"]!.asInt == 0).ToArray();
-        Assert.That(common.Select(part => part["n"]!.asString), Is.Not.Empty.And.None.Matches<string>(owned.Contains));
-    }
-
-    [Test]
-    public void ACaptainsChestHoldsCaptainsUntilAllAreThere()
-    {
-        string[] crew =
-        [
-            "Bandmaster", "Beekeeper", "Bombardier", "Boxer", "Breacher", "Cook", "Corsair", "Customs", "Diver", "LampKeeper", "Navigator", "Postman", "Prospector",
-        ];
-        var captains = crew.Select((name, i) => $$"""{"id": {{i + 2}}, "n": "MH_{{name}}", "q": 1, "i": 0, "l": 1, "s": 0, "a": ""}""");
-        PlayAs($$"""
-            {
-                "playerItems": [{"id": 10, "a": 4}],
-                "parts": [{"id": 1, "n": "MF_Anvil", "q": 19, "i": 0, "l": 1, "s": 0, "a": ""}, {{string.Join(',', captains)}}],
-                "customUnits": [{"id": 1, "rootId": 1, "nickName": "Old", "slots": []}]
-            }
-            """);
-        List<(bool promised, string held)> found = [];
-        for (var i = 0; i < 4; i++)
-        {
-            var promised = PartCreate.HasNewCaptain(quality: 1);
-            var chest = OpenChest("HeroChest");
-            found.Add((promised, chest["rewards"]![0]!["c"]!.asString!));
-            Assert.That(Code(Ask("reward.claim", Claim(chest))), Is.Zero);
-        }
-
-        Assert.That(found, Is.EqualTo(new[] { (true, "Part"), (true, "Part"), (false, "Blueprint"), (false, "Blueprint") }));
-    }
-
-    [Test]
     public void WhoeverUnlocksCraftGetsTheFirstOnes()
     {
         PlayAs("""{"genericUnits": [{"id": 2, "n": "Wren", "l": 0, "s": 0, "b": 10, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}]}""");

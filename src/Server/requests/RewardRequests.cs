@@ -1,9 +1,6 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
-    /// <summary>A chest looks so often for something new of a kind, such as the last captain who is still missing.</summary>
-    private const int NewThingTries = 40;
-
     /// <summary>So many missions have to be won before the fleet has schools: as many as before the workshop has stores.</summary>
     private const int FirstSchool = 8;
 
@@ -156,47 +153,10 @@ internal static class RewardRequests
         Quests.Count(request, Quests.Chest);
         var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
-        var open = Array.FindAll(chest.items,
-            item => level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq);
-        foreach (var item in open)
-            draw.AddEvent(item, item.prob);
-
-        var drawn = draw.Get()!;
-
-        // Its kind stays as it was drawn: captains would become rare for whoever has most of them. Other kinds come when there is nothing new of it.
-        IReward? known = null;
-        foreach (var item in open.OrderBy(item => item != drawn))
-            for (var tries = 0; tries < NewThingTries; tries++)
-            {
-                var reward = RewardFactory.CreateFromChest(item, level, request.player.holdings)
-                    ?? throw new InvalidOperationException($"{name} gives nothing");
-                if (!IsKnown(request, reward))
-                    return [reward];
-                known ??= reward;
-            }
-
-        return [known!];
-    }
-
-    /// <summary>
-    /// A second captain of a name, a second common part of a kind, a module as good as one that lies idle, or plans of what is built already. Better
-    /// guns differ by their traits.
-    /// </summary>
-    private static bool IsKnown(Request request, IReward reward) => reward switch
-    {
-        RewardPart => PartDefine.GetItem(reward.name)?.partSub is var kind && (reward.quality == 0 || kind == PartSub.ModuleHero)
-            && request.lists.parts.Find(reward.name) is not null || IsIdle(request.lists, kind, reward.quality),
-        RewardBlueprint => request.lists.units.Get(reward.name) is { isUnlock: true },
-        _ => false,
-    };
-
-    /// <summary>Ships have few places for modules.</summary>
-    private static bool IsIdle(PlayerRecords lists, PartSub? kind, int quality)
-    {
-        if (kind is not (PartSub.ModuleArmor or PartSub.ModuleDefence or PartSub.ModuleNormal))
-            return false;
-        var fitted = lists.customUnits.all.Values.SelectMany(static ship => ship.slots).Select(static slot => slot.id).ToHashSet();
-        return lists.parts.all.Values.Any(part => part.sub == kind && part.quality >= quality && !fitted.Contains(part.id));
+        foreach (var item in chest.items)
+            if (level >= item.CLevelReq && (item.CLevelMax < 0 || level <= item.CLevelMax) && level >= item.playerBaseLevelReq)
+                draw.AddEvent(item, item.prob);
+        return [RewardFactory.CreateFromChest(draw.Get()!, level, request.player.holdings) ?? throw new InvalidOperationException($"{name} gives nothing")];
     }
 
     /// <summary>

@@ -59,25 +59,6 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
-    public void AShipWithLockedPartsIsNoWorseThanBefore()
-    {
-        Open("Shop");
-        var note = Compare();
-        Assert.That(note, Does.Contain("First Strike"));
-        foreach (var part in CoreFleetSuggestUpgradeCustomUnit.PartsOf(UnitSources.GetCustomUnit(WorldData.customUnits.unitIdList[1])!))
-            part.DTRL_SetUserFlag_Lock(1);
-        Assert.That(Compare(), Is.EqualTo(note));
-
-        string Compare()
-        {
-            Tap("List/Offers/Best");
-            var told = SceneObject.Find("SceneUI/Dialogs/Open/MessageBoxShipOffer/Card/Note")!.Get<Text>()!.text;
-            Answer("Close");
-            return told;
-        }
-    }
-
-    [Test]
     public void TechnologyIsRaisedAndTakenBack()
     {
         Open("Technology");

@@ -60,14 +60,6 @@ public partial class PartCreate
         return gun;
     }
 
-    /// <summary>Somebody could come whom the player doesn't have.</summary>
-    public static bool HasNewCaptain(int quality)
-    {
-        var player = SignedInPlayer.inst;
-        return PartDefine.GetWEFixForSub(quality, PartSub.ModuleHero)?
-            .Get(captain => CanBeGiven(captain, isSim: false, player) && player.parts.Find(captain.name) is null) is { Length: > 0 };
-    }
-
     private static bool CanBeGiven(PartDefine.WECondition part, bool isSim, IPlayerHoldings player) =>
         part.sim == isSim && part.playerLevelRequire <= player.playerBase.level && player.permissions.HasPartPackage(part.package, part.name);
 }

@@ -102,14 +102,11 @@ public static class ZTFleetUseEditorUIEvent
         onFleetChange?.Invoke();
     }
 
-    /// <summary>Also without an open editor. A fleet that is stored is changed at once.</summary>
-    /// <param name="instead">Null for a free place.</param>
-    public static void Take(ZT2GenericSource ship, ZT2GenericSource? instead) => scripts.Call(Script + "Take", ship.id, instead?.id ?? 0);
-
-    /// <summary>A place of the fleet is free.</summary>
-    public static bool hasRoom => scripts.Invoke<bool>(Script + "HasRoom");
-
     public static int[] GetCustomUnits() => scripts.Invoke<int[]>(Script + "GetCustomUnits") ?? [];
+
+    /// <summary>The ships that fly now. While the lobby loads, some are not there yet.</summary>
+    public static CustomUnit[] ships => [.. GetCustomUnits().Select(UnitSources.GetCustomUnit).Where(static ship => ship != null).Select(static ship => ship!)];
+
     public static bool IsInUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInUse", source);
     public static bool IsInOtherUse(ZT2GenericSource source) => scripts.Invoke<ZT2GenericSource, bool>(Script + "IsInOtherUse", source);
 

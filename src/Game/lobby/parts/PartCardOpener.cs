@@ -2,8 +2,7 @@
 /// <param name="onChanged">The part has another level, star or lock.</param>
 /// <param name="onGone">Parts have left the store: this one, or others as its price.</param>
 /// <param name="isQuick">Where the player only wants room: plain parts are taken apart without a question, and locks stay as they are.</param>
-/// <param name="way">How a part gets from here onto a ship, as its card says: "Drag" or "Refit".</param>
-public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false, string way = "")
+public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick = false)
 {
     private readonly PartInfoOperButtonInfoResolveOld _resolveAtOnce = new(_ => Close(onGone));
     private readonly PartInfoOperButtonInfoLock _lock = new(_ => onChanged());
@@ -27,7 +26,7 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
             return;
         var (basic, more) = OperationsOf(part);
         var flag = part.isInstalled ? PartInfoShowFlag.LevelUpPrice : PartInfoShowFlag.SellPrice | PartInfoShowFlag.LevelUpPrice;
-        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag, WayOf(part));
+        PartInfoPopupWindow.Show(part, cell.rect!).Show(part, context, basic, more, flag);
         See(cell, part);
     }
 
@@ -48,31 +47,6 @@ public sealed class PartCardOpener(Action onChanged, Action onGone, bool isQuick
         if (cell.partData is { } part)
             PartInfoPopupWindow.Show(part, cell.rect!).Show(part, null, null,
                 PartInfoShowFlag.SellPrice | (part.sub == PartSub.ModuleHero ? PartInfoShowFlag.None : PartInfoShowFlag.Alone));
-    }
-
-    /// <summary>As the part will be with more levels.</summary>
-    public static void ShowRaised(PartCell cell, int levels)
-    {
-        var raised = cell.partData!.Clone();
-        raised.level += levels;
-        PartInfoPopupWindow.Show(raised, cell.rect!).Show(raised, null, null, PartInfoShowFlag.Alone,
-            VaelLocalization.FormatUIType("PartInfo", "Raised", raised.level));
-    }
-
-    private string WayOf(DataPart part)
-    {
-        if (way == "")
-            return "";
-        if (PartFitting.FindTaker(part) is var taker && taker != null)
-            return VaelLocalization.FormatUIType("PartInfo", way + (part.sub == PartSub.ModuleHero ? "Captain" : "Part"), taker.nickName);
-        // All ships have a place for a captain.
-        if (part.sub == PartSub.ModuleHero)
-            return VaelLocalization.GetScene("Msg", "HeroPartInstallOnlyOne");
-        if (PartFitting.FindNextTaker(part) is var (ship, place))
-            return VaelLocalization.FormatUIType("PartInfo", "NextTaker", ship.nickName, place.starRequire);
-        if (PartFitting.FindTakerOnSale(part) is { } hull)
-            return VaelLocalization.FormatUIType("PartInfo", "TakerOnSale", VaelLocalization.GetCore("MainFrameDefaultUnitAgent", hull));
-        return VaelLocalization.GetUI("PartInfo", "NoTaker");
     }
 
     private (OperButtonInfo[] basic, OperButtonInfo[] more) OperationsOf(DataPart part)

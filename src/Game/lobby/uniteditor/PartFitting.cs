@@ -20,21 +20,7 @@ public static class PartFitting
 
         part1.PlugIn(slot, unit);
         part.installOn = unit.customUnitId;
-        if (CoreCustomUnitPartAnalytic.IsIdle(part))
-            ZTMsgBoxFleetSuggest.LeaveAlone(part);
         Save(unit);
-        return true;
-    }
-
-    /// <summary>From another ship. What was there goes where the new part came from, if that ship takes it. Drills go back into the store.</summary>
-    public static bool Exchange(DataPart part, CustomUnit giver, CustomUnit unit, Slot slot)
-    {
-        var (from, old) = (UnitSources.GetPart(part)!.slotPlug!, slot.partPlugin.Live()?.dataPart);
-        Uninstall(part, giver);
-        if (!Install(part, unit, slot))
-            return false;
-        if (old is { isSim: false } && Fits(old, giver, from, out _))
-            Install(old, giver, from);
         return true;
     }
 
@@ -88,41 +74,6 @@ public static class PartFitting
             : "";
         return problem == "";
     }
-
-    /// <summary>Who has a place for the part now: rather one of the fleet, then one where it is free, then the strongest. Null where all are closed.</summary>
-    public static CustomUnit? FindTaker(DataPart part)
-    {
-        var fleet = ZTFleetUseEditorUIEvent.GetCustomUnits();
-        return (from ship in ownShips
-                where MayCome(part, ship, out _)
-                let places = OpenPlaces(ship).Where(place => place.slotEnable == part.sub).ToArray()
-                where places.Length > 0
-                orderby fleet.Contains(ship.customUnitId) descending, Array.Exists(places, static place => place.partPlugin == null) descending
-                select ship).FirstOrDefault();
-    }
-
-    /// <summary>The closed place for the part that the fewest stars open, and whose it is. Null where stars open none.</summary>
-    public static (CustomUnit ship, Slot place)? FindNextTaker(DataPart part) =>
-        (from ship in ownShips
-         where Part.InstallCheck_WhenInit(part, ship)
-         from place in Places(ship)
-         where place.slotEnable == part.sub && place.isStarUpUnlock && !place.IsUnlock(ship.rootPart!.star, ship.rootPart.level)
-         orderby place.starRequire - ship.rootPart!.star
-         select ((CustomUnit, Slot)?)(ship, place)).FirstOrDefault();
-
-    /// <summary>The hull of a ship in the shop that this part is made for, or that comes with such a part.</summary>
-    public static string? FindTakerOnSale(DataPart part)
-    {
-        var hulls = PartDefine.GetItem(part.name)?.limitMainFrame;
-        InfoShopProductList products = [];
-        InfoShopProductList.Init(list => products = list);
-        return products.SelectMany(static product => product.rewardList ?? []).Where(static reward => reward.clazz == RewardClazz.CustomUnit)
-            .Select(static reward => CustomUnitTemplateDefine.GetPlan(reward.name)).OfType<UnitPlan>()
-            .FirstOrDefault(ship => hulls?.Contains(ship.mainFrameName) ?? ship.places.Any(place => PartDefine.GetSub(place.name) == part.sub))?.mainFrameName;
-    }
-
-    private static IEnumerable<CustomUnit> ownShips =>
-        (ZT2GenericSourceList.own?.strongestFirst ?? []).Select(static source => source.unit).OfType<CustomUnit>();
 
     private static List<Slot> Places(CustomUnit ship) => ship.rootPart!.sceneObject.GetAllBelow<Slot>(inactive: true);
 

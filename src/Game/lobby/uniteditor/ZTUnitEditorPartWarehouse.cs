@@ -209,7 +209,7 @@ public class ZTUnitEditorPartWarehouseSlot : EngineComponent, IPartSlot
     public void Init(ZTUnitPage page, ZTUnitEditorPartWarehouseView view)
     {
         _view = view;
-        var cards = new PartCardOpener(view.Refresh, view.Reload, way: "Drag");
+        var cards = new PartCardOpener(view.Refresh, view.Reload);
         partGridButton.Init(page, cell => cards.Show(cell), this);
     }
 

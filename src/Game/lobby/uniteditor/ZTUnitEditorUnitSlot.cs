@@ -102,14 +102,9 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
             return;
         Put(part);
         if (old is null)
-        {
             source.Take();
-        }
         else
-        {
             source.Put(old);
-            ZTMsgBoxFleetSuggest.Refuse(old);
-        }
 
         _page.UnitRecalc();
         ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverInstall : ZTAudio.PartInstall);

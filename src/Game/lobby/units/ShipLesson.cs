@@ -6,5 +6,5 @@ public class ShipLesson : EngineComponent
     public void MC_Show(ZT2GenericSource? source) =>
         sign.isActive = source is { isEmpty: false, type: GenericType.CustomUnit } && IsPossible(source.id);
 
-    internal static bool IsPossible(int ship) => WorldData.customUnits.Get(ship) is { } design && CrewPoints.CountLeft(design) > 0;
+    public static bool IsPossible(int ship) => WorldData.customUnits.Get(ship) is { } design && CrewPoints.CountLeft(design) > 0;
 }

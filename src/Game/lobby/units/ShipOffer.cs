@@ -4,19 +4,10 @@ public class ShipOffer : EngineComponent
     private ZT2GenericSource? _ship;
 
     /// <param name="ship">A name in Data/Define/CustomUnitTemplate.</param>
-    /// <returns>Its score as it comes.</returns>
-    public int Show(string ship)
+    public void Show(string ship)
     {
         _ship = ZT2GenericSource.OfOffer(ship);
         Get<ZT2GenericInfoMainPanel>()!.Show(_ship, null);
-        return _ship.score;
-    }
-
-    /// <summary>What a ship of the player would score if all its parts had the level of this one.</summary>
-    public int ScoreAtSameLevel(ZT2GenericSource own)
-    {
-        var level = ((AssembleUnit)_ship!.unit!).rootPart!.dataPart!.level;
-        return CoreFleetSuggestUpgradeCustomUnit.PartsOf((CustomUnit)own.unit!).Sum(part => part.ScoreAt(level));
     }
 
     public override void OnDisable()

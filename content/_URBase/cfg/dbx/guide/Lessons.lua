@@ -30,10 +30,8 @@ TutorialSystem = {}
 -- The player has moved a ship since he opened the page.
 function TutorialSystem.IsFleetEditor() return ZTFleetUseEditorUIEventFunction.isMoved == true end
 
--- Another one flies with the fleet now: the player moved it, or took advice.
-function TutorialSystem.IsFleetEditor2()
-    return ZTFleetUseEditorUIEventFunction.hasJoined == true or not TutorialSystem.HasShipForFleet()
-end
+-- Another one flies with the fleet now.
+function TutorialSystem.IsFleetEditor2() return ZTFleetUseEditorUIEventFunction.hasJoined == true end
 
 -- Some ship stays at home.
 function TutorialSystem.HasFreeShip()
@@ -42,9 +40,6 @@ function TutorialSystem.HasFreeShip()
     end
     return false
 end
-
--- One that stays at home would do better than one that flies, or has room beside it.
-function TutorialSystem.HasShipForFleet() return ZTMsgBoxFleetSuggest.HasShip() end
 
 -- Chests can be opened where they are won, too.
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end

@@ -124,8 +124,8 @@ function BasePage:Refresh()
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("StarMap", Missions.Waiting(), ToDoTipsType.Normal)
-    self:ShowCount("Ways/Fleet", (ZTMsgBoxFleetSuggest.HasParts() or ZTMsgBoxFleetSuggest.CanGrow()) and 1 or 0, ToDoTipsType.Normal)
-    self:ShowCount("Ways/Ships", (ZTMsgBoxFleetSuggest.CanHaveStar() or ZTMsgBoxFleetSuggest.CanLearn()) and 1 or 0, ToDoTipsType.Normal)
+    self:ShowCount("Ways/Fleet", ZTMsgBoxFleetSuggest.HasAdvice() and 1 or 0, ToDoTipsType.Normal)
+    self:ShowCount("Ways/Ships", Fleets.CanImprove() and 1 or 0, ToDoTipsType.Normal)
     local parts = ZTWorldData.parts
     local isFull = parts.count >= ZTWorldData.totalPartCapacity or parts.heroCount >= ZTWorldData.totalHeroCapacity
     self:ShowCount("Ways/Parts", BasePage.CountNewParts(), isFull and ToDoTipsType.Warn or ToDoTipsType.New)

@@ -140,6 +140,6 @@ function BuildPage:Make()
         local rewards = Forge.Make(formula)
         if not rewards then return end
         ZTAudioPlayer.PlayOneShot("ForgeDone")
-        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards):SetExitCallback(function() ZTMsgBoxFleetSuggest.CheckAndShow() end)
+        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
     end)
 end

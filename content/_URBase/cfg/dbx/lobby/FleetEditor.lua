@@ -66,14 +66,6 @@ function Editor.FleetPush()
     local state = PlayerStateValueSet.New(Editor.state)
     state.setStr, state.valueStr = true, table.concat(Editor.ships, ",")
     DataAPI.PlayerStates_Set(state)
-
-    -- Whom the player leaves at home is not offered to him again, unless he asks.
-    for id in pairs(Editor.before) do
-        local known = "StrongerShip" .. id
-        if not Editor.IsInUse({ type = GenericType.CustomUnit, id = id }) and not ZTWorldData.userState.dialog:Contains(known) then
-            DataAPI.UserState_DialogAdd(known)
-        end
-    end
 end
 
 function Editor.GetCustomUnits()
@@ -82,21 +74,6 @@ function Editor.GetCustomUnits()
         if id > 0 then ships[#ships + 1] = id end
     end
     return ships
-end
-
-function Editor.HasRoom() return #Editor.GetCustomUnits() < Fleets.places end
-
--- A ship of the dock flies in place of another one, or where nobody does (0). The editor need not be open.
-function Editor.Take(ship, instead)
-    local isOpen = Editor.IsValid()
-    if not isOpen then Editor.Init("Main", 1) end
-    for place, id in ipairs(Editor.ships) do
-        if id == instead then
-            Editor.SetUse("CustomUnit", place, { id = ship })
-            break
-        end
-    end
-    if isOpen then Editor.FleetPush() else Editor.Free() end
 end
 
 -- A ship of a fleet must not be taken apart.

@@ -25,12 +25,19 @@ end
 -- Whether the player was advised since his last battle. More than once would only be in his way.
 Fleets.isAdvised = false
 
--- What would make the fleet stronger. Nothing does as much as another ship.
+-- What would make the fleet stronger.
 function Fleets.Advise()
-    if Fleets.HasRoom() then return VaelMsgScrollManager.ShowMsg(VaelLocalization.GetUI("Lobby", "FleetHasRoom")) end
     if Fleets.isAdvised then return end
+    Fleets.isAdvised = true
     ZTMsgBoxFleetSuggest.CheckAndShow()
-    Fleets.isAdvised = VaelModalDialogManager.inModel
+end
+
+-- Whether a ship could have a star for its hull, or its crew could learn something.
+function Fleets.CanImprove()
+    for _, ship in ipairs(Fleets.Get()) do
+        if ShipStars.IsPossible(ship) or ShipLesson.IsPossible(ship) then return true end
+    end
+    return false
 end
 
 -- Has the units of the next plates stand there, behind the page.

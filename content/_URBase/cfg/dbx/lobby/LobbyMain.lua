@@ -46,13 +46,12 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Chests = { "Shop" },
         Technology = { "Technology" },
     })[choice]
-    BasePage.isAsked = choice == "Refit" or choice == "Stars"
+    BasePage.isAsked = choice == "Refit"
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
 function LobbyMainLua.Unused()
     local unused = Fleets.HasRoom() and { "Fleet" } or {}
-    if ZTMsgBoxFleetSuggest.HasStar() then unused[#unused + 1] = "Stars" end
     if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
     if ZTMsgBoxFleetSuggest.HasParts() then unused[#unused + 1] = "Refit" end

@@ -55,8 +55,7 @@ function MissionPage:Choose(difficulty)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
--- Once the page can be seen: somebody has something to say about a mission that waits to be won, and the fleet may carry
--- what helps elsewhere, such as a drill.
+-- Once the page can be seen: somebody has something to say about a mission that waits to be won, and the fleet may grow.
 function MissionPage:Update()
     Page.Update(self)
     local minute = VaelNetworkTime.timeTS // 60000
@@ -68,9 +67,7 @@ function MissionPage:Update()
         Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
     else
         self.isAdvised = true
-        -- Whoever digs once more still needs the drill that nobody else would keep, and old enemies are beaten without advice.
-        local isEasy = self.mission.unitLevel + 2 < ZTWorldData.playerBase.level
-        if not self:NeedsMiner() and not isEasy then Fleets.Advise() end
+        Fleets.Advise()
     end
 end
 

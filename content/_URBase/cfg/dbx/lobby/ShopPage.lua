@@ -32,7 +32,7 @@ function ShopPage:Refresh()
     local sold = {}
     for _, product in ipairs(self.products) do
         local reward = self.rewards[product]
-        if product ~= best and ShopPage.IsOpen(product) and not ChestOpen.HoldsPlans(product.name) then
+        if product ~= best and ShopPage.IsOpen(product) then
             local item = reward.clazz == RewardClazz.PlayerItem and reward.name or nil
             cards[#cards + 1] = { product = product, item = item, reward = reward }
             sold[reward.name] = true
@@ -91,7 +91,7 @@ function ShopPage:ShowCard(card, offer)
     local isChest = ShopPage.IsChest(reward)
     local isShip = reward.clazz == RewardClazz.CustomUnit
     card.object.name = offer.item or offer.product.name
-    card:Text("Text", ChestOpen.HoldsPlans(offer.item) and VaelLocalization.GetUI("Shop", "CraftPlans") or ShopPage.NameOf(reward))
+    card:Text("Text", ShopPage.NameOf(reward))
     card:Color("Frame", reward.qualityIconColor)
     card:Show("Sign", isChest)
     card:Show("Icon", not isShip)
@@ -101,7 +101,7 @@ function ShopPage:ShowCard(card, offer)
     elseif isChest then
         card:Picture("Icon", "things", "crate")
         card:Color("Icon", reward.qualityIconColor)
-        card:Picture("Sign", "icons", ChestOpen.HoldsPlans(offer.item) and "blueprint" or string.find(offer.item, "Hero") and "star" or "module")
+        card:Picture("Sign", "icons", string.find(offer.item, "Hero") and "star" or "module")
         card:Color("Sign", reward.qualityIconColor)
     else
         card:Picture("Icon", reward.image)
@@ -172,29 +172,14 @@ end
 function ShopPage:ShowShip(product)
     local box, reward = VaelModalDialogManager.ShowWindow("MessageBoxShipOffer"), self.rewards[product]
     local view, owned = View.Of(box), ShopPage.ShipsLike(reward)
-    local offer = view:Get("Card", ShipOffer)
-    local score = offer:Show(reward.name)
-    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or ShopPage.PlaceOfNewShip(offer, score))
-    view:TextColor("Card/Note", owned > 0 and golden or plain)
+    view:Get("Card", ShipOffer):Show(reward.name)
+    view:Text("Card/Note", owned > 0 and VaelLocalization.FormatUI("Shop", "OwnedShip", owned) or "")
     ShopPage.ShowCost(view, "Card/Answers/Buy/Cost", product.gameCost)
     view:OnTap("Card/Answers/Buy", function()
         if not self:CanBuy(product) then return end
         box:Exit(ModalDialogExitCode.Close)
         self:Buy(product)
     end)
-end
-
--- Whom it could replace, so that the player can compare. Levels can be bought for any ship, and don't count.
-function ShopPage.PlaceOfNewShip(offer, score)
-    local weakest, least
-    for _, id in ipairs(Fleets.Get()) do
-        if id == 0 then return VaelLocalization.GetUI("Shop", "ShipHasRoom") end
-        local ship = ZTWorldData.player.sourceList:GetCustomUnitSource(id)
-        local itsScore = offer:ScoreAtSameLevel(ship)
-        if not weakest or itsScore < least then weakest, least = ship, itsScore end
-    end
-    local words = score > least and "ShipNote" or "ShipHasToGrow"
-    return VaelLocalization.FormatUI("Shop", words, weakest.unitAgentNameText, VaelAmount.FormatThousandSeparated(least))
 end
 
 function ShopPage.ShowCost(view, path, cost)

@@ -30,13 +30,6 @@ function ChestOpen.Color(name)
     return RewardFactory.CreateFromAmountChange(AmountChange.Create(AmountClazz.PlayerItem, name, 1)).qualityIconColor
 end
 
--- A captain's chest, once all its captains are there: it holds plans for craft.
-function ChestOpen.HoldsPlans(name)
-    return name == "HeroChest" and not TableOf(ConfigChestList.Get(name).items, function(item)
-        return item.partSub == "ModuleHero" and PartCreate.HasNewCaptain(item.quality)
-    end)[1]
-end
-
 -- How likely the next one is a better one; empty as long as it never is.
 function ChestOpen.Luck(name)
     local chest = ConfigChestList.Get(name)
@@ -54,14 +47,6 @@ function ChestOpen.IsDouble(reward)
         if part.sub == PartSub.ModuleHero and part.name == reward.name then owned = owned + 1 end
     end
     return owned > 1
-end
-
--- How far the player has come with the craft whose blueprints these are; nothing when it is built already.
-function ChestOpen.Plans(reward)
-    local unit = reward.clazz == RewardClazz.Blueprint and ZTWorldData.units:Get(reward.name)
-    if not unit or unit.isUnlock then return nil end
-    return unit.isReadyForUnlock and VaelLocalization.GetUI("Shop", "PlansReady")
-        or VaelLocalization.FormatUI("Shop", "Plans", unit.blueprint, unit.research.unlockCount)
 end
 
 -- What a part is, what it does or which cards a captain brings, and what its traits add. Its card, behind a touch, says the rest.
@@ -109,8 +94,7 @@ function ChestOpen.Run(name)
     view:Show("Opened", true)
     view:Text("Title", VaelLocalization.GetCore("PlayerItem", opened))
     view:Text("Luck", opened ~= name and VaelLocalization.GetUI("Shop", "Lucky")
-        or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Plans(rewards[0])
-        or ChestOpen.HoldsPlans(name) and VaelLocalization.GetUI("Shop", "LastCaptain") or ChestOpen.Luck(name))
+        or ChestOpen.IsDouble(rewards[0]) and VaelLocalization.GetUI("Shop", "Double") or ChestOpen.Luck(name))
     view:List("Opened/Rewards", TableOf(rewards), function(cell, reward)
         RewardCells.Fill(cell, reward)
         cell:Text("Text", reward.nameWithAmount)

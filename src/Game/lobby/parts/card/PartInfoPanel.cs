@@ -41,11 +41,9 @@ public partial class PartInfoPanel : EngineComponent
     public PlayerData? player { get; private set; }
 
     public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos,
-        OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None) => Show(partData, userData, buttonInfos, buttonInfosMore, flag, "");
-
-    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag, string remark)
+        OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
     {
-        if (Begin(WorldData.player, partData, userData, flag, remark))
+        if (Begin(WorldData.player, partData, userData, flag, ""))
             ShowButtons(buttonInfos, buttonInfosMore);
     }
 

@@ -26,11 +26,6 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
             part.star, 0, part, taken, part.StarUpConsumeFilter);
     }
 
-    /// <summary>Those that can't grow without a star. Hulls come first, for a ship counts by its own level; then the cheapest, for metal is rare.</summary>
-    public static IEnumerable<DataPart> HeldBack(IEnumerable<DataPart> parts) =>
-        parts.Where(static part => part is { isHeldByStars: true, isLock: false } && !IsAtMaxStar(part))
-            .OrderByDescending(static part => part.sub == PartSub.MainFrame).ThenBy(static part => Costs(part).Sum(static cost => cost.amount));
-
     public static bool IsAtMaxStar(DataPart part) => part.star >= ConfigPartGrowth._.PartMaxStar[part.quality];
 
     public static bool IsPossible(DataPart part) =>

@@ -33,7 +33,7 @@ public class PartViewOperationPanel : EngineComponent
 
     public override void Awake()
     {
-        _cards = new PartCardOpener(partView.Refresh, partView.Reload, way: "Refit");
+        _cards = new PartCardOpener(partView.Refresh, partView.Reload);
         partView.Init();
     }
 
