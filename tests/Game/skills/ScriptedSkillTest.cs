@@ -100,6 +100,23 @@ public class ScriptedSkillTest : SkillTest
     }
 
     [Test]
+    public void ColdWaterEndsFireThatOutlastsItsCard()
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), UnitManager.CreatePrefabUnit(Battle.players[1]!, "Ember_Halberd", 1, 0)!);
+        enemy.MoveCtrlResetPosition(new Vector3(0, 40, 0), 180);
+        enemy.Valid();
+        ship.SetMainTarget(enemy);
+        Buff.CreateAndAdd(enemy, Learn<NotingSkill>(enemy, """<Generic duration="15" />"""), nameof(BuffKuangReGangYin), "Doubled", BuffGetMode.Normal);
+        var gun = enemy.heavyWeapons[0];
+        Assert.That(gun.cooldownBuffed, Is.LessThan(gun.cooldown));
+
+        var water = Learn(ship, """<Controller class="ColdWater" /> <Generic duration="6" /> <Target finder="SkillTargetEnemyMain" castDistance="70" />""");
+        Assert.That(water.defaultTargetFinder!.AutoFind("") && water.Cast());
+        Run(seconds: 0.1f);
+        Assert.That((gun.cooldownBuffed, enemy.isForbidMedic), Is.EqualTo((gun.cooldown, true)));
+    }
+
+    [Test]
     public void AScriptedMarkHearsOfItsCard()
     {
         Given("Model/TargetIndicator/Pointer.xml", """<Object> <BridgeComponent LuaClass="Pointer" /> </Object>""");

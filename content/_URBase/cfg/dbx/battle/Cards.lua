@@ -16,10 +16,13 @@ function Jam:Strike(enemy, ship, from, seconds)
     enemy:ForbidWeapon(ship, from, seconds, true, self.skill)
 end
 
--- Takes off all that he has gained, and no gain comes for a while.
+-- Takes off all that cards and auras gave him, and doubled fire, which outlasts its card. No gain and no repair comes for a while.
 ColdWater = Class("ColdWater", ReachCard)
 function ColdWater:Strike(enemy, ship, from, seconds)
+    for _, gun in pairs(enemy.unitClass ~= UnitClass.Simple and enemy.heavyWeapons or {}) do gun.cooldownBuffReduce = 0 end
     enemy:DispelBuff(ship, from, BuffGainType.Buff, BuffGetMode.Normal, seconds, true, self.skill)
+    enemy:DispelBuff(ship, from, BuffGainType.Buff, BuffGetMode.Aura, seconds, false, self.skill)
+    enemy:ForbidMedic(ship, from, seconds, false, self.skill)
 end
 
 -- Seen on its ship, and nothing more.
