@@ -55,6 +55,17 @@ public class ShotTest : BattleTest
         Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit), Is.EqualTo(4));
     }
 
+    [TestCase("Pike")]
+    [TestCase("Heron")]
+    public void ABeamDoesWhatTheYardTells(string craft)
+    {
+        GivenShip("Wall", hull: 1000000);
+        var (ship, wall) = (Ship(0, 0, 0, craft), Ship(1, 0, 12, "Wall"));
+        ship.SetMainTarget(wall);
+        Run(seconds: 40);
+        Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit) * ship.weapon!.attackInfo.attack / 40, Is.EqualTo(ship.weapon.dps).Within(1));
+    }
+
     private static IEnumerable<string> flyingKinds =>
         typeof(BulletCtrlBase).Assembly.GetTypes().Where(t => !t.IsAbstract && t.IsAssignableTo(typeof(BulletCtrlBase))).Select(t => t.Name);
 

@@ -59,8 +59,8 @@ public class ShipSlotReach : EngineComponent
         if (gun is null)
             return;
 
-        // Heavy guns aim with the ship.
-        var reach = gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : _page.unit!.fireDistance;
+        // Heavy guns aim with the ship, and drills dig where it stops before a rock.
+        var reach = gun.part!.partSub == PartSub.WeaponLight ? gun.fireDistance : gun.isMine ? _page.unit!.mineDistance : _page.unit!.fireDistance;
         text.text = $"{VaelLocalization.GetUI("UnitEditor", "Reach")} {reach:0}";
     }
 }
