@@ -77,7 +77,7 @@ public sealed class Tally : VaelView
         _dealt = 0;
         _lost = 0;
         _lengths.Add(BattleFramework.gameTimer);
-        _endless += result == BattleResult.NoResult ? 1 : 0;
+        _endless += result is BattleResult.NoResult or BattleResult.LoseForTimeout ? 1 : 0;
         if (result != BattleResult.Win)
             return;
         _won++;

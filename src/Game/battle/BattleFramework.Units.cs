@@ -3,9 +3,6 @@ public partial class BattleFramework
 {
     private const string MoraleBuff = "BuffBuiltInMorale";
 
-    /// <summary>In percent: what is less is neither felt nor told.</summary>
-    private const int LeastWeakness = 3;
-
     private static void OnUnitCreate(Unit unit)
     {
         Tell(unit, static (e, unit) => e.OnUnitCreate(unit));
@@ -24,21 +21,6 @@ public partial class BattleFramework
 
         if (unit.player.GetSimMoraleBuffValue() is not 0 and var morale)
             Buff.CreateAndAddWithData2(unit, null, MoraleBuff, MoraleBuff, BuffGetMode.Special, morale, -1);
-        if (Weakness(unit) is >= LeastWeakness and var weakness)
-            Buff.CreateAndAddWithData2(unit, null, nameof(BuffOutclassed), nameof(BuffOutclassed), BuffGetMode.Special, weakness, -1);
-    }
-
-    /// <summary>In percent, what levels too few take from a ship and its craft beyond what the ship lacks already.</summary>
-    private static int Weakness(Unit unit)
-    {
-        while (unit.creator.Live() is { } creator)
-            unit = creator;
-        if (unit is not CustomUnit { dataCustomUnit: { } ship } || ship.GetLevel() >= missionLevel)
-            return 0;
-        var wanted = MathF.Pow(1 - ConfigBattleCore._.MissingLevelPercent / 100, missionLevel - ship.GetLevel());
-        return (int)MathF.Round(100 * (1 - wanted * Strength(missionLevel) / Strength(ship.GetLevel())));
-
-        static float Strength(int level) => 1 + ConfigPartGrowth._.ScoreLevelAddRate * (level - 1);
     }
 
     private static void OnUnitLeave(Unit unit)

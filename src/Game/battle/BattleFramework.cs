@@ -11,9 +11,6 @@ public partial class BattleFramework : EngineComponent
     /// <summary>So many levels more than the mission says have enemies with a level of their own. Each battle begins with none.</summary>
     public static int raisedBy;
 
-    /// <summary>Own ships below it are outclassed. Each battle begins with none.</summary>
-    public static int missionLevel;
-
     private static readonly List<BattleEvent> _events = [];
     private static readonly Dictionary<string, BattleEvent> _eventsById = [];
     private static readonly List<BattleResultCondition> _conditions = [];
@@ -249,6 +246,5 @@ public partial class BattleFramework : EngineComponent
         _isPrecreated = false;
         _isEnterCreated = false;
         raisedBy = 0;
-        missionLevel = 0;
     }
 }

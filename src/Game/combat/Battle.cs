@@ -29,9 +29,6 @@ public class BattleStatistics
     public int mineCollectLimit;
     public int mineKill;
 
-    /// <summary>All that was asked for.</summary>
-    public bool isOreAboard => mineCollectLimit > 0 && mineCollect >= mineCollectLimit;
-
     /// <summary>By the player himself.</summary>
     public int cardsPlayed;
 }

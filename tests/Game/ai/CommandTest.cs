@@ -114,32 +114,6 @@ public class CommandTest : MindTest
     }
 
     [Test]
-    public void AWarshipDigsWhatIsInReachWhileItFights()
-    {
-        GiveDigger();
-        Battle.players[BattlePlayerId.PlayerId_EnvOther] = new PlayerData { playerId = BattlePlayerId.PlayerId_EnvOther, faction = 1 };
-        var rock = Minded(BattlePlayerId.PlayerId_EnvOther, "Ore", 12, 5);
-        var (ship, enemy) = (Minded(0, "Digger", 0, 0), Ship(1, 0, 40));
-        enemy.hp = enemy.curHp = 1_000_000;
-        BattleEvent orders = new BattleEventUnitMine();
-        orders.OnUnitPrepared(ship);
-        Assert.That(RunUntil(20, () =>
-        {
-            orders.OnBattleLutUpdate();
-            return rock.curHp < rock.hp;
-        }));
-        Assert.That(ship.mainTarget, Is.EqualTo(enemy));
-
-        Battle.statistics.mineCollect = Battle.statistics.mineCollectLimit = 12;
-        RunUntil(2, () =>
-        {
-            orders.OnBattleLutUpdate();
-            return false;
-        });
-        Assert.That((Mind(ship).GetMineTarget(), Mind(ship).PeekCmdType(false)), Is.EqualTo(((Unit?)null, UnitAICmdType.FreeAttack)), "there is enough aboard");
-    }
-
-    [Test]
     public void ATowerTurnsToTheEnemyAndShootsDownWhatIsSmall()
     {
         var (heavy, light) = (Minded(0, "Keep", 0, 0), Minded(0, "Thistle", 20, 0));

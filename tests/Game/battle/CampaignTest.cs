@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>A player's battles, as the battle script runs them: from the price to the reward that the server gives.</summary>
 public class CampaignTest : SessionTest
 {
@@ -76,6 +74,18 @@ public class CampaignTest : SessionTest
         VaelLuaClient.instance.lua!.Run("StartCoroutine(function() Settlement.Run(InfoMission.Get(1), BattleResult.Lost) end)", "test");
         PassUntil(() => BattleResultWindow.isOpen);
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text, Is.Empty);
+    }
+
+    [Test]
+    public void WhoTakesTooLongHasLostAndReadsWhy()
+    {
+        LogIn();
+        AwaitRest();
+        Begin(mission: 1);
+        BattleFramework.gameTimer = InfoMission.Get(1)!.quest.time - 1;
+        PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That((BattleFramework.battleResult, SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text),
+            Is.EqualTo((BattleResult.LoseForTimeout, "Time is up: this battle had to be won within 10 min.")));
     }
 
     [Test]
@@ -210,50 +220,6 @@ public class CampaignTest : SessionTest
             Assert.That(Result(), Is.Not.Zero, mission.name);
             Leave();
         }
-    }
-
-    /// <summary>Each ship for itself, and its craft with it; enemies never.</summary>
-    [Test]
-    public void ShipsBelowTheLevelOfTheirMissionAreOutclassed()
-    {
-        LogIn();
-        AwaitRest();
-        foreach (var (id, level) in new[] { (1, 10), (2, 9), (3, 5) })
-            ZTWorldData.parts.all[ZTWorldData.player.customUnits!.Get(id)!.rootId].level = level;
-        Fight(mission: 10);
-        var ships = UnitManager.GetLargeUnits(0).Cast<CustomUnit>().OrderBy(ship => ship.customUnitId).ToArray();
-        var (near, far) = (Weakness(ships[1]), Weakness(ships[2]));
-        Assert.That((Weakness(ships[0]), near > 0, far > near), Is.EqualTo((0, true, true)));
-
-        var craft = ships.Select(ship => UnitManager.CreateSimpleUnitByCreator(ship.player, "Wren", 1, 0, ship)!).ToArray();
-        foreach (var one in craft)
-            one.Valid();
-        Assert.That(craft.Select(Weakness), Is.EqualTo(new[] { 0, near, far }));
-        Assert.That(UnitManager.allUnits.Where(unit => unit.playerId != 0).Select(Weakness), Is.All.Zero);
-        Leave();
-
-        static int Weakness(Unit unit) =>
-            int.Parse(unit.GetBuffList().Find(buff => buff is BuffOutclassed)?.varDisplayText.TrimEnd('%') ?? "0", CultureInfo.InvariantCulture);
-    }
-
-    /// <summary>Whoever lost meets another fleet the next time. In one battle all are as much stronger or weaker, those who come later, too.</summary>
-    [Test]
-    public void EnemiesAreNotAlwaysAsStrong()
-    {
-        LogIn();
-        AwaitRest();
-        var mission = InfoMission.Get(10)!;
-        var more = new HashSet<int>();
-        for (BattleFramework.seed = 1; BattleFramework.seed <= 8; BattleFramework.seed++)
-        {
-            Fight(mission.id);
-            var each = UnitManager.GetLargeUnits(1).Select(ship => ship.level - mission.fleetCreator!.units.Find(u => u?.name == ship.unitName)!.level);
-            more.Add(each.Distinct().Single());
-            Assert.That(BattleFramework.raisedBy, Is.EqualTo(each.First()));
-            Leave();
-        }
-
-        Assert.That(more, Has.Count.GreaterThan(2).And.All.InRange(-mission.levelSpread, mission.levelSpread));
     }
 
     private static int Result() => VaelLuaClient.instance.lua!.Get<int>("fightResult");

@@ -1,8 +1,6 @@
 using System.Globalization;
 
-/// <summary>
-/// Lost when time is up, or soon after the last ship that can mine is gone. When the ore is aboard there is time, and any ship that is left will do.
-/// </summary>
+/// <summary>Lost when time is up, or soon after the last ship that can mine is gone.</summary>
 public class BattleResultConditionMineDefeat : BattleResultCondition
 {
     private const float SecondsBetweenChecks = 0.5f, SecondsWithoutMiner = 3;
@@ -27,19 +25,15 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             return;
         }
 
-        if (!Battle.statistics.isOreAboard)
+        if (Battle.time > _limit)
         {
-            if (Battle.time > _limit)
-            {
-                _isLost = true;
-                _left = 0;
-                BattleMessage.SendTaskMessageChange();
-                return;
-            }
-
-            TellTime((int)MathF.Ceiling(_limit - Battle.time));
+            _isLost = true;
+            _left = 0;
+            BattleMessage.SendTaskMessageChange();
+            return;
         }
 
+        TellTime((int)MathF.Ceiling(_limit - Battle.time));
         if (!_hasNoMiner)
             LookForMiners();
     }
@@ -47,7 +41,6 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
     public override string GetTaskMessageText() =>
         _isLost ? Text(_left > 0 ? "MineDefeat_Reach1" : "MineDefeat_Reach2")
         : _hasNoMiner ? Text("MineDefeat_WaitReach", (int)MathF.Ceiling(_defeatTimer))
-        : Battle.statistics.isOreAboard ? ""
         : Text("MineDefeat", _left > 60 ? _left : TextUtils.ErrorText($"{_left}"));
 
     public override string GetLoseConditionText() => GetTaskMessageText();
@@ -70,7 +63,7 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
             return;
         _checkTimer += SecondsBetweenChecks;
         foreach (var unit in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-            if (unit != null && (unit.hasMineWeapon || Battle.statistics.isOreAboard))
+            if (unit != null && unit.hasMineWeapon)
                 return;
         _hasNoMiner = true;
         _defeatTimer = SecondsWithoutMiner;

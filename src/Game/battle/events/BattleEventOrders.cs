@@ -25,39 +25,9 @@ public class BattleEventSkillCast : BattleEvent
     }
 }
 
-/// <summary>
-/// The player's ships dig for ore when they have no other order. Those that fight meanwhile dig what is in reach of their drills. Once
-/// enough is aboard, all fight.
-/// </summary>
+/// <summary>The player's ships dig for ore when they have no other order.</summary>
 public class BattleEventUnitMine : BattleEvent
 {
-    private const int TicksBetweenLooks = 10;
-
-    private int _ticks;
-
-    public override void OnBattleLutUpdate()
-    {
-        base.OnBattleLutUpdate();
-        if (_ticks-- > 0)
-            return;
-        _ticks = TicksBetweenLooks;
-        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-        {
-            if (ship == null || !ship.isAlive || ship.aiLogic.unitAI is not UnitAIBase mind)
-                continue;
-            var isDigging = mind.PeekCmdType(false) == UnitAICmdType.Mine;
-            if (Battle.statistics.isOreAboard)
-            {
-                mind.mineTarget = null;
-                Order(ship, UnitAICmdType.FreeAttack);
-                if (isDigging)
-                    mind.EndCmd();
-            }
-            else if (ship.hasMineWeapon && !isDigging)
-                mind.mineTarget = UnitManager.SearchNearestMineUnit(ship.position, ship.mineDistance + ship.boundRadius);
-        }
-    }
-
     public override void OnUnitPrepared(Unit unit) => Order(unit, UnitAICmdType.Mine);
 
     internal static void Order(Unit unit, int cmd)

@@ -50,22 +50,20 @@ public class BattleEventWaves : BattleEventShips
     private const float Breath = 2;
 
     private readonly Queue<DataPrefabUnit[]> _waves = [];
-    private float _waited;
+
+    /// <summary>With whoever waits for the player at the begin.</summary>
+    private int _all;
+
+    /// <summary>The next one is on its way.</summary>
+    private bool _isCalled;
+
+    private float _breath;
 
     /// <summary>So many ships may still be there when it is called: a half one is badly hurt.</summary>
     protected virtual float enough => 0;
 
-    /// <summary>Seconds that the player has for other things before it is called.</summary>
-    protected virtual float rest => 0;
-
-    /// <summary>It is on its way.</summary>
-    protected bool isCalled { get; private set; }
-
-    /// <summary>With whoever waits for the player at the begin.</summary>
-    protected int all { get; private set; }
-
     /// <summary>How many have come.</summary>
-    protected int number => all - _waves.Count;
+    private int number => _all - _waves.Count;
 
     public override bool IsComplete() => _waves.Count == 0;
 
@@ -74,32 +72,33 @@ public class BattleEventWaves : BattleEventShips
     {
         foreach (var wave in ReadWaves())
             _waves.Enqueue(wave);
-        all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
+        _all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
     }
 
     public override void OnBattleUpdate()
     {
-        if (_waves.Count == 0 || !isPreConditionComplete || (!isCalled && ShipsThere() > enough))
+        if (_waves.Count == 0 || !isPreConditionComplete || (!_isCalled && ShipsThere() > enough))
             return;
-        _waited += GameTime.deltaTime;
-        if (_waited < (isCalled ? Breath : rest))
+        if (_isCalled && (_breath -= GameTime.deltaTime) > 0)
             return;
-        _waited = 0;
 
         // Nobody needs a warning before the first shot.
-        isCalled = !isCalled && (number > 0 || rest > 0);
-        if (isCalled)
+        _isCalled = !_isCalled && number > 0;
+        if (_isCalled)
+        {
+            _breath = Breath;
             BattleMessage.Send(BattleMessage.EnemyComes);
+        }
         else
             Send(_waves.Dequeue(), FillUnitType.Further);
         BattleMessage.SendTaskMessageChange();
     }
 
     public override string GetTaskMessageText() =>
-        isCalled ? Text("WaveComes", number + 1, all) : all > 1 && number > 0 ? Text("Waves", number, all) : "";
+        _isCalled ? Text("WaveComes", number + 1, _all) : _all > 1 && number > 0 ? Text("Waves", number, _all) : "";
 
     /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
-    protected static float ShipsThere()
+    private static float ShipsThere()
     {
         var sum = 0f;
         foreach (var ship in UnitManager.GetLargeUnits(Side))
@@ -113,24 +112,6 @@ public class BattleEventWaves : BattleEventShips
 public class BattleEventRelief : BattleEventWaves
 {
     protected override float enough => 0.5f;
-}
-
-/// <summary>
-/// They disturb a player who digs: each one comes when he has another share of his ore, so that neither fights nor rocks take all of the end.
-/// Nobody likes to watch a drill, so none of them waits long for a weak one. The ore goes home when all have come and are beaten.
-/// </summary>
-public class BattleEventRaids : BattleEventWaves
-{
-    private const float FirstPeace = 5, LaterPeace = 4;
-
-    protected override float rest =>
-        number == 0 ? FirstPeace
-        : Battle.statistics.mineCollect * (all + 1) < Battle.statistics.mineCollectLimit * (number + 1) ? LaterPeace
-        : 1;
-
-    public override bool IsComplete() => number == all && !isCalled && ShipsThere() == 0;
-    public override string GetTaskMessageText() =>
-        !Battle.isRunning ? "" : isCalled ? Text("RaidComes") : Battle.statistics.isOreAboard && !IsComplete() ? Text("RaidStays") : "";
 }
 
 /// <summary>As long as there are some, the enemy has three large ships. The battle can be won before all have come.</summary>

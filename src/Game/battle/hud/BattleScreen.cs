@@ -14,7 +14,7 @@ public class BattleScreen : VaelView
     private const float AutoWordTime = 3;
 
     private Color _autoColor;
-    private bool _isShown, _isWearTold;
+    private bool _isShown;
 
     public override void Awake()
     {
@@ -39,12 +39,6 @@ public class BattleScreen : VaelView
         if (!_isShown)
             return;
         autoSign.color = BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() ? TextUtils.secondTextColor : _autoColor;
-        if (!_isWearTold && AttackCalc.wear > 1)
-        {
-            _isWearTold = true;
-            VaelMsgScrollManager.ShowMsg(VaelLocalization.GetScene("BattleMsg", "HullsWear"));
-        }
-
         if (Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel && !PopupMessage.hasEscape)
             Pause();
     }
@@ -52,7 +46,6 @@ public class BattleScreen : VaelView
     private void Show(bool yes)
     {
         _isShown = buttons.isActive = yes;
-        _isWearTold = false;
         // Also at the end: what hurried this battle is no concern of the next one.
         ZT2BattlePlaySpeedButton.LoadState();
         if (!yes)

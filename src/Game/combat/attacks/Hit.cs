@@ -139,7 +139,7 @@ public static partial class AttackCalc
             var anti = info.antiList[unit.defenceType];
 
             // What a shield let through counted there already.
-            result = hit.isOverflow ? Weakened(hit.damage, Math.Min(0, anti), resistance, defence) : Weakened(wear * hit.damage, anti, resistance, defence);
+            result = Weakened(hit.damage, hit.isOverflow ? Math.Min(0, anti) : anti, resistance, defence);
         }
 
         var final = unit.DamageAfterBuffs(hit, result);
@@ -173,7 +173,7 @@ public static partial class AttackCalc
                 BattleRecordDispatcher.NoDamage(BattleRecordType.DamageShieldAbsorb, unit, hit, shield, absorbed);
                 return -unit.AbsorbedAfterBuffs(hit, absorbed);
             }
-            result = Weakened(wear * hit.damage, info.antiList[DefenceType.Shield], resistance, defence);
+            result = Weakened(hit.damage, info.antiList[DefenceType.Shield], resistance, defence);
         }
 
         var final = unit.ShieldDamageAfterBuffs(hit, result);
@@ -214,13 +214,8 @@ public static partial class AttackCalc
         return 0;
     }
 
-    /// <summary>
-    /// What hits on either side are multiplied by. Without it two ships that repair each other faster than anybody can hurt them fight for ever.
-    /// </summary>
-    public static float wear => 1 + Math.Max(0, Battle.time - ConfigBattleCore._.WearBegins) / 60 * ConfigBattleCore._.WearPerMinute * 0.01f;
-
     /// <summary>At least 1: no armour stops a hit entirely.</summary>
-    private static int Weakened(float damage, float antiPercent, int resistance, int defence)
+    private static int Weakened(int damage, float antiPercent, int resistance, int defence)
     {
         var factor = (antiPercent + 100) * 0.01f;
         if (factor < 0)

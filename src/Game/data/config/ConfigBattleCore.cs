@@ -13,12 +13,6 @@ public class ConfigBattleCore : ConfigTable<ConfigBattleCore>
     /// <summary>Seconds without repair after a hit.</summary>
     public float UnitRecoveryStopOnDamage, ShieldRecoveryStopOnDamage;
 
-    /// <summary>Seconds of battle until hits grow heavier, and by how many percent in a minute.</summary>
-    public float WearBegins, WearPerMinute;
-
-    /// <summary>So much weaker is a ship for each level that its mission asks for and it lacks.</summary>
-    public float MissingLevelPercent;
-
     public int DefenceDamageFactor;
     public float CritDefaultAttackAddPercent;
     public int CritProbFactor;

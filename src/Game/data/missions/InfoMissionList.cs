@@ -38,9 +38,6 @@ public class InfoMissionList
         [XmlAttribute] public int unitLevel = 1;
         [XmlAttribute] public int unitStar;
 
-        /// <summary>From battle to battle, enemies with a level of their own have up to so many levels more or fewer, all of them as many.</summary>
-        [XmlAttribute] public int levelSpread;
-
         [XmlAttribute] public string missionTarget = "";
         [XmlAttribute] public string gameMode = "";
         [XmlElement("Quest")] public Quest quest = new();

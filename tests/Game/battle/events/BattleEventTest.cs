@@ -98,48 +98,18 @@ public class BattleEventTest : BattleTest
         Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([34, 50, 66]));
     }
 
-    [TestCase(6, 4, 1)]
-    [TestCase(5.9f, 4, 0)]
-    [TestCase(5.9f, 22, 1)]
-    public void ARaidComesWithEachShareOfTheOreOrAfterAWhile(float ore, float seconds, int expected)
+    /// <summary>Also when the ore is aboard, and raiders are still to come.</summary>
+    [TestCase("2", "Time is up")]
+    [TestCase("60", "No mining gun left")]
+    public void ADiggerNeedsHisDrillAndTimeToTheEnd(string limit, string why)
     {
         Ship(0, 0, 0);
-        BattleFramework.CreateBattleEvent("Raids", $"{Scout}|{Scout}|{Scout}");
+        BattleFramework.CreateBattleEvent("Waves", $"{Scout}|{Scout}");
         BattleFramework.CreateBattleResultCondition("MineCollect", "12");
+        BattleFramework.CreateBattleResultCondition("MineDefeat", limit);
         Begin();
-        Pass(seconds: 8.5f);
-        Assert.That(Enemies().Length, Is.EqualTo(1), "the first one comes early");
-        Enemies()[0].curHp = 0;
-        Battle.statistics.mineCollect = ore;
-        Pass(seconds);
-        Assert.That(Enemies().Length, Is.EqualTo(expected));
-    }
-
-    [Test]
-    public void RaidersAreBeatenBeforeTheOreGoesHome()
-    {
-        Ship(0, 0, 0);
-        BattleFramework.CreateBattleEvent("Raids", Scout);
-        BattleFramework.CreateBattleResultCondition("MineCollect", "12");
-        Begin();
-        Pass(seconds: 8.5f);
         Battle.statistics.mineCollect = 12;
-        Assert.That((Pass(seconds: 1), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "The ore is aboard. Drive off all raiders.\nOre: 12.0 of 12")));
-        Enemies()[0].SelfDestory();
-        Assert.That(Pass(seconds: 0.5f), Is.EqualTo(BattleResult.Win));
-    }
-
-    [Test]
-    public void WithTheOreAboardNeitherTimeNorADrillIsMissed()
-    {
-        var ship = Ship(0, 0, 0);
-        BattleFramework.CreateBattleResultCondition("MineDefeat", "5");
-        Begin();
-        Battle.statistics.mineCollectLimit = 12;
-        Battle.statistics.mineCollect = 12;
-        Assert.That((Pass(seconds: 8), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.NoResult, "")));
-        ship.curHp = 0;
-        Assert.That(Pass(seconds: 8), Is.EqualTo(BattleResult.Lose));
+        Assert.That((Pass(seconds: 4), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.Lose, $"Wave 1 of 2\nOre: 12.0 of 12\n{why}")));
     }
 
     [Test]

@@ -59,14 +59,6 @@ public class AttackTest : BattleTest
         Assert.That(Strike(target, 100, Energy), Is.EqualTo(damage));
     }
 
-    [TestCase(299, 100)]
-    [TestCase(300 + 120, 200)]
-    public void HitsGrowHeavierInALongBattle(float seconds, int damage)
-    {
-        Battle.time = seconds;
-        Assert.That(Strike(Target(DefenceType.Heavy, 0, 0), 100, Normal), Is.EqualTo(damage));
-    }
-
     /// <summary>10 percent for a fighter, as much again for each class above it, and nothing from before.</summary>
     [TestCase(1, DefenceType.Light, 110)]
     [TestCase(1, DefenceType.Super, 140)]
@@ -83,11 +75,9 @@ public class AttackTest : BattleTest
         Assert.That(target.hp - target.curHp, Is.EqualTo(damage));
     }
 
-    [TestCase(0, 31)]
-    [TestCase(300 + 120, 89, Description = "the shield felt twice the hit, and the hull only what is left of it")]
-    public void WhatAShieldCannotHoldHitsTheHull(float seconds, int damage)
+    [Test]
+    public void WhatAShieldCannotHoldHitsTheHull()
     {
-        Battle.time = seconds;
         GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
         var target = Ship(1, 0, 20, "Shielded");
         target.defenceType = DefenceType.Heavy;
@@ -95,7 +85,7 @@ public class AttackTest : BattleTest
         target.shield!.Open();
         // 100 x 1.35 on the shield; of the 75 beyond it 0.85 x 1/2 on the hull, whose defence is not pierced any more.
         Strike(target, 100, Kinetic, i => i.defencePenetration = 9999);
-        Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, damage)));
+        Assert.That((target.shield.IsWork(), target.hp - target.curHp), Is.EqualTo((false, 31)));
     }
 
     [Test]

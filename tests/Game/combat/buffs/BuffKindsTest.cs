@@ -304,15 +304,6 @@ public class BuffKindsTest : SkillTest
         Assert.That((first, Hit(enemy, 100, from: ship)), Is.EqualTo((150, 100)));
     }
 
-    [Test]
-    public void AnOutclassedShipDoesLessAndSuffersMore()
-    {
-        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, 40));
-        Buff.CreateAndAddWithData(ship, null, nameof(BuffOutclassed), nameof(BuffOutclassed), BuffGetMode.Special, 20);
-        Assert.That((Hit(enemy, 1000, DamageType.Normal, ship), Hit(ship, 1000, DamageType.Normal, enemy)),
-            Is.EqualTo((800, 1200)));
-    }
-
     private Buff Give(Unit unit, string kind, string numbers, string settings = "")
     {
         var skill = Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />""");

@@ -68,8 +68,7 @@ end
 function Battle.Fight(mission, ships)
     Sides.Set(mission.faction)
     BattleFramework.Init(mission.enemyLevel, mission.unitStar)
-    BattleFramework.raisedBy = mission.raisedBy + math.random(-mission.levelSpread, mission.levelSpread)
-    BattleFramework.missionLevel = mission.unitLevel
+    BattleFramework.raisedBy = mission.raisedBy
     Mission.Create(mission)
     BattleFramework.Precreate()
     VaelResourceManager.instance:LoadAsset_AudioClip("Audio/Music", mission.bgm)    -- read it while nothing moves yet

@@ -26,6 +26,8 @@ function Settlement.Run(mission, result, offer)
             news = open > mission.difficulty and VaelLocalization.FormatUI("Battle", "NewLevelHere", mission:At(open).unitLevel)
                 or VaelLocalization.GetUI("Battle", "LastLevelHere")
         end
+    elseif result == BattleResult.TimeUp then
+        news = VaelLocalization.FormatUI("Battle", "TimeUp", Fuel.Time(mission.quest.time // 60))
     elseif mission.quest.loseQuest ~= "Defeat" then
         news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
     end

@@ -51,6 +51,7 @@ function MissionPage:Choose(difficulty)
     local size = count > 4 and 0.9 or 1
     cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
     cells.transform.localScale = Vector3(size, size, 1)
+    self.view:At("Reward/Goal").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 46)
     self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 130)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
@@ -79,6 +80,7 @@ function MissionPage:Refresh()
     local best, words = BestTimes.Get(mission.key), mission.difficulty > 0 and "ForLevel" or "Level"
     view:Text("Head/Note", best > 0 and VaelLocalization.FormatUI("Lobby", words .. "AndBest", mission.unitLevel, Settlement.Time(best))
         or VaelLocalization.FormatUI("Lobby", words, mission.unitLevel))
+    view:Text("Reward/Goal", VaelLocalization.FormatUI("Lobby", "Goal", Fuel.Time(mission.quest.time // 60)))
     view:Text("Reward/GoalText", Missions.Goal(mission))
     self:ShowLevels()
 

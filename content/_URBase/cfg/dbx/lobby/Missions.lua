@@ -84,7 +84,7 @@ function Missions.Goal(mission)
 end
 
 -- Events whose text is a list of ships.
-Missions.lists = { Waves = true, Relief = true, Raids = true, Fill = true }
+Missions.lists = { Waves = true, Relief = true, Fill = true }
 
 -- Who waits there: { name, unit, count } for each kind of ship, the strongest first, then { group, units, count } for each field of towers or mines.
 function Missions.Enemies(mission)
