@@ -63,7 +63,8 @@ public partial class Unit
             return 0;
         foreach (var subUnit in subUnits)
             subUnit.Live()?.Appear(playKeys, false);
-        FindRoom();
+        if (!isAsleep)
+            FindRoom();
 
         var time = unitCtrls.OnAppear(playKeys);
         if (time > 0)

@@ -86,7 +86,7 @@ public abstract class BattleEventSpawn : BattleEvent
     {
         foreach (var unit in _asleep!)
             if (unit != null)
-                unit.Valid();
+                unit.Appear("Rise", makeValid: true);
         _asleep = null;
     }
 

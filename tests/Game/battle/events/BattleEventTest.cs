@@ -188,6 +188,21 @@ public class BattleEventTest : BattleTest
     }
 
     [Test]
+    public void AKeepRisesOutOfItsBaseWhenThePlayerComes()
+    {
+        var ship = Ship(0, 0, 0);
+        BattleFramework.CreateBattleEvent("UnitContainerValidInDis", "Bastion,KeepRow,0,100,180,1,0,,60");
+        Begin();
+        var keep = Enemies().Single(tower => tower.unitName == "Keep");
+        var asleep = keep.transform.localScale.X;
+        ship.MoveCtrlResetPosition(new Vector3(0, 60, 0), 0);
+        Pass(seconds: 0.5f);
+        Assert.That((keep.transform.localScale.X > asleep, keep.isAlive), Is.EqualTo((true, false)));
+        Pass(seconds: 1);
+        Assert.That((keep.transform.localScale.X, keep.isAlive), Is.EqualTo((2 * asleep, true)));
+    }
+
+    [Test]
     public void SomeShipsBeginWithASkill()
     {
         BattleFramework.CreateBattleEvent("SkillCast", "InstructionBasicWeaponLightFire,1,Maul");

@@ -5,10 +5,15 @@ public class TowerUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
     public override float OnWreckage() => hullDamage.OnWreckage(WreckSeconds);
 }
 
-/// <summary>Great towers leave a wreck, and can rise out of the ground.</summary>
+/// <summary>Great towers leave a wreck, and can rise out of the ground, in which they sleep.</summary>
 public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
 {
     private const float RiseTime = 1, Depth = 0.5f;
+
+    /// <summary>What lies in the ground, and the layers that are its own.</summary>
+    private readonly List<(SpriteRenderer part, int layer)> _sunk = [];
+
+    private Vector3 _size;
 
     public override bool enableWreckageState => true;
 
@@ -17,31 +22,63 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
         if (playKeys == "" || playKeys.Contains(Coming) || !playKeys.Contains("Rise"))
             return base.OnAppear(playKeys);
 
-        var parts = model.GetModelSpriteRenderer();
-        var layers = parts.ConvertAll(p => p.sortingLayer);
-        var size = unit.transform.localScale;
-        var ground = unit.unitContainer == null ? Const.SortingLayerId_BackgroundBase : unit.unitContainer.model.sortingLayerID;
-        parts.ForEach(p => p.sortingLayer = ground);
+        Sink();
         model.EnableEffect(false);
-        Show(Depth);
         Tween.Value(Depth, 1, RiseTime, Show).For(unit).Then(() =>
         {
-            Show(1);
-            for (var i = 0; i < parts.Count; i++)
-            {
-                parts[i].sortingLayer = layers[i];
-                PictureLook.Of(parts[i]).TakeOff(this);
-            }
-
+            Stand();
             Wake(withJets: false);
         });
         return RiseTime;
+    }
 
-        void Show(float share)
+    public override void EffectAction(string actionName, float time, string param, object? data)
+    {
+        base.EffectAction(actionName, time, param, data);
+        if (actionName == Asleep)
+            Sink();
+    }
+
+    public override void OnFree()
+    {
+        base.OnFree();
+        Stand();
+    }
+
+    private void Sink()
+    {
+        if (_sunk.Count > 0)
+            return;
+        var ground = unit.unitContainer == null ? Const.SortingLayerId_BackgroundBase : unit.unitContainer.model.sortingLayerID;
+        foreach (var part in model.GetModelSpriteRenderer())
         {
-            unit.transform.localScale = new Vector3(size.X * share, size.Y * share, size.Z);
-            parts.ForEach(p => PictureLook.Of(p).Wear(this, Cover.Appearing, null, opacity: share));
+            _sunk.Add((part, part.sortingLayer));
+            part.sortingLayer = ground;
         }
+
+        _size = unit.transform.localScale;
+        Show(Depth);
+    }
+
+    private void Stand()
+    {
+        if (_sunk.Count == 0)
+            return;
+        Show(1);
+        foreach (var (part, layer) in _sunk)
+        {
+            part.sortingLayer = layer;
+            PictureLook.Of(part).TakeOff(this);
+        }
+
+        _sunk.Clear();
+    }
+
+    private void Show(float share)
+    {
+        unit.transform.localScale = new Vector3(_size.X * share, _size.Y * share, _size.Z);
+        foreach (var (part, _) in _sunk)
+            PictureLook.Of(part).Wear(this, Cover.Appearing, null, opacity: share);
     }
 }
 
