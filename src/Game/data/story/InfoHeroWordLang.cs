@@ -42,7 +42,7 @@ public class InfoHeroWordLang
     [XmlAttribute] public float prob;
 
     /// <summary>Seconds on the screen.</summary>
-    [XmlAttribute] public float showDuration = 2;
+    [XmlAttribute] public float showDuration = 4;
 
     /// <summary>What becomes of a line that is still shown: "Normal", "Replace" or "Queue".</summary>
     [XmlAttribute] public string mode = "Normal";

@@ -27,12 +27,12 @@ public class StoryTest : EngineTest
     {
         InfoHeroWordLang.Load(Text("""
             <HeroWordLang>
-              <Item name="Kill" showDuration="3"><d char="Ines">Mine!</d><d>Ours!</d></Item>
+              <Item name="Kill"><d char="Ines">Mine!</d><d>Ours!</d></Item>
               <Item name="Rare" prob="30" showDuration="9"><d>!</d></Item>
             </HeroWordLang>
             """));
         Assert.That(InfoHeroWordLang.Find("Kill", who, true, out _, out var duration, out _, out _), Is.EqualTo(word));
-        Assert.That(duration, Is.EqualTo(3));
+        Assert.That(duration, Is.EqualTo(4));
 
         var said = Enumerable.Range(0, 1000).Count(i => InfoHeroWordLang.Find("Rare", who, true, out _, out duration, out _, out _) != "");
         Assert.That(said, Is.InRange(250, 370));
