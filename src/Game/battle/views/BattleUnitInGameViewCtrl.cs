@@ -76,7 +76,7 @@ public class BattleUnitInGameViewCtrl : UnitView
 
     public override void OnMessage(IVaelMessage message)
     {
-        if (message is BattleHeroWordMessage word)
+        if (message.body is BattleHeroWordMessage word)
         {
             if (word.unit == null || word.unit == _unit)
                 HeroWord(word.wordName, word.hero);

@@ -39,7 +39,7 @@ public class BattleUnitViewTest : BattleTest
     [Test]
     public void OneCaptainOfEachSideSpeaksAtATimeAndNobodyRepeatsALine()
     {
-        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> <d>There!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo" showDuration="2"> <d>Here!</d> <d>There!</d> </Item> </HeroWordLang>"""u8.ToArray()));
         var ships = new[] { ShownShip(1, 0), ShownShip(1, 10), ShownShip(0, 20) };
         foreach (var ship in ships)
             ship.viewCtrl!.HeroWord("Echo");
@@ -65,6 +65,15 @@ public class BattleUnitViewTest : BattleTest
         .. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }
             .Where(w => w.showing).Select(w => w.textWord.text),
     ];
+    }
+
+    [Test]
+    public void AScriptMakesACaptainSpeakWithAPlainMessage()
+    {
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo"> <d>Here!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        var word = new BattleHeroWordMessage { wordName = "Echo", unit = ShownShip(0, 0) };
+        VaelFacade.instance.SendNsMessageCommand(Const.VaelMessageNamepace_Battle_1, BattleHeroWordMessage.MessageName, word);
+        Assert.That(BattleInGameUIManager.instance!.ownWords.showing);
     }
 
     /// <summary>The next captain may speak before the word is read.</summary>
