@@ -185,6 +185,39 @@ public class LobbyTest : SessionTest
         Assert.That(stage.GetAllBelow<CustomUnit>().Select(ship => ship.customUnitId), Is.EqualTo(new[] { 3, 2, 1 }));
     }
 
+    /// <summary>Or he pays for another battle than the one he wanted.</summary>
+    [Test]
+    public void WhoChangesHisFleetStaysWithHisMission()
+    {
+        pages.Show("Mission", "", 2);
+        Run(seconds: 1);
+        var mission = Title();
+        foreach (var leave in new Action[] { MessageBoxFleetUseEditor.HideWindowInPage, Refit, LoseLine })
+        {
+            MessageBoxFleetUseEditor.ShowWindowInPage("Main", 1, LobbyPageManager.GetLobbyWorldObject("FleetInUse"));
+            Run(seconds: 1);
+            leave();
+            Run(seconds: 2);
+            Assert.That(Title(), Is.EqualTo(mission));
+        }
+
+        static string Title() => pages.curPage!.transform.Find("Head/Text")!.Get<Text>()!.text;
+
+        static void Refit()
+        {
+            pages.Show("UnitEditor");
+            Run(seconds: 2);
+            pages.GoBack();
+        }
+
+        void LoseLine()
+        {
+            line.Cut();
+            Await(() => !GameClient.isLoginOK);
+            Await(() => GameClient.isLoginOK);
+        }
+    }
+
     [Test]
     public void AfterALostLineTheShipsStandWhereTheyWere()
     {

@@ -19,7 +19,7 @@ public class MessageBoxFleetUseEditor : VaelModalDialog
         dialogs.ExitAll(enableExitCallback: false, showAnim: true);
         if (dialogs.Show(Template).Live() is not MessageBoxFleetUseEditor shown)
             return null;
-        page.ChangeSubWindowForInPageMsgBox(shown, SubWindowName);
+        page.ChangeSubWindowForInPageMsgBox(shown, SubWindowName, page.data);
         shown.Init(fleetUseType, fleetId, worldGo, autoPush);
         return shown;
     }
