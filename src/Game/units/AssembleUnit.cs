@@ -7,7 +7,6 @@ public abstract partial class AssembleUnit : Unit
     public List<Part> moduleCarriers = [];
     public List<Module> moduleHeros = [];
     public Module? heroCaptain;
-    public bool hasBoldCaptain => heroCaptain.Live()?.personality == "Bold";
     public List<Skill> frigateSkills = [], carrierSkills = [];
     public BattleFrigateUnitList battleFrigateUnitList = new();
 

@@ -49,7 +49,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>What one piece of advice costs and changes, others may have needed: all is asked anew after each.</summary>
     private void Init()
     {
-        levelTips.text = WorldData.playerBase.level == LastLevel ? VaelLocalization.FormatUIType("FleetSuggest", "MaxShowLevelTips", LastLevel) : "";
+        levelTips.text = VaelLocalization.FormatUIType("FleetSuggest", "MaxShowLevelTips", LastLevel);
+        levelTips.transform.parent!.sceneObject.isActive = WorldData.playerBase.level == LastLevel;
         panelFleetUpgrade.Init(Refresh);
         viewContent.Clear();
         foreach (var place in CoreCustomUnitPartAnalyticFleet.AnalyzeFleet())

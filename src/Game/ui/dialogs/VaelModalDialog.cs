@@ -66,14 +66,10 @@ public partial class VaelModalDialog : EngineComponent
 
     internal bool canBeLeft => isEnableClose && EngineTime.unscaledTime > _leaveTime;
 
-    /// <summary>It opened by itself.</summary>
-    internal bool isUnasked { get; private set; }
-
     /// <summary>Whoever touches the page behind it at first meant that page, and hasn't read this yet.</summary>
     /// <param name="time">So long a touch beside it doesn't close it.</param>
     public void StayOpen(float time = TimeToRead)
     {
-        isUnasked = true;
         enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
         _leaveTime = EngineTime.unscaledTime + time;
     }
@@ -138,7 +134,6 @@ public partial class VaelModalDialog : EngineComponent
         manager = shownBy;
         enableCloseTime = EngineTime.unscaledTime + CloseGuard;
         _leaveTime = EngineTime.unscaledTime + Surprise;
-        isUnasked = false;
         _waitingExit = null;
         callDict = null;
         audioDict = null;

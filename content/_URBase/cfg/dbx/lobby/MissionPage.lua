@@ -20,7 +20,7 @@ end
 
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
-    self.isTold, self.isAdvised = Missions.IsWon(self.point), false
+    self.isTold = Missions.IsWon(self.point)
     local id = Missions.Of(self.point).id
     local difficulty = MissionPage.chosen[id] or math.max(0, Missions.Hardest(id))
     self:Choose(math.min(difficulty, Victories.HighestOpen(ZTWorldData.states, id)))    -- another player may have chosen it
@@ -62,12 +62,11 @@ function MissionPage:Update()
     local minute = VaelNetworkTime.timeTS // 60000
     if minute ~= self.minute then self:ShowSupplies() end
     self.minute = minute
-    if self.isAdvised or LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
+    if LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
     if not self.isTold then
         self.isTold = true
         Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
     else
-        self.isAdvised = true
         Fleets.Advise()
     end
 end
@@ -217,36 +216,23 @@ function MissionPage.Time(minutes)
     return minutes < 60 and Fuel.Time(minutes) or VaelLocalization.FormatUI("Lobby", "HoursLeft", (minutes + 30) // 60)
 end
 
-function MissionPage:NeedsMiner() return self.mission.quest.loseQuest == "MineDefeat" end
-
--- What a ship loses by a drill in the place of its weakest gun. Miners lose nothing, and nobody gives up his only one.
-local function lossByDrill(unit)
-    if unit.unitSimType == UnitSimType.Mine then return 0 end
-    local least = math.huge
-    for _, gun in pairs(unit.heavyWeapons.Count > 1 and unit.heavyWeapons or {}) do
-        least = math.min(least, gun.part.dataPart.score)
-    end
-    return least
-end
-
 function MissionPage:Fight()
-    local ships, canMine, miner, name, least = {}, false, nil, "", math.huge
+    local ships, canMine, miner = {}, false, nil
     for _, id in ipairs(Fleets.Get()) do
         if id > 0 then
             ships[#ships + 1] = id
             local unit = ZTWorldData.player.sourceList:GetCustomUnitSource(id).unit
             canMine = canMine or unit.hasMineWeapon
-            local loss = lossByDrill(unit)
-            if not miner or loss < least then miner, name, least = id, unit.nickName, loss end
+            if not miner or unit.heavyWeapons.Count > miner.heavyWeapons.Count then miner = unit end
         end
     end
     if #ships == 0 then return GoTo("Fleet", "Main", 1) end
 
     -- Lost before it has begun, and the fuel with it.
-    if self:NeedsMiner() and not canMine then
-        return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", name), function()
+    if self.mission.quest.loseQuest == "MineDefeat" and not canMine then
+        return Page.Ask(VaelLocalization.FormatUI("Lobby", "AskNoMiner", miner.nickName), function()
             -- The lesson about the drill begins with the guns itself.
-            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner)
+            GoTo("UnitEditor", ZTWorldData.userState:HasTutorial("Drill") and "Weapon" or "", miner.customUnitId)
         end, "Refit")
     end
     Battle.Begin(self.mission, ships)
