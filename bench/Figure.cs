@@ -9,8 +9,10 @@ internal sealed class FigureAttribute(double limit, string unit) : Attribute
 
     public const string Bytes = "bytes";
 
-    /// <summary>Means something on an idle machine only.</summary>
     public const string Milliseconds = "ms";
+
+    /// <summary>Milliseconds by the clock. They mean something on an idle machine only.</summary>
+    public const string ByTheClock = "clock";
 
     public double limit { get; } = limit;
     public string unit { get; } = unit;
@@ -20,8 +22,8 @@ internal sealed class FigureAttribute(double limit, string unit) : Attribute
 internal sealed class Figure(MethodInfo method, FigureAttribute marks)
 {
     public string name => method.Name;
-    public bool isComparison => marks.unit == FigureAttribute.Times;
-    public bool isCount => !isComparison && marks.unit != FigureAttribute.Milliseconds;
+    public bool isComparison => marks.unit is FigureAttribute.Times or FigureAttribute.Milliseconds;
+    public bool isCount => !isComparison && marks.unit != FigureAttribute.ByTheClock;
 
     public static IEnumerable<Figure> All() =>
         from type in typeof(Figure).Assembly.GetTypes()

@@ -5,6 +5,10 @@ internal static class Measure
 {
     private const int Rounds = 40;
     private const double RoundMilliseconds = 2;
+    private const int YardSteps = 20_000;
+
+    private static readonly int[] _yard = MakeYard();
+    private static int _place;
 
     /// <summary>How many times as long the work takes as the bare loop. Both run in turn, so that they share good and bad moments.</summary>
     public static double Times(Action work, Action bare)
@@ -20,15 +24,8 @@ internal static class Measure
         return best / bestBare;
     }
 
-    /// <summary>How long one run takes at its best.</summary>
-    public static double Milliseconds(Action work)
-    {
-        var runs = RunsPerRound(work);
-        var best = double.MaxValue;
-        for (var i = 0; i < Rounds; i++)
-            best = Math.Min(best, Round(work, runs));
-        return best;
-    }
+    /// <summary>How long one run takes on a machine that walks the yard in a tenth of a millisecond: a slow or busy one takes longer for both.</summary>
+    public static double Milliseconds(Action work) => 0.1 * Times(work, WalkTheYard);
 
     /// <summary>Bytes that one run allocates once everything is warm.</summary>
     public static double Bytes(Action work)
@@ -44,6 +41,21 @@ internal static class Measure
         }
 
         return least;
+    }
+
+    private static void WalkTheYard()
+    {
+        for (var steps = YardSteps; steps > 0; steps--)
+            _place = _yard[_place];
+    }
+
+    // Each place names the next one, far away in a megabyte: games wait for memory, too.
+    private static int[] MakeYard()
+    {
+        var yard = new int[1 << 18];
+        for (var i = 0; i < yard.Length; i++)
+            yard[i] = (i + 100_003) % yard.Length;
+        return yard;
     }
 
     private static int RunsPerRound(Action work)

@@ -8,7 +8,7 @@ public static class TemplateFigures
     private static int _readings;
 
     /// <summary>80 kinds of records, each read for the first time: what the definition tables cost at start.</summary>
-    [Figure(300, FigureAttribute.Milliseconds)]
+    [Figure(300, FigureAttribute.ByTheClock)]
     public static double FirstRecords()
     {
         // Each new reading needs kinds that nobody has seen.

@@ -6,7 +6,7 @@ internal static class LogFigures
     private const int LinesInAFrame = 100_000 / 60;
 
     /// <summary>The longest frame of a second with 100,000 lines, of which a quarter repeat each other and half are errors or warnings.</summary>
-    [Figure(16, FigureAttribute.Milliseconds)]
+    [Figure(16, FigureAttribute.ByTheClock)]
     public static double LogFlood()
     {
         var (screen, errors) = (Console.Out, Console.Error);

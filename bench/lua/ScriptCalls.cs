@@ -48,7 +48,7 @@ internal static unsafe class ScriptCalls
     }
 
     /// <summary>The first time in a process, as in the game: later ones find all code compiled.</summary>
-    [Figure(250, FigureAttribute.Milliseconds)]
+    [Figure(250, FigureAttribute.ByTheClock)]
     public static double StartOfScripts()
     {
         Open().Dispose();

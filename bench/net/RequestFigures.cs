@@ -6,7 +6,7 @@ internal static class RequestFigures
     private const int RequestsInAFrame = 17; // 1,000 a second
 
     /// <summary>The longest frame of two seconds with 1,000 requests each, to a real server and back.</summary>
-    [Figure(2, FigureAttribute.Milliseconds)]
+    [Figure(2, FigureAttribute.ByTheClock)]
     public static double RequestFlood()
     {
         var client = VaelSocketIOClient.Create();

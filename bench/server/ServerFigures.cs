@@ -6,7 +6,7 @@ internal static class ServerFigures
     private const int Requests = 3000;
 
     /// <summary>From the call until somebody can be answered.</summary>
-    [Figure(150, FigureAttribute.Milliseconds)]
+    [Figure(150, FigureAttribute.ByTheClock)]
     public static double ServerStart()
     {
         var folder = Path.Combine(Path.GetTempPath(), $"bench-server-{Guid.NewGuid():N}");
@@ -32,7 +32,7 @@ internal static class ServerFigures
     }
 
     /// <summary>3,000 changes, one after the other.</summary>
-    [Figure(1000, FigureAttribute.Milliseconds)]
+    [Figure(1000, FigureAttribute.ByTheClock)]
     public static double ServerChanges()
     {
         using var server = new PlayedServer();

@@ -3,7 +3,7 @@ using System.Diagnostics;
 /// <summary>What the machine does while a player waits, without the waiting for the picture.</summary>
 internal static class StartFigures
 {
-    [Figure(250, FigureAttribute.Milliseconds)]
+    [Figure(250, FigureAttribute.ByTheClock)]
     public static double FirstPicture()
     {
         var start = Stopwatch.GetTimestamp();
@@ -14,7 +14,7 @@ internal static class StartFigures
     }
 
     /// <summary>From the press of "Enter", with a server of its own.</summary>
-    [Figure(2000, FigureAttribute.Milliseconds)]
+    [Figure(2000, FigureAttribute.ByTheClock)]
     public static double FromThePressToTheLobby()
     {
         GameLoop.Reset();

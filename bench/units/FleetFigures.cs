@@ -16,7 +16,7 @@ public static class FleetFigures
         return Measure.Milliseconds(() => UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!.Delete());
     }
 
-    [Figure(0.1, FigureAttribute.Milliseconds)]
+    [Figure(0.1, FigureAttribute.ByTheClock)]
     public static double ShipFromThePool()
     {
         BeginBattle();

@@ -2,9 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 /// <summary>Objects that nobody needs now, until one like them is wanted. Every pool keeps its own here.</summary>
 /// <typeparam name="K">What must be the same for a spare one to do.</typeparam>
-public sealed class Spares<K, T> where K : notnull where T : class
+/// <param name="newestFirst">For thousands under one parent, who finds its last child soonest.</param>
+public sealed class Spares<K, T>(bool newestFirst = false) where K : notnull where T : class
 {
-    private readonly Dictionary<K, Queue<T>> _waiting = [];
+    private readonly Dictionary<K, List<T>> _waiting = [];
 
     // Freed twice, an object would be handed to two owners.
     private readonly HashSet<T> _all = new(ReferenceEqualityComparer.Instance);
@@ -33,18 +34,21 @@ public sealed class Spares<K, T> where K : notnull where T : class
             return false;
         if (!_waiting.TryGetValue(key, out var waiting))
             _waiting.Add(key, waiting = []);
-        waiting.Enqueue(spare);
+        waiting.Add(spare);
         return true;
     }
 
-    /// <summary>The one that has waited longest.</summary>
+    /// <summary>The one that has waited longest, unless the newest comes first.</summary>
     public bool TryTake(K key, [NotNullWhen(true)] out T? spare)
     {
         spare = null;
         if (!_waiting.TryGetValue(key, out var waiting))
             return false;
-        while (waiting.TryDequeue(out spare))
+        while (waiting.Count > 0)
         {
+            var next = newestFirst ? waiting.Count - 1 : 0;
+            spare = waiting[next];
+            waiting.RemoveAt(next);
             _all.Remove(spare);
             if (spare.Live() is null)
             {
@@ -57,6 +61,7 @@ public sealed class Spares<K, T> where K : notnull where T : class
             return true;
         }
 
+        spare = null;
         return false;
     }
 
@@ -64,19 +69,16 @@ public sealed class Spares<K, T> where K : notnull where T : class
     public void Drop(Predicate<T> isOld, Action<T> drop)
     {
         foreach (var waiting in _waiting.Values)
-            for (var left = waiting.Count; left > 0; left--)
+            waiting.RemoveAll(spare =>
             {
-                var spare = waiting.Dequeue();
-                if (spare.Live() is not null && !isOld(spare))
-                {
-                    waiting.Enqueue(spare);
-                    continue;
-                }
-
+                var isThere = spare.Live() is not null;
+                if (isThere && !isOld(spare))
+                    return false;
                 _all.Remove(spare);
-                if (spare.Live() is not null)
+                if (isThere)
                     drop(spare);
-            }
+                return true;
+            });
     }
 
     public void Clear()

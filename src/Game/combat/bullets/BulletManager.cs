@@ -9,7 +9,7 @@ public partial class BulletManager : Manager<BulletManager>, IBattleManager
     /// <summary>Which battle it is. A spare shot that a whole battle did not need goes at its end.</summary>
     public int sceneCounter;
 
-    private readonly Spares<BulletPoolKey, Bullet> _spare = new();
+    private readonly Spares<BulletPoolKey, Bullet> _spare = new(newestFirst: true);
     private Transform _inFlight = null!, _atRest = null!;
 
     public override void Awake()
