@@ -19,7 +19,7 @@ public static class SafeFile
                 file.Flush(flushToDisk: true);
             }
 
-            File.Move(beside, path, overwrite: true);
+            TakePlace(beside, path);
         }
         catch
         {
@@ -34,7 +34,26 @@ public static class SafeFile
         // On the disk before the old file goes, or a power cut could leave an empty one.
         using (var file = File.OpenHandle(beside, FileMode.Open, FileAccess.ReadWrite))
             RandomAccess.FlushToDisk(file);
-        File.Move(beside, path, overwrite: true);
+        TakePlace(beside, path);
+    }
+
+    /// <summary>On Windows no file can go while another program has it open, such as a virus scanner. That takes a moment only.</summary>
+    private static void TakePlace(string beside, string path)
+    {
+        for (var tries = 1; ; tries++)
+        {
+            try
+            {
+                File.Move(beside, path, overwrite: true);
+                return;
+            }
+            catch (Exception e) when (tries < 10 && e is IOException or UnauthorizedAccessException)
+            {
+#pragma warning disable VF003 // whoever saves counts on it afterwards
+                Thread.Sleep(50);
+#pragma warning restore VF003
+            }
+        }
     }
 
     /// <summary>Whether this is why something could not be written.</summary>

@@ -92,7 +92,7 @@ internal sealed class DataFile : IDisposable
     {
         var beside = CopyOf(path) + ".new";
         Make(beside, records);
-        File.Move(beside, CopyOf(path), overwrite: true);
+        SafeFile.Replace(CopyOf(path), beside);
     }
 
     public void Write(IReadOnlyList<StoredRecord> changes)

@@ -27,6 +27,18 @@ public class SafeFileTest : EngineTest
         Assert.That(Directory.GetFiles(DataFolder.persistent), Has.Length.EqualTo(1));
     }
 
+    /// <summary>A virus scanner, say. Only a folder stands in the way on every system.</summary>
+    [Test]
+    public void WhatIsInTheWayForAMomentIsWaitedFor()
+    {
+        var path = Path.Combine(DataFolder.persistent, "User");
+        Directory.CreateDirectory(path);
+        var clearing = Task.Delay(100).ContinueWith(_ => Directory.Delete(path));
+        SafeFile.Write(path, "new");
+        clearing.Wait();
+        Assert.That(File.ReadAllText(path), Is.EqualTo("new"));
+    }
+
     [Test]
     public void OnlyOneGameHasTheFolder()
     {
