@@ -3,9 +3,24 @@ return args switch
     ["sheet", var image, .. var words] => ContactSheet.Draw(ContentRoot(), image, words),
     ["sounds", var image, .. var words] => SoundSheet.Draw(ContentRoot(), image, words),
     ["bundles", var output, var key] => PackBundles(output, key),
-    [var content, var output] when Directory.Exists(content) => ContentBuild.Run(content, output),
+    [var content, var output] when Directory.Exists(content) => BuildContent(content, output),
     _ => Usage(),
 };
+
+static int BuildContent(string content, string output)
+{
+    try
+    {
+        return ContentBuild.Run(content, output);
+    }
+    catch (Exception e)
+    {
+        // Many work at once, and a full disk stops them all.
+        var first = e is AggregateException all ? all.Flatten().InnerExceptions[0] : e;
+        Console.Error.WriteLine($"ContentBuild : error CONTENT: {first.Message}");
+        return 2;
+    }
+}
 
 static int PackBundles(string output, string key)
 {

@@ -29,14 +29,15 @@ internal sealed class Picture(string name, string key, float scale, float left, 
     {
         var lines = layers.Select(l => FormattableString.Invariant(
             $"{l.name} {l.drawn} {l.x} {l.y} {l.width} {l.height} {l.openLeft} {l.openTop} {l.openRight} {l.openBottom}"));
+        // The key comes last: what a full disk has cut off is drawn again.
         File.WriteAllLines(Path.Combine(cache, name + ".txt"),
-            [key, FormattableString.Invariant($"{scale} {left} {top} {layers.Count}"), .. lines, .. facts]);
+            [FormattableString.Invariant($"{scale} {left} {top} {layers.Count}"), .. lines, .. facts, key]);
     }
 
     public static Picture? Load(string cache, string name, string key)
     {
         var path = Path.Combine(cache, name + ".txt");
-        if (!File.Exists(path) || File.ReadAllLines(path) is not [var oldKey, var head, .. var lines] || oldKey != key)
+        if (!File.Exists(path) || File.ReadAllLines(path) is not [var head, .. var lines, var oldKey] || oldKey != key)
             return null;
         var h = head.Split(' ');
         var picture = new Picture(name, key, Number(h[0]), Number(h[1]), Number(h[2]));

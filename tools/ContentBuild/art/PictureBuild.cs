@@ -83,7 +83,7 @@ internal sealed class PictureBuild(string art, string output)
         {
             return drawer.Draw(path, text, name, key, rule);
         }
-        catch (Exception e)
+        catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
         {
             _faults.Add(e as ArtFault ?? new ArtFault(path, 1, e.Message));
             return drawer.DrawStandIn(name);

@@ -33,7 +33,7 @@ internal static class SoundBuild
                 SoundText.Play(sound.path, sound.text).Save(sound.wav);
                 File.WriteAllText(sound.keyFile, sound.key);
             }
-            catch (Exception e)
+            catch (Exception e) when (e is not (IOException or UnauthorizedAccessException))
             {
                 // Silence instead of the old sound, which would hide the mistake.
                 new Wave([new float[4410]], 44100).Save(sound.wav);
