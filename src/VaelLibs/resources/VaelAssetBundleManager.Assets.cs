@@ -84,8 +84,9 @@ public partial class VaelAssetBundleManager
             index.refCount--;
     }
 
+    /// <summary>A name may lead into a folder below, which has a bundle of its own.</summary>
     private VaelAssetIndex? Find(string path, string name) =>
-        virBundleDirInfos.GetValueOrDefault(path.ToLowerInvariant())?.assetIndexTable.GetValueOrDefault(name.ToLowerInvariant());
+        virBundleDirInfos.GetValueOrDefault(path.ToLowerInvariant())?.assetIndexTable.GetValueOrDefault(name.ToLowerInvariant()) ?? Find($"{path}/{name}");
 
     private VaelAssetIndex? Find(string filePath) => allFileInfos.GetValueOrDefault(filePath.ToLowerInvariant());
 

@@ -12,7 +12,7 @@ public class VaelAssetBundleManagerTest : BundleFolder
         Assert.That(TextOf(bundles.LoadAssetSync<TextAsset>("UI/Main", "Icon")), Is.EqualTo("top"));
         Assert.That(TextOf(bundles.LoadAssetSync<TextAsset>("ui/main", "sub/icon")), Is.EqualTo("below"));
         Assert.That(TextOf(bundles.LoadAssetSync<TextAsset>("ui/main/sub/icon")), Is.EqualTo("below"));
-        Assert.That(bundles.LoadAssetSync("ui/main/sub", "icon") == null);
+        Assert.That(TextOf(bundles.LoadAssetSync<TextAsset>("ui/main/sub", "icon")), Is.EqualTo("below"));
         Assert.That(bundles.LoadSubAssetsSync("ui/main", "icon", typeof(TextAsset)), Has.Length.EqualTo(1));
 
         Assert.That(NamesIn("ui/main", subfolders: true), Is.EquivalentTo((string[])["Icon", "Sub/Icon"]));
