@@ -104,11 +104,12 @@ public partial class ZTFirstLoading
         if (_isUpdated || !hasBundles)
             yield break;
 
-        // The game's own server has no updates: it is as new as the game.
+        // Without an address there are no updates. Whoever plays at home needs no net: then they wait.
         VaelURConfig.updateMode &= _entry.urindexURL != "";
         var updater = VaelURFileUpdater.instance;
         VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
+        updater.isOptional = ServerINI.isAtHome;
         var downloader = ChosenDownloader();
         updater.SetDownloader(downloader);
         var concurrency = _entry.urDownloadConcurrency > 0 ? _entry.urDownloadConcurrency : ServerINI.instance.GetInt("URDownload.Concurrency", 1);

@@ -19,13 +19,7 @@ internal sealed class MailTexts(XmlElement texts)
             folder = Standard;
         if (_byFolder.TryGetValue(folder, out var known))
             return known;
-        var file = Resources.Load<TextAsset>($"Data/Lang/{folder}/Mail");
-        if (file == null)
-            return _byFolder[folder] = In(Standard);
-
-        var document = new XmlDocument();
-        document.LoadXml(file.text);
-        return _byFolder[folder] = new MailTexts(document.DocumentElement!);
+        return _byFolder[folder] = Load($"Data/Lang/{folder}") is { } texts ? new MailTexts(texts.DocumentElement!) : In(Standard);
     }
 
     public string Title(string mail) => Word("Title", mail);
@@ -36,6 +30,18 @@ internal sealed class MailTexts(XmlElement texts)
 
     /// <summary>Empty when there is no such notice. Whoever asks may have written anything, so that it is only compared.</summary>
     public string Notice(string id) => texts["NoticeText"]!.ChildNodes.OfType<XmlElement>().FirstOrDefault(text => text.Name == id)?.InnerText ?? "";
+
+    /// <summary>Updates bring the newest words in the bundle of the language.</summary>
+    private static XmlDocument? Load(string folder)
+    {
+        const string file = "Mail";
+        var resources = VaelResourceManager.instance;
+        if (resources == null || resources.abLoader is not { } reader || resources.LoadAssetBundleManual(folder) is not { } bundle)
+            return VaelResourceLoad.LoadXmlDoc($"{folder}/{file}");
+        var texts = reader.LoadXmlDoc(bundle, file);
+        resources.UnloadAssetBundleManual(bundle);
+        return texts;
+    }
 
     private string Word(string kind, string mail) => texts[kind]![mail]!.InnerText;
 }

@@ -18,12 +18,13 @@ internal static class EntryRequests
 
         // Where there is no address, the game doesn't look.
         var web = $"http://{request.host}";
+        var updates = ServerINI.instance.Get("URDownload.URL") ?? "";
         request.answer["clientConfig"] = JsonNode.Parse("""{"appConfig": {}, "system": {"dataPullSentinelCheck": true}, "variable": {}}""");
         request.answer["publicService"] = new JsonNode
         {
             ["url"] = new JsonNode
             {
-                ["urdata"] = "", ["urindex"] = "", ["announcement"] = $"{web}/announcement/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/webtext/",
+                ["urdata"] = updates, ["urindex"] = updates, ["announcement"] = $"{web}/announcement/", ["user"] = $"{web}/user/", ["webtext"] = $"{web}/webtext/",
             },
             ["defaultLang"] = "English",
             ["cfg"] = new JsonNode { ["urDownloadConcurrency"] = 1 },

@@ -33,16 +33,6 @@ internal sealed class URIndex
         }
     }
 
-    /// <summary>
-    /// Times are dates, such as 20261224063000. An index that says it is of a later year than any can be would keep out all that come after it.
-    /// The clock here may be wrong, but the game itself is not from the future.
-    /// </summary>
-    public bool IsFromFuture(long shipped)
-    {
-        const long year = 10_000_000_000;
-        return time > Math.Max(shipped, long.Parse($"{DateTime.UtcNow:yyyyMMddHHmmss}", CultureInfo.InvariantCulture)) + year;
-    }
-
     /// <summary>Null when there is no such file.</summary>
     public static URIndex? FromFile(string path) => File.Exists(path) ? new URIndex(File.ReadAllText(path)) : null;
 
@@ -55,7 +45,9 @@ internal sealed class URIndex
         foreach (var entry in entries)
             if (!entry.isComplete || !entry.isInside || entry.size > LargestFile)
                 return $"\"{entry.name}\" {(!entry.isInside ? "leads out of its folder" : entry.isComplete ? "is too large" : "lacks fields")}";
-        return null;
+
+        // It would keep out all that come after it.
+        return time > entries.Max(entry => entry.enableUpdate ? entry.time : 0) ? "it is newer than its files" : null;
     }
 }
 
@@ -81,6 +73,9 @@ internal sealed class URIndexEntry(string line)
 
     /// <summary>Part of the file's name wherever it is not yet in use.</summary>
     public string versionTime => Field(IndexFileField.VersionTime);
+
+    /// <summary>A date, such as 20261224063000; 0 when it is none.</summary>
+    public long time => long.TryParse(versionTime, CultureInfo.InvariantCulture, out var time) ? time : 0;
 
     /// <summary>Whether an older file here is replaced.</summary>
     public bool enableUpdate => IsOn(IndexFileField.EnableUpdate);

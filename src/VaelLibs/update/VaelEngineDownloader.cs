@@ -2,7 +2,10 @@
 public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 {
     /// <summary>A server that sends less than this in so many seconds has failed too.</summary>
-    private const int LeastBytes = 30 * 1024, SilentSeconds = 30;
+    private const int LeastBytes = 10 * 1024, SilentSeconds = 10;
+
+    /// <summary>A file for which the player has waited in vain for so many seconds, over all its tries, is given up.</summary>
+    private const int Patience = 30;
 
     /// <summary>From one try of a file to the next. Where nothing answers, all tries would otherwise be used up within a second.</summary>
     public float retrySeconds = 0.5f;
@@ -88,7 +91,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         }
 
         // A full disk stays full, however often the file comes.
-        if (request.isError && !request.isFileError && task.tryCount <= maxFailCount)
+        if (request.isError && !request.isFileError && task.tryCount <= maxFailCount && task.lostSeconds + task.Silence() < Patience)
         {
             if (task.Silence() < retrySeconds)
                 return false;
@@ -116,6 +119,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         public EngineWebRequest? request;
         public bool isDone, isError;
         public int tryCount;
+        public double lostSeconds;
         private long _received;
         private double _heardAt;
 
@@ -135,6 +139,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
 
         public void Send(EngineWebRequest newRequest)
         {
+            lostSeconds += isStart ? Silence() : 0;
             Close();
             request = newRequest;
             request.Send();

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.IO.Compression;
 
 /// <summary>The files in the player's folder: unpacking, checking, tidying up.</summary>
 public partial class VaelURFileUpdater
@@ -85,6 +86,9 @@ public partial class VaelURFileUpdater
 
             if (!IsGenuine(fresh, entry.sign))
                 throw new InvalidDataException("it is not signed by us");
+            var own = LabelOf(fresh);
+            if (own.name != entry.name || own.time != entry.time)
+                throw new InvalidDataException($"it is {own.name} of {own.time}");
 
             string[]? assets = null;
             if (VaelAssetBundleExt.IsAssetBundleDynamic(entry.ext))
@@ -129,12 +133,29 @@ public partial class VaelURFileUpdater
         if (File.ReadAllText(path + VaelURConfig.assetBundleMD5FilePostfix).Split('|') is not [var hash, var sign, ..])
             return "inv:md5";
 
-        // Where the index does not ask for the new file, the older one stays.
-        if (entry.enableUpdate && hash != entry.hash)
-            return "idx:hash";
-        if (entry.enableUpdate && sign != entry.sign)
-            return "idx:sign";
+        // Where the index does not ask for the new file, the older one stays. None goes for one that is older still.
+        var own = LabelOf(path);
+        if (entry.enableUpdate && own.time <= entry.time)
+        {
+            if (hash != entry.hash)
+                return "idx:hash";
+            if (sign != entry.sign)
+                return "idx:sign";
+            if (own.time != entry.time)
+                return "idx:time";
+        }
+
         return IsGenuine(path, sign) ? null : "vfy:sign";
+    }
+
+    /// <summary>
+    /// Name and time that the bundle itself holds, under our signature. The index is not signed: whoever answers in the server's place
+    /// could pass off one bundle as another.
+    /// </summary>
+    private static URIndexEntry LabelOf(string path)
+    {
+        using var bundle = ZipFile.OpenRead(path);
+        return new URIndexEntry(bundle.Comment);
     }
 
     private bool IsGenuine(string path, string sign)

@@ -21,10 +21,10 @@ public partial class VaelURFileUpdater
 
         var fetched = new Fetched();
         yield return FetchIndex(wait, fetched);
-        if (fetched.index is not { } index)
+        if (initialize)
             yield break;
 
-        if (index.time < (local?.time ?? 0))
+        if (fetched.index is not { } index || index.time < (local?.time ?? 0))
         {
             wait.messageImp = "update-resource check time, local > server, no need update.";
             yield return KeepLocal(wait, local, verify);
@@ -95,10 +95,10 @@ public partial class VaelURFileUpdater
                 continue;
             }
 
-            if (EngineTime.realTime >= end - 1)
+            if (isOptional || EngineTime.realTime >= end - 1)
             {
                 wait.messageImp = $"Download file index fail : url={url} :: error={request.error}";
-                Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", $"({request.status}){request.error}");
+                GiveUpIndex(wait, $"({request.status}){request.error}");
                 yield break;
             }
 
@@ -112,16 +112,24 @@ public partial class VaelURFileUpdater
         var index = new URIndex(request.text);
         if (index.time == 0)
             wait.messageImp = "update-resource check time, not !!time in server's index file";
-        if ((index.time == 0 ? "it has no time" : index.FindMistake() ?? (index.IsFromFuture(shippedTime) ? "it comes from the future" : null)) is { } mistake)
+        if ((index.time == 0 ? "it has no time" : index.FindMistake()) is { } mistake)
         {
             // In a hotel its welcome page answers in place of the server.
-            Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", mistake);
+            GiveUpIndex(wait, mistake);
             return;
         }
 
         wait.messageImp = $"check URData time, _serverTime={index.time}";
         fetched.index = index;
         fetched.bytes = request.bytes;
+    }
+
+    private void GiveUpIndex(VaelURFileUpdateWait wait, string reason)
+    {
+        if (isOptional)
+            VaelLog.Info($"There is no update today: {wait.messsage} {reason}");
+        else
+            Fail(wait, VaelURFileUpdateWait.ErrorType_Download, "index", reason);
     }
 
     private IEnumerator Compare(VaelURFileUpdateWait wait, URIndex index, List<URIndexEntry> missing)
@@ -171,7 +179,8 @@ public partial class VaelURFileUpdater
 
         while (true)
         {
-            var isDone = _downloader.IsDone();
+            // One file that cannot be had is enough: nobody waits for the others.
+            var isDone = _downloader.IsDone() || _downloader.IsError();
             wait.currentSize = _downloader.DownloadedSize();
             var (arrived, entry) = tasks.FirstOrDefault(t => t.Key.state == VaelURUpdateFileTask.State_Downloaded);
             if (arrived is null && isDone)

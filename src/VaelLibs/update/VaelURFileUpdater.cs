@@ -20,6 +20,9 @@ public partial class VaelURFileUpdater : EngineComponent
 
     public static VaelURFileUpdater instance => _instance == null ? _instance = Create() : _instance;
 
+    /// <summary>The game can be played without the server. If that doesn't answer at once, the files here will do.</summary>
+    public bool isOptional { get; set; }
+
     /// <summary>Whether a run has ended, well or not.</summary>
     public bool initialize { get; private set; }
 
@@ -167,7 +170,7 @@ public partial class VaelURFileUpdater : EngineComponent
         }
 
         wait.messageImp = $"check URData time, _appShippedDataTime={shipped}";
-        var isOld = shipped > local.time || local.IsFromFuture(shipped);
+        var isOld = shipped > local.time || local.FindMistake() is not null;
         if (isOld)
             wait.messageImp = "check URData time,_appShippedDataTime > _localUrdataTime, need extract.";
         return isOld;

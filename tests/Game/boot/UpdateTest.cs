@@ -34,7 +34,9 @@ public class UpdateTest : StartedGameTest
     public void AGameWithItsOwnServerLooksForNoUpdates()
     {
         Open();
-        Await("Play as a guest");
+        Press("Play as a guest", "Enter");
+        Until(() => Scenes.current.name == "ZTLobby" && !ZTFirstLoadingUIPanel.isShown, "the lobby never came");
+        Assert.That(_web.requests, Is.Empty);
     }
 
     [Test]
@@ -64,12 +66,12 @@ public class UpdateTest : StartedGameTest
     [TestCase("Thread", "other.pem", "it is not signed by us")]
     public void WhatIsNewIsSeenAtOnceHoweverTheFirstTryEnds(string downloader, string firstKey, string reason, params string[] errors)
     {
-        NameTheSite();
+        ServerINI.instance.configDict["URDownload.URL"] = _web.url;
         ServerINI.instance.configDict["URDownload.By"] = downloader;
         Author("Data/Lang/English/UI-Start.xml", File.ReadAllText(PathOf($"{Content}/Data/Lang/English/UI-Start.xml")).Replace("Play as a guest", "Come in"));
-        Author("GUI/Prefab/FirstLoadingAnnouncementPanel.xml", """<Object rect="fill"> <Text name="Words" rect="fill">On Sunday we rest.</Text> </Object>""");
+        Author("Data/Lang/English/Mail.xml", File.ReadAllText(PathOf($"{Content}/Data/Lang/English/Mail.xml")).Replace("You need no internet", "On Sunday we rest"));
         Author("loading/Background.xml", """<Object rect="fill"> <Image name="Feast" rect="fill" /> </Object>""");
-        File.AppendAllText(PathOf(Content + "/bundles.txt"), "\nGUI/Prefab abd\nloading abm");
+        File.AppendAllText(PathOf(Content + "/bundles.txt"), "\nloading abm");
         Pack(Site + "/android", time: 2, firstKey);
         _web.answer = (path, _) => path.Contains("english") ? 503 : 200;
 
@@ -81,26 +83,12 @@ public class UpdateTest : StartedGameTest
 
         _web.answer = null;
         Pack(Site + "/android", time: 3);
-        Press(TryAgain, Question, "Come in");
-        Assert.That(Find("On Sunday we rest.") != null);
+        Press(TryAgain, Question, "News");
+        Until(() => Seen().Any(r => r.sceneObject.Get<Text>()?.text.StartsWith("On Sunday we rest") == true), "the news are old");
+        Press("Close", "Come in");
 
         ScreenLoading.GotoFirstLoading(false);
         Await("StartUI/Root/Background/Feast");
-    }
-
-    /// <summary>The entry service of a real server names the place of the updates.</summary>
-    private void NameTheSite()
-    {
-        var settings = ServerINI.instance.configDict;
-        using var http = new HttpClient();
-        var asked = http.PostAsync(settings["Entry.URL"] + "info", new StringContent($$"""{"v":"{{ZTConst.version}}"}"""));
-        Until(() => asked.IsCompleted, "The server does not answer");
-        var info = JsonNode.Parse(asked.Result.Content.ReadAsStringAsync().Result)!;
-        var urls = info["publicService"]!["url"]!;
-        urls["urdata"] = _web.url;
-        urls["urindex"] = _web.url;
-        Write(Site + "/entry/info", info.ToString());
-        settings["Entry.URL"] = _web.url + "/entry/";
     }
 
     private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);

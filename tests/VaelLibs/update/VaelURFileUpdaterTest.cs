@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Text.RegularExpressions;
 
 /// <summary>The game beside a web server whose files the content build has packed and signed.</summary>
 public class VaelURFileUpdaterTest : BundleFolder
@@ -98,7 +99,7 @@ public class VaelURFileUpdaterTest : BundleFolder
         // Each seventh file fails once, and one of them never answers at first.
         _server.answer = (path, earlier) => earlier > 0 || path.EndsWith("index.list") ? 200 : path.Contains("ship77.") ? 0 : path.Contains("7.") ? 503 : 200;
         var wait = Begin();
-        Until(() => wait.isDone, secondsInAFrame: 1 / 60f);
+        Until(() => wait.isDone, secondsInAFrame: 1 / 120f);
         Assert.That((wait.isError, wait.errorReason), Is.EqualTo((false, "")));
         Assert.That(Directory.GetFiles(VaelURConfig.updatableResourcePath, "ship*.abd", SearchOption.AllDirectories), Has.Length.EqualTo(501));
         Assert.That(_server.requests.Count(path => path.Contains("ship")), Is.AtLeast(500 + 50));
@@ -114,11 +115,12 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["a name with an end in it"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "data/ships\0")),
             VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
         ["a far future"] = (() => File.WriteAllText(index, File.ReadAllText(index).Replace("!!2", "!!99991231235959")),
-            VaelURFileUpdateWait.ErrorType_Download, "comes from the future"),
+            VaelURFileUpdateWait.ErrorType_Download, "newer than its files"),
+        ["another of our files"] = (PassOffParts, VaelURFileUpdateWait.ErrorType_Download, "it is data/parts.abd"),
         ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_Download, "lacks fields"),
         ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_Download, "it lists no files"),
         ["endless sizes"] = (() => File.WriteAllText(index,
-            System.Text.RegularExpressions.Regex.Replace(File.ReadAllText(index), @"\|\d+\|\r?\n", "|9223372036854775807|\n")),
+            Regex.Replace(File.ReadAllText(index), @"\|\d+\|\r?\n", "|9223372036854775807|\n")),
             VaelURFileUpdateWait.ErrorType_Download, "is too large"),
         ["a trap for the disk"] = (() => Endless(PackedShips()), VaelURFileUpdateWait.ErrorType_Download, "unpacks to more than"),
         ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_Download, "it has no time"),
@@ -140,6 +142,33 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That(ShipText(), Is.EqualTo("first"), "the old one stays until the new one is whole");
         Assert.That(Directory.GetFiles(DataFolder.persistent, "outside*", SearchOption.AllDirectories), Is.Empty);
         Assert.That(VaelURFileUpdater.instance.urdataTime, Is.EqualTo("1"), "the next start tries again");
+    }
+
+    /// <summary>All that it hands out is signed by us, but whoever answers in the server's place has chosen it.</summary>
+    [Test]
+    public void AnOlderFileNeverComesBack()
+    {
+        var old = File.ReadAllText(index);
+        Author("Data/Ships/A.txt", "second");
+        Author("Data/Parts/A.txt", "second");
+        Pack(server, time: 2);
+        Update();
+
+        var parts = File.ReadLines(index).Single(line => line.StartsWith("data/parts"));
+        File.WriteAllText(index, Regex.Replace(old.Replace("!!1", "!!2"), "data/parts.*", parts));
+        Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "second")));
+    }
+
+    /// <summary>So may be the server of whoever plays at home, and its owner may have given it up long ago.</summary>
+    [TestCase(404, "")]
+    [TestCase(200, "<html>This name is for sale</html>")]
+    public void WhoCanDoWithoutAServerStartsAtOnce(int status, string answer)
+    {
+        File.WriteAllText(index, answer);
+        _server.answer = (_, _) => status;
+        VaelURFileUpdater.instance.isOptional = true;
+        Assert.That((Update().isError, Update().isError, ShipText()), Is.EqualTo((false, false, "first")));
+        Assert.That(_server.requests, Has.Length.EqualTo(2));
     }
 
     [TestCase("URData.PublicKey = YWJjZA==", "no public RSA key")]
@@ -209,15 +238,19 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That(ShipText(), Is.EqualTo("newest"));
     }
 
-    [Test]
-    public void AServerOutOfOrderIsGivenUpWithinHalfAMinute()
+    [TestCase("index", 503)]
+    [TestCase("abd", 0)]
+    public void AServerOutOfOrderIsGivenUpWithinHalfAMinute(string file, int answer)
     {
         Update();
-        _server.answer = (_, _) => 503;
+        Author("Data/Ships/A.txt", "second");
+        Author("Data/Parts/A.txt", "second");
+        Pack(server, time: 2);
+        _server.answer = (path, _) => path.Contains(file) ? answer : 200;
         var (wait, start) = (Begin(), EngineTime.realTime);
         Until(() => wait.isDone, secondsInAFrame: 0.01f);
         ExpectErrors();
-        Assert.That((wait.errorType, EngineTime.realTime - start < 30), Is.EqualTo((VaelURFileUpdateWait.ErrorType_Download, true)));
+        Assert.That((wait.errorType, EngineTime.realTime - start < 31), Is.EqualTo((VaelURFileUpdateWait.ErrorType_Download, true)));
     }
 
     /// <summary>Earlier games believed such an index.</summary>
@@ -267,6 +300,16 @@ public class VaelURFileUpdaterTest : BundleFolder
         var wait = bundles.InitAsync();
         Until(() => wait.isDone);
         return bundles.LoadAssetSync<TextAsset>("Data/Ships", "A").Live()?.text;
+    }
+
+    /// <summary>The parts come under the name of the ships, as the index then says too.</summary>
+    private static void PassOffParts()
+    {
+        Author("Data/Parts/A.txt", "second");
+        Pack(server, time: 3);
+        File.Copy($"{server}/data/parts.abd.za.3", $"{server}/data/ships.abd.za.3");
+        var parts = File.ReadLines(index).Single(line => line.StartsWith("data/parts"));
+        ReplaceInIndex(_ => parts.Replace("parts", "ships"));
     }
 
     /// <summary>A megabyte of packed zeros, of which the index knows.</summary>

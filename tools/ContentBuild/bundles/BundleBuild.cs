@@ -10,33 +10,46 @@ public static class BundleBuild
     // These kinds travel packed. The game knows it too: VaelURConfig.TravelsPacked.
     private static readonly string[] _packedKinds = ["abb", "abd", "abe", "abm"];
 
-    /// <param name="output">Gets the index and the bundles. Older bundles stay: players may be loading them at this moment.</param>
+    /// <param name="output">
+    /// Gets the index and the bundles. What has not changed since the index that is there keeps its time, so that nobody loads it again.
+    /// Older bundles stay: players may be loading them at this moment.
+    /// </param>
     /// <param name="keyFile">The private key; made if there is none.</param>
     /// <param name="time">A later one is newer.</param>
     /// <returns>The other half of the key, which the game needs.</returns>
     public static string Run(string content, string output, string keyFile, long time)
     {
         using var key = ReadKey(keyFile);
-        var index = new List<string> { $"!!{time}" };
+        var list = Path.Combine(output, "index.list");
+        var known = File.Exists(list) ? File.ReadLines(list).Skip(1).Select(line => line.Split('|')).ToDictionary(fields => fields[0]) : [];
+        var index = new List<string>();
+        var newest = 0L;
         foreach (var (folder, kind) in FoldersIn(content))
         {
-            var bundle = Pack(content, folder, kind);
-            var hash = Convert.ToHexStringLower(MD5.HashData(bundle));
-            var sign = Convert.ToBase64String(key.SignData(bundle, HashAlgorithmName.MD5, RSASignaturePadding.Pkcs1));
             var name = $"{(folder.StartsWith("_URBase/") ? folder[8..] : folder).ToLowerInvariant()}.{kind}";
-            var version = hash[..12];
+            var old = known.GetValueOrDefault(name);
+            var version = old?[1] ?? "";
+            var bundle = Pack(content, folder, kind, $"{name}|{version}");
+            if (old?[4] != HashOf(bundle))
+            {
+                version = $"{time}";
+                bundle = Pack(content, folder, kind, $"{name}|{version}");
+            }
+
+            var sign = Convert.ToBase64String(key.SignData(bundle, HashAlgorithmName.MD5, RSASignaturePadding.Pkcs1));
+            newest = Math.Max(newest, long.Parse(version));
 
             var isPacked = _packedKinds.Contains(kind);
             var path = Path.Combine(output, $"{name}{(isPacked ? ".za" : "")}.{version}");
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             File.WriteAllBytes(path, isPacked ? Gzip(bundle) : bundle);
-            index.Add($"{name}|{version}|1|0|{hash}|{sign}|{new FileInfo(path).Length}|");
+            index.Add($"{name}|{version}|1|0|{HashOf(bundle)}|{sign}|{new FileInfo(path).Length}|");
         }
 
         // After the bundles, for players may ask at any moment.
         var beside = Path.Combine(output, "index.new");
-        File.WriteAllLines(beside, index);
-        File.Move(beside, Path.Combine(output, "index.list"), overwrite: true);
+        File.WriteAllLines(beside, [$"!!{newest}", .. index]);
+        File.Move(beside, list, overwrite: true);
         return Convert.ToBase64String(key.ExportSubjectPublicKeyInfo());
     }
 
@@ -61,10 +74,13 @@ public static class BundleBuild
         }
     }
 
-    private static byte[] Pack(string content, string folder, string kind)
+    private static string HashOf(byte[] bundle) => Convert.ToHexStringLower(MD5.HashData(bundle));
+
+    /// <param name="label">Name and time, as in the index. Being signed with the rest, it tells whether a bundle is the one that was asked for.</param>
+    private static byte[] Pack(string content, string folder, string kind, string label)
     {
         var bytes = new MemoryStream();
-        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create))
+        using (var zip = new ZipArchive(bytes, ZipArchiveMode.Create) { Comment = label })
             foreach (var file in Directory.GetFiles(Path.Combine(content, folder)).Where(f => Path.GetFileName(f) != Secrets).Order(StringComparer.Ordinal))
             {
                 // Scenes are known by their folder. The same content always gives the same bytes, so the date is fixed.
@@ -95,6 +111,8 @@ public static class BundleBuild
             return key;
         }
 
+        // Whoever has mistyped the name of his key must hear of it: no game that he has given away would take this one.
+        Console.Error.WriteLine($"There was no key, so a new one was made: {Path.GetFullPath(file)}");
         File.WriteAllText(file, key.ExportPkcs8PrivateKeyPem());
         if (!OperatingSystem.IsWindows())
             File.SetUnixFileMode(file, UnixFileMode.UserRead | UnixFileMode.UserWrite);
