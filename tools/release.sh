@@ -1,11 +1,14 @@
 #!/usr/bin/env bash
 # Makes folders that can be handed out, one for each system: tools/release.sh [linux-x64 win-x64 osx-arm64 ...]
-# With KEY=file.pem the tables, texts and scripts come in signed bundles, which a server can bring up to date later: keep the file for that.
+# With KEY=file.pem the tables, texts and scripts come in signed bundles, which a web server can bring up to date later: docs/release.md.
 # Each holds a single program that needs nothing installed, its native libraries, the content, and the licences of what is in it.
 set -e
 cd "$(dirname "$0")/.."
 source tools/setup.sh
 [ $# -gt 0 ] || set -- linux-x64 win-x64 osx-arm64 osx-x64
+
+pack() { dotnet run -c Release --project tools/ContentBuild -- bundles "$1" "$KEY"; }
+[ -z "$KEY" ] || pack build/update/android >/dev/null
 
 for system; do
     folder=build/release/VaelFleet-$system
@@ -13,12 +16,16 @@ for system; do
     rm -rf "$folder" src/Client/obj/Release/*/"$system"/R2R
     # Composite, the parts of .NET that the game never uses would be in its memory too.
     dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
-        -p:PublishSingleFile=true -p:PublishReadyToRun=true -p:PublishReadyToRunComposite=false -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
+        -p:PublishSingleFile=true -p:PublishReadyToRunComposite=false -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
         "-p:PublishDir=../../$folder/"
     find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt -o -name aspnetcorev2_inprocess.dll \) -delete
 
     if [ -n "$KEY" ]; then
-        line=$(dotnet run -c Release --project tools/ContentBuild -- bundles "$folder/build/content/Android/URData" "$KEY" | grep '^URData.PublicKey')
+        # The same as for the web server, which its index sees to, but without what is older there.
+        bundles=$folder/build/content/Android/URData
+        mkdir -p "$bundles"
+        cp build/update/android/index.list "$bundles"
+        line=$(pack "$bundles" | grep '^URData.PublicKey')
         sed -i.old "s|^URData.PublicKey.*|$line|" "$folder/content/Data/Config/Keys.ini"
         rm "$folder/content/Data/Config/Keys.ini.old"
     fi
