@@ -43,6 +43,8 @@ install_missing() {
 # need_packages play|test: on Debian and its relatives, installs what the game or its tests lack.
 need_packages() {
     [ -f /etc/debian_version ] || return 0
+    need libssl3 "/usr/lib/*/libssl.so.3" "the SDK loads libraries with it"
+    need ca-certificates /etc/ssl/certs/ca-certificates.crt "so that it knows from whom"
     need libegl1 "/usr/lib/*/libEGL.so.1" "finds the graphics driver"
     need libgl1 "/usr/lib/*/libGL.so.1" "OpenGL"
     need libgl1-mesa-dri "/usr/lib/*/dri/*_dri.so" "draws, also where there is no graphics card"
@@ -56,6 +58,7 @@ need_packages() {
         need libxcursor1 "/usr/lib/*/libXcursor.so.1" "shows the pointer"
         need libxi6 "/usr/lib/*/libXi.so.6" "reads mouse and touch screen"
         need libxrandr2 "/usr/lib/*/libXrandr.so.2" "knows the size of the desktop"
+        need "^libasound2[t64]*$" "/usr/lib/*/libasound.so.2" "plays sounds; newer systems have another name for it"
     fi
     install_missing
 }
