@@ -21,7 +21,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     public Image icon, frame, attr, highLight, blackMask;
     public Text textCost, textName;
 
-    /// <summary>On a dark card that the player could pay.</summary>
+    /// <summary>On a card that the player could pay, once the veil has come down.</summary>
     public Text textWhy;
     public SceneObject panelFriendCard;
 
@@ -204,7 +204,7 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
             return;
         var canPay = _bar.CanPay(card);
         textCost.color = canPay ? _costColor : TextUtils.errorTextColor;
-        textWhy.text = canPay && !_available ? card.whyNotText : "";
+        textWhy.text = canPay && blackMask.color.a >= VeilAlpha ? card.whyNotText : "";
     }
 
     private void SetAvailable(bool yes)
