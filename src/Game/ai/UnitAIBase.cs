@@ -125,22 +125,6 @@ public abstract class UnitAIBase : UnitAI
 
     public bool KnowsCmd(int cmd) => cmdQueue.Knows(cmd);
 
-    /// <summary>At once, whatever it does, and until that one is lost.</summary>
-    public void Attack(Unit enemy)
-    {
-        if (!KnowsCmd(UnitAICmdType.FreeAttack))
-            return;
-        if (enemy == attackTarget && cmdQueue.curCmd is { cmdType: UnitAICmdType.FreeAttack } attack)
-        {
-            attack.targetUnit = enemy;
-            return;
-        }
-
-        ClearCmd();
-        PushCmd3(UnitAICmdType.FreeAttack, enemy, default, null, 0);
-        EndCmd();
-    }
-
     /// <summary>The command that asks ends with it.</summary>
     public bool AttackIfThereIsAnEnemy()
     {

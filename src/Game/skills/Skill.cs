@@ -87,14 +87,15 @@ public abstract partial class Skill : IDamageSource, IMedicSource
     public bool IsCanCancel() => cancelable && mode != SkillCastMode.Passive && StateGetCurState() is SkillState.Casting or SkillState.Preparing;
     [NotForScripts] public virtual bool Cancel() => IsCanCancel() && StateTriggerCancel();
 
-    /// <summary>Its card begins anew.</summary>
+    /// <summary>Its card begins anew: whatever it does ends, and it can be cast at once.</summary>
     public void Reset()
     {
-        StopPreparing();
+        StateTriggerCancel();
         castCounter = 0;
         enable = true;
         forceStopCast = false;
         StateFree();
+        StateInit(0);
     }
 
     public ISkillTargetFinder? CreateTargetFinder(Unit caller) => SkillTargetFinderFactory.Create(infoSkill.target.finder, this, caller);

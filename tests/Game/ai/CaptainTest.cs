@@ -95,7 +95,11 @@ public class CaptainTest : MindTest
         weaker.hp = weaker.curHp = 900_000;
         Assert.That(RunUntil(1, () => ship.mainTarget == enemy));
         if (isNamed)
-            ((UnitAIBase)Mind(ship)).Attack(enemy);
+        {
+            Mind(ship).PushCmd3(UnitAICmdType.FreeAttack, enemy, default, null, 0);
+            Mind(ship).EndCmd();
+        }
+
         Run(3);
         Assert.That(ship.mainTarget, Is.EqualTo(isNamed ? enemy : weaker));
     }

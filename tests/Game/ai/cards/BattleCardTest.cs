@@ -17,6 +17,9 @@ public class BattleCardTest : BattleTest
         Run(volley.skill.cooldown + 20);
         player.Update();
         Assert.That(player.table.handCards, Does.Contain(volley));
+
+        Assert.That(volley.Play() && !volley.skill.CanCast());
+        Assert.That(player.ManualDrawSpecify("MissileVolley")!.isPlayable, "a lesson waits for no skill");
     }
 
     /// <summary>Whole, with its shield up and nobody near.</summary>
