@@ -59,6 +59,13 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void AFreePlaceOfTheFleetNeedsNoStar()
+    {
+        ZTWorldData.states.Get("Fleet.Main.1")!.valueStr = "1,0,3";
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>("return Fleets.CanImprove()", "test"), Is.False);
+    }
+
+    [Test]
     public void TechnologyIsRaisedAndTakenBack()
     {
         Open("Technology");

@@ -35,7 +35,7 @@ end
 -- Whether a ship could have a star for its hull, or its crew could learn something.
 function Fleets.CanImprove()
     for _, ship in ipairs(Fleets.Get()) do
-        if ShipStars.IsPossible(ship) or ShipLesson.IsPossible(ship) then return true end
+        if ship > 0 and (ShipStars.IsPossible(ship) or ShipLesson.IsPossible(ship)) then return true end
     end
     return false
 end
