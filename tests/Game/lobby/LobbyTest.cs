@@ -189,8 +189,11 @@ public class LobbyTest : SessionTest
     [Test]
     public void WhoChangesHisFleetStaysWithHisMission()
     {
+        pages.Show("StarMap", "", 1);
+        Run(seconds: 2);
+        pages.curPage!.transform.Find("Map/Space/Points")!.Child(1).Get<Button>()!.OnPointerClick(null!);
         pages.Show("Mission", "", 2);
-        Run(seconds: 1);
+        Run(seconds: 2);
         var mission = Title();
         foreach (var leave in new Action[] { MessageBoxFleetUseEditor.HideWindowInPage, Refit, LoseLine })
         {
@@ -201,7 +204,11 @@ public class LobbyTest : SessionTest
             Assert.That(Title(), Is.EqualTo(mission));
         }
 
-        static string Title() => pages.curPage!.transform.Find("Head/Text")!.Get<Text>()!.text;
+        pages.GoBack();
+        Run(seconds: 2);
+        Assert.That(Title("Chosen/Name"), Is.EqualTo(mission), "the star map remembers it, too");
+
+        static string Title(string line = "Head/Text") => pages.curPage!.transform.Find(line)!.Get<Text>()!.text;
 
         static void Refit()
         {

@@ -13,10 +13,7 @@ StarMapPage.drawing = 0.5
 StarMapPage.waiting = {}
 
 function StarMapPage:Begin()
-    self.view:OnTap("Open", function()
-        self.prepared = self.chosen
-        GoTo("Mission", "", self.chosen.id)
-    end)
+    self.view:OnTap("Open", function() GoTo("Mission", "", self.chosen.id) end)
     self.view:OnTap("Closed", function() self:Choose(Missions.Next()) end)
 end
 
@@ -24,8 +21,7 @@ end
 -- Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
 function StarMapPage:Open(label, id)
     self.answers = label ~= "" and _G[label] or nil
-    self.chosen = id and Missions.Find(math.tointeger(id)) or self.prepared or Missions.Next()
-    self.prepared = nil
+    self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = "Middle"
     self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
     if self.drawn == 0 then ZTAudioPlayer.PlayOneShot("MapTravel") end
@@ -33,6 +29,7 @@ end
 
 function StarMapPage:Choose(point)
     self.chosen, self.reveals = point, "All"
+    self.panel:ChangeSubWindowFlat("", point.id)        -- whoever comes back finds it chosen
     self:Refresh()
 end
 
