@@ -6,8 +6,11 @@ public class ZTAudioHelper : EngineComponent
 
     private bool _isHeldBack;
 
+    /// <summary>Does nothing once the sound has ended: its source may have another one by then.</summary>
     public void Stop()
     {
+        if (this == null)
+            return;
         source.Stop();
         ZTAudioPlayer.Free(this);
     }

@@ -64,20 +64,16 @@ public partial class ZTAudioPlayer
     /// <summary>Puts a source back. Freeing it twice does no harm.</summary>
     public static void Free(ZTAudioHelper helper)
     {
-        if (!helper.sceneObject.isActive)
+        if (helper == null || !helper.sceneObject.isActive)
             return;
         helper.sceneObject.isActive = false;
         _heard.Remove(helper);
-        m_Recycle.AddLast(helper.source.loops ? Renew(helper) : helper);
-    }
 
-    /// <summary>Whoever let a sound go on may still hold its helper, and would stop the next sound with it.</summary>
-    private static ZTAudioHelper Renew(ZTAudioHelper old)
-    {
-        var next = old.sceneObject.Add<ZTAudioHelper>();
-        next.source = old.source;
-        old.Destroy();
-        return next;
+        // Whoever still holds the old one would stop the next sound with it.
+        var next = helper.sceneObject.Add<ZTAudioHelper>();
+        next.source = helper.source;
+        helper.Destroy();
+        m_Recycle.AddLast(next);
     }
 
     /// <summary>Fades out every battle sound.</summary>

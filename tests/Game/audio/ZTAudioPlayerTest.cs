@@ -34,15 +34,17 @@ public class ZTAudioPlayerTest : EngineTest
         GameState.BattleInit();
         var shot = ZTAudioPlayer.PlayBattle("Cannon")!;
         var beam = ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!;
-        var source = beam.source;
+        var sources = (shot.source, beam.source);
         Run(seconds: 5);
         Assert.That((shot.sceneObject.isActive, beam.sceneObject.isActive), Is.EqualTo((false, true)));
         shot.Stop();
         beam.Stop();
         Assert.That(ZTAudioPlayer.m_Recycle, Has.Count.EqualTo(2));
-        Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.SameAs(shot));
-        var next = ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!;
-        Assert.That((next.source, beam == null), Is.EqualTo((source, true)), "whoever kept the old one can't stop the new sound");
+        var (nextShot, nextBeam) = (ZTAudioPlayer.PlayBattle("Cannon")!, ZTAudioPlayer.PlayBattle("BeamLoop", loop: true)!);
+        Assert.That((nextShot.source, nextBeam.source), Is.EqualTo(sources));
+        shot.Stop();
+        beam.Stop();
+        Assert.That(nextShot.source.isPlaying && nextBeam.source.isPlaying, "the old helpers can't stop the new sounds");
         GameState.BattleVisible(false);
         Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.Null, "out of sight");
     }
@@ -64,8 +66,9 @@ public class ZTAudioPlayerTest : EngineTest
         GameState.BattleInit();
         var blast = ZTAudioPlayer.PlayBattle("ExplosionLarge")!;
         Assert.That(blast.source.isLeading);
+        var source = blast.source;
         blast.Stop();
-        Assert.That((ZTAudioPlayer.PlayBattle("Cannon"), blast.source.isLeading), Is.EqualTo((blast, false)));
+        Assert.That((ZTAudioPlayer.PlayBattle("Cannon")!.source, source.isLeading), Is.EqualTo((source, false)));
     }
 
     [Test]
@@ -81,7 +84,7 @@ public class ZTAudioPlayerTest : EngineTest
         RunFrames();
         Assert.That((shot.source.isPlaying, beam.source.isPlaying), Is.EqualTo((true, true)));
         Run(seconds: 5);
-        Assert.That(ZTAudioPlayer.m_Recycle, Is.EqualTo(new[] { shot }));
+        Assert.That(ZTAudioPlayer.m_Recycle.Select(free => free.source), Is.EqualTo(new[] { shot.source }));
     }
 
     [Test]
