@@ -151,7 +151,8 @@ public class ModelLookTest : VisualsTest
         Given("Data/Define/EffectStyle.xml", "<EffectStyle> <Type type='Change' mode='PlayLoop'> <Item name='*' model='Test/Sign' /> </Type> </EffectStyle>");
         Assert.That(DefineEffectStyle.Init());
         var ship = Ship("<Model> <EffectList> <Effect name='Change' effectType='Change' effectName='*' /> </EffectList> </Model>");
-        Assert.That(ship.effectPlays["Change"].transform.worldScale.X, Is.EqualTo(ship.boundRadius2 * 1.1f * ship.transform.worldScale.X).Within(0.01f));
+        var sign = ship.effectPlays["Change"].transform;
+        Assert.That((sign.worldScale.X, sign.position.Y), Is.EqualTo((ship.boundRadius2 * 1.1f, ship.boundRadius2 * 1.25f)).Within(0.01f));
     }
 
     private SpriteRenderer Overlay() => _ship.transform.Find("HullDamageOverlay")!.Get<SpriteRenderer>()!;

@@ -29,8 +29,10 @@ public class EffectTransition : Effect
         sceneObject.isActive = false;
         animator!.enabled = false;
         base.Init(color, model);
-        transform.localScale = new Vector3(model!.boundRadius2 * scaleFactor);
-        transform.localPosition = new Vector3(0, model.boundRadius2 * positionFactor, 0);
+        // The radius is that in the world, and ships are drawn larger than they are there.
+        var radius = model!.boundRadius2 / transform.parent!.worldScale.X;
+        transform.localScale = new Vector3(radius * scaleFactor);
+        transform.localPosition = new Vector3(0, radius * positionFactor, 0);
     }
 
     public override void Play(string playKeys = "")
