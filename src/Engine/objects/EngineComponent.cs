@@ -63,8 +63,7 @@ public abstract class EngineComponent : Component
         return task;
     }
 
-    /// <summary>Makes it ready before its object becomes active, for whoever sets up hidden parts.</summary>
-    public void WakeUp()
+    internal void WakeUp()
     {
         if (isAwake)
             return;

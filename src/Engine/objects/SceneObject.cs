@@ -94,6 +94,13 @@ public sealed partial class SceneObject : EngineObject
         return made;
     }
 
+    /// <summary>Makes all components from here on ready, also those of hidden parts, for whoever sets them up before they are seen.</summary>
+    public void WakeUp()
+    {
+        foreach (var part in GetAllBelow<EngineComponent>(inactive: true))
+            part.WakeUp();
+    }
+
     internal void MoveTo(Scene? scene)
     {
         if (ownScene == scene)

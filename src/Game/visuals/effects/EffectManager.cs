@@ -121,6 +121,7 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
         made.tag = Const.Tag_Effect;
         if (made.Get<Effect>() is { } effect)
         {
+            made.WakeUp();
             made.name = name;
             return effect;
         }

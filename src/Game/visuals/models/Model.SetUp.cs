@@ -65,8 +65,7 @@ public sealed partial class Model
     private void FindParts()
     {
         // What the template hides is set up like everything else.
-        foreach (var part in GetAllBelow<EngineComponent>(inactive: true))
-            part.WakeUp();
+        sceneObject.WakeUp();
         templateOriginScale = transform.localScale;
         animators = [.. GetAllBelow<Animator>(inactive: true)];
         animator = animators.FirstOrDefault();

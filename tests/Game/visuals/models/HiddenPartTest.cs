@@ -13,4 +13,13 @@ public class HiddenPartTest : VisualsTest
         Run(seconds: 1.5f);
         Assert.That(hatch.Get<SpriteRenderer>()!.color.a, Is.GreaterThan(0.5f));
     }
+
+    [Test]
+    public void AnEffectMayHideParts()
+    {
+        Given("Model/Test/Effect.xml", """
+            <Object> <EffectSprite /> <Object name='Lamp' active='false'> <SpriteRenderer /> <SpriteOnOff /> </Object> </Object>
+            """);
+        Assert.That(Ship("<Model> <EffectList> <Effect name='Lamp' effectType='Light' effectName='*' /> </EffectList> </Model>").modelEffects, Has.Count.EqualTo(1));
+    }
 }
