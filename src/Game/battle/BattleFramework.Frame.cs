@@ -10,6 +10,7 @@ public partial class BattleFramework
     private static float _tickTimer;
 
     private static VaelTimeScaleSetting _speed = new(1);
+    private static float _chosenSpeed = 1;
 
     // Requests that are in force, or null.
     private static VaelTimeScaleSetting? _pausedTime, _coveredTime;
@@ -52,17 +53,20 @@ public partial class BattleFramework
         Hold(pause, ref _paused, ref _pausedTime);
     }
 
+    /// <summary>For scripts: twice as fast, whatever the player has chosen.</summary>
     public static void SetSpeedUpMode(bool enable)
     {
         speedUpMode = enable;
-        SetSpeed(enable ? 2 : 1);
+        SetSpeed(_chosenSpeed);
     }
 
-    /// <summary>How fast battles run, this one and the next. Pauses and slow motion go on above it.</summary>
+    /// <summary>How fast the player wants his battles, this one and the next. Pauses and slow motion go on above it.</summary>
     public static void SetSpeed(float speed)
     {
-        _speed.Modify(speed);
-        BattleCameraController.SetSpeed(speed);
+        _chosenSpeed = speed;
+        var now = speedUpMode ? 2 : speed;
+        _speed.Modify(now);
+        BattleCameraController.SetSpeed(now);
     }
 
     /// <summary>Won only when no event has anything left to bring.</summary>

@@ -26,6 +26,7 @@ public partial class BattleFramework : EngineComponent
         battleResult = BattleResult.Init;
         _scene = null;
         _speed = new VaelTimeScaleSetting(1);
+        _chosenSpeed = 1;
         ForgetRequests();
     };
 

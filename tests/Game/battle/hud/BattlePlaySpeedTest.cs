@@ -16,6 +16,18 @@ public class BattlePlaySpeedTest : BattleTest
     }
 
     [Test]
+    public void AScriptHurriesABattleWhateverThePlayerHasChosen()
+    {
+        SpeedButton();
+        BattleFramework.SetSpeedUpMode(true);
+        BattleFramework.StartEnter();
+        ZT2BattlePlaySpeedButton.LoadState();
+        Assert.That(EngineTime.timeScale, Is.EqualTo(2));
+        BattleFramework.SetSpeedUpMode(false);
+        Assert.That(EngineTime.timeScale, Is.EqualTo(1));
+    }
+
+    [Test]
     public void AFingerThatStaysHurriesTheBattleAndChoosesNothing()
     {
         var speed = SpeedButton();
