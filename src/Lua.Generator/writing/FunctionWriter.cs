@@ -46,31 +46,33 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
     private void WriteChoice(List<Form> forms)
     {
         var candidates = forms.SelectMany(Candidates).ToList();
-        var counted = candidates.Where(c => c.count >= 0).GroupBy(c => c.count).OrderBy(g => g.Key).ToList();
+        var open = candidates.Where(c => c.count < 0).ToList();
+        var counted = candidates.Except(open).GroupBy(c => c.count).OrderBy(g => g.Key).ToList();
         if (counted.Count > 0)
         {
             code.Append("        switch (Lua.ArgumentCount(s))\n        {\n");
             foreach (var group in counted)
             {
                 code.Append($"            case {group.Key}:\n");
-                WriteTests(group.ToList(), group.Key);
+                WriteTests(group.ToList(), group.Key, isLast: open.Count == 0);
             }
 
             code.Append("        }\n\n");
         }
 
-        foreach (var open in candidates.Where(c => c.count < 0))
+        foreach (var candidate in open)
         {
-            var tests = Tests(open, 1, open.given - 1 + open.form.self);
+            var tests = Tests(candidate, 1, candidate.given - 1 + candidate.form.self);
             code.Append(forms.Count > 1 && tests != "" ? $"        if ({tests})\n        {{\n" : "        {\n");
-            WriteCall(open, "            ");
+            WriteCall(candidate, "            ");
             code.Append("        }\n\n");
         }
     }
 
-    private void WriteTests(List<Candidate> group, int count)
+    /// <param name="isLast">False when forms with any number of arguments come after these.</param>
+    private void WriteTests(List<Candidate> group, int count, bool isLast)
     {
-        if (group.Count == 1 && !group[0].form.row.isTested)
+        if (isLast && group.Count == 1 && !group[0].form.row.isTested)
         {
             code.Append("            {\n");
             WriteCall(group[0], "                ");
@@ -80,7 +82,7 @@ internal sealed class FunctionWriter(StringBuilder code, BoundType type)
 
         // Arguments that all forms take alike say nothing about which is meant.
         var from = 1;
-        while (group.Count > 1 && from <= count && group.All(c => IsSame(c.form, group[0].form, from)))
+        while (isLast && group.Count > 1 && from <= count && group.All(c => IsSame(c.form, group[0].form, from)))
             from++;
         foreach (var candidate in group)
         {

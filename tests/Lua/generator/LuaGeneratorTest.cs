@@ -29,6 +29,8 @@ public class LuaGeneratorTest : EngineTest
             public string Find(string name, string kind) => "kind" + kind;
             public string Find(string name, out int place) { place = 3; return "place"; }
             public int Sum(params ReadOnlySpan<int> all) { var sum = 0; foreach (var n in all) sum += n; return sum; }
+            public string Tell(Beam of, string[] all) => "beam" + all.Length;
+            public string Tell(params string[] all) => string.Concat(all);
             public int Last(string[] all) => all.Length;
             public Shot Shoot() => new Shot(5) { kind = "red" };
             public void Hit(string text) => onHit?.Invoke(this, text);
@@ -55,6 +57,8 @@ public class LuaGeneratorTest : EngineTest
           func Find(string name, string kind) -> string
           func Find(string name, out int) -> string
           func Sum
+          func Tell(Beam of, string[] all) -> string
+          func Tell(params string[] all) -> string
           func Last
           func Shoot
           func Hit
@@ -89,6 +93,7 @@ public class LuaGeneratorTest : EngineTest
     [TestCase("return table.concat({select(2, Beam.New():Measure(4, nil, 'm'))}, ' ')", "8 m!")]
     [TestCase("local b = Beam.New() return b:Find('a', nil) .. table.concat({b:Find('a', Out)}, ' ')", "kindplace 3")]
     [TestCase("return Beam.New():Sum() .. Beam.New():Sum(1, 2, 3)", "06")]
+    [TestCase("local b = Beam.New() return b:Tell('a', 'b') .. b:Tell(b, {'c', 'd', 'e'}) .. b:Tell()", "abbeam3")]
     [TestCase("return Beam.New():Last({'a', 'b'}) .. ''", "2")]
     [TestCase("local s = Beam.New():Shoot() s.power = s.power + 1 s:Double() return s.power .. s.kind", "12red", TestName = "a value changes in place")]
     [TestCase("return ITarget.Name(Beam.New())", "beam")]
