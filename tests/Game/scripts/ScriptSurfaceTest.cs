@@ -103,6 +103,10 @@ public class ScriptSurfaceTest : SessionTest
         return TimeUtils.FormatTime(3725) .. " " .. VaelDateTime.GetDayOfWeek(time, true)
             .. " " .. VaelAmount.FormatAbbreviate(12500, false) .. " " .. VaelMath.WrapAngle(370)
         """, "01:02:05 3 12.5K 10.0")]
+    [TestCase("tangents", """
+        local lines = VaelMath2D.TangentLineToCircleThroughPoint(Vector2(5, 0), 3, Vector2())
+        return ("%d %.1f %.1f"):format(#lines, lines[0].origin.x, math.abs(lines[1].direction.y))
+        """, "2 5.0 0.6")]
     [TestCase("chance", """
         local seen = {}
         for _, n in pairs(VaelRandom.CreateDisorderNumberArray(5)) do seen[n] = true end
@@ -125,6 +129,7 @@ public class ScriptSurfaceTest : SessionTest
         local bridge = object:AddComponent(VaelLua.VaelLuaClassBridge)
         bridge:LuaAwake("Listener")
         VaelFramework.VaelFacade.instance:RegisterViewCommand(bridge, "Landed")
+        VaelFramework.VaelFacade.instance:RemoveMultiCommand("Lost", "Left")
         VaelFramework.VaelFacade.instance:SendMessageCommand("Landed")
         return heard
         """, "Landed")]
