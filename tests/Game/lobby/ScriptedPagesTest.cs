@@ -210,6 +210,25 @@ public class ScriptedPagesTest : SessionTest
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("return Quests.Waiting()", "test"), Is.Zero);
     }
 
+    /// <summary>The second mission was won at difficulty 1. The first errand of the day waits, the second one is paid.</summary>
+    [TestCase("difficult = 1", true)]
+    [TestCase("difficult = 2", false)]
+    [TestCase("questMainId = 1", true)]
+    [TestCase("questMainId = 2", false)]
+    [TestCase("questSideId = 1", false)]
+    public void ALessonWaitsForVictoriesAndErrands(string condition, bool isDue)
+    {
+        var sheet = """[{"id": 1, "done": 0, "rewards": []}, {"id": 2, "done": 2, "rewards": [], "taken": 1}]""";
+        var day = new JsonNode { ["id"] = 8, ["i"] = 0, ["s"] = sheet, ["t"] = ZTWorldData.playerInfo.dailyRefreshTime.ToTimestamp() };
+        ChangeOnServer(("playerStates", """[{"id": 3, "i": 4, "s": "0100"}]"""), ("scPlayerStates", $"[{day}]"));
+        LogIn();
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>($$"""
+            local begin = { missionPass = -1, playerLevel = 0, difficult = 0, questMainId = -1, questSideId = -1, tutorialStateName = "" }
+            begin.{{condition}}
+            return Lessons.IsDue(begin)
+            """, "test"), Is.EqualTo(isDue));
+    }
+
     /// <summary>The window still shows yesterday's offer, and its price.</summary>
     [Test]
     public void AnOfferOfYesterdayIsNotAnsweredToday()

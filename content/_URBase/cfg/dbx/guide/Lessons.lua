@@ -1,9 +1,21 @@
 -- Lessons for newcomers. The table Data/Info/UIGuide says on which page each begins, and after which victory: every one comes once.
 Lessons = {}
 
--- Below 0, any victory will do. "tutorialStateName" is one of the questions below, which has to be answered with yes.
+local function hasWon(difficulty)
+    for id = 1, Missions.Passed() do
+        if Missions.Hardest(id) >= difficulty then return true end
+    end
+    return difficulty == 0
+end
+
+local function isErrand(period, id)
+    return id < 0 or #TableOf(Quests.Of(period), function(quest) return quest.info.id == id and not quest.isTaken end) > 0
+end
+
+-- "tutorialStateName" is one of the questions below, which has to be answered with yes.
 function Lessons.IsDue(begin)
     return (begin.missionPass < 0 or begin.missionPass == Missions.Passed()) and ZTWorldData.playerBase.level >= begin.playerLevel
+        and hasWon(begin.difficult) and isErrand("Day", begin.questMainId) and isErrand("Week", begin.questSideId)
         and (begin.tutorialStateName == "" or TutorialSystem[begin.tutorialStateName]())
 end
 
