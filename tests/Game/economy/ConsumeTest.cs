@@ -41,6 +41,14 @@ public class ConsumeTest : EconomyTest
         Assert.That(cost.balance, Is.EqualTo(2));
     }
 
+    /// <summary>In a cell, and items in a line of text, too.</summary>
+    [Test]
+    public void AllThatIsPaidHasAPicture()
+    {
+        Assert.That(InfoPlayerItem.itemDict.Keys.Where(name => ConfigInlineIcon.Get(name) == "" || TableIcons.Find("GUI/PlayerItemIcon", name) == null), Is.Empty);
+        Assert.That(new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleHero", 1).image != null);
+    }
+
     [Test]
     public void NoPartPaysTwice()
     {
