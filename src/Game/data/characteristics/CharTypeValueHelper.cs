@@ -2,12 +2,16 @@
 public enum CharValueType
 {
     Int, ReduceInt, Point, Float, Percent, ReducePercent, Second, ReduceScond, MaxPercent, Bool,
+
+    /// <summary>Of what there is without levels.</summary>
+    BasePercent,
 }
 
 /// <summary>Characteristics as texts: "Hull +120", "Weapon attack +8%".</summary>
 public static class CharTypeValueHelper
 {
     private static readonly Dictionary<CharType, CharValueType> _valueTypes = [];
+    private static readonly string[] _ofBase = ["HpAddPercent", "DefenceAddPercent", "AttackAddPercent", "HpRecoverAddPercent", "AttrAddPercent"];
 
     public static string GetText(CharType type, float value) => $"{GetTypeText(type)} {GetValueStr(type, value)}";
 
@@ -46,6 +50,7 @@ public static class CharTypeValueHelper
         // A hundredth more card points a second counts.
         CharValueType.Float => (value >= 0 ? "+" : "") + AttributeValueFmt.Float2(value),
         CharValueType.Percent => AttributeValueFmt.PercentWithSign(value),
+        CharValueType.BasePercent => VaelLocalization.FormatDefault("OfBase", AttributeValueFmt.PercentWithSign(value)),
         CharValueType.ReducePercent => AttributeValueFmt.Percent(-value),
         CharValueType.Second => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", AttributeValueFmt.FloatWithSign(value)),
         CharValueType.ReduceScond => VaelLocalization.Format(VaelLocalization.Common, "Default", "SecondShort", AttributeValueFmt.Float(-value)),
@@ -82,6 +87,8 @@ public static class CharTypeValueHelper
         if (name is "CardPointRpsAdd" or "SkillTargetDurationAdd" or "WeaponAntiMiddle"
             || name.StartsWith("C4U") && name.EndsWith("DefenceAdd") && !name.EndsWith("ShieldDefenceAdd"))
             return CharValueType.Float;
+        if (_ofBase.Any(name.EndsWith) && !name.Contains("Crit") || name.StartsWith("SkillMedic") && name.EndsWith("Percent"))
+            return CharValueType.BasePercent;
         if (name.EndsWith("Percent") || name.Contains("Dodge") || name.Contains("Anti") || name.EndsWith("Accuracy"))
             return CharValueType.Percent;
         if (name.Contains("Resistance") || name.Contains("Deflection") || name.Contains("Absorptivity") || name.EndsWith("Penetrate"))

@@ -65,7 +65,7 @@ function StoresPage:ShowRow(row, formula)
     row:Color("Frame", left and green or grey)
     row:Picture("Icon", "GUI/ForgeIcon", formula.name)
     row:Text("Text", Stores.Name(formula))
-    row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or word("OfBase", Stores.Gain(formula)))
+    row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or Stores.Gain(formula))
     row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MostMorale())) or StoresPage.NoteOn(formula))
 
     local cost = Forge.Costs(formula)[0]
