@@ -10,10 +10,10 @@ public class TextsTest : EngineTest
     }
 
     [TestCase(0, 0, 0, 0, "", "", "0 s")]
-    [TestCase(0, 0, 0, 5, "5 s", "5s", "5 s")]
-    [TestCase(1, 0, 0, 0, "1 d", "1d", "1 d")]
-    [TestCase(1, 0, 5, 0, "1 d 0 h 5 min", "1d 0h", "1 d")]
-    [TestCase(0, 2, 0, 9, "2 h 0 min 9 s", "2h 0m", "2 h")]
+    [TestCase(0, 0, 0, 5, "5 s", "5 s", "5 s")]
+    [TestCase(1, 0, 0, 0, "1 d", "1 d", "1 d")]
+    [TestCase(1, 0, 5, 0, "1 d 0 h 5 min", "1 d 0 h", "1 d")]
+    [TestCase(0, 2, 0, 9, "2 h 0 min 9 s", "2 h 0 min", "2 h")]
     public void DurationsBeginWithTheLargestUnit(int day, int hour, int min, int sec, string full, string two, string about)
     {
         Assert.That((TimeUtils.Duration(day, hour, min, sec), TimeUtils.DurationShort2Word(day, hour, min, sec),

@@ -7,7 +7,7 @@ public partial class PartTextsTest : BattleTest
         Damage kinetic
         Against -15% +35% -15%
         Attack 160(+12)
-        Fires / cools down 1.5s/3s
+        Fires / cools down 1.5 s/3 s
         Critical damage 155%
         Nobody dodges it
         """)]
