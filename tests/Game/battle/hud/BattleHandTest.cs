@@ -19,9 +19,8 @@ public class BattleHandTest : BattleTest
         var battle = Resources.Load<SceneObject>("GUI/Prefab/BattleScreen")!.Copy(screen.transform);
         _ship = GiveShip(0);
 
-        // Hit, and without its shield: all cards are of use.
+        // Hit: its repair card can be played, too.
         _ship.curHp--;
-        _ship.shield!.Close();
         BattleHumanMainUnitSelect.mainUnit = _ship;
         battle.Get<BattleBasicControlMainPanel>()!.Show();
         Run(seconds: 3);
