@@ -35,7 +35,9 @@ function Settlement.Run(mission, result, offer)
         news = VaelLocalization.FormatUI("Battle", "BestTime", Settlement.Time(seconds))
     end
     WaitForSeconds(Settlement.farewell)
-    if isCampaign then Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id) end
+    if isCampaign and result ~= BattleResult.TimeUp then    -- no enemy did that
+        Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id)
+    end
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
         isWon and "" or LobbyMainLua.Unused(), Settlement.found)
     Until(function() return not BattleResultWindow.isOpen end)
