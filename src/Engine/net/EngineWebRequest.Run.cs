@@ -8,7 +8,7 @@ public sealed partial class EngineWebRequest
         Timeout = Timeout.InfiniteTimeSpan,
     };
 
-    private volatile bool _isAborted;
+    private volatile string? _whyAborted;
 
     /// <summary>Where the answer is saved instead of kept in <see cref="bytes"/>. The file appears once it is whole.</summary>
     public string? savePath { get; set; }
@@ -36,7 +36,7 @@ public sealed partial class EngineWebRequest
         {
             isBroken = true;
             isUnwritten = e is UnwrittenException;
-            error = !_stop.IsCancellationRequested ? e.GetBaseException().Message : _isAborted ? "Stopped" : $"No answer within {timeout} s";
+            error = !_stop.IsCancellationRequested ? e.GetBaseException().Message : _whyAborted ?? $"No answer within {timeout} s";
         }
 
         MainThread.Post(() =>

@@ -78,10 +78,10 @@ public sealed partial class EngineWebRequest(string url, string method = "GET") 
         return _operation;
     }
 
-    /// <summary>Gives the request up; it ends with a network error.</summary>
-    public void Abort()
+    /// <summary>Gives the request up; it ends with a network error for this reason.</summary>
+    public void Abort(string reason = "Stopped")
     {
-        _isAborted = true;
+        _whyAborted ??= reason;
         _stop.Cancel();
     }
 

@@ -104,8 +104,8 @@ public partial class ZTFirstLoading
         if (_isUpdated || !hasBundles)
             yield break;
 
-        // Without an address there are no updates. Whoever plays at home needs no net: then they wait.
-        VaelURConfig.updateMode &= _entry.urindexURL != "";
+        // Where there is no address, there are no updates. Whoever plays at home needs none: one that has failed twice must not keep him from it.
+        VaelURConfig.updateMode &= _entry.urindexURL != "" && !(ServerINI.isAtHome && _failedUpdates == 2);
         var updater = VaelURFileUpdater.instance;
         VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
@@ -129,6 +129,7 @@ public partial class ZTFirstLoading
         stateDesc = "";
         if (update.isError)
         {
+            _failedUpdates++;
             gameStartErrorType = update.errorType;
             gameStartErrorDetail = $"{update.errorFile}\n{update.errorReason}";
             VaelLog.Error("FirstLoad.VaelURFileUpdater error: " + update.messsage);

@@ -10,6 +10,8 @@ public partial class ZTFirstLoading : EngineComponent
     /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
     private static bool _isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables;
 
+    private static int _failedUpdates;
+
     private readonly VaelPerfBool _newInstall = new("FirstLoading_newInstall");
 
     private EntryInfo _entry = null!;
@@ -27,6 +29,7 @@ public partial class ZTFirstLoading : EngineComponent
         _areServicesSetUp = false;
         _isGameMade = false;
         _isUpdated = false;
+        _failedUpdates = 0;
         _hasTables = false;
     };
 

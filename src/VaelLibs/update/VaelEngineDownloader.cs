@@ -86,7 +86,7 @@ public class VaelEngineDownloader : EngineComponent, IVaelHttpDownloader
         if (!request.isDone)
         {
             if (task.Silence() > SilentSeconds)
-                request.Abort();
+                request.Abort("The server is silent");
             return false;
         }
 

@@ -91,6 +91,19 @@ public class UpdateTest : StartedGameTest
         Await("StartUI/Root/Background/Feast");
     }
 
+    [Test]
+    public void NobodyIsKeptFromPlayingAtHomeByAServerOutOfOrder()
+    {
+        ServerINI.instance.configDict["URDownload.URL"] = _web.url;
+        ServerINI.instance.configDict["URDownload.By"] = "Chunked";
+        Author("Data/Config/New.txt", "news");
+        Pack(Site + "/android", time: 2);
+        _web.answer = (path, _) => path.Contains("config") ? 503 : 200;
+        Open();
+        Press(Question, TryAgain, Question, TryAgain, "Play as a guest");
+        ExpectErrors();
+    }
+
     private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);
     private static void Author(string file, string text) => Write($"{Content}/{file}", text);
     private static string Pack(string output, long time, string key = "key.pem") => BundleBuild.Run(PathOf(Content), PathOf(output), PathOf(key), time);

@@ -27,6 +27,8 @@ public static class BundleBuild
         foreach (var (folder, kind) in FoldersIn(content))
         {
             var name = $"{(folder.StartsWith("_URBase/") ? folder[8..] : folder).ToLowerInvariant()}.{kind}";
+
+            // With the time that it had, an unchanged bundle comes out the same again.
             var old = known.GetValueOrDefault(name);
             var version = old?[1] ?? "";
             var bundle = Pack(content, folder, kind, $"{name}|{version}");
