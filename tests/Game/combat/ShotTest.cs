@@ -40,15 +40,16 @@ public class ShotTest : BattleTest
         Assert.That(shooter.curHp, Is.EqualTo(shooter.hp));
     }
 
-    [TestCase("Ember_Scout")]
-    [TestCase("Ember_Citadel")]
-    public void AllOfAClusterArrive(string target)
+    [TestCase("Ember_Scout", 28)]
+    [TestCase("Ember_Scout", 60)]
+    [TestCase("Ember_Citadel", 60)]
+    public void AllOfAClusterArrive(string target, int distance)
     {
         GivenShip("Shooter", hull: 1000, """
             <Weapon class="WeaponUnitNormal" bullet="Cluster"> <AttrBase attack="100" cooldown="60" /> </Weapon>
             """);
         var (shooter, enemy) = (Ship(0, 0, 0, "Shooter"), UnitManager.CreatePrefabUnit(Battle.players[1]!, target, 1, 0)!);
-        enemy.MoveCtrlResetPosition(new Vector3(0, 60, 0), 180);
+        enemy.MoveCtrlResetPosition(new Vector3(0, distance, 0), 180);
         enemy.Valid();
         shooter.SetMainTarget(enemy);
         Run(seconds: 10);

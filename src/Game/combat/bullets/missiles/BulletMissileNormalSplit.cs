@@ -11,6 +11,8 @@ public class BulletMissileNormalSplit(Bullet bullet) : BulletMissileNormal(bulle
 
     private float _curSpeed, _ownAccelSpeed;
 
+    private bool isNear => VaelDir2D.DistanceLessThan(position.Flat(), target.position.Flat(), releaseDistance);
+
     public override void OnInit(Vector3 p, Vector3 dir, Unit? fromUnit, AttackInfo attackInfo, BulletTarget? target)
     {
         base.OnInit(p, dir, fromUnit, attackInfo, target);
@@ -18,9 +20,16 @@ public class BulletMissileNormalSplit(Bullet bullet) : BulletMissileNormal(bulle
         _ownAccelSpeed = accelSpeed * VaelRandom.Range(0.9f, 1.1f);
     }
 
+    /// <summary>Near its target it lets go at once, also where that is right before the gun.</summary>
+    protected override void OnLUTUpdate(float lutDeltaTime, float time)
+    {
+        if (!isNear)
+            base.OnLUTUpdate(lutDeltaTime, time);
+    }
+
     protected override void Fly(float deltaTime)
     {
-        if (!target.alive || VaelDir2D.DistanceLessThan(position.Flat(), target.position.Flat(), releaseDistance))
+        if (!target.alive || isNear)
         {
             Arrive();
             return;
