@@ -31,6 +31,9 @@ public static class CharAppliable
 
     private static bool ApplyToWeapon(PartSub sub, CharType type, DamageType damage) => type switch
     {
+        > CharType._WeaponDamageTypeMineStart and < CharType._WeaponDamageTypeMineEnd => damage == DamageType.Mine,
+        // Drills know no other.
+        _ when damage == DamageType.Mine => false,
         > CharType._WeaponCommonStart and < CharType._WeaponCommonLightAllow => true,
         > CharType._WeaponCommonLightAllow and < CharType._WeaponCommonEnd => sub != PartSub.WeaponLight,
         > CharType._WeaponHeavyStart and < CharType._WeaponHeavyEnd => sub == PartSub.WeaponHeavy,
@@ -38,7 +41,6 @@ public static class CharAppliable
         > CharType._WeaponDamageTypeKineticStart and < CharType._WeaponDamageTypeKineticEnd => damage.HasFlag(DamageType.Kinetic),
         > CharType._WeaponDamageTypeEnergyStart and < CharType._WeaponDamageTypeEnergyEnd => damage.HasFlag(DamageType.Energy),
         > CharType._WeaponDamageTypeExplosiveStart and < CharType._WeaponDamageTypeExplosiveEnd => damage.HasFlag(DamageType.Explosive),
-        > CharType._WeaponDamageTypeMineStart and < CharType._WeaponDamageTypeMineEnd => damage.HasFlag(DamageType.Mine),
         > CharType._WeaponDamageTypeQuantumStart and < CharType._WeaponDamageTypeQuantumEnd => damage.HasFlag(DamageType.Quantum),
         _ => false,
     };
