@@ -5,7 +5,7 @@ public class SkillAttr
     public const int CooldownFactor = 100;
 
     private const float Most = 64000000;
-    private const string AttackCount = "attackCount";
+    private const string AttackCount = "attackCount", SpreadHeal = "hpRecoverFinal";
 
     public Param info = [];
 
@@ -82,6 +82,8 @@ public class SkillAttr
             foreach (var gain in definition.gainUnitSummaryAttr ?? [])
                 foreach (var name in gain.name == "" ? gaining : attrBase.ContainsKey(gain.name) ? [gain.name] : [])
                     Add(attrSA, name, gain.factor * unit.summaryAttr[(int)gain.type]);
+        if (definition.isMedic && attr.TryGetValue(SpreadHeal, out var whole))
+            attr[SpreadHeal] = SkillMedicInfoLoader.Raised(whole, skillInfo);
         KeepLimits(definition.attrLimit);
 
         void Add(Dictionary<string, float> share, string name, float amount)

@@ -114,7 +114,16 @@ public static class SkillMedicInfoLoader
     public static void ApplySkillMedicChar(Skill skill, MedicInfo medicInfo, int baseUnitMedic = -1, int baseShieldMedic = -1, int baseArmorMedic = -1)
     {
         if (skill.part != null)
-            AddCharacteristics(medicInfo, skill.part.charList, skill.attr, baseUnitMedic, baseShieldMedic);
+            AddCharacteristics(medicInfo, skill.part.charList, baseUnitMedic > 0 ? baseUnitMedic : (int)skill.attr.GetBase("unitMedic"),
+                baseShieldMedic > 0 ? baseShieldMedic : (int)skill.attr.GetBase("shieldMedic"));
+    }
+
+    /// <summary>With what characteristics give, for skills that spread a heal over their duration.</summary>
+    public static int Raised(float whole, SkillInfo skill)
+    {
+        var heal = new MedicInfo(null) { medicType = MedicType.DPC, dsc = skill.duration, unitMedic = (int)whole };
+        AddCharacteristics(heal, skill.partLevel.charList, heal.unitMedic, 0);
+        return heal.unitMedic;
     }
 
     [IsPlayed] private const string HullHeal = "UnitNormal", ShieldHeal = "ShieldNormal";
@@ -135,16 +144,16 @@ public static class SkillMedicInfoLoader
         info.cooldown = own.medicType == MedicType.OneTime && own.rate > 0 ? 1 / own.rate : skill.cooldown;
         info.medicEffect = own.medicEffect != "" ? own.medicEffect : own.unitMedic >= 1 ? HullHeal : own.shieldMedic >= 1 ? ShieldHeal : "";
         if (part != null)
-            AddCharacteristics(info, part.charList, attr, -1, -1);
+            AddCharacteristics(info, part.charList, (int)attr.GetBase("unitMedic"), (int)attr.GetBase("shieldMedic"));
     }
 
-    private static void AddCharacteristics(MedicInfo info, CharacteristicsList chars, SkillAttr attr, int baseUnitMedic, int baseShieldMedic)
+    private static void AddCharacteristics(MedicInfo info, CharacteristicsList chars, int baseUnitMedic, int baseShieldMedic)
     {
         if (info.unitMedic >= 1)
-            info.unitMedic += Gain(baseUnitMedic > 0 ? baseUnitMedic : (int)attr.GetBase("unitMedic"),
+            info.unitMedic += Gain(baseUnitMedic,
                 CharType.SkillMedicUnitMedicAdd, CharType.SkillMedicUnitMedicAddPercent, CharType.SkillMedicUnitMedicAddDps);
         if (info.shieldMedic >= 1)
-            info.shieldMedic += Gain(baseShieldMedic > 0 ? baseShieldMedic : (int)attr.GetBase("shieldMedic"),
+            info.shieldMedic += Gain(baseShieldMedic,
                 CharType.SkillMedicShieldMedicAdd, CharType.SkillMedicShieldMedicAddPercent, CharType.SkillMedicShieldMedicAddDps);
 
         // Those for all heals join those of the kind.

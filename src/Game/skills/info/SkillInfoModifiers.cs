@@ -59,7 +59,7 @@ public class SkillInfoHpRecover(SkillInfo skillInfo) : SkillInfoNeeds(skillInfo)
             return;
         var numbers = skillInfo.skillAttr.attr;
         Values.Fill(this, numbers);
-        hpRecoverFinal = Amount(unit);
+        hpRecoverFinal = SkillMedicInfoLoader.Raised(Amount(unit), skillInfo);
         numbers["hpRecoverFinal"] = hpRecoverFinal;
         numbers["hpRecover"] = unit.hpRecover;
     }
