@@ -13,7 +13,7 @@ local points = { MiddleCrit1 = true }
 function TechnologyPage:Begin()
     self.list, self.table = ZTWorldData.talentTech, TableOf(ZTTalentTechDefine.inst.techs)
 
-    -- What helps the ships that everybody has comes first.
+    -- What helps all classes comes first.
     self.chosen = TableOf(self.table, function(tech) return tostring(tech.classify) == "Common" end)[1]
     for _, tech in ipairs(self.table) do
         local name = tostring(tech.type)
