@@ -186,8 +186,9 @@ public static partial class AttackCalc
 
     public static bool UnitDodgeTest(Unit unit, AttackInfo info, TargetPick target, out bool isLargeDodge)
     {
-        isLargeDodge = !(unit.dodgeBuffed > 0 || info.accuracy != 0);
-        return Happens(isLargeDodge ? Math.Min(unit.dodgeLargeBuffed, UnitDodgeLargeMaxLimit) : Math.Min(unit.dodgeBuffed - info.accuracy, UnitDodgeMaxLimit));
+        var chance = Math.Clamp(unit.dodgeBuffed - info.accuracy, 0, UnitDodgeMaxLimit);
+        isLargeDodge = chance == 0;
+        return Happens(chance + unit.dodgeLargeBuffed);
     }
 
     public static bool MissileDodgeTest(Bullet missile, AttackInfo info, TargetPick target)
