@@ -123,7 +123,7 @@ public partial class SkillInfo
             cardPointCostCharSubPercent = 0;
             return;
         }
-        cardPointCostCharSubTotal = cardPointCostCharSub + (int)(cardPointCostCharSubPercent * 0.01f * cardPointCostBase);
+        cardPointCostCharSubTotal = cardPointCostCharSub + (int)(cardPointCostCharSubPercent * cardPointCostBase / 100);
         cardPointCost = Math.Max(cardPointCostBase - cardPointCostCharSubTotal, minCardPointCost);
     }
 }
