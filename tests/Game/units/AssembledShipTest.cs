@@ -85,15 +85,7 @@ public class AssembledShipTest : BattleTest
             Assert.That(Values(), Is.EqualTo(before));
         }
 
-        string Values() => string.Join('\n',
-        [
-            $"{ship.hp} {ship.curHp} {ship.defence} {ship.moveSpeed} {ship.dodge} {ship.cardPointMax} {UnitManager.allUnits.Count()}",
-            string.Join(' ', ship.summaryAttr),
-            ship.shield == null ? "" : $"{ship.shield.hp} {ship.shield.rps} {ship.shield.defence} {ship.shield.shieldRadiusX} {ship.shield.shieldOffsetY}",
-            .. ship.GetAllBelow<Weapon>().Select(w => $"{w.attackInfo.attack} {w.attackInfo.critProb} {w.attackInfo.critAttackAddPercent} {w.attackInfo.accuracy} "
-                + $"{w.cooldown} {w.minCooldown} {w.duration} {w.attackCount} {string.Join(' ', w.attackInfo.antiList.antiList)}"),
-            .. ship.skillList.skills.Select(s => $"{s.name} {s.level} {s.cooldown} {s.cardPointCost} {s.attackInfo?.attack} {string.Join(' ', s.attr.attr)}").Order(),
-        ]);
+        string Values() => $"{UnitManager.allUnits.Count()} {ShipNumbers.Of(ship)}";
     }
 
     [Test]
