@@ -188,13 +188,13 @@ public class RewardTest : GameTest
     }
 
     /// <summary>An empty battery does that to some clocks.</summary>
-    [Test]
-    public void AClockThatWasAMonthAheadForADayCostsNoGift()
+    [TestCase(40)]
+    [TestCase(-40)]
+    public void AClockThatWasWrongForADayCostsNoGift(int days)
     {
+        now += TimeSpan.FromDays(days);
         LogIn();
-        now += TimeSpan.FromDays(40);
-        Assert.That((Ask("common.heart")["newMailCount"]!.asInt, Ask("mails.get")["mails"]!.count), Is.EqualTo((0, 0)));
-        now -= TimeSpan.FromDays(40);
+        now -= TimeSpan.FromDays(days);
         Assert.That((Ask("common.heart")["newMailCount"]!.asInt, Ask("mails.get")["mails"]![0]!.Has("attachments")), Is.EqualTo((1, true)));
     }
 

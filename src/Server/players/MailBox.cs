@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 /// <summary>The letters to one player.</summary>
 internal sealed class MailBox
 {
@@ -25,12 +27,13 @@ internal sealed class MailBox
         return removed;
     }
 
-    /// <summary>A machine's clock may be a month ahead for a day: what still holds a gift is only hidden meanwhile.</summary>
-    public void RemoveExpired(DateTime now) => mails.RemoveAll(mail => !mail.canClaim && mail.IsExpired(now));
+    public void RemoveExpired(DateTime now) => mails.RemoveAll(mail => mail.IsExpired(now));
 }
 
 internal sealed class Mail
 {
+    private static readonly string _never = ServerClock.Text(new DateTime(3000, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+
     public int id;
     public string text = "", sent = "", expires = "";
     public bool isOpen, isClaimed;
@@ -38,5 +41,8 @@ internal sealed class Mail
 
     public bool canClaim => !isClaimed && attachments.Count > 0;
 
-    public bool IsExpired(DateTime now) => ServerClock.Read(expires) < now;
+    /// <summary>A gift waits until it is taken: the clock of the machine may have been wrong on the day when it was sent, or be wrong today.</summary>
+    [JsonIgnore] public string shownUntil => canClaim ? _never : expires;
+
+    public bool IsExpired(DateTime now) => ServerClock.Read(shownUntil) < now;
 }

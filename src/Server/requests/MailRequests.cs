@@ -25,24 +25,22 @@ internal static class MailRequests
     public static void DeleteAll(Request request) => Request.Need(!request.player.mails.Remove(Ids(request)).Exists(mail => mail.canClaim));
 
     [Answers("mails.claim", Trade.Rewards, also = "mailId")]
-    public static void Claim(Request request) => Claim(request, Find(request, request.Text("mailId")));
+    public static void Claim(Request request) => Claim(request, request.Text("mailId"));
 
     [Answers("mails.claimAll", Trade.Rewards, also = "mailIds")]
     public static void ClaimAll(Request request)
     {
         foreach (var id in Ids(request))
-            Claim(request, Find(request, id));
+            Claim(request, id);
     }
 
-    private static void Claim(Request request, Mail mail)
+    private static void Claim(Request request, string id)
     {
-        Request.Need(mail.canClaim);
-        mail.isClaimed = mail.isOpen = true;
+        var mail = request.player.mails.Find(id);
+        Request.Need(mail is { canClaim: true });
+        mail!.isClaimed = mail.isOpen = true;
         request.trade.Reward(mail.attachments);
     }
-
-    private static Mail Find(Request request, string id) =>
-        request.player.mails.Find(id) is { } mail && !mail.IsExpired(request.now) ? mail : throw new Refusal(RspCodeBasic.ClientError);
 
     private static List<string> Ids(Request request) => [.. (request.body["mailIds"]?.items ?? []).Select(id => id.asString ?? "")];
 
@@ -51,7 +49,7 @@ internal static class MailRequests
         var json = new JsonNode
         {
             ["id"] = $"{mail.id}", ["title"] = texts.Title(mail.text), ["text"] = texts.Text(mail.text), ["type"] = DataMail.MailType_System,
-            ["sendTimeTS"] = mail.sent, ["expirationTimeTS"] = mail.expires, ["sender"] = texts.sender, ["senderId"] = "",
+            ["sendTimeTS"] = mail.sent, ["expirationTimeTS"] = mail.shownUntil, ["sender"] = texts.sender, ["senderId"] = "",
             ["claim"] = mail.isClaimed, ["open"] = mail.isOpen,
         };
         if (mail.attachments.Count > 0)

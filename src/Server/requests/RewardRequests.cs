@@ -191,7 +191,7 @@ internal static class RewardRequests
         Request.Need(price > 0 && Passed(request) >= FirstSchool);
 
         // The line broke before he heard of his last lesson. He paid for it.
-        Request.Need(!request.player.mails.Shown(request.now).Any(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));
+        Request.Need(!request.player.mails.mails.Exists(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));
         request.trade.Price(price);
         return [new RewardPlayerPermission(permission, School.GetNext(learned))];
     }

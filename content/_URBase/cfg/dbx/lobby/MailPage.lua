@@ -61,7 +61,11 @@ function MailPage:ShowLetter(mail)
     local view, canClaim = self.view, #mail.attachments > 0 and not mail.claim
     view:Text("Letter/Title", mail.title)
     view:Text("Letter/From", mail.sender)
-    view:Text("Letter/Until", VaelLocalization.FormatUI("Mail", "Until", math.max(1, -MailPage.Days(mail.expirationTime))))
+
+    -- A letter with a gift stays until that is taken, and has a date that nobody will see.
+    local left = -MailPage.Days(mail.expirationTime)
+    view:Show("Letter/Until", left < 1000)
+    view:Text("Letter/Until", VaelLocalization.FormatUI("Mail", "Until", math.max(1, left)))
     view:Text("Letter/Words", mail.text)
     RewardCells.ShowGifts(view, "Letter/Gifts", mail.attachments, mail.claim)
     view:Show("Letter/Actions/Claim", canClaim)
