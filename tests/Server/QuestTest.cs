@@ -97,11 +97,12 @@ public class QuestTest : GameTest
     }
 
     /// <summary>An empty battery does that to some clocks. Nobody waits until it is as late again.</summary>
-    [Test]
-    public void AClockThatWasYearsAheadHoldsUpNoErrands()
+    [TestCase(2000)]
+    [TestCase(2)]
+    public void AClockThatWasDaysAheadHoldsUpNoErrands(int ahead)
     {
         PlayAs(Captain(won: 4, (WinTwo, 0)));
-        string[] seen = [.. new[] { 2000, -2000 }.Select(days =>
+        string[] seen = [.. new[] { ahead, -ahead }.Select(days =>
         {
             now += TimeSpan.FromDays(days);
             Play();

@@ -3,9 +3,6 @@ using System.Globalization;
 /// <summary>Times as server and game exchange them. Days begin at midnight and weeks on Monday, where the server stands.</summary>
 internal static class ServerClock
 {
-    /// <summary>Farther ahead no player's clock is on purpose.</summary>
-    private static readonly TimeSpan _farthest = TimeSpan.FromDays(31);
-
     /// <summary>The clock of this machine, or the web's where the settings name a service: setting one's clock then brings no gifts of tomorrow.</summary>
     public static Func<DateTime> Choose()
     {
@@ -24,11 +21,12 @@ internal static class ServerClock
             : null;
 
     /// <summary>
-    /// Whether what each day or week brings comes with this one. One that comes again, after somebody has set the clock back, brings nothing,
-    /// unless the clock was wrong: then he would wait for years.
+    /// Whether what each day or week brings comes with this one. One that comes again, after the clock was set back, brings nothing.
+    /// But a clock that was farther ahead was wrong, and nobody waits until it is as late again.
     /// </summary>
     /// <param name="last">The period that has brought it.</param>
-    public static bool IsDue(DateTime last, DateTime period) => last < period || last - period > _farthest;
+    /// <param name="days">How long a period is.</param>
+    public static bool IsDue(DateTime last, DateTime period, int days) => last < period || last - period >= TimeSpan.FromDays(2 * days);
 
     public static DateTime Today(DateTime now) => now.ToLocalTime().Date;
     public static DateTime Monday(DateTime now) => Today(now) is var today ? today.AddDays(-((int)today.DayOfWeek + 6) % 7) : today;

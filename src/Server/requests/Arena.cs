@@ -28,7 +28,7 @@ internal static class Arena
     public static void PayWeek(Request request, DateTime monday)
     {
         var (paid, place) = (request.lists.scStates.Get(ArenaRecord.PayState)!, RecordOf(request).place);
-        if (!ServerClock.IsDue(paid.valueTime, monday))
+        if (!ServerClock.IsDue(paid.valueTime, monday, days: 7))
             return;
         var isFirst = paid.valueTime == VaelDateTime.NO_INIT_DATETIME;
         paid.valueTime = monday;

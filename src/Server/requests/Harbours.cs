@@ -7,7 +7,7 @@ internal static class Harbours
     {
         Request.Need(StarMap.IsOpen(StarMap.Harbour(side).condition, request.lists.states.GetInt(PlayerNames.MissionPass)));
         var (today, answered) = (request.lists.playerInfo.dailyRefreshTime, request.lists.scStates.Get(PlayerNames.OfferOf(side))!);
-        Request.Need(ServerClock.IsDue(answered.valueTime, today));
+        Request.Need(ServerClock.IsDue(answered.valueTime, today, days: 1));
 
         var result = Offer(side, today).GetResult(request.Text("answer")) ?? throw new Refusal(RspCodeBasic.ClientError);
         foreach (var cost in ConsumeFactory.CreateByArray(result.consumes, request.player.level, player: request.player.holdings))

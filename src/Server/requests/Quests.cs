@@ -41,9 +41,11 @@ internal static class Quests
     {
         if (won < FirstMission)
             return [];
-        List<DataPlayerState> begun = [.. new[] { (Day, today, ConfigQuest._.RandomQuestCount.value), (Week, monday, ConfigQuest._.WeekQuestCount.value) }
-            .Where(period => ServerClock.IsDue(StateOf(player, period.Item1).valueTime, period.Item2))
-            .Select(period => Begin(player, period.Item1, period.Item2, period.Item3, won, send))];
+        (string name, int days, DateTime begin, int count)[] periods =
+            [(Day, 1, today, ConfigQuest._.RandomQuestCount.value), (Week, 7, monday, ConfigQuest._.WeekQuestCount.value)];
+        List<DataPlayerState> begun = [.. periods
+            .Where(period => ServerClock.IsDue(StateOf(player, period.name).valueTime, period.begin, period.days))
+            .Select(period => Begin(player, period.name, period.begin, period.count, won, send))];
         if (begun is [var day] && day == StateOf(player, Day))
             begun.Add(RaisePay(player, Math.Min(player.level, won)));
         return begun;

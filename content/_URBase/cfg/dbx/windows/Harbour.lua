@@ -98,12 +98,12 @@ end
 
 local function beginOfDay() return VaelDateTime.DateTimeToTimestamp(ZTWorldData.playerInfo.dailyRefreshTime) end
 
--- Whether the offer of this day, or of one that is still to come, was answered: somebody has set his clock back. A month ahead the clock was wrong.
+-- Whether the offer of this day was answered, or that of the next before somebody set his clock back. Farther ahead the clock was wrong.
 -- The server judges in the same way.
 local function isAnswered(state, today)
     local answered = tonumber(VaelDateTime.DateTimeToTimestamp(ZTWorldData.scStates:GetTime(state))) or 0     -- never
     local ahead = answered - tonumber(today)
-    return ahead >= 0 and ahead <= 31 * day
+    return ahead >= 0 and ahead < 2 * day
 end
 
 -- Offers take turns, from midnight to midnight. The server counts in the same way.
