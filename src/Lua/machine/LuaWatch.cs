@@ -1,14 +1,20 @@
-/// <summary>Ends calls that never end: who takes long has his steps counted from then on, and too many are an error that names the line.</summary>
+using System.Diagnostics;
+
+/// <summary>Ends calls that never end: who takes long has steps and time counted from then on, and too much is an error that names the line.</summary>
 /// <remarks>Counting halves the speed of a script, so no other call pays for it. A second thread does no more than let it begin.</remarks>
 internal static unsafe class LuaWatch
 {
     private const int EachStep = 8;
     private const int MillisecondsBetween = 500;
 
+    /// <summary>Seconds that a call may last, however few steps it makes.</summary>
+    internal static double longest = 10;
+
     private static readonly Lock _lock = new();
     private static Timer? _timer;
     private static nint _count;
-    private static int _seen;
+    private static volatile int _seen;
+    private static long _seenAt;
     private static bool _isCounting;
 
     public static void Open()
@@ -52,13 +58,17 @@ internal static unsafe class LuaWatch
                 _isCounting = true;
             }
 
+            if (call != _seen)
+                _seenAt = Stopwatch.GetTimestamp();
             _seen = call;
         }
     }
 
+    /// <summary>Tells which call runs, and how much of its time is over: 1 is all.</summary>
     private static int Call(nint s)
     {
         LuaApi.lua_pushinteger(s, Lua.call);
-        return 1;
+        LuaApi.lua_pushnumber(s, Lua.call == _seen ? Stopwatch.GetElapsedTime(_seenAt).TotalSeconds / longest : 0);
+        return 2;
     }
 }

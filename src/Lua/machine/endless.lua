@@ -5,22 +5,27 @@ local call, sethook, getinfo, error, memory = _call, debug.sethook, debug.getinf
 local create, resume, close = coroutine.create, coroutine.resume, coroutine.close
 _call = nil
 
--- So many looks take about a second. Memory counts in kilobytes.
-local steps, mostLooks, room = 10000, 20000, 512 * 1024
+-- So many steps take about a second. Memory counts in kilobytes.
+local mostSteps, room = 200000000, 512 * 1024
 local mostMemory = room
 
-local current, looks, fault
+-- Steps until the next look. In a call that lasts, each of them may take long itself.
+local many, few = 1000, 100
+
+local current, steps, fault
 local function look()
-    if call() ~= current then current, looks, fault = call(), 0, nil end
-    looks = looks + 1
-    if looks > mostLooks then
+    local id, time = call()
+    if id ~= current then current, steps, fault = id, 0, nil end
+    local pace = time < 0.1 and many or few
+    steps = steps + pace
+    if steps > mostSteps or time > 1 then
         -- From here on each step fails, and tells the same, or a pcall in the loop would catch it and go on.
         sethook(look, "", 1)
         local at = getinfo(2, "Sl")
         fault = fault or at.short_src .. ":" .. at.currentline .. ": the script does not end"
         error(fault, 0)
     end
-    sethook(look, "", steps)
+    sethook(look, "", pace)
     if memory("count") > mostMemory then
         mostMemory = memory("count") + room
         error("the script fills the memory", 2)
@@ -30,7 +35,7 @@ end
 -- Nobody outside can tell which coroutine runs, so each counts from its beginning.
 function coroutine.create(body)
     local thread = create(body)
-    sethook(thread, look, "", steps)
+    sethook(thread, look, "", few)
     return thread
 end
 
@@ -50,4 +55,4 @@ function debug.sethook(hook, ...)
     if hook then sethook(hook, ...) else sethook(look, "", 0) end
 end
 
-sethook(look, "", steps)
+sethook(look, "", many)

@@ -41,6 +41,23 @@ public class LuaMachineTest : LuaTest
         Assert.That(Run<object>("return debug.gethook()"), Is.Null, "The next frame runs at full speed");
     }
 
+    /// <summary>Each step takes a thousand times as long as a usual one.</summary>
+    [TestCase("while true do ('ship'):rep(100000) end")]
+    [TestCase("coroutine.wrap(function() while true do ('ship'):rep(100000) end end)()")]
+    public void StopsScriptsWhoseStepsAreCostly(string code)
+    {
+        var usual = LuaWatch.longest;
+        LuaWatch.longest = 0.5;
+        try
+        {
+            Assert.That(ErrorOf(code), Is.EqualTo("test:1: the script does not end"));
+        }
+        finally
+        {
+            LuaWatch.longest = usual;
+        }
+    }
+
     [Test]
     public void AnErrorCrossesCSharpAndComesBack()
     {
