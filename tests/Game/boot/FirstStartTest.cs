@@ -149,7 +149,14 @@ public class FirstStartTest : StartedGameTest
         Press(menu + "News");
         Await(() => Told().Exists(text => text.StartsWith("You need no internet connection to play.")));
         Assert.That(Told(), Does.Contain("Your fleet is at home on this computer"));
-        Press(window + "/Box/Close", Guest);
+        foreach (var isDown in new[] { true, false })
+        {
+            InputQueue.PressMouse(0, isDown, new Vector2(10, 10));
+            GameLoop.Step(0.01f);
+        }
+
+        Assert.That(SceneObject.Find(window) == null, "a touch beside it closes it");
+        Press(Guest);
         Assert.That(SceneObject.Find(menu + "News/Badge") == null, "it is read");
         Press(Enter);
         Await(() => SceneObject.Find(Panels + "MenuPanel") == null);

@@ -383,11 +383,10 @@ public class LobbyTest : SessionTest
         InputQueue.Type("Ada");
         RunFrames();
         Assert.That(field.text, Is.EqualTo("Ada"));
-        Run(seconds: 5);
+        Run(seconds: 0.6f);
         PressBeside();
-        InputQueue.Type("m");
-        RunFrames();
-        Assert.That(field.text, Is.EqualTo("Adam"), "what he has typed himself stays");
+        Run(seconds: 0.4f);
+        Assert.That(field.sceneObject.isActiveInScene, Is.False, "his badge opens it again");
 
         void PressBeside()
         {

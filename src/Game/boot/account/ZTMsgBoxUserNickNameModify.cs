@@ -26,9 +26,8 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
         if (dialog.Live() is ZTMsgBoxUserNickNameModify form)
         {
             form.Init(msgType);
-            // Nobody asks him again: a touch beside the form must not cost him what he has typed.
             if (msgType == MsgType.NoNameAutoTips)
-                form.StayOpen(float.PositiveInfinity);
+                form.StayForNow();
         }
 
         return dialog;
@@ -61,7 +60,7 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
             return;
         }
 
-        Tips.Above(inputNickName, problem);
+        Tips.Below(b, problem);
         if (isBad)
             inputNickName.text = "";
         inputNickName.Focus();

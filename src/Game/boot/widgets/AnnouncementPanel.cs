@@ -48,7 +48,7 @@ public class AnnouncementPanel : EngineComponent
 
     public override void Update()
     {
-        if (window.isActive && Input.WasPressed(Key.Escape) && !VaelModalDialogManager.inModel)
+        if (window.isActive && !VaelModalDialogManager.inModel && (Input.WasPressed(Key.Escape) || OutsideTouch.Began(waiting.transform)))
             Close();
     }
 

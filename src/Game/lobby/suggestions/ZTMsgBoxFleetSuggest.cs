@@ -23,7 +23,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public static void CheckAndShow()
     {
         if (WorldData.playerBase.level <= LastLevel && GameClient.isLoginOK && HasAdvice())
-            ShowAll().StayOpen();
+            ShowAll().StayForNow();
     }
 
     public static bool HasAdvice() => new CoreFleetSuggestUpgrade().Do() || HasParts();
@@ -63,8 +63,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         Init();
         if (panelFleetUpgrade.isEmpty && viewContent.childCount == 0)
             ExitCloseWait();
-        else
-            StayAfterChange();
     }
 
     /// <summary>As much as the rows need. The upper edge stays, so that the next button comes to where the last one was.</summary>

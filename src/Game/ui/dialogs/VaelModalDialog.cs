@@ -9,11 +9,8 @@ public partial class VaelModalDialog : EngineComponent
     // Whoever taps twice would otherwise close the dialog before he saw it.
     private const float CloseGuard = 0.3f;
 
-    // One that opens by itself is first noticed, then read.
-    private const float TimeToNotice = 1.2f, TimeToRead = 4;
-
-    /// <summary>Seconds in which a touch may still be meant for what lay there before.</summary>
-    private const float Surprise = 0.6f;
+    /// <summary>Whoever was about to press something on the page, when a dialog opened over it by itself, doesn't close it in these seconds.</summary>
+    private const float Surprise = 0.8f;
 
     private ModalDialogExitCode? _waitingExit;
 
@@ -58,24 +55,13 @@ public partial class VaelModalDialog : EngineComponent
     [XmlIgnore] public VaelTimeScaleSetting? timeScaleSetting;
     [XmlIgnore] public VaelPauseSetting? pauseSetting;
 
-    // On the unscaled clock. Before the first one the dialog can only be closed by force, before the second one not by a touch beside it.
+    /// <summary>On the unscaled clock: before it the dialog can only be closed by force.</summary>
     internal float enableCloseTime { get; private set; }
-    private float _leaveTime;
 
     internal bool isEnableClose => EngineTime.unscaledTime > enableCloseTime;
 
-    internal bool canBeLeft => isEnableClose && EngineTime.unscaledTime > _leaveTime;
-
-    /// <summary>Whoever touches the page behind it at first meant that page, and hasn't read this yet.</summary>
-    /// <param name="time">So long a touch beside it doesn't close it.</param>
-    public void StayOpen(float time = TimeToRead)
-    {
-        enableCloseTime = EngineTime.unscaledTime + TimeToNotice;
-        _leaveTime = EngineTime.unscaledTime + time;
-    }
-
-    /// <summary>The dialog has become smaller: a touch beside it may be meant for what was there.</summary>
-    protected void StayAfterChange() => _leaveTime = Math.Max(_leaveTime, EngineTime.unscaledTime + TimeToNotice);
+    /// <summary>It has opened by itself.</summary>
+    public void StayForNow() => enableCloseTime = EngineTime.unscaledTime + Surprise;
 
     public virtual bool isTop => manager.Live()?.IsTop(this) ?? false;
 
@@ -133,7 +119,6 @@ public partial class VaelModalDialog : EngineComponent
     {
         manager = shownBy;
         enableCloseTime = EngineTime.unscaledTime + CloseGuard;
-        _leaveTime = EngineTime.unscaledTime + Surprise;
         _waitingExit = null;
         callDict = null;
         audioDict = null;

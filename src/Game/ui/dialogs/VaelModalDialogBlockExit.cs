@@ -1,7 +1,4 @@
-/// <summary>
-/// Closes the dialog when the shade behind it is clicked; what lies on the shade doesn't count, and neither does a click that was meant
-/// for what lay there before the dialog came.
-/// </summary>
+/// <summary>Closes the dialog when the shade behind it is clicked; what lies on the shade doesn't count.</summary>
 public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 {
     public ModalDialogExitCode defaultExitCode;
@@ -11,7 +8,7 @@ public class VaelModalDialogBlockExit : EngineComponent, IPointerClick
 
     public virtual void OnPointerClick(PointerEvent eventData)
     {
-        if (modalDialog.Live() is { canBeLeft: true, shown: true } dialog && eventData.hit == sceneObject)
+        if (modalDialog.Live() is { isEnableClose: true, shown: true } dialog && eventData.hit == sceneObject)
             DialogExit.Exit(this, dialog, defaultExitCode);
     }
 }

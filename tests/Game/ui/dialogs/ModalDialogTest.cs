@@ -185,23 +185,7 @@ public class ModalDialogTest : GameUiTest
         var dialog = Open();
         dialog.transform.Find(closer == typeof(VaelModalDialogBlockExit) ? "Shade" : "Box")!.sceneObject.Add(closer);
         RunFrames();
-        if (closer == typeof(VaelModalDialogBlockExit))
-        {
-            Run(seconds: 1);
-            dialog.Exit();
-            Open();
-            Tap(540, 100);
-            Assert.That(dialog.shown, "that was meant for what lay there a moment ago, each time");
-
-            dialog.StayOpen();
-            Run(seconds: 3);
-            Tap(540, 100);
-            Assert.That(dialog.shown, "it opened by itself, and was not read yet");
-            dialog.Exit();
-            Open();
-        }
-
-        Run(seconds: 0.7f);
+        Run(seconds: 0.4f);
         Tap(dialog.transform.Find("Box/Message")!);
         Assert.That(dialog.shown);
         Tap(540, 100);
