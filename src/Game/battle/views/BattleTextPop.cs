@@ -27,7 +27,7 @@ public class BattleTextPop : EngineComponent
     /// <summary>Of a word, which is to be read; 0 for numbers.</summary>
     internal float width { get; set; }
 
-    internal float numberWidth => _text.width * _scale;
+    internal Vector2 numberSize => new Vector2(_text.width, _text.size) * _scale;
 
     public override void Awake()
     {

@@ -184,8 +184,10 @@ public partial class BattleTextPopManager : VaelView
     {
         foreach (var other in _shown)
         {
-            var way = Vector2.Abs(other.rest - pop.rest);
-            if (other != pop && other.shown && other.width == 0 && way.X < (other.numberWidth + pop.numberWidth + LineHeight) / 2 && way.Y < LineHeight * 0.8f)
+            if (other == pop || !other.shown || other.width > 0)
+                continue;
+            var (way, room) = (Vector2.Abs(other.rest - pop.rest), (other.numberSize + pop.numberSize) / 2);
+            if (way.X < room.X + LineHeight / 2 && way.Y < room.Y * 0.9f)
                 return true;
         }
 
