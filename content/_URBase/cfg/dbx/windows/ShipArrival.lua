@@ -17,7 +17,7 @@ end
 function ShipArrival.Show(ship, done)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxShipArrival")
     View.Of(box):Get("", "ZT2GenericInfoMainPanel"):Show(ship, nil)
-    ZTAudioPlayer.PlayOneShot("FleetArrive")
+    ZTAudioPlayer.PlayOneShot("FleetArrive", 0.33)     -- one ship is no fleet
     box:SetExitCallback(ModalDialogExitCode.Ok, function() GoTo("UnitEditor", "", ship.id) end)
     box:SetExitCallback(ModalDialogExitCode.Close, done)
     return box
