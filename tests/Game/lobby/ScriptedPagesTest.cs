@@ -135,10 +135,10 @@ public class ScriptedPagesTest : SessionTest
         Open("StarMap");
         var way = _page.transform.Find("Head/Harbours")!;
         string Next() => way.sceneObject.isActive ? way.Find("Text")!.Get<Text>()!.text : "";
-        Assert.That(Next(), Is.EqualTo("Show\nThe arena"));
+        Assert.That(Next(), Is.EqualTo("Show:\nThe arena"));
         Tap("Head/Harbours");
         Settle();
-        Assert.That(Next(), Is.Not.EqualTo("Show\nThe arena"), "it is there");
+        Assert.That(Next(), Is.Not.EqualTo("Show:\nThe arena"), "it is there");
     }
 
     [Test]

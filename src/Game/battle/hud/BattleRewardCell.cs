@@ -8,7 +8,7 @@ public class BattleRewardCell : EngineComponent
     public Image icon, frame, glow;
     public Text textAmount;
 
-    /// <summary>Where it comes from, or what it is when nobody could know.</summary>
+    /// <summary>Where it comes from, or what it is. Parts have their name below them.</summary>
     public Text textNote;
 
     public Button button;
@@ -18,7 +18,7 @@ public class BattleRewardCell : EngineComponent
 
     public void Show(IReward reward, float delay, bool isFound = false)
     {
-        textNote.text = isFound ? VaelLocalization.GetUI("Battle", "FromWreck") : reward.clazz == RewardClazz.PassPoint ? reward.nameText : "";
+        textNote.text = isFound ? VaelLocalization.GetUI("Battle", "FromWreck") : reward.clazz == RewardClazz.Part ? "" : reward.nameText;
         icon.sprite = reward.image;
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)

@@ -213,16 +213,18 @@ internal sealed class SkillDescription
     {
         var kind = _wanted.GetValueOrDefault(name);
         var special = _skill.specialUp >= 1 ? "+" + VaelLocalization.FormatDefault("SkillCharSpecialUp", _skill.specialUp) : "";
-        var heroes = _unit == null || _unit.statPoint is not { } points ? "" : "+" + AttributeValueFmt.Percent(points.GetGainPercent(StatGainType.SkillAttr));
+        var heroes = _unit == null || _unit.statPoint is not { } points ? "" : OfBase(points.GetGainPercent(StatGainType.SkillAttr));
         (string from, string how, float amount)[] gains =
         [
-            ("Char", "+" + AttributeValueFmt.Percent(_skill.attrAddPercentChar), _numbers.GetCharNormal(name)),
+            ("Char", OfBase(_skill.attrAddPercentChar), _numbers.GetCharNormal(name)),
             ("CharSpecial", special, _numbers.GetSpecial(name)),
             ("SummaryAttr", _unit == null ? "" : "+" + _skill.infoSkill.GetSAList(_unit, name), _numbers.GetSA(name)),
             ("StatPoint", heroes, _numbers.GetSP(name)),
         ];
         return gains.Where(g => Format(kind, Math.Abs(g.amount)) is not ("0" or "0%"))
-            .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)}[{g.how}] {Gain(g.amount)}");
+            .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)} [{g.how}] {Gain(g.amount)}");
+
+        static string OfBase(float percent) => VaelLocalization.FormatDefault("OfBase", AttributeValueFmt.PercentWithSign(percent));
 
         string Gain(float amount) =>
             TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(amount > 0 ? '+' : '-')}{Format(kind, Math.Abs(amount))}");

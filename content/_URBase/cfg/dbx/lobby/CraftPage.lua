@@ -63,7 +63,7 @@ function CraftPage:ShowUnit(unit)
     view:Text("Stage/Kind", VaelLocalization.GetCore("DefenceType", tostring(SimpleUnitDefine.GetDefenceType(unit.name)))
         .. "\n" .. CraftPage.PlaceOf(unit))
     view:Show("Stage/ScoreLabel", unit.isUnlock)
-    view:Text("Stage/Score", unit.isUnlock and tostring(unit:GetScore()) or "")
+    view:Text("Stage/Score", unit.isUnlock and Amount(unit:GetScore()) or "")
     view:Text("About", InfoGenericUnitResearch.GetInfoDesc(unit.name))
     self:ShowValues(unit)
     view:Show("Pilots", unit.isUnlock)
@@ -100,7 +100,7 @@ function CraftPage:ShowValues(unit)
 end
 
 function CraftPage.ShowCost(view, path, money)
-    view:Text(path, VaelAmount.FormatThousandSeparated(money))
+    view:Text(path, Amount(money))
     view:TextColor(path, money <= ZTWorldData.account.money and dark or red)
 end
 

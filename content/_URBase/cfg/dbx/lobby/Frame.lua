@@ -90,13 +90,3 @@ end
 -- Pages that are no scripts ask for it.
 LobbyScreenController = {}
 function LobbyScreenController.ShowDefaulFrameworkUI() LobbyScreenController.frame.view.object.isActive = true end
-
--- 48250 as "48,250".
-function Amount(number)
-    local text = tostring(math.floor(number))
-    repeat
-        local found
-        text, found = text:gsub("^(%d+)(%d%d%d)", "%1,%2")
-    until found == 0
-    return text
-end

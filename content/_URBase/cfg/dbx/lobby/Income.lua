@@ -12,7 +12,7 @@ end
 -- For whoever finds nothing to collect.
 function Income.Note()
     local hours, step = ConfigMisc._.SettlementMaxHoursAccumulate.value, ConfigMisc._.SettlementNextMinuts.value
-    local money = VaelAmount.FormatThousandSeparated(math.floor(Income.Step() * (hours * 60 // step)))
+    local money = Amount(Income.Step() * (hours * 60 // step))
     return VaelLocalization.FormatUI("Lobby", "IncomeNote", money, math.floor(hours), Income.Step(), math.floor(step - minutes() % step))
 end
 

@@ -54,7 +54,7 @@ function Page:IsTwice()
 end
 
 -- A price within a sentence: "13,000 credits".
-function Page.Price(cost) return VaelAmount.FormatThousandSeparated(cost.amount) .. " " .. cost.nameText:lower() end
+function Page.Price(cost) return Amount(cost.amount) .. " " .. cost.nameText:lower() end
 
 -- Asks before something that can't be taken back. The word on the button is "Yes" if none is named.
 function Page.Ask(question, yes, word)

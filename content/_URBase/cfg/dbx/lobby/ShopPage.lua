@@ -25,7 +25,7 @@ end
 
 function ShopPage:Refresh()
     local view, best, cards = self.view, self:NextShip(), {}
-    view:Text("Head/Bill/Text", VaelAmount.FormatThousandSeparated(ZTWorldData.account.bill))
+    view:Text("Head/Bill/Text", Amount(ZTWorldData.account.bill))
     view:Show("List/Offers/Best", best ~= nil)
     if best then self:ShowBest(best) end
 
@@ -109,7 +109,7 @@ function ShopPage:ShowCard(card, offer)
     end
 
     if owned > 0 then
-        card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", VaelAmount.FormatThousandSeparated(owned)))
+        card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", Amount(owned)))
         card:Text("Price", VaelLocalization.GetUI("Shop", isChest and "Open" or "Use"))
         card:TextColor("Note", golden)
         card:TextColor("Price", plain)
@@ -136,11 +136,11 @@ end
 function ShopPage.Note(product)
     local cost = product.gameCost
     local has = cost.clazz == AmountClazz.PlayerItem and ZTWorldData.items:GetAmount(cost.name) or 0
-    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, VaelAmount.FormatThousandSeparated(has))
+    return VaelLocalization.FormatUI("Shop", "Note_" .. product.name, Amount(has))
 end
 
 function ShopPage.Price(product)
-    return product.gameCost.iconPrefix .. " " .. VaelAmount.FormatThousandSeparated(product.gameCost.amount)
+    return product.gameCost.iconPrefix .. " " .. Amount(product.gameCost.amount)
 end
 
 function ShopPage.OneOf(item)
@@ -183,7 +183,7 @@ function ShopPage:ShowShip(product)
 end
 
 function ShopPage.ShowCost(view, path, cost)
-    view:Text(path, VaelAmount.FormatThousandSeparated(cost.amount))
+    view:Text(path, Amount(cost.amount))
     view:TextColor(path, cost:CheckBalance() and dark or darkRed)
 end
 

@@ -25,15 +25,14 @@ function StoresPage:ShowSchool(cell, school)
     local permission = School.GetPermission(school)
     local learned = ZTWorldData.permissions:GetAmount(permission)
     local price = School.GetPrice(school, learned)
+    local cost = AmountChange.Create(AmountClazz.Account, "Money", price)
     cell.object.name = school
     cell:Picture("Icon", "icons", school == "Skill" and "skill" or "gun")
     cell:Text("Text", word(school .. "School"))
     cell:Text("Gain", word(school .. "Gain", learned))
-    cell:Text("Learn/Text", price > 0 and word("Learn", School.GetNext(learned), VaelAmount.FormatThousandSeparated(price)) or word("Learned"))
-    cell:TextColor("Learn/Text", price <= ZTWorldData.account.money and bright or red)
+    cell:Text("Learn/Words", price > 0 and word("Learn", School.GetNext(learned), cost:ToString(VaelAmount.Format.ThousandSeparated)) or word("Learned"))
     cell:Enable("Learn", price > 0)
     cell:OnTap("Learn", function()
-        local cost = AmountChange.Create(AmountClazz.Account, "Money", price)
         if not cost:CheckBalance() then return VaelMsgScrollManager.ShowMsg(cost.balanceNoEnoughMsg) end
         if StoresPage.IsInMail(permission) then return VaelMsgScrollManager.ShowMsg(word("LessonInMail")) end
         StartCoroutine(function()
@@ -69,7 +68,7 @@ function StoresPage:ShowRow(row, formula)
     row:Text("Note", left and word("Now") or isMorale and word("Battles", Stores.Battles(Stores.MostMorale())) or StoresPage.NoteOn(formula))
 
     local cost = Forge.Costs(formula)[0]
-    row:Text("Make/Text", VaelAmount.FormatThousandSeparated(cost.amount))
+    row:Text("Make/Text", Amount(cost.amount))
     row:TextColor("Make/Text", cost.isBalanceEnoughOrPicked and bright or red)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end

@@ -94,3 +94,9 @@ function TableOf(list, keep)
     end
     return items
 end
+
+-- 48250 as "48,250".
+function Amount(number) return VaelAmount.FormatThousandSeparated(math.floor(number)) end
+
+-- What somebody has of what he needs: "1,200 / 3,000".
+function AmountOf(has, needs) return Amount(has) .. " / " .. Amount(needs) end

@@ -33,9 +33,9 @@ end
 function ChipExchange.Refresh()
     local view, amount, owned = ChipExchange.view, ChipExchange.amount, ZTWorldData.items:GetAmount(chip)
     local credits = amount * ConfigMisc._.MoneyTokenAmount
-    view:Text("Box/Owned", VaelLocalization.FormatUI("Shop", "Yours", VaelAmount.FormatThousandSeparated(owned)))
+    view:Text("Box/Owned", VaelLocalization.FormatUI("Shop", "Yours", Amount(owned)))
     view:Text("Box/Amount", tostring(amount))
-    view:Text("Box/Worth", VaelLocalization.FormatUI("Shop", "ChipsWorth", VaelAmount.FormatThousandSeparated(credits)))
+    view:Text("Box/Worth", VaelLocalization.FormatUI("Shop", "ChipsWorth", Amount(credits)))
     view:Enable("Box/Less", amount > 1)
     view:Enable("Box/More", amount < ConfigMisc._.MoneyTokenTurnLimit)
     view:Enable("Box/Answers/Buy", ZTWorldData.account.money >= credits)

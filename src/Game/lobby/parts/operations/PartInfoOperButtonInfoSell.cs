@@ -23,7 +23,7 @@ public class PartInfoOperButtonInfoSell : PartOperation
         if (IsPlain(part))
             Sell(button, part);
         else if (part.sub == PartSub.ModuleHero)
-            AskBeforeEnd(VaelLocalization.FormatUIDefault("CaptainSellMsg", new RewardAccount(AccountType.Money, part.GetSellMoney()).shortDesc),
+            AskBeforeEnd(VaelLocalization.FormatUIDefault("CaptainSellMsg", new RewardAccount(AccountType.Money, part.GetSellMoney()).nameWithAmount),
                 "CaptainSellConfirm", () => Sell(button, part));
         else
             AskBeforeEnd(VaelLocalization.GetUI(part.quality > 1 ? "PartHQSellMsg" : "PartLevelOrStarUpSellMsg"),
