@@ -186,6 +186,7 @@ public static partial class AttackCalc
 
     public static bool UnitDodgeTest(Unit unit, AttackInfo info, TargetPick target, out bool isLargeDodge)
     {
+        // Aim takes nothing from what plates turn aside.
         var chance = Math.Clamp(unit.dodgeBuffed - info.accuracy, 0, UnitDodgeMaxLimit);
         isLargeDodge = chance == 0;
         return Happens(chance + unit.dodgeLargeBuffed);
