@@ -85,8 +85,41 @@ public class LobbyTest : SessionTest
                     asked = asked + 1
                 end
             end
+            for _, point in ipairs(Missions.points) do
+                local lesson = point.events[0]:GetResult("Win").guideStage
+                assert(lesson == "" or VaelUIGuideInfo.GetStage(lesson), lesson)
+            end
             return asked
             """, "test"), Is.Positive);
+    }
+
+    /// <summary>They come in at the same moment. Each opens a window, but the name waits for another page, and the last one only says something.</summary>
+    [Test]
+    public void WhoeverSpeaksByHimselfWaitsUntilThePlayerHasHeardTheOneBefore()
+    {
+        var lua = VaelLuaClient.instance.lua!;
+        lua.Run("""
+            heard = ""
+            local function open(kind)
+                heard = heard .. kind .. " "
+                VaelModalDialogManager.ShowWindow_MessageBoxOK()
+            end
+            Turns.Take("Errands", function() heard = heard .. "Errands " end)
+            Turns.Take("Advice", function() open("Advice") end)
+            Turns.Take("Name", function() return LobbyPageManager.CurPage.name == "Ships" and open("Name") end)
+            Turns.Take("Lesson", function() open("Lesson") end)
+            """, "test");
+        var windows = VaelModalDialogManager.instance!;
+        foreach (var expected in new[] { "Lesson ", "Lesson Advice ", "Lesson Advice Errands " })
+        {
+            Run(seconds: 1);
+            Assert.That(lua.Run<string>("return heard", "test"), Is.EqualTo(expected));
+            windows.ExitAll(enableExitCallback: false, showAnim: false);
+        }
+
+        pages.Show("Ships");
+        Run(seconds: 2);
+        Assert.That(lua.Run<string>("return heard", "test"), Does.EndWith("Errands Name "));
     }
 
     /// <summary>One with a veil may lead to the next page itself.</summary>

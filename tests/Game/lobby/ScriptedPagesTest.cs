@@ -142,12 +142,14 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
-    public void AMissionForgetsTheLevelThatSomebodyElseChose()
+    public void WhoeverSignsInNextChoosesForHimselfAndHearsNothingMeantForTheLastPlayer()
     {
+        VaelLuaClient.instance.lua!.Run("Session.levels[1] = 3 Turns.Take('Advice', print)", "test");
+        LogIn();
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
             require "lobby/MissionPage"
+            assert(not Session.turns.Advice)
             Missions.Load()
-            MissionPage.chosen[1] = 3
             local chosen
             MissionPage.Open({ Choose = function(_, difficulty) chosen = difficulty end }, "", 1)
             return chosen

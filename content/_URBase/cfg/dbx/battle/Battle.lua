@@ -15,6 +15,7 @@ function Battle.IsOn() return Battle.task ~= nil and coroutine.status(Battle.tas
 -- One at a time: a second touch means the same battle. isOpening: somebody else already opens the scene.
 function Battle.Begin(mission, ships, isOpening, pay)
     if Battle.IsOn() then return Battle.task end
+    Session.answered = {}
     Battle.task = StartCoroutine(function() Battle.Run(mission, ships, isOpening, pay or Battle.PayFuel) end)
     return Battle.task
 end

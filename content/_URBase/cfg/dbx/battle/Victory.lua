@@ -76,8 +76,9 @@ function Victory.TellAgain(isStart)
         if isKnown then return end
 
         -- Whoever closed the game has not seen what he won.
-        Until(function() return LobbyScreenController and LobbyScreenController.frame end)
-        VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Battle", "VictoryKept", VaelLocalization.GetScene("Mission", mission.name)))
-        Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+        Turns.Take("Victory", function()
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Battle", "VictoryKept", VaelLocalization.GetScene("Mission", mission.name)))
+            Code2Lua.MessageBoxRewardShow.ShowRewards(rewards)
+        end)
     end)
 end

@@ -20,7 +20,6 @@ function Lessons.IsDue(begin)
 end
 
 function Lessons.Check(page)
-    if VaelUIGuide.InWorking() then return end
     for name, stage in pairs(VaelUIGuideInfo.instance or {}) do
         local begin = stage.showCondition
         if begin and begin.isAutoShow and begin.page == page and not ZTWorldData.userState:HasTutorial(name)
@@ -73,8 +72,8 @@ function TutorialSystem.IsInstallShieldGen1()
     return true
 end
 
--- A new page of the lobby is there. Whoever goes to the first battle or on to another page at once only passes by.
+-- A new page of the lobby is there.
 UIGuideCheck = {}
 function UIGuideCheck.Check()
-    if not LobbyMainLua.isPassing and not LobbyMainLua.FirstTutorialBattle_IsNeedBoot() then Lessons.Check(LobbyPageManager.CurPage.name) end
+    Turns.Take("Lesson", function() Lessons.Check(LobbyPageManager.CurPage.name) end)
 end

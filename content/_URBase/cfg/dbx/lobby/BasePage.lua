@@ -62,27 +62,10 @@ function BasePage.CountNewParts()
     return count
 end
 
--- A battle may have sent the player on to another page.
-function BasePage:Open()
-    self.income, self.second, self.advised, self.isQuiet = nil, nil, false, false
-    self.goes = LobbyMainLua.next
-    LobbyMainLua.next, LobbyMainLua.isPassing = nil, self.goes ~= nil
-end
+function BasePage:Open() self.income, self.second = nil, nil end
 
 function BasePage:Update()
     Page.Update(self)
-    if self.goes then
-        local page, label, data = table.unpack(self.goes)
-        self.goes, LobbyMainLua.isPassing = nil, false
-        GoTo(page, label, data)
-    elseif not self.advised and not LobbyPageManager.InSwitching and not VaelUIGuide.InWorking() and ZTWorldData.playerBase:GetExpLevelUpRate() < 1 then
-        -- A lesson begins a frame after its page, and goes first.
-        if self.isQuiet then
-            if BasePage.isAsked then ZTMsgBoxFleetSuggest.ShowAll() elseif not BasePage.AskName() then Fleets.Advise() end
-            BasePage.isAsked = false
-        end
-        self.advised, self.isQuiet = self.isQuiet, true
-    end
 
     -- These change by themselves, with time or by the server.
     local second = math.floor(EngineBridge.EngineTime.unscaledTime)
@@ -103,13 +86,13 @@ end
 -- Once he has won a little, his crew wants to know whom it follows. Nobody is asked twice, nor advised as well before the next battle.
 BasePage.nameMission = 2
 function BasePage.AskName()
+    if LobbyPageManager.CurPage.name ~= "Base" then return false end
     local question = "CommanderName"
     if Missions.Passed() < BasePage.nameMission or ZTWorldData.user.nickNameFirstModified
-        or ZTWorldData.userState.dialog:Contains(question) or not GameClient.isLoginOK then return false end
+        or ZTWorldData.userState.dialog:Contains(question) or not GameClient.isLoginOK then return end
     ZTMsgBoxUserNickNameModify.ShowWindow(0)     -- not by his own wish, which would be 1
     DataAPI.UserState_DialogAdd(question)
-    Fleets.isAdvised = true
-    return true
+    Turns.Take("Advice", nil)
 end
 
 function BasePage:Refresh()

@@ -22,13 +22,10 @@ function Fleets.HasRoom()
     return false
 end
 
--- Whether the player was advised since his last battle. More than once would only be in his way.
-Fleets.isAdvised = false
-
--- What would make the fleet stronger.
+-- What would make the fleet stronger. A new level is there before anything is said about it.
 function Fleets.Advise()
-    if Fleets.isAdvised then return end
-    Fleets.isAdvised = true
+    local page = LobbyPageManager.CurPage.name
+    if page ~= "Base" and page ~= "Mission" or ZTWorldData.playerBase:GetExpLevelUpRate() == 1 then return false end
     ZTMsgBoxFleetSuggest.CheckAndShow()
 end
 

@@ -34,6 +34,7 @@ function Frame:Update()
     end
     if self.isStale or self.avatar ~= ZTWorldData.user.avatar then self:Refresh() end
     self:CountMoney(time)
+    Turns.Update()
 end
 
 function Frame:CountMoney(time)
@@ -76,7 +77,9 @@ function Frame:Refresh()
     if self.level and player.level > self.level then
         view:Swell("Commander/Level", 2)
         ZTAudioPlayer.PlayOneShot("LevelUp")
-        VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Battle", "NewLevel", player.level), view:At("Commander").rect, 5)
+        Turns.Take("Level", function()
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Battle", "NewLevel", ZTWorldData.playerBase.level), view:At("Commander").rect, 5)
+        end)
     end
     self.level = player.level
     view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)

@@ -4,15 +4,13 @@ require "lobby/SharedPart"
 -- What the lobby asks its scripts. The game calls these functions by name.
 LobbyMainLua = {}
 
--- Where the player goes when the lobby opens: { page, label, data }. Whoever sends him home sets it.
-LobbyMainLua.next = nil
-
 function LobbyMainLua.Start()
     DebugCommands.Register()
     ZTWorldData.TimeRefresh()                   -- a new level is there before anything is said about the fleet
-    Fleets.isAdvised = false
     Missions.Load()
-    Quests.Tell(true)
+    Turns.Take("Name", BasePage.AskName)
+    Turns.Take("Advice", Fleets.Advise)
+    Turns.Take("Errands", Quests.Tell)
     SharedPart.Begin()
     ZTWorldData.vars:ResetTimeLimitedVars()     -- help for the fleet that is over
 end
@@ -28,25 +26,29 @@ function LobbyMainLua.OnGameLoginFinish() LobbyScreenController.frame.isStale = 
 -- Shows a page above the first one.
 function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "", data) end
 
--- What the player chose after a battle, as the result screen calls it. The first victories bring parts that want to be built in.
+-- What the player chose after a battle, as the result screen calls it. A lesson may wait for what a new victory brings: then he goes on to that.
 function LobbyMainLua.AfterBattle(choice, mission)
-    local isCampaign = mission.missionType == ""
-    local ship = 0
-    for _, id in ipairs(Fleets.Get()) do ship = ship > 0 and ship or id end
-    local yard = { "UnitEditor", "", ship }
-
-    -- The first victory brings a part for the yard, the second one a chest, to which the base leads.
-    local onward, isNewest = { "StarMap" }, isCampaign and mission.id == Missions.Passed()
-    if isNewest and mission.id == 1 and ship > 0 then onward = yard elseif isNewest and mission.id == 2 then onward = nil end
-    LobbyMainLua.next = ({
-        Continue = mission.missionType == "Arena" and { "StarMap", "Arena" } or onward,
-        Again = isCampaign and { "Mission", "", mission.id } or { "StarMap", mission.missionType },
+    local kind = mission.missionType
+    local lesson = kind == "" and mission.id == Missions.Passed() and Missions.Find(mission.id).events[0]:GetResult("Win").guideStage or ""
+    local page = lesson ~= "" and VaelUIGuideInfo.GetStage(lesson).showCondition.page or "StarMap"
+    local ship = page == "UnitEditor" and TableOf(Fleets.Get(), function(id) return id > 0 end)[1] or nil
+    local way = ({
+        Continue = { page, "", ship },
+        Again = kind == "" and { "Mission", "", mission.id } or { "StarMap" },
         Fleet = { "Fleet", "Main", 1 },
         LevelUp = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
     })[choice]
-    BasePage.isAsked = choice == "Refit"
+    if way then Turns.Take("Way", function() GoTo(table.unpack(way)) end) end
+    if choice == "Refit" then
+        Turns.Take("Window", function()
+            Turns.Take("Advice", nil)
+            ZTMsgBoxFleetSuggest.ShowAll()
+        end)
+    elseif kind == "Arena" and choice == "Continue" or kind ~= "" and choice == "Again" then
+        Turns.Take("Window", _G[kind].Show)
+    end
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.

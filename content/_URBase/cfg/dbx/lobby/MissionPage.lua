@@ -20,10 +20,9 @@ end
 
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
-    self.isTold = Missions.IsWon(self.point)
+    Turns.Take("Scene", not Missions.IsWon(self.point) and function() Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id) end or nil)
     local id = Missions.Of(self.point).id
-    local difficulty = MissionPage.chosen[id] or math.max(0, Missions.Hardest(id))
-    self:Choose(math.min(difficulty, Victories.HighestOpen(ZTWorldData.states, id)))    -- another player may have chosen it
+    self:Choose(Session.levels[id] or math.min(math.max(0, Missions.Hardest(id)), Victories.HighestOpen(ZTWorldData.states, id)))
 end
 
 -- The way back leads to the star map, also for whoever came straight from the battle to try again.
@@ -35,13 +34,10 @@ function MissionPage:RestoreSubWindow()
     end)
 end
 
--- The difficulties that were chosen last, by the numbers of the missions.
-MissionPage.chosen = {}
-
 function MissionPage:Choose(difficulty)
     self.mission = Missions.Of(self.point):At(difficulty)
     local id = self.mission.id
-    MissionPage.chosen[id] = difficulty
+    Session.levels[id] = difficulty
     local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, false))
     rewards:DropHeld()
     if Missions.AreAllWon() then rewards:Add(RewardPassPoint.New(self.mission.id)) end     -- for the service record
@@ -56,19 +52,11 @@ function MissionPage:Choose(difficulty)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
--- Once the page can be seen: somebody has something to say about a mission that waits to be won, and the fleet may grow.
 function MissionPage:Update()
     Page.Update(self)
     local minute = VaelNetworkTime.timeTS // 60000
     if minute ~= self.minute then self:ShowSupplies() end
     self.minute = minute
-    if LobbyPageManager.InSwitching or VaelModalDialogManager.inModel or VaelUIGuide.InWorking() then return end
-    if not self.isTold then
-        self.isTold = true
-        Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id)
-    else
-        Fleets.Advise()
-    end
 end
 
 function MissionPage:Refresh()

@@ -4,13 +4,8 @@ Missions = { points = {}, others = {} }
 -- Missions.Signal() gives what a touch of the signal on the star map does, and how it is called there: "Calls" or "Relics". Nil hides it.
 Missions.Signal = nil
 
--- How far the player had come when he last looked at the star map.
-Missions.seen = 0
-
 function Missions.Load()
-    if Missions.player ~= DataUser.instance.id then
-        Missions.player, Missions.seen = DataUser.instance.id, Missions.Passed()
-    end
+    Session.passed = Session.passed or Missions.Passed()
     if #Missions.points > 0 then return end
     InfoStarMapPointListBase.Init(function(points)
         for _, point in pairs(points) do

@@ -44,30 +44,21 @@ function Quests.Waiting()
     return #TableOf(Quests.All(), function(quest) return quest.isReady end)
 end
 
--- Says so when one is done, as soon as the adjutant has told of them; after a battle on the next page. Those that were done before the lobby opened are known.
-function Quests.Tell(isStart)
-    local told = Quests.told or {}
-    Quests.told = {}
+-- Says which ones are done, as soon as the adjutant has told of them. Those that were done when the player came are known.
+function Quests.Tell()
+    local known = Session.errands
+    Session.errands = {}
     for _, quest in ipairs(Quests.All()) do
         local id = quest.info.id
-        Quests.told[id] = quest.isReady or quest.isTaken
-        if quest.isReady and not told[id] and not isStart and ZTWorldData.userState:HasTutorial("Errands") then
-            local words = VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest))
-            StartCoroutine(function()
-                -- Not over a window, nor between two chests, nor just before a page opens one.
-                local function isFree() return not (Battle.IsOn() or VaelModalDialogManager.inModel or LobbyPageManager.InSwitching) end
-                repeat
-                    Until(isFree)
-                    WaitForSecondsRealtime(0.5)
-                until isFree()
-                VaelMsgScrollManager.ShowMsg(words)
-            end)
+        Session.errands[id] = quest.isReady or quest.isTaken
+        if quest.isReady and known and not known[id] and ZTWorldData.userState:HasTutorial("Errands") then
+            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatUI("Quest", "Done", VaelLocalization.GetUI("Quest", quest.info.quest)))
         end
     end
 end
 
 ZTWorldData2.listeners[Quests] = function(event)
-    if event == "OnScPlayerStateUpdate" then Quests.Tell() end
+    if event == "OnScPlayerStateUpdate" then Turns.Take("Errands", Quests.Tell) end
 end
 
 function Quests.Rewards(quest)

@@ -18,12 +18,10 @@ function StarMapPage:Begin()
 end
 
 -- Opens with what comes next, or with the mission that the player comes back from.
--- Whoever wants to try the battle of a signal or of the arena again is led there at once: "label" names its script.
-function StarMapPage:Open(label, id)
-    self.answers = label ~= "" and _G[label] or nil
+function StarMapPage:Open(_, id)
     self.chosen = id and Missions.Find(math.tointeger(id)) or Missions.Next()
     self.reveals = "Middle"
-    self.drawn, Missions.seen = Missions.seen < Missions.Passed() and 0 or 1, Missions.Passed()
+    self.drawn, Session.passed = Session.passed < Missions.Passed() and 0 or 1, Missions.Passed()
     if self.drawn == 0 then ZTAudioPlayer.PlayOneShot("MapTravel") end
 end
 
@@ -38,14 +36,7 @@ function StarMapPage:Update()
     Page.Update(self)
     self:Fade()
     self:ShowWay()
-    if LobbyPageManager.InSwitching then return end
-    if self.answers then
-        local window = self.answers
-        self.answers = nil
-        self.panel:ChangeSubWindowFlat("")      -- only once: whoever comes back from another page has closed it
-        window.Show()
-    end
-    if self.drawn == 1 then return end
+    if LobbyPageManager.InSwitching or self.drawn == 1 then return end
     self.drawn = math.min(1, self.drawn + EngineBridge.EngineTime.unscaledDeltaTime / StarMapPage.drawing)
     self:ShowLanes()
 end

@@ -1,6 +1,19 @@
 -- The steps of a login. The session runs them one after the other, and a number other than 0 fails it.
 Login = { isNewPlayer = true }
 
+-- What is remembered of the player only while he plays. All else that he has heard stands in ZTWorldData.userState.
+function Login.Forget()
+    Session = {
+        turns = {},         -- who wants to speak to him
+        errands = nil,      -- those that are done, by their numbers
+        passed = nil,       -- how far he had come when he last looked at the star map
+        levels = {},        -- the difficulties that he chose last, by missions
+        answered = {},      -- places of the star map where he gave an answer since his last battle: what needs time waits for the next one
+    }
+end
+
+Login.Forget()
+
 function GameLoaderLua.Login(queue, client)
     local function step(name, work)
         queue:AddTask(LoadTaskSimpleSync.New(name, function() return work() or 0 end))
@@ -26,6 +39,7 @@ end
 function Login.Begin()
     ZTWorldData.dataPullError = false
     if not Login.isNewPlayer then return end
+    Login.Forget()
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)

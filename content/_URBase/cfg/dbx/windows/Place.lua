@@ -6,9 +6,6 @@ Place = {}
 
 local amber = VaelColor.HexStrToColor("c9a0ffff")
 
--- Where the player has answered since his last battle, by the numbers of the places: that battle. What needs time waits for the next one.
-local answered = {}
-
 function Place.Record()
     local text = ZTWorldData.scStates:GetStr("Places", false)
     return text ~= "" and JsonNode.Parse(text) or nil
@@ -27,7 +24,7 @@ end
 
 function Place.IsDue(point, event)
     local passed = tonumber(event.condition) or 0
-    return passed <= Missions.Passed() and (passed == 0 or answered[point.id] ~= (Battle.task or "none"))
+    return passed <= Missions.Passed() and (passed == 0 or not Session.answered[point.id])
 end
 
 function Place.IsThere(point) return Place.Event(point) ~= nil end
@@ -60,7 +57,7 @@ function Place.Ask(point, event)
                 StartCoroutine(function()
                     local offer = Answers.Pay("Place", tostring(point.id), result.name, answer.costs)
                     if not offer then return end
-                    answered[point.id] = Battle.task or "none"
+                    Session.answered[point.id] = true
                     Answers.Take(offer, VaelLocalization.GetNullIfNull("PlaceReply", result.langText))
                     Scene.PlayNamed(event.completeDialog)
                     if result.guideStage ~= "" then VaelUIGuide.Show(result.guideStage) end

@@ -13,9 +13,8 @@ function Signal.Waiting()
     return TableOf(InfoIncident.list, function(incident) return incident.id == id end)[1]
 end
 
--- Nobody calls during a lesson. While nobody calls, relics that hold something can be looked at in the same place.
+-- While nobody calls, relics that hold something can be looked at in the same place.
 function Missions.Signal()
-    if VaelUIGuide.InWorking() then return nil end
     if Signal.Waiting() then return Signal.Show, "Calls" end
     if TableOf(Signal.OwnRelics(), function(relic) return relic.usage end)[1] then return Signal.OpenRelics, "Relics" end
 end
@@ -90,7 +89,7 @@ function Signal.Show()
                 if Signal.Waiting() ~= incident then return end     -- answered meanwhile
                 local key = name .. "_" .. result.value
                 local reply = Signal.WordsAgain(name) and VaelLocalization.GetNullIfNull("SignalReplyAgain", key) or VaelLocalization.GetNullIfNull("SignalReply", key)
-                Signal.Remember(name)
+                if not ZTWorldData.userState.dialog:Contains("Signal." .. name) then DataAPI.UserState_DialogAdd("Signal." .. name) end
                 if result.consumes.Count + result.rewards.Count == 0 then ZTAudioPlayer.PlayOneShot("UIRefuse") end
                 Signal.Answer(incident, result, answer.costs, reply)
             end,
@@ -98,17 +97,9 @@ function Signal.Show()
     end)
 end
 
--- Whoever has been answered before knows the player. This computer remembers it.
-local function notes() return DataFields.Load("Signals-" .. DataUser.instance.id) end
-
+-- Whoever has been answered before knows the player.
 function Signal.WordsAgain(name)
-    return notes():GetStr(name, "") ~= "" and VaelLocalization.GetNullIfNull("SignalAgain", name) or nil
-end
-
-function Signal.Remember(name)
-    local heard = notes()
-    heard:Set(name, "heard")
-    heard:Save()
+    return ZTWorldData.userState.dialog:Contains("Signal." .. name) and VaelLocalization.GetNullIfNull("SignalAgain", name) or nil
 end
 
 -- Battles are those answers that bring something where somebody calls for help.
