@@ -1,16 +1,14 @@
 /// <summary>The arena: who beats the fleet on the next place takes it, and each Monday places are paid.</summary>
 internal static class Arena
 {
-    /// <summary>So many missions have to be won before anybody is let in.</summary>
-    private const int FirstMission = 6;
-
     private const int PointsForVictory = 10;
 
     /// <summary>Counts the battle, lost or won, and takes its price.</summary>
     public static RewardList Challenge(Request request, string name)
     {
         var record = RecordOf(request);
-        Request.Need(request.lists.states.GetInt(PlayerNames.MissionPass) >= FirstMission && record.rival.name == name && record.price >= 0);
+        Request.Need(StarMap.IsOpen(StarMap.arena.condition, request.lists.states.GetInt(PlayerNames.MissionPass)));
+        Request.Need(record.rival.name == name && record.price >= 0);
         if (record.price > 0)
             request.trade.Price(RewardClazz.Account, "Bill", record.price);
         record.CountBattle();

@@ -4,8 +4,6 @@ internal static class BaseRequests
     // Each of these levels brings a gift by mail.
     private static readonly int[] _giftLevels = [3, 5, 10, 12, 15, 18];
 
-    private const int SettlementMoney = 10;
-
     // The game's clock runs ahead by what its first question to the server took.
     private static readonly TimeSpan _clockTolerance = TimeSpan.FromSeconds(10);
 
@@ -117,7 +115,7 @@ internal static class BaseRequests
         var minutes = Math.Min((request.now + _clockTolerance - since.valueTime.ToUniversalTime()).TotalMinutes, misc.SettlementMaxHoursAccumulate * 60);
         var isDouble = request.body.IsTrue("isDouble");
         Request.Need(!isDouble || ConfigPrivilege.GetPrivilegeBool(PrivilegeType.FreeClaim, request.player.holdings));
-        var most = (long)(minutes / misc.SettlementNextMinuts) * SettlementMoney * request.player.level * (isDouble ? 2 : 1);
+        var most = (long)(minutes / misc.SettlementNextMinuts) * misc.SettlementMoney * request.player.level * (isDouble ? 2 : 1);
 
         var money = request.body.All("accountAdds").Sum(record => (long)record.Whole("amount", least: 1));
         Request.Need(money <= most);

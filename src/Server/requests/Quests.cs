@@ -9,9 +9,6 @@ internal static class Quests
     public const string Errand = "Errand", Win = "Win", Level = "Level", Chest = "Chest", Call = "Call",
         Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
 
-    /// <summary>So many missions have to be won before there are any.</summary>
-    private const int FirstMission = 4;
-
     /// <summary>No battle has more of anything.</summary>
     private const int MostInOneBattle = 300;
 
@@ -39,7 +36,7 @@ internal static class Quests
     /// <param name="send">Sends such a letter: its text, and what is in it.</param>
     public static List<DataPlayerState> Renew(Player player, DateTime today, DateTime monday, int won, Action<string, IEnumerable<RewardRecord>> send)
     {
-        if (won < FirstMission)
+        if (won < ConfigMisc._.QuestOpenMissionCondition)
             return [];
         (string name, int days, DateTime begin, int count)[] periods =
             [(Day, 1, today, ConfigQuest._.RandomQuestCount.value), (Week, 7, monday, ConfigQuest._.WeekQuestCount.value)];

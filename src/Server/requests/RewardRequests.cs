@@ -1,9 +1,6 @@
 /// <summary>Battles, chests and the shop: the server draws what they give, and the player takes it once.</summary>
 internal static class RewardRequests
 {
-    /// <summary>So many missions have to be won before the fleet has schools: as many as before the workshop has stores.</summary>
-    private const int FirstSchool = 8;
-
     /// <summary>Takes the price and promises the rewards.</summary>
     [Answers("reward.open", Trade.Costs, "fuelCost playerVarSets playerVarDeletes scPlayerItemAdds", also = "kind name answer again")]
     public static void Open(Request request)
@@ -188,7 +185,7 @@ internal static class RewardRequests
         var permission = School.GetPermission(school);
         var learned = request.lists.permissions[permission];
         var price = School.GetPrice(school, learned);
-        Request.Need(price > 0 && Passed(request) >= FirstSchool);
+        Request.Need(price > 0 && Workshop.IsOpen("Stores", Passed(request)));
 
         // The line broke before he heard of his last lesson. He paid for it.
         Request.Need(!request.player.mails.mails.Exists(mail => mail.canClaim && mail.attachments.Exists(lesson => lesson.n == permission)));

@@ -1,9 +1,6 @@
 /// <summary>Who calls from the star map. The next one may come when a caller was answered, or when the player has no longer what he asks for.</summary>
 internal static class Signals
 {
-    /// <summary>So many missions have to be won before anybody calls.</summary>
-    private const int FirstMission = 4;
-
     /// <summary>Where fleets meet such people.</summary>
     private const string Place = "Space";
 
@@ -14,7 +11,7 @@ internal static class Signals
         Load();
         var (calls, waiting) = (request.player.calls, Waiting(request));
         // Whoever was paid waits in any case.
-        if (won < FirstMission || waiting.valueStr != "")
+        if (won < ConfigMisc._.SignalOpenMissionCondition || waiting.valueStr != "")
             return;
 
         var callers = (from list in InfoIncidentList.list

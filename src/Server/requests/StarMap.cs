@@ -15,6 +15,7 @@ internal static class StarMap
         }
     }
 
+    public static InfoStarMapPoint arena => Find(point => point.type == "Arena");
     public static InfoStarMapPoint Place(string id) => Find(point => point.type == "Place" && $"{point.id}" == id);
     public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == "Harbour" && Array.Exists(point.events, due => due.execParam == side));
 

@@ -13,23 +13,31 @@ internal static class Workshop
             {
                 _formulas = [];
                 foreach (var kind in InfoForgeFormulaList.kinds)
-                    InfoForgeFormulaList.Init(kind, list => list.ForEach(formula => _formulas.Add(formula.name, formula)));
+                    InfoForgeFormulaList.Init(kind, list => list.ForEach(formula =>
+                    {
+                        formula.forgeMainTypeName = kind;
+                        _formulas.Add(formula.name, formula);
+                    }));
             }
 
             return _formulas;
         }
     }
 
+    /// <summary>Each kind of forge opens with its first formula, and the schools with the stores.</summary>
+    /// <param name="won">The highest mission that was won.</param>
+    public static bool IsOpen(string kind, int won) => formulas.Values.First(formula => formula.forgeMainTypeName == kind) is var first && IsOpen(first, won);
+
     /// <summary>Whether something can be built of it yet.</summary>
     /// <param name="won">The highest mission that was won.</param>
     public static bool Uses(string collection, int won) =>
-        formulas.Values.Any(formula => formula.enable && TextValue.Int(formula.openCondition) <= won && formula.consumes.Any(cost => cost.name == collection));
+        formulas.Values.Any(formula => formula.enable && IsOpen(formula, won) && formula.consumes.Any(cost => cost.name == collection));
 
     /// <summary>Demands the price and the right variables, and gives what else there is to be had.</summary>
     public static RewardList Make(Request request, string name)
     {
         var formula = formulas.GetValueOrDefault(name) ?? throw new Refusal(RspCodeBasic.ClientError);
-        Request.Need(formula.enable && TextValue.Int(formula.openCondition) <= request.lists.states.GetInt(PlayerNames.MissionPass));
+        Request.Need(formula.enable && IsOpen(formula, request.lists.states.GetInt(PlayerNames.MissionPass)));
         foreach (var cost in ConsumeFactory.CreateByArray(formula.consumes, request.player.level, player: request.player.holdings))
             request.trade.Price(cost);
         NeedVariables(request, formula);
@@ -37,6 +45,8 @@ internal static class Workshop
             FillUp(request, reward);
         return RewardFactory.CreateByArray([.. formula.rewards.Where(reward => !IsFelt(reward))], player: request.player.holdings);
     }
+
+    private static bool IsOpen(InfoForgeFormula formula, int won) => TextValue.Int(formula.openCondition) <= won;
 
     /// <summary>Morale is no thing that could be handed over later.</summary>
     private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;

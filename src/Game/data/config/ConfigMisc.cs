@@ -12,10 +12,16 @@ public class ConfigMisc : ConfigTable<ConfigMisc>
     public VaelXmlField<int> BattleFuelCost, BattleFastFightTokenCost, BattlePirateFuelCost, BattlePirateTokenCost, BattleSimpleFuelCost;
     public VaelXmlField<float> SettlementNextMinuts, SettlementMaxHoursAccumulate;
 
+    /// <summary>Credits of each such step, for each level of the player's base.</summary>
+    public int SettlementMoney;
+
     // Levels of the player's base that open something.
     public VaelXmlField<int> PirateModeOpenLevelCondition, BaseModeOpenLevelCondition, GuildModeOpenLevelCondition;
     public VaelXmlField<int> DriverUpOpenLevelCondition, StarUpOpenLevelCondition, ShopBlackMarketOpenLevelCondition;
     public VaelXmlField<int> SimpleFleetViewLevelCondition, TechOpenLevelCondition, BattlePlaySpeedLevel, ForgeBatch10Level;
+
+    /// <summary>So many missions have to be won before the shop opens, the adjutant has errands, and somebody calls from the star map.</summary>
+    public int ShopOpenMissionCondition, QuestOpenMissionCondition, SignalOpenMissionCondition;
 
     // Selling and taking apart many parts at once.
     public VaelXmlField<int> PartShopBatchSellCount, PartShopBatchResolveCount, PartShopAutoLevel;

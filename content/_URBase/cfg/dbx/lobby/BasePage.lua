@@ -103,7 +103,7 @@ function BasePage:Refresh()
     view:Text("Ways/TechnologyClosed/Condition", VaelLocalization.FormatUI("Lobby", "Level", BasePage.TechnologyLevel()))
     view:Show("Ways/Shop", BasePage.HasShop())
     view:Show("Ways/ShopClosed", not BasePage.HasShop())
-    view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", BasePage.shopMission))
+    view:Text("Ways/ShopClosed/Condition", VaelLocalization.FormatUI("Lobby", "AfterMission", ConfigMisc._.ShopOpenMissionCondition))
     view:Text("StarMap/Next", Missions.AreAllWon() and VaelLocalization.GetUI("Lobby", "AllWon")
         or VaelLocalization.FormatUI("Lobby", "Next", Missions.Name(Missions.Next())))
     self:ShowCount("StarMap", Missions.Waiting(), ToDoTipsType.Normal)
@@ -120,8 +120,7 @@ function BasePage:Refresh()
 end
 
 -- These pages open as the player grows.
-BasePage.shopMission = 2
-function BasePage.HasShop() return Missions.Passed() >= BasePage.shopMission end
+function BasePage.HasShop() return Missions.Passed() >= ConfigMisc._.ShopOpenMissionCondition end
 function BasePage.TechnologyLevel() return math.floor(ConfigMisc._.TechOpenLevelCondition.value) end
 function BasePage.HasTechnology() return ZTWorldData.playerBase.level >= BasePage.TechnologyLevel() end
 

@@ -1,7 +1,7 @@
 -- The base earns money while the player is away: so much for each step of time, up to some hours.
-Income = { money = 10 }
+Income = {}
 
-function Income.Step() return Income.money * ZTWorldData.playerBase.level end
+function Income.Step() return ConfigMisc._.SettlementMoney * ZTWorldData.playerBase.level end
 
 -- Since the last time that something was collected.
 local function minutes()

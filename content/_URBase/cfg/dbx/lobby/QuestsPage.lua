@@ -15,9 +15,6 @@ local icons = {
 -- Where they are run, if not on the star map.
 local ways = { Level = "Ships", Star = "Ships", Chest = "Shop", Scrap = "Parts", Metal = "Parts", Income = "Base" }
 
--- The first mission of the star map that has what is asked for.
-local missions = { Tower = 4, Ore = 6 }
-
 local function word(key, ...) return VaelLocalization.FormatUI("Quest", key, ...) end
 
 function QuestsPage:Begin()
@@ -58,7 +55,7 @@ function QuestsPage:ShowRow(row, quest)
     row:OnTap("Take", function() Quests.Take(quest) end)
     row:OnTap("", function()
         if quest.isReady then return Quests.Take(quest) end
-        if not quest.isTaken then GoTo(ways[info.quest] or "StarMap", "", missions[info.quest]) end
+        if not quest.isTaken then GoTo(ways[info.quest] or "StarMap", "", info.missionId > 0 and info.missionId or nil) end
     end)
 end
 
