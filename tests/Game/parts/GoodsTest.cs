@@ -81,17 +81,20 @@ public class GoodsTest : BattleTest
     {
         var able = Parts().Where(part => PartDefine.IsRandomDefine(part.name)
             && (InfoAffix._GetEnableFlag(part.partType, part.partSub, part.name) & (trait.enableFlag | trait.enableHalfFlag)) != 0);
+        var lower = InfoAffix.Get($"{trait.id[..^1]}{trait.quality - 1}");
         foreach (var places in able.GroupBy(part => trait.scope1 == CharScope.Global ? "" : part.name))
-            Check($"{trait.name} ({trait.id}) {places.Key}", [.. places], part =>
+            Check($"{trait.name} ({trait.id}) {places.Key}", [.. places], With(trait), lower is null ? null : With(lower));
+
+        static Func<Part, Action> With(InfoAffix trait) => part =>
+        {
+            part.dataPart!.affixIds = [trait.id];
+            part.SetStar(part.star);
+            return () =>
             {
-                part.dataPart!.affixIds = [trait.id];
+                part.dataPart.affixIds = [];
                 part.SetStar(part.star);
-                return () =>
-                {
-                    part.dataPart.affixIds = [];
-                    part.SetStar(part.star);
-                };
-            });
+            };
+        };
     }
 
     private void CheckSet(InfoPartSet set)
