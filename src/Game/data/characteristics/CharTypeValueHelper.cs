@@ -87,7 +87,7 @@ public static class CharTypeValueHelper
         if (name is "CardPointRpsAdd" or "SkillTargetDurationAdd" or "WeaponAntiMiddle"
             || name.StartsWith("C4U") && name.EndsWith("DefenceAdd") && !name.EndsWith("ShieldDefenceAdd"))
             return CharValueType.Float;
-        if (_ofBase.Any(name.EndsWith) && !name.Contains("Crit") || name.StartsWith("SkillMedic") && name.EndsWith("Percent"))
+        if (_ofBase.Any(name.EndsWith) && !name.Contains("Crit"))
             return CharValueType.BasePercent;
         if (name.EndsWith("Percent") || name.Contains("Dodge") || name.Contains("Anti") || name.EndsWith("Accuracy"))
             return CharValueType.Percent;
