@@ -186,10 +186,8 @@ public static partial class AttackCalc
 
     public static bool UnitDodgeTest(Unit unit, AttackInfo info, TargetPick target, out bool isLargeDodge)
     {
-        // Aim takes nothing from what plates turn aside.
-        var chance = Math.Clamp(unit.dodgeBuffed - info.accuracy, 0, UnitDodgeMaxLimit);
-        isLargeDodge = chance == 0;
-        return Happens(chance + unit.dodgeLargeBuffed);
+        isLargeDodge = !(unit.dodgeBuffed > 0 || info.accuracy != 0);
+        return Happens(isLargeDodge ? unit.dodgeLargeBuffed : Math.Min(unit.dodgeBuffed - info.accuracy, UnitDodgeMaxLimit));
     }
 
     public static bool MissileDodgeTest(Bullet missile, AttackInfo info, TargetPick target)

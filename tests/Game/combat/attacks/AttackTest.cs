@@ -59,14 +59,14 @@ public class AttackTest : BattleTest
         Assert.That(Strike(target, 100, Energy), Is.EqualTo(damage));
     }
 
-    [TestCase(20, 0, 10, 20, Description = "aim does not help against plates that turn shots aside")]
-    [TestCase(20, 5, 0, 25, Description = "a light over the fleet takes nothing from them")]
+    [TestCase(20, 0, 0, 20)]
+    [TestCase(20, 0, 10, 0, Description = "a great ship gets out of the way of no missile")]
     [TestCase(0, 30, 10, 20)]
-    public void AGreatShipDodges(float plates, float light, float accuracy, int percent)
+    public void ShipsDodge(float large, float small, float accuracy, int percent)
     {
         var (target, shot) = (Target(DefenceType.Super, 0, 0), new AttackInfo(null) { accuracy = accuracy });
-        target.dodgeLarge = plates;
-        target.dodgeBuffAdd = light;
+        target.dodgeLarge = large;
+        target.dodge = small;
         var dodged = Enumerable.Range(0, 5000).Count(_ => AttackCalc.UnitDodgeTest(target, shot, new TargetPick(), out var _));
         Assert.That(dodged / 50f, Is.EqualTo(percent).Within(2));
     }
