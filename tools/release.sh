@@ -18,7 +18,7 @@ for system; do
     dotnet publish src/Client -c Release -r "$system" --self-contained true -v:quiet \
         -p:PublishSingleFile=true -p:PublishReadyToRunComposite=false -p:DebugType=none -p:DebugSymbols=false -p:AllowedReferenceRelatedFileExtensions=none \
         "-p:PublishDir=../../$folder/"
-    find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name ToCome.txt -o -name aspnetcorev2_inprocess.dll \) -delete
+    find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name aspnetcorev2_inprocess.dll \) -delete
 
     if [ -n "$KEY" ]; then
         # The same as for the web server, which its index sees to, but without what is older there.

@@ -96,10 +96,12 @@ internal partial class XmlRecordReader
         var name = reader.LocalName;
         if (kind.Element(name) is { } slot)
         {
-            var outer = _outer;
+            var (outer, owner) = (_outer, _owner);
             _outer = slot.member;
+            _owner = record;
             var value = Read(reader, slot.type, slot.items);
             _outer = outer;
+            _owner = owner;
             if (value is null)
                 return;
             if (slot.isRun)
@@ -165,7 +167,7 @@ internal partial class XmlRecordReader
             reader.Read();
         }
 
-        Show(line, null, null, text);
+        Show(line, null, null, text, name);
         if (!isEmpty)
             reader.Read();
         var value = FromText(type, text, out var problem);

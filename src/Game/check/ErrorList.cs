@@ -22,7 +22,7 @@ internal sealed class ErrorList : ILogHandler
     public void Entry(LogEntryType type, string text, EngineObject? context)
     {
         if (type is LogEntryType.Error or LogEntryType.Assert)
-            _errors.Add(text.Replace(VaelLog.errorTag, ""));
+            _errors.Add(text.Replace(VaelLog.errorTag, "").Split('\n')[0]);
     }
 
     public void Exception(Exception exception, EngineObject? context) => _errors.Add(exception.Message);

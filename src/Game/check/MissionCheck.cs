@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Levels(values, known), .. Places(values), .. Calls(values)];
+        [.. Events(values, known), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -51,25 +51,23 @@ internal static class MissionCheck
         static int Number(string[] pieces, int at) => at < pieces.Length && int.TryParse(pieces[at], out var number) ? number : -1;
     }
 
-    /// <summary>Players find a mission by its place on the star map alone.</summary>
+    /// <summary>Players find a mission by its place on the star map alone, and leave it by its end.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)
     {
-        var missions = values
-            .Where(v => v.record is InfoMissionList.Mission { missionType: "" } && v.member?.Name == nameof(InfoMissionList.Mission.id)).ToList();
         var places = values.Where(v => v.record is InfoStarMapEvent { execMode: "Mission" } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
-        return missions.ExceptBy(places.Select(p => p.text), m => m.text)
-            .Select(m => new Mistake(m.file, m.line, $"mission {m.text} has no place in Data/Define/StarMapPoint"))
-            .Concat(places.ExceptBy(missions.Select(m => m.text), p => p.text).Select(p => new Mistake(p.file, p.line, $"there is no mission {p.text}")))
-            .Concat(places.Where(p => ((InfoStarMapEvent)p.record!).GetResult("Win") is null)
-                .Select(p => new Mistake(p.file, p.line, "<Event> needs a <Result name=\"Win\">: what the victory brings")));
-    }
+        foreach (var value in values)
+            if (value.record is InfoMissionList.Mission mission && value.member?.Name == nameof(mission.id))
+            {
+                if (mission.quest.quest == "")
+                    yield return new Mistake(value.file, value.line, $"mission {mission.id} needs a <Quest quest=\"...\">: it would never end");
+                if (mission.missionType == "" && !places.Exists(p => p.text == value.text))
+                    yield return new Mistake(value.file, value.line, $"mission {mission.id} has no place in Data/Define/StarMapPoint");
+            }
 
-    /// <summary>Battles that somebody calls for have a list of their own.</summary>
-    private static IEnumerable<Mistake> Calls(List<XmlValue> values) =>
-        from value in values
-        where value.record is InfoIncident { exeMode: "Battle" } && value.member?.Name == nameof(InfoIncident.missionId)
-            && !values.Exists(v => v.record is InfoMissionList.Mission { missionType: "Signal" } && v.member?.Name == "id" && v.text == value.text)
-        select new Mistake(value.file, value.line, $"there is no mission {value.text} in Data/Define/MissionDefine_Signal.xml");
+        foreach (var place in places)
+            if (((InfoStarMapEvent)place.record!).GetResult("Win") is null)
+                yield return new Mistake(place.file, place.line, "<Event> needs a <Result name=\"Win\">: what the victory brings");
+    }
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
     {
@@ -77,7 +75,7 @@ internal static class MissionCheck
         {
             var pieces = param.Split(',', StringSplitOptions.TrimEntries).Skip(names.piece);
             foreach (var name in (names.isList ? pieces : pieces.Take(1)).SelectMany(p => p.Split('|')))
-                if (name != "" && known.Complain(names.type, names.isList ? name.Split('.')[0] : name) is var (_, problem))
+                if (name != "" && KnownNames.Complain(names.type, names.isList ? name.Split('.')[0] : name) is { } problem)
                     yield return $"\"{name}\" {problem}";
         }
 

@@ -16,7 +16,7 @@ internal static class SlotCheck
                where part is not null && kinds.Contains(part.partSub)
                let problem = Complain(value.text, part, hulls[ship.Key])
                where problem is not null
-               select new Mistake(ship.Key + ".xml", value.line, $"slotName=\"{value.text}\" {problem}");
+               select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}");
     }
 
     private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>

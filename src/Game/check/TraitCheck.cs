@@ -1,9 +1,20 @@
-/// <summary>Traits: each bonus must do something for the parts that are found with it.</summary>
+/// <summary>Bonuses must do something for the parts that have them: what a part brings by itself, and the traits that it is found with.</summary>
 internal static class TraitCheck
 {
     private static readonly string[] _bonuses = [nameof(InfoAffix.charType1), nameof(InfoAffix.charType2)];
 
-    public static IEnumerable<Mistake> Run(List<XmlValue> values)
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. OfParts(values), .. OfTraits(values)];
+
+    /// <summary>Each part is made as the yard shows it, with all its stars. What the game complains of then is a mistake of its file.</summary>
+    private static IEnumerable<Mistake> OfParts(List<XmlValue> values) =>
+        from part in values.Select(value => value.record).OfType<PartDefine.Item>().Distinct().ToList()
+        from error in ErrorList.Of(() => Part.CreateSinglePartForData(new DataPart(part) { quality = Math.Max(1, part.quality), star = 5 }))
+        where error.StartsWith("part[")
+        let at = values.FindLast(value => value.record == part && value.word is not null && error.Contains($"[{value.text}]"))
+        select new Mistake($"Data/Define/Part/{part.name}", at.line,
+            error.Contains("cannot apply") ? $"{at.text} does nothing for this part: scope=\"Global\" gives it to the whole ship" : error);
+
+    private static IEnumerable<Mistake> OfTraits(List<XmlValue> values)
     {
         var found = Tables.names[typeof(PartDefine)].names.Select(name => new DataPartRandomCreator { name = name })
             .Where(part => PartTypeHelper.IsNormalPartSub(part.sub) && PartDefine.IsRandomDefine(part.name)).ToList();

@@ -197,7 +197,7 @@ internal static class RewardRequests
     {
         var product = Campaign.Product(name);
         Request.Need(product is { enable: true, gameCost: not null }
-            && (product.openCondition == "" || TextValue.Int(product.openCondition) <= Passed(request)));
+            && StarMap.IsOpen(product.openCondition, Passed(request)));
         request.trade.Price(product!.gameCost!);
         return RewardFactory.CreateByArray(product.rewardList, player: request.player.holdings);
     }

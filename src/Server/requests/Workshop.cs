@@ -46,7 +46,7 @@ internal static class Workshop
         return RewardFactory.CreateByArray([.. formula.rewards.Where(reward => !IsFelt(reward))], player: request.player.holdings);
     }
 
-    private static bool IsOpen(InfoForgeFormula formula, int won) => TextValue.Int(formula.openCondition) <= won;
+    private static bool IsOpen(InfoForgeFormula formula, int won) => StarMap.IsOpen(formula.openCondition, won);
 
     /// <summary>Morale is no thing that could be handed over later.</summary>
     private static bool IsFelt(InfoReward reward) => reward.clazz == RewardClazz.ScPlayerItem;

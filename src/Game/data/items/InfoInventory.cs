@@ -8,7 +8,7 @@ public class InfoInventory
 
     static InfoInventory() => GameLoop.onReset += () => _all = null;
 
-    [XmlAttribute, HasText("Inventory"), HasText("InventoryDesc")] public string name = "";
+    [XmlAttribute, HasText("Inventory", "InventoryDesc")] public string name = "";
     [XmlAttribute, HasAsset(typeof(Sprite), "icons")] public string icon = "";
     [XmlAttribute] public int quality;
 

@@ -7,7 +7,7 @@ public class InfoPlayerItem : PlayerValueInfo
     public static InfoPlayerItemList itemDict = [];
     public static Dictionary<int, InfoPlayerItem> itemDictById = [], scItemDictById = [];
 
-    [XmlAttribute, HasText("PlayerItem"), HasText("PlayerItemDesc")] public string name = "";
+    [XmlAttribute, HasText("PlayerItem", "PlayerItemDesc")] public string name = "";
     [XmlAttribute] public int quality;
     [XmlAttribute] public float sort;
     [XmlAttribute] public bool autoHide;

@@ -23,7 +23,7 @@ public abstract class PlayerValueInfo
                         VaelLog.Error($"Sc{file}: {name} stands in {file} too");
                 }
 
-                Tables.SetNames(typeof(T), all.Keys);
+                Tables.SetNames(typeof(T), all.Keys, $"Data/Define/{file}.xml");
                 use(all, ById(isSc: false), ById(isSc: true));
             });
 

@@ -50,7 +50,8 @@ public abstract class WildcardInfo<T> where T : WildcardInfo<T>
             info.OnLoaded();
         }
 
-        Tables.SetNames(typeof(T), [.. itemDict.Keys, .. itemDictWildcard.Select(w => w.name + ".*")]);
+        Tables.SetNames(typeof(T), [.. itemDict.Keys, .. itemDictWildcard.Select(w => w.name + ".*")],
+            $"Data/Define/{typeof(T).Name["Info".Length..]}.xml");
     }
 
     protected static T? Find(string name) =>

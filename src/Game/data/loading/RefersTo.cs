@@ -1,5 +1,8 @@
-/// <summary>Says what must exist for the value of a field. The content check looks, the game itself does not.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property, AllowMultiple = true)]
+/// <summary>
+/// Says what must exist for the value of a field, or for the names of records that have a file each: there it stands on their class.
+/// The content check looks, the game itself does not.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Class, AllowMultiple = true)]
 public abstract class ReferenceAttribute : Attribute
 {
     /// <summary>Only values that begin like this are meant; the rest of them is the name: "PlayerItem." in "PlayerItem.FuelBox".</summary>
@@ -14,10 +17,22 @@ public abstract class ReferenceAttribute : Attribute
     /// <summary>The first half itself, where it is always the same.</summary>
     public string? group { get; init; }
 
-    /// <summary>Only records whose member of this name has the value <see cref="value"/> are meant.</summary>
+    /// <summary>Only records whose member of this name has the value <see cref="value"/> are meant. It may belong to the record around.</summary>
     public string? when { get; init; }
 
-    public object? value { get; init; }
+    public object? value { get; init; } = true;
+}
+
+/// <summary>
+/// By this value others find the record, so that no two may share it. Only lists need the mark: dictionaries and folders know the names of
+/// their records.
+/// </summary>
+public sealed class IsNameAttribute : ReferenceAttribute;
+
+/// <summary>A smaller number would stop the game, or turn it around.</summary>
+public sealed class AtLeastAttribute(float least) : ReferenceAttribute
+{
+    public float least { get; } = least;
 }
 
 /// <summary>The value names a definition of this type, a member of an enumeration, or one of the texts that a static class lists.</summary>
@@ -51,13 +66,16 @@ public sealed class IsPlayedAttribute : Attribute;
 /// <summary>The value names a sound, which may have variants.</summary>
 public sealed class HasSoundAttribute : ReferenceAttribute;
 
-/// <summary>For each value there is a text of this kind in every language, or of the kind that stands before its point.</summary>
-public sealed class HasTextAttribute(string type) : ReferenceAttribute
+/// <summary>For each value there is a text of each of these kinds in every language, or of the kind that stands before its point.</summary>
+public sealed class HasTextAttribute(params string[] types) : ReferenceAttribute
 {
-    public string type { get; } = type;
+    public string[] types { get; } = types;
 
     /// <summary>Stands before the value in the name of the text.</summary>
     public string start { get; init; } = "";
+
+    /// <summary>So does the value that this member of the record around has: an answer is called after its question, "Dice_Won".</summary>
+    public string? after { get; init; }
 }
 
 /// <summary>

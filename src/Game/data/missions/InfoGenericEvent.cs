@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 [XmlRoot("GenericEvent")]
 public class InfoGenericEvent
 {
-    [XmlAttribute, HasText("HarbourOffer")] public string name = "";
+    [XmlAttribute, IsName, HasText("HarbourOffer")] public string name = "";
     [XmlAttribute] public string execMode = "", execParam = "", preDialog = "", completeMode = "", completeDialog = "";
     [XmlElement("Result")] public InfoGenericEventResult[] results = [];
 
@@ -17,7 +17,8 @@ public class InfoGenericEvent
 [XmlRoot("Result")]
 public class InfoGenericEventResult
 {
-    [XmlAttribute] public string name = "", langText = "", paramString = "";
+    [XmlAttribute, HasText("HarbourAnswer", after = nameof(InfoGenericEvent.name))] public string name = "";
+    [XmlAttribute] public string langText = "", paramString = "";
     [XmlAttribute] public int paramInt;
     [XmlAttribute] public float paramFloat;
     [XmlElement("Reward")] public InfoReward[] rewards = [];

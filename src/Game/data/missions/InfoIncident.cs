@@ -12,16 +12,19 @@ public class InfoIncident
     public static Dictionary<string, List<InfoIncident>> dict = [];
 
     [XmlAttribute] public string exeMode = "", exeParam = "";
-    [XmlAttribute, HasText("SignalWords", when = nameof(exeMode), value = "Dialog"), HasText("SignalWords", when = nameof(exeMode), value = "Battle"),
-     HasText("SignalWords", when = nameof(exeMode), value = "Question")]
-    public string name = "";
+    [XmlAttribute, HasText("SignalName", "SignalCaller", "SignalWords", when = nameof(isCall))] public string name = "";
     [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
-    [XmlAttribute] public int id, weight, total, missionId, difficult;
+    [XmlAttribute, IsName] public int id;
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = "Battle")] public int missionId;
+    [XmlAttribute] public int weight, total, difficult;
     [XmlAttribute] public bool isRandomReward, isRandomConsume;
     [XmlElement("Reward")] public List<InfoReward> rewards = [];
     [XmlElement("Consume")] public List<InfoConsume> consumes = [];
     [XmlElement("PlayController")] public InfoController? controller;
     [XmlElement("Result")] public IncidentResult[] result = [];
+
+    /// <summary>Somebody who says something, not a game of chance.</summary>
+    public bool isCall => exeMode != "Game";
 
     public static bool Init()
     {

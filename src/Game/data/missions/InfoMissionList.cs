@@ -31,8 +31,8 @@ public class InfoMissionList
     public class Mission
     {
         [XmlIgnore] public string missionType = "";
-        [XmlAttribute] public int id;
-        [XmlAttribute, HasText("Mission")] public string name = "";
+        [XmlAttribute, IsName(within = nameof(missionType))] public int id;
+        [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
         [XmlAttribute] public int faction;
         [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
         [XmlAttribute] public int unitLevel = 1;

@@ -4,9 +4,11 @@ using System.Xml.Serialization;
 [XmlRoot("Quest")]
 public class InfoQuestItem
 {
-    [XmlAttribute] public int id, id2, number, number2, paramFloat, paramStr;
+    [XmlAttribute, IsName] public int id;
+    [XmlAttribute] public int id2, number, number2, paramFloat, paramStr;
     [XmlAttribute] public int preConditionId = -1;
-    [XmlAttribute] public string openCondition = "", name = "", lang = "", target = "";
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
+    [XmlAttribute] public string name = "", lang = "", target = "";
     [XmlAttribute, HasText("Quest")] public string? quest;
     [XmlAttribute] public string? type, data, data2;
     [XmlAttribute] public float value, value2, sort;

@@ -4,7 +4,8 @@ using System.Xml.Serialization;
 [XmlRoot("Point")]
 public class InfoStarMapPoint
 {
-    [XmlAttribute] public int id, frame, zone, frameGroup;
+    [XmlAttribute, IsName] public int id;
+    [XmlAttribute] public int frame, zone, frameGroup;
 
     /// <summary>The level of ships that are strong enough for it.</summary>
     [XmlAttribute] public int recommend;
@@ -18,8 +19,12 @@ public class InfoStarMapPoint
     [XmlAttribute, HasText("MapLabel")] public string label = "";
 
     [XmlAttribute, HasAsset(typeof(Sprite), "hulls")] public string icon = "";
-    [XmlAttribute, HasText("Mission"), HasText("MissionStory")] public string title = "";
-    [XmlAttribute] public string? type, position, category, flag, condition;
+    [XmlAttribute, HasText("Mission", "MissionStory")] public string title = "";
+    [XmlAttribute] public string? type, position, category, flag;
+
+    /// <summary>The mission that has to be won before.</summary>
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string? condition;
+
     [XmlElement("Event")] public InfoStarMapEvent[] events = [];
 }
 
@@ -27,8 +32,19 @@ public class InfoStarMapPoint
 [XmlRoot("Event")]
 public class InfoStarMapEvent
 {
-    [XmlAttribute] public int id = 1;
-    [XmlAttribute] public string condition = "", execMode = "", execParam = "", execParam2 = "", preDialog = "", completeMode = "", completeDialog = "";
+    [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = "Ask")]
+    public int id = 1;
+
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string condition = "";
+    [XmlAttribute] public string execMode = "";
+
+    [XmlAttribute]
+    [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = "Mission")]
+    [RefersTo(typeof(InfoPlayerRenown), when = nameof(execMode), value = "Harbour")]
+    public string execParam = "";
+
+    [XmlAttribute] public string execParam2 = "", completeMode = "";
+    [XmlAttribute, RefersTo(typeof(ZTDialogStage))] public string preDialog = "", completeDialog = "";
     [XmlElement("Result")] public InfoStarMapEventResult[] results = [];
 
     public InfoStarMapEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
@@ -40,7 +56,9 @@ public class InfoStarMapEvent
 [XmlRoot("Result")]
 public class InfoStarMapEventResult
 {
-    [XmlAttribute] public string name = "", saveName = "", saveValue = "", stateChange = "", langText = "", guideStage = "";
+    [XmlAttribute] public string name = "", saveName = "", saveValue = "", stateChange = "";
+    [XmlAttribute, HasText("PlaceAnswer")] public string langText = "";
+    [XmlAttribute] public string guideStage = "";
     [XmlAttribute] public int next;
     [XmlElement("Reward")] public InfoReward[] rewards = [];
     [XmlElement("Consume")] public InfoConsume[] consumes = [];

@@ -18,7 +18,7 @@ public class DefineModelStyle
         }
 
         _sets = sets;
-        Tables.SetNames(typeof(DefineModelStyle), sets.Keys);
+        Tables.SetNames(typeof(DefineModelStyle), sets.Keys, "Data/Define/ModelStyle.xml");
     });
 
     /// <summary>Other names are those of models.</summary>

@@ -28,7 +28,7 @@ public class InfoModel
         var isSound = true;
         foreach (var kind in _kinds)
             isSound &= Tables.LoadAll<InfoModel>("Data/Info/Model/" + kind, (file, model) => Add(kind, file, model));
-        Tables.SetNames(typeof(InfoModel), types);
+        Tables.SetNames(typeof(InfoModel), types, "Data/Info/Model/");
         return isSound;
     }
 

@@ -6,7 +6,7 @@ public class InfoPartSet
 {
     private static InfoPartSetList _sets = [];
 
-    [XmlAttribute, HasText("PartSet"), HasText("Build")] public string name = "";
+    [XmlAttribute, HasText("PartSet", "Build")] public string name = "";
     [XmlAttribute] public int totalCount = 1;
 
     [XmlArray("PartNameList"), XmlArrayItem("PartName"), RefersTo(typeof(PartDefine))] public VaelXmlField<string>[] partNameList = [];

@@ -15,7 +15,8 @@ public class ConfigPlayerCollectionRandom : ConfigTable<ConfigPlayerCollectionRa
     public static string CreateRandomName(string wildcardKindName, string subclassName = "") =>
         Find("GetRandomName", wildcardKindName)?.CreateRandomName(subclassName) ?? "";
 
-    protected override void OnLoaded() => Tables.SetNames(typeof(ConfigPlayerCollectionRandomWildcardKind), wildcardKinds.Select(k => k.name));
+    protected override void OnLoaded() =>
+        Tables.SetNames(typeof(ConfigPlayerCollectionRandomWildcardKind), wildcardKinds.Select(k => k.name), "Data/Config/PlayerCollectionRandom.xml");
 
     private static ConfigPlayerCollectionRandomWildcardKind? Find(string asker, string name)
     {

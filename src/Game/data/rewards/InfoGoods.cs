@@ -17,7 +17,7 @@ public abstract class InfoGoods
     [XmlAttribute, Goods] public string name { get; set; } = "";
 
     [XmlAttribute] public int quality { get; set; } = -1;
-    [XmlAttribute] public int amount { get; set; }
+    [XmlAttribute, AtLeast(0)] public int amount { get; set; }
     [XmlAttribute] public int partStar { get; set; }
 
     public int GetAmount(int x, int y) => growth?.Calc(x, y) ?? amount;

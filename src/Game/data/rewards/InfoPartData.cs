@@ -7,7 +7,7 @@ public class InfoPartData
 
     private const int AffixIdLength = 4;
 
-    [XmlAttribute] public string? a1, a2, a3, a4, a5, a6, a7, a8;
+    [XmlAttribute, RefersTo(typeof(InfoAffix))] public string? a1, a2, a3, a4, a5, a6, a7, a8;
 
     [XmlIgnore] public string name = "";
     [XmlIgnore] public int level = 1;
@@ -67,7 +67,7 @@ public class InfoPartData
     }
 
     // The short names of files and messages.
-    [XmlAttribute] public string n { get => name; set => name = value; }
+    [XmlAttribute, RefersTo(typeof(PartDefine))] public string n { get => name; set => name = value; }
     [XmlAttribute] public int q { get => quality; set => quality = value; }
     [XmlAttribute] public int i { get => ilvl; set => ilvl = value; }
     [XmlAttribute] public int l { get => level; set => level = value; }

@@ -3,13 +3,17 @@ using System.Xml.Serialization;
 /// <summary>Something that shop or forge offer, and how their screens show it. The server can change an offer or take it back.</summary>
 public abstract class InfoOffer
 {
-    [XmlAttribute, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.costType), value = "Game")] public string name = "";
+    [XmlAttribute, IsName, HasText("Shop", start = "Note_", when = nameof(InfoShopProduct.costType), value = "Game")] public string name = "";
     [XmlAttribute] public bool enable = true;
 
     /// <summary>The server has changed the offer.</summary>
     [XmlAttribute] public bool fromServer;
 
-    [XmlAttribute] public string content = "", icon = "", itemPanelName = "", openCondition = "", verison = "", type = "", target = "";
+    [XmlAttribute] public string content = "", icon = "", itemPanelName = "", verison = "", type = "", target = "";
+
+    /// <summary>The mission that has to be won before.</summary>
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
+
     [XmlAttribute] public string showColumn = "Other";
     [XmlAttribute] public bool hideWhenOpenConditionFail = true;
     [XmlAttribute] public float sort, paramFloat;

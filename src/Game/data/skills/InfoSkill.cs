@@ -1,12 +1,13 @@
 using System.Xml.Serialization;
 
 /// <summary>One skill that a unit, a part or a card can cast: a file in Data/Info/Skill, known by its file name.</summary>
-[XmlRoot("Skill")]
+[XmlRoot("Skill"), HasText("Skill", "SkillDesc"), HasAsset(typeof(Sprite), "GUI/SkillIcon")]
+[HasAsset(typeof(Sprite), "GUI/BattleCard", when = nameof(isUseModeCard))]
 public partial class InfoSkill
 {
     private static Dictionary<string, InfoSkill> _skills = [];
 
-    [XmlIgnore, HasText("Skill"), HasText("SkillDesc"), HasAsset(typeof(Sprite), "GUI/SkillIcon")] public string name = "";
+    [XmlIgnore] public string name = "";
     [XmlElement("Controller")] public Controller controller = new();
     [XmlElement("Specific")] public Specific specific = new();
     [XmlElement("Category")] public Category category = new();

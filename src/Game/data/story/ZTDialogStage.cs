@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 [XmlRoot("Stage")]
 public class ZTDialogStage
 {
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, IsName] public string name = "";
     [XmlAttribute] public ZTDialogCondition condition;
 
     /// <summary>What the moment is about, such as the number of a mission.</summary>

@@ -1,4 +1,5 @@
 /// <summary>Ships that come ready-made into battles: a file for each in Data/Define/PrefabUnit.</summary>
+[HasText("PrefabUnit")]
 public class PrefabUnitDefine
 {
     private static Dictionary<string, UnitPlan> _units = [];

@@ -8,7 +8,7 @@ function Forge.List(kind)
 end
 
 -- From the mission on whose number stands in its first formula.
-function Forge.IsOpen(kind) return Missions.Passed() >= tonumber(Forge.List(kind)[1].openCondition) end
+function Forge.IsOpen(kind) return Missions.Passed() >= (tonumber(Forge.List(kind)[1].openCondition) or 0) end
 
 function Forge.Costs(formula) return ConsumeFactory.CreateByArray(formula.consumes, ZTWorldData.playerBase.level) end
 
