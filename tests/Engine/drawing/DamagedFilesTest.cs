@@ -18,6 +18,16 @@ public class DamagedFilesTest : EngineTest
         Assert.That(() => new Font("damaged", file), Throws.TypeOf<InvalidDataException>().With.Message.Contains(reason));
     }
 
+    [Test]
+    public void APageWithoutAFileIsOnlyPink()
+    {
+        var path = Path.Combine(DataFolder.persistent, "pictures.txt");
+        File.WriteAllText(path, "page pa\0ge.png\npicture first 1\nlayer body - 0 0 0 1 1 0 0\nbox 0 0 4 4\n");
+        Sprites.Load(path);
+        Assert.That(Sprites.Find("first")!.layers[0].texture.width, Is.EqualTo(1));
+        ExpectErrors();
+    }
+
     [TestCase("layer body - 0 1 2 3x 4 5 6")]
     [TestCase("layer body - 7 1 2 3 4 5 6")]
     [TestCase("layer body")]
