@@ -51,7 +51,8 @@ public partial class GameClient : EngineComponent
         loginState is LoginState.NoLogin or LoginState.Logining or LoginState.ReloginWaitTime or LoginState.ReloginWaitReconnect;
 
     /// <summary>The player can only wait or go back: the session's screens cover all others.</summary>
-    public static bool isCovering => isInLogining || loginState == LoginState.Error || isUnsaved || (isLoginRunnable && ANRequestManager.inBusy);
+    public static bool isCovering =>
+        isInLogining || loginState == LoginState.Error || isUnsaved || NetProblemGameStop.isInError || (isLoginRunnable && ANRequestManager.inBusy);
 
     /// <summary>Once his battle is decided a player waits for the server as in the lobby.</summary>
     internal static bool isFighting => GameState.isInBattle && !Battle.isOver;

@@ -168,6 +168,29 @@ public class CampaignTest : SessionTest
         Assert.That(BattleFramework.gameTimer, Is.EqualTo(time + 2).Within(0.1));
     }
 
+    /// <summary>The arena counts on the server. All other battles go on.</summary>
+    [TestCase("", 2)]
+    [TestCase("Arena", 0)]
+    public void OnlyTheArenaWaitsForALostLine(string kind, float passed)
+    {
+        LogIn();
+        AwaitRest();
+        Fight(mission: 1, kind);
+        line.Hold();
+        line.Cut();
+        Await(() => !GameClient.isLoginOK);
+        Run(seconds: 1);
+        var time = BattleFramework.gameTimer;
+        Run(seconds: 2);
+        Assert.That(BattleFramework.gameTimer, Is.EqualTo(time + passed).Within(0.1));
+
+        line.Release();
+        AwaitRest();
+        time = BattleFramework.gameTimer;
+        Run(seconds: 2);
+        Assert.That(BattleFramework.gameTimer, Is.EqualTo(time + 2).Within(0.1));
+    }
+
     /// <summary>After a lost line the player signs in again, perhaps as somebody else.</summary>
     [Test]
     public void WhoGoesBackToTheStartLeavesNothingOfTheBattleBehind()
@@ -257,14 +280,14 @@ public class CampaignTest : SessionTest
     }
 
     /// <summary>A battle that nobody has paid for.</summary>
-    private static void Fight(int mission)
+    private static void Fight(int mission, string kind = "")
     {
         Scenes.Load("ZTBattle");
         RunFrames();
         VaelLuaClient.instance.lua!.Run($$"""
             fight = StartCoroutine(function()
                 fightResult = 0
-                fightResult = Battle.Fight(InfoMission.Get({{mission}}), {1, 2, 3})
+                fightResult = Battle.Fight(InfoMission.Get("{{kind}}", {{mission}}), {1, 2, 3})
             end)
             """, "test");
         PassUntil(() => Battle.state == BattleState.InPlaying);

@@ -68,6 +68,10 @@ public partial class FullScreenBlockController
             Show(error);
             ShowError(GameClient.errorHandlingType);
         }
+        else if (NetProblemGameStop.isInError)
+        {
+            Show(null);
+        }
         else if (GameClient.isLoginRunnable)
         {
             Show(GameClient.isUnsaved ? connecting : GameClient.ANRequestManager.inBusy ? rspWaiting : null);
@@ -128,7 +132,7 @@ public partial class FullScreenBlockController
                 block.Hide();
 
         // A lesson would lie over it, and over the way back. It goes on when the line does.
-        var hides = shown != null && shown != rspWaiting;
+        var hides = NetProblemGameStop.isInError || (shown != null && shown != rspWaiting);
         if (hides || _hidesLesson)
             VaelUIGuide.Hide(_hidesLesson = hides);
     }

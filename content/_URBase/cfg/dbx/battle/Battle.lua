@@ -93,6 +93,9 @@ function Battle.Fight(mission, ships)
     BattleFramework.BattleBeforeStart()
     BattleCameraController.BattleStart()
     BattleFramework.BattleStart()
+
+    -- The arena counts on the server: there a battle waits for a lost line.
+    if mission.missionType == "Arena" then NetProblemGameStop.Show() end
     ZTAudioPlayer.PlayBGM(mission.bgm)
     Lessons.Check("Battle")
     local limit = mission.quest.time
@@ -107,6 +110,7 @@ end
 
 function Battle.End(mission, result, offer)
     Battle.result = result
+    NetProblemGameStop.Hide()
     BattleFramework.BattleStop(result)
     VaelUIGuide.Quit()
     Settlement.Run(mission, result, offer)
