@@ -1,6 +1,6 @@
 /// <summary>
 /// A small card beside the ship that played it: a hologram that becomes solid, and counts down until the skill acts. Then it goes
-/// into the ship.
+/// into the ship that acts, which is a friend's if the card is lent.
 /// </summary>
 public class BattleCardPopShowPanel : EngineComponent
 {
@@ -12,7 +12,7 @@ public class BattleCardPopShowPanel : EngineComponent
 
     public Image icon, frame, glow, fill;
 
-    /// <summary>From the card to its ship.</summary>
+    /// <summary>From the card to the ship that acts.</summary>
     public Image link;
 
     public Text textCost, textName, textPrepare;
@@ -26,7 +26,7 @@ public class BattleCardPopShowPanel : EngineComponent
     private CanvasGroup _canvas = null!;
     private Material _solidifies = null!;
     private Action<BattleCardPopShowPanel> _onComplete = null!;
-    private Unit? _target;
+    private Unit? _target, _actor;
     private Vector2 _offset;
     private float _prepareTime, _left, _hologram, _halftone;
     private bool _isLeaving;
@@ -41,6 +41,7 @@ public class BattleCardPopShowPanel : EngineComponent
     public void Show(BattleCard card, Unit target, Vector2 offset, Action<BattleCardPopShowPanel> onComplete)
     {
         _target = target;
+        _actor = card.skill.unit;
         _offset = offset;
         _onComplete = onComplete;
         _isLeaving = false;
@@ -113,8 +114,8 @@ public class BattleCardPopShowPanel : EngineComponent
 
         // It would pass over the signs of the ship.
         textName.text = "";
-        if (_target != null && _target.isAlive)
-            Tween.Move(transform, PlaceOf(Vector2.Zero), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
+        if (_actor != null && _actor.isAlive)
+            Tween.Move(transform, PlaceOf(_actor), ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this);
         Tween.Scale(transform, 0, ShrinkTime).Ease(Ease.InQuad).Unscaled().For(this).Then(Free);
     }
 
@@ -129,20 +130,23 @@ public class BattleCardPopShowPanel : EngineComponent
     {
         if (_target == null || !_target.isAlive)
             return;
-        transform.position = BattleCardPopShowManager.instance!.Keep(PlaceOf(_offset), PlaceOf(Vector2.Zero));
-        PointAtShip();
+        transform.position = BattleCardPopShowManager.instance!.Keep(PlaceOf(_target, _offset), PlaceOf(_target));
+        PointAtActor();
     }
 
-    /// <summary>Ships fly close together: the line leaves no doubt whose card it is.</summary>
-    private void PointAtShip()
+    /// <summary>Ships fly close together: the line leaves no doubt who does it.</summary>
+    private void PointAtActor()
     {
-        var way = (PlaceOf(Vector2.Zero) - transform.position).Flat() / transform.worldScale.X;
+        link.enabled = _actor != null && _actor.isAlive;
+        if (!link.enabled)
+            return;
+        var way = (PlaceOf(_actor!) - transform.position).Flat() / transform.worldScale.X;
         var length = way.Length() - link.rect!.anchoredPosition.X;
         link.enabled = length > 0;
         link.transform.parent!.localAngle = MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
         link.rect.sizeDelta = link.rect.sizeDelta with { X = Math.Max(0, length) };
     }
 
-    private Vector3 PlaceOf(Vector2 offset) =>
-        BattleCameraController.Camera.WorldToScreen(_target!.position + offset.WithDepth(0)) with { Z = transform.position.Z };
+    private Vector3 PlaceOf(Unit ship, Vector2 offset = default) =>
+        BattleCameraController.Camera.WorldToScreen(ship.position + offset.WithDepth(0)) with { Z = transform.position.Z };
 }

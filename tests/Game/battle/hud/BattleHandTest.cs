@@ -112,6 +112,19 @@ public class BattleHandTest : BattleTest
                 Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(other.boundRadius + 3));
     }
 
+    [Test]
+    public void TheSignOfALentCardPointsAtWhoeverActs()
+    {
+        var (holder, lender) = (_player, GiveShip(40, "Ember_Kolm"));
+        var card = new BattleCard(lender.skillList.Get("SternVolley")!, holder, isFriendCard: true);
+        var sign = Resources.Load<SceneObject>("GUI/Prefab/BattleCardPopShowPanel")!.Copy(BattleCardPopShowManager.instance!.transform).Get<BattleCardPopShowPanel>()!;
+        sign.Show(card, _ship, new Vector2(-15, 5), static _ => { });
+        RunFrames(2);
+        var line = sign.link.rect!;
+        var end = Vector2.Transform(line.rectangle.center with { X = line.rectangle.max.X }, line.localToWorld);
+        Assert.That(Vector2.Distance(end, BattleCameraController.Camera.WorldToScreen(lender.position).Flat()), Is.LessThan(5));
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()
