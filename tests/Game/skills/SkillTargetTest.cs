@@ -24,14 +24,14 @@ public class SkillTargetTest : SkillTest
             Assert.That(skill.defaultTargetFinder.GetUnit(), Is.SameAs(ships[found]));
     }
 
-    /// <summary>Captains keep their distance from the sides of their enemies, not from their middles.</summary>
+    /// <summary>Not only its near side, as for guns.</summary>
     [TestCase(-1, true)]
     [TestCase(1, false)]
-    public void ReachesTheNearSideOfWhomItFights(float further, bool found)
+    public void ReachesTheWholeHullOfWhomItFights(float further, bool found)
     {
         var ship = Ship(0, 0, 0);
         var skill = Learn<NotingSkill>(ship, """<Target finder="SkillTargetEnemyMain" castDistance="90" />""");
-        ship.SetMainTarget(Ship(1, 0, 90 + ship.boundRadius2 + further));
+        ship.SetMainTarget(Ship(1, 0, 90 - ship.boundRadius2 + further));
         Assert.That(skill.defaultTargetFinder!.AutoFind(""), Is.EqualTo(found));
     }
 
@@ -75,13 +75,17 @@ public class SkillTargetTest : SkillTest
         Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetPoint()), Is.EqualTo((true, true, Vector3.Zero)));
     }
 
-    [Test]
-    public void WhoeverIsHurtIsMendedBeforeSmallerShipsThatAreWhole()
+    /// <summary>Also when that one is whole: then it depends on whoever mends.</summary>
+    [TestCase(0, false)]
+    [TestCase(1, true)]
+    public void WhoeverMendsTwoTakesTheFriendWithTheLeastHull(int damage, bool isFound)
     {
-        var (ship, whole, hurt) = (Ship(0, 0, 0), Ship(0, 30, 0), Ship(0, -30, 0));
-        whole.hp = whole.curHp = 100;
+        var (ship, small, hurt) = (Ship(0, 0, 0), Ship(0, 30, 0), Ship(0, -30, 0));
+        small.hp = small.curHp = 100;
         (hurt.hp, hurt.curHp) = (5000, 3000);
-        Assert.That(SkillTargetSelfAndOurLowestHpRecover.FindTarget(ship, 60), Is.EqualTo(hurt));
+        ship.curHp -= damage;
+        var finder = Learn<NotingSkill>(ship, """<Target finder="SkillTargetSelfAndOurLowestHpRecover" castDistance="60" />""").defaultTargetFinder!;
+        Assert.That((finder.ExistAnyTarget(), finder.AutoFind(""), finder.GetUnit()), Is.EqualTo((isFound, isFound, small)));
     }
 
     /// <summary>In reach is 90; the enemy lies behind, and the guns look ahead.</summary>

@@ -29,8 +29,8 @@ public abstract class SkillTargetFought(Skill skill, Unit caller) : SkillTargetO
         return enemy == null ? base.WhyNobody() : Say(IsNear(enemy) ? "SkillTargetAside" : "SkillTargetFar");
     }
 
-    /// <summary>The near side counts, as for guns: captains keep their distance from the sides of large ships.</summary>
-    private bool IsNear(Unit enemy) => IsWithin(enemy, reach + enemy.boundRadius2);
+    /// <summary>All of it has to be within reach: guns content themselves with its near side.</summary>
+    private bool IsNear(Unit enemy) => IsWithin(enemy, reach - enemy.boundRadius2);
 
     private bool IsAhead(Unit enemy) => fireAngle <= 0 || TargetHelper.IsInFireAngle(enemy, unit.position, unit.up, fireAngle);
 }

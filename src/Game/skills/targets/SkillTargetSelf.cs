@@ -54,20 +54,20 @@ public class SkillTargetFriendHpRecover(Skill skill, Unit caller) : SkillTargetF
     public override Unit? GetMultiUnit(int index) => caller;
 }
 
-/// <summary>The one who casts it, and the most hurt great ship of its side nearby. One of them has to be hurt.</summary>
+/// <summary>The one who casts it, and the great ship of its side nearby with the least hull. One of them has to be hurt.</summary>
 public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : SkillTargetFinderBase(skill, caller)
 {
     public bool selfFound;
 
     private KeptUnit _other;
 
-    /// <summary>The greatest ships first, whatever the others have left. Whoever is whole needs nobody.</summary>
+    /// <summary>The greatest ships first, even when they are whole and others are not.</summary>
     public static Unit? FindTarget(Unit myself, float castDistance)
     {
         return Find(UnitType.Huge).Live() ?? Find(UnitType.Large);
 
-        Unit? Find(UnitType type) => UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type,
-            unit => unit != myself && unit.curHp < unit.hp);
+        Unit? Find(UnitType type) =>
+            UnitManager.SearchUnitCurHpLowestWithCheck(myself.position, myself.playerId, castDistance, type, unit => unit != myself);
     }
 
     public override bool IsTargetFound() => selfFound;
@@ -76,12 +76,14 @@ public class SkillTargetSelfAndOurLowestHpRecover(Skill skill, Unit caller) : Sk
     {
         var other = FindTarget(unit, castDistance);
         _other = new KeptUnit(other);
-        return selfFound = other != null || unit.curHp < unit.hp;
+        return selfFound = IsHurt(unit) || IsHurt(other);
     }
 
     public override bool CheckCurTarget() => selfFound;
-    public override bool ExistAnyTarget() => unit.curHp < unit.hp || FindTarget(unit, castDistance) != null;
+    public override bool ExistAnyTarget() => IsHurt(unit) || IsHurt(FindTarget(unit, castDistance));
     public override string WhyNobody() => Say("SkillTargetUnhurt");
     public override Unit? GetUnit() => _other.Live();
     public override Unit? GetMultiUnit(int index) => _other.Live();
+
+    private static bool IsHurt(Unit? ship) => ship != null && ship.curHp < ship.hp;
 }
