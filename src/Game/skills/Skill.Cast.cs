@@ -22,9 +22,7 @@ public abstract partial class Skill
         isInPreparing = true;
         OnStartPrepare();
         var effect = infoSkill.castEffect;
-
-        // Once: the player has a fight to watch.
-        if (effect.cameraAnim && castCounter == 0)
+        if (effect.cameraAnim)
             ShowToCamera(effect);
         if (effect.prepareEffect != "")
             UseEffect(effect.prepareEffect);
