@@ -27,7 +27,6 @@ public static class Device
 
     public static string model => $"{RuntimeInformation.OSArchitecture} {Environment.ProcessorCount}";
     public static string name => Environment.MachineName;
-    public static string system => RuntimeInformation.OSDescription;
 
     /// <summary>The language of the system; set by the window, which can ask for it.</summary>
     public static SystemLanguage language { get; set; } = SystemLanguage.English;

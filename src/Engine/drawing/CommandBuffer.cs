@@ -16,10 +16,7 @@ public sealed class CommandBuffer
     public void ClearTarget(Color color) => _commands.Add(new Command(Kind.Clear, color));
 
     /// <summary>Draws a renderer as the last camera saw it, with its own material or another one.</summary>
-    public void Draw(Renderer renderer, Material? material = null) => _commands.Add(new Command(Kind.Draw, default, renderer, null, null, material));
-
-    public void Copy(Texture source, RenderTexture? target, Material? material = null, int pass = 0) =>
-        _commands.Add(new Command(Kind.Copy, default, null, target, source, material, pass));
+    public void Draw(Renderer renderer, Material? material = null) => _commands.Add(new Command(Kind.Draw, renderer: renderer, material: material));
 
     /// <summary>Carries out all of it now. The target is the same afterwards as before.</summary>
     public void Run()
@@ -31,14 +28,12 @@ public sealed class CommandBuffer
                 case Kind.Target: Drawing.SetTarget(command.texture); break;
                 case Kind.Clear: Drawing.Clear(command.color); break;
                 case Kind.Draw when command.renderer != null: Drawing.Draw(command.renderer, command.material); break;
-                case Kind.Copy: Drawing.Copy(command.source!, command.texture, command.material, command.pass); break;
             }
 
         Drawing.SetTarget(before);
     }
 
-    private enum Kind { Target, Clear, Draw, Copy }
+    private enum Kind { Target, Clear, Draw }
 
-    private readonly record struct Command(Kind kind, Color color = default, Renderer? renderer = null, RenderTexture? texture = null,
-        Texture? source = null, Material? material = null, int pass = 0);
+    private readonly record struct Command(Kind kind, Color color = default, Renderer? renderer = null, RenderTexture? texture = null, Material? material = null);
 }

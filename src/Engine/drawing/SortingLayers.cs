@@ -15,9 +15,6 @@ public static class SortingLayers
             Define([.. File.ReadLines(file).Select(line => line.Trim()).Where(line => line != "" && !line.StartsWith('#'))]);
     }
 
-    /// <summary>All layers, back to front.</summary>
-    public static IReadOnlyList<string> order => _order;
-
     /// <summary>Puts these in front of all others, from back to front. Ids stay as they are.</summary>
     public static void Define(params string[] backToFront)
     {

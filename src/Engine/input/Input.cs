@@ -44,7 +44,6 @@ public static class Input
     /// <summary>Buttons: 0 left, 1 right, 2 middle.</summary>
     public static bool IsMouseHeld(int button) => _held.Contains(button);
 
-    public static bool WasMousePressed(int button) => _pressed.Contains(button);
     public static bool WasMouseReleased(int button) => _released.Contains(button);
 
     /// <summary>Takes what came since the last frame, up to the first event that would undo one of this frame.</summary>

@@ -5,9 +5,6 @@ public static class ViewRandom
 
     public static void Seed(long seed) => _sequence.Seed(seed);
 
-    /// <inheritdoc cref="RandomSequence.value"/>
-    public static float value => _sequence.value;
-
     /// <inheritdoc cref="RandomSequence.Range(int, int)"/>
     public static int Range(int min, int max) => _sequence.Range(min, max);
 

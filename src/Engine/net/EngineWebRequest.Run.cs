@@ -19,15 +19,12 @@ public sealed partial class EngineWebRequest
         var error = "";
         var isBroken = false;
         var isUnwritten = false;
-        Dictionary<string, string> headers = new(StringComparer.OrdinalIgnoreCase);
         byte[] kept = [];
         try
         {
             using var message = MakeMessage();
             using var answer = await _client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, _stop.Token);
             status = (int)answer.StatusCode;
-            foreach (var (name, values) in answer.Headers.Concat(answer.Content.Headers))
-                headers[name] = string.Join(", ", values);
             if (!answer.IsSuccessStatusCode)
                 error = $"{status} {answer.ReasonPhrase}";
             kept = await Receive(answer);
@@ -44,7 +41,6 @@ public sealed partial class EngineWebRequest
             this.status = status;
             this.error = error;
             bytes = kept;
-            _answerHeaders = headers;
             isNetworkError = isBroken;
             isFileError = isUnwritten;
             isHttpError = !isBroken && status is not (>= 200 and < 300);

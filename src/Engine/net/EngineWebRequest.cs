@@ -5,7 +5,6 @@ public sealed partial class EngineWebRequest(string url, string method = "GET") 
 {
     private readonly List<(string name, string value)> _headers = [];
     private readonly CancellationTokenSource _stop = new();
-    private Dictionary<string, string> _answerHeaders = [];
     private EngineWebRequestOperation? _operation;
     private long _receivedBytes;
 
@@ -59,12 +58,7 @@ public sealed partial class EngineWebRequest(string url, string method = "GET") 
         return request;
     }
 
-    public static EngineWebRequest PostJson(string url, JsonNode json) => Post(url, Encoding.UTF8.GetBytes(json.ToString()), "application/json");
-
     public void SetHeader(string name, string value) => _headers.Add((name, value));
-
-    /// <summary>A header of the answer; null when it has none of this name.</summary>
-    public string? GetHeader(string name) => _answerHeaders.GetValueOrDefault(name);
 
     /// <summary>Sends the request. A task can wait for what this gives.</summary>
     public EngineWebRequestOperation Send()

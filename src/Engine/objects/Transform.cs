@@ -98,8 +98,6 @@ public partial class Transform : Component
         set => localAngle = HeadingOf(parent == null ? value : Vector2.TransformNormal(value, parent.worldToLocal));
     }
 
-    public Vector2 right => new(up.Y, -up.X);
-
     /// <summary>The product of all scales from the top down to here.</summary>
     public Vector3 worldScale => parent == null ? _localScale : parent.worldScale * _localScale;
 

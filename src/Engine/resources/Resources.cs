@@ -38,9 +38,6 @@ public static class Resources
     /// <inheritdoc cref="AssetSource.LoadAll{T}"/>
     public static List<EngineObject> LoadAll(string folder, Type type) => source.LoadAll(folder, type);
 
-    /// <inheritdoc cref="AssetSource.Unload"/>
-    public static void Unload(EngineObject asset) => source.Unload(asset);
-
     internal static IEnumerable<AssetImporter> ImportersOf(Type type)
     {
         if (!_importers.ContainsKey(type))

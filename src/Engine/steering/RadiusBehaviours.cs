@@ -22,15 +22,3 @@ public class FleeBehaviour : SteeringRadiusBehaviour
             decision.Pull(way.Direction() * (1 - gap / outerRadius) * weight * other.significance);
     }
 }
-
-/// <summary>Seeks the company of what is near, without going closer than half the radius.</summary>
-public class SeekBehaviour : SteeringRadiusBehaviour
-{
-    internal override void Mind(in Percept other, in Pilot pilot, SteeringDecision decision)
-    {
-        var way = other.place - pilot.restPlace;
-        var gap = way.Length() - pilot.radius - other.radius;
-        if (gap > outerRadius / 2)
-            decision.Pull(way.Direction() * Math.Min(1, gap / outerRadius * 2 - 1) * weight * other.significance);
-    }
-}

@@ -38,12 +38,6 @@ public static class Preferences
 
     public static bool Has(string key) => values.Has(key);
 
-    public static void Remove(string key)
-    {
-        if (values.Remove(key))
-            SaveSoon();
-    }
-
     /// <summary>Puts all changes on the disk before it returns.</summary>
     public static void Save()
     {

@@ -9,5 +9,4 @@ public sealed record Mistake(string file, int line, string text, bool isHarmless
 /// <summary>A file that cannot be used as it is. The message holds all its mistakes, one a line.</summary>
 public sealed class MistakesException(IReadOnlyList<Mistake> mistakes) : Exception(string.Join('\n', mistakes))
 {
-    public IReadOnlyList<Mistake> mistakes { get; } = mistakes;
 }

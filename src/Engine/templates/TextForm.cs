@@ -5,7 +5,7 @@ using System.Xml;
 
 /// <summary>
 /// How values of one type are written in an attribute or as the text of an element. A type of the game gets a form by
-/// being <see cref="IParsable{T}"/>, or through <see cref="Register"/>.
+/// being <see cref="IParsable{T}"/>.
 /// </summary>
 public sealed class TextForm
 {
@@ -64,9 +64,6 @@ public sealed class TextForm
 
     /// <summary>The form of a type, or null for one that is no single text, such as a record.</summary>
     public static TextForm? Of(Type type) => _forms.GetOrAdd(type, Make);
-
-    /// <summary>Gives a type of the game its form.</summary>
-    public static void Register(Type type, TextForm form) => _forms[type] = form;
 
     public object? Read(string text) => _read(text);
 

@@ -2,14 +2,10 @@
 public sealed class Sequence : Tween
 {
     private readonly List<(double start, Tween tween)> _parts = [];
-    private double _lastStart;
     private int _turn;
 
     /// <summary>Plays this after all that was added before.</summary>
     public Sequence Add(Tween next) => At(length, next);
-
-    /// <summary>Plays this alongside the one added last.</summary>
-    public Sequence With(Tween next) => At(_lastStart, next);
 
     public Sequence Wait(float seconds)
     {
@@ -24,7 +20,6 @@ public sealed class Sequence : Tween
     {
         if (tween == this)
             throw new ArgumentException("A sequence cannot be a part of itself.");
-        _lastStart = seconds;
         length = Math.Max(length, seconds + tween.wholeLength);
         var place = _parts.FindLastIndex(p => p.start <= seconds) + 1;
         _parts.Insert(place, (seconds, tween));

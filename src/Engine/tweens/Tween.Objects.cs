@@ -10,9 +10,6 @@ public partial class Tween
     public static ValueTween Move(Transform what, Vector3 to, float seconds) =>
         Change(what, "position", () => what.position, p => what.position = p, to, seconds);
 
-    public static ValueTween MoveX(Transform what, float to, float seconds) =>
-        Change(what, "x", () => what.position.X, x => what.position = what.position with { X = x }, to, seconds);
-
     public static ValueTween MoveY(Transform what, float to, float seconds) =>
         Change(what, "y", () => what.position.Y, y => what.position = what.position with { Y = y }, to, seconds);
 

@@ -14,13 +14,6 @@ public partial class Tween
                 _all[i].Stop();
     }
 
-    /// <summary>Ends all tweens of the game.</summary>
-    public static void StopAll()
-    {
-        for (int i = 0, count = _all.Count; i < count && i < _all.Count; i++)
-            _all[i].Stop();
-    }
-
     public static bool IsPlaying(object owner)
     {
         foreach (var tween in _all)

@@ -18,8 +18,6 @@ public sealed class Spares<K, T>(bool newestFirst = false) where K : notnull whe
     /// <summary>How many wait for each key.</summary>
     public IEnumerable<(K key, int count)> counts => _waiting.Select(w => (w.Key, w.Value.Count));
 
-    public bool Contains(T spare) => _all.Contains(spare);
-
     /// <summary>For objects that are all data: whatever is taken for this key begins as this one, which was just made.</summary>
     public void Remember(K key, T made)
     {

@@ -6,15 +6,14 @@ public class EngineWebRequestTest : EngineTest
     public void EndServer() => _server.Dispose();
 
     [Test]
-    public void PostsJsonAndReadsTheAnswerOnALaterFrame()
+    public void PostsAndReadsTheAnswerOnALaterFrame()
     {
-        var request = EngineWebRequest.PostJson(_server.Answer("/info", "舰队"), new JsonNode { ["v"] = 3 });
+        var request = EngineWebRequest.Post(_server.Answer("/info", "舰队"), "{\"v\":3}"u8.ToArray(), "application/json");
         request.SetHeader("X-Token", "abc");
         request.Send();
         Assert.That(request.isDone, Is.False);
         WaitFor(request);
-        Assert.That((request.text, request.status, request.isError, request.error, request.GetHeader("x-ship")),
-            Is.EqualTo(("舰队", 200, false, "", "Halberd")));
+        Assert.That((request.text, request.status, request.isError, request.error), Is.EqualTo(("舰队", 200, false, "")));
         Assert.That(_server.lastRequest,
             Does.StartWith("POST /info").And.Contain("Content-Type: application/json").And.Contain("X-Token: abc").And.EndsWith("{\"v\":3}"));
     }

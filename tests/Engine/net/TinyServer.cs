@@ -25,7 +25,7 @@ public sealed class TinyServer : IDisposable
     public string Answer(string path, string body, string status = "200 OK", int? claimed = null)
     {
         var length = claimed == -1 ? "" : $"Content-Length: {claimed ?? Encoding.UTF8.GetByteCount(body)}\r\n";
-        _answers[path] = $"HTTP/1.1 {status}\r\n{length}X-Ship: Halberd\r\nConnection: close\r\n\r\n{body}";
+        _answers[path] = $"HTTP/1.1 {status}\r\n{length}Connection: close\r\n\r\n{body}";
         return Url(path);
     }
 

@@ -8,15 +8,13 @@ public class PreferencesTest : EngineTest
         Preferences.SetInt("speed", 2);
         Preferences.SetFloat("volume", 0.3f);
         Preferences.SetString("name", "舰队 \"A\"");
-        Preferences.SetInt("gone", 1);
-        Preferences.Remove("gone");
         Assert.That(Preferences.GetInt("speed"), Is.EqualTo(2));
 
         Run(seconds: 1.1f);
         BeginAnew();
 
         Assert.That((Preferences.GetInt("speed"), Preferences.GetFloat("volume"), Preferences.GetString("name")), Is.EqualTo((2, 0.3f, "舰队 \"A\"")));
-        Assert.That((Preferences.GetInt("gone", 7), Preferences.GetString("gone", null), Preferences.Has("gone")), Is.EqualTo((7, (string?)null, false)));
+        Assert.That((Preferences.GetInt("new", 7), Preferences.GetString("new", null), Preferences.Has("new")), Is.EqualTo((7, (string?)null, false)));
     }
 
     [Test]

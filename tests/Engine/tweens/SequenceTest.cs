@@ -8,7 +8,7 @@ public class SequenceTest : EngineTest
     {
         new Sequence()
             .Add(Tween.Value(0, 1, 0.5f, v => _light = v))
-            .With(Tween.Value(5, 6, 1, v => _size = v))
+            .At(0, Tween.Value(5, 6, 1, v => _size = v))
             .Wait(0.5f)
             .Call(Say("bright"))
             .Add(Tween.Value(1, 0, 0.5f, v => _light = v).Then(Say("dark")))
@@ -49,7 +49,7 @@ public class SequenceTest : EngineTest
     public void TurnsRepeatAllPartsUntilOneOfTheirObjectsIsAskedToStop()
     {
         var place = new SceneObject().transform;
-        new Sequence().Add(Tween.MoveX(place, 1, 0.25f).From(0)).Wait(0.25f).Call(Say("turn")).Loop();
+        new Sequence().Add(Tween.Move(place, Vector3.UnitX, 0.25f).From(Vector3.Zero)).Wait(0.25f).Call(Say("turn")).Loop();
         Run(seconds: 1.6f);
         Assert.That(_told, Has.Count.EqualTo(3));
         Assert.That(place.position.X, Is.InRange(0.1f, 0.9f));

@@ -92,7 +92,7 @@ public class TweenTest : EngineTest
     {
         var picture = Add<SpriteRenderer>();
         Tween.Fade(picture, 0.5f, 1).From(0).Then(Say("shown"));
-        Tween.MoveX(picture.transform, 5, 1).Then(Say("moved"));
+        Tween.MoveY(picture.transform, 5, 1).Then(Say("moved"));
         Tween.Fade(picture, 0, 0.2f).Delay(0.3f).Then(Say("hidden"));
         Run(seconds: 0.25f);
         Assert.That(picture.color.a, Is.GreaterThan(0.2f), "the second one waits");

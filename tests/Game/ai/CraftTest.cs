@@ -44,7 +44,8 @@ public class CraftTest : MindTest
             distances.Add((craft.position - enemy.position).Length());
         }
 
-        Assert.That((distances.Min() < 9, distances.Max()), Is.EqualTo((true, distances.Max())).And.Matches<(bool, float)>(d => d.Item2 is > 15 and < 40));
+        Assert.That(distances.Min(), Is.LessThan(9));
+        Assert.That(distances.Max(), Is.InRange(15, 40));
     }
 
     [TestCase(1)]

@@ -36,11 +36,7 @@ public sealed class Material : EngineObject
     internal Renderer? owner { get; init; }
 
     /// <summary>Takes the place of the texture that the renderer brings along.</summary>
-    public Texture? mainTexture
-    {
-        get => GetTexture("_MainTex");
-        set => SetTexture("_MainTex", value);
-    }
+    public Texture? mainTexture { set => SetTexture("_MainTex", value); }
 
     public Color color
     {

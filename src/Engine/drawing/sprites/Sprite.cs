@@ -71,7 +71,6 @@ public sealed class SpriteLayer
     public SpriteLayer(string name, LayerInk ink, Texture texture, Rect pixels, Rect place, Rect box)
     {
         this.name = name;
-        this.ink = ink;
         this.texture = texture;
         area = new TextureArea(
             pixels.x / texture.width, pixels.y / texture.height,
@@ -83,7 +82,6 @@ public sealed class SpriteLayer
     }
 
     public string name { get; }
-    public LayerInk ink { get; }
     public Texture texture { get; }
     public TextureArea area { get; }
 

@@ -20,9 +20,6 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
     public ScrollBar? horizontalBar { get; set; }
     public ScrollBar? verticalBar { get; set; }
 
-    /// <summary>Raised whenever the content moves, with the new position.</summary>
-    public event Action<Vector2>? onMove;
-
     /// <summary>0 to 1 on each axis: (0, 0) shows the lower left end, (1, 1) the upper right one.</summary>
     [XmlIgnore]
     public Vector2 position
@@ -154,7 +151,6 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
         if (step == Vector2.Zero)
             return;
         content.anchoredPosition += step;
-        onMove?.Invoke(position);
     }
 
     private void ShowBars()

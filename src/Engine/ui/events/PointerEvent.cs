@@ -35,9 +35,6 @@ public sealed class PointerEvent : BaseEvent
     /// <summary>Whether a release over the pressed object counts as a click.</summary>
     public bool canClick { get; set; }
 
-    /// <summary>The camera that shows what was pressed; null for what lies over the screen.</summary>
-    public Camera? pressCamera { get; set; }
-
     /// <summary>When the pointer went down, on the unscaled clock.</summary>
     public float pressTime { get; set; }
 }

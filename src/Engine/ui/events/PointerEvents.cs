@@ -99,7 +99,7 @@ public static class PointerEvents
         var pointer = new PointerEvent
         {
             touchId = touch.id, position = touch.position, pressPosition = touch.position, canClick = true,
-            hit = first?.sceneObject, pressHit = first?.sceneObject, pressCamera = first?.camera, pressTime = EngineTime.unscaledTime,
+            hit = first?.sceneObject, pressHit = first?.sceneObject, pressTime = EngineTime.unscaledTime,
         };
         _pressed[touch.id] = pointer;
 

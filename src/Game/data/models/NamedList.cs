@@ -4,13 +4,6 @@ public abstract class NamedList<T> : VaelXmlDictionary_Item<T> where T : class
     /// <summary>Null for an unknown one.</summary>
     public T? Get(string name) => this.GetValueOrDefault(name);
 
-    /// <summary>Adds all of another list; a name that is here already is an error.</summary>
-    public void Copy(NamedList<T> other)
-    {
-        foreach (var (name, item) in other)
-            Add(name, item);
-    }
-
     public void Merge(NamedList<T>? other)
     {
         if (other is null)

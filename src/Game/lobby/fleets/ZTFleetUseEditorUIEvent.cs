@@ -12,7 +12,6 @@ public static class ZTFleetUseEditorUIEvent
     public static event Action<GenericType>? onItemTypeChangePre, onItemTypeChange;
     public static event Action<FleetUnitFilter>? onUnitFilterChange;
     public static event Action<ZT2GenericSource>? onBeginDrag, onEndDrag;
-    public static event Action? onFleetChange;
 
     public static ZT2GenericSource? sourceDragging;
     public static GenericType curItemType = GenericType._Erorr;
@@ -30,7 +29,6 @@ public static class ZTFleetUseEditorUIEvent
         onUnitFilterChange = null;
         onBeginDrag = null;
         onEndDrag = null;
-        onFleetChange = null;
         sourceDragging = null;
         worldObject = null;
         curItemType = GenericType._Erorr;
@@ -48,7 +46,6 @@ public static class ZTFleetUseEditorUIEvent
         fleeType = fleetType;
         ZTFleetUseEditorUIEvent.fleetId = fleetId;
         scripts.Call(Script + "Init", fleetType, fleetId);
-        onFleetChange?.Invoke();
     }
 
     public static void Free() => scripts.Call(Script + "Free");
@@ -92,14 +89,12 @@ public static class ZTFleetUseEditorUIEvent
     {
         scripts.Call(Script + "SetUse", type, slotId, source);
         VaelFacade.instance.SendMessageCommand(new CoreMessage.FleetModifyMessage(fleeType, fleetId, type, slotId));
-        onFleetChange?.Invoke();
     }
 
     public static void SetUnuse(GenericType type, int slotId)
     {
         scripts.Call(Script + "SetUnuse", type, slotId);
         VaelFacade.instance.SendMessageCommand(new CoreMessage.FleetModifyMessage(fleeType, fleetId, type, slotId));
-        onFleetChange?.Invoke();
     }
 
     public static int[] GetCustomUnits() => scripts.Invoke<int[]>(Script + "GetCustomUnits") ?? [];

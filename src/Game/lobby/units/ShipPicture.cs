@@ -7,16 +7,12 @@ public class ShipPicture : EngineComponent
     /// <summary>Engines burn low, so that the ship needs no more room.</summary>
     private const float IdleFlame = 0.65f;
 
-    private ZT2GenericSource? _shown;
     private string _offer = "";
-
-    public ZT2GenericSource? source => _shown;
 
     public void MC_Show(ZT2GenericSource? source) => Show(source);
 
     public void Show(ZT2GenericSource? source)
     {
-        _shown = source;
         transform.Clear();
         if (source is { isEmpty: false, type: GenericType.SimpleUnit })
         {

@@ -9,11 +9,6 @@ public class ZTFirstLoadingUIPanel : EngineComponent
     /// <summary>Holds the panels of the start and what lies behind them.</summary>
     public SceneObject uiRoot;
 
-    static ZTFirstLoadingUIPanel() => GameLoop.onReset += () => onClose = null;
-
-    /// <summary>Told when the player has left the start behind.</summary>
-    public static event Action? onClose;
-
     public static bool isShown => instance != null;
 
     /// <summary>Called by the lobby when it shows itself.</summary>
@@ -21,7 +16,6 @@ public class ZTFirstLoadingUIPanel : EngineComponent
     {
         if (instance == null)
             return;
-        onClose?.Invoke();
         instance.sceneObject.Destroy();
         instance = null;
     }
