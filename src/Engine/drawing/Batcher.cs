@@ -13,9 +13,6 @@ public sealed class Batcher
     /// <summary>From the space of the quads to that of the target, -1 to 1 with up positive.</summary>
     public Matrix3x2 view { get; private set; } = Matrix3x2.Identity;
 
-    /// <summary>What the view shows of the world, as an upright box around it.</summary>
-    public Rect shown { get; private set; }
-
     /// <summary>Draws everything with this material, whatever each thing asks for.</summary>
     public Material? substitute { get; set; }
 
@@ -46,10 +43,6 @@ public sealed class Batcher
         Flush();
         view = toTarget;
         pixelsPerUnit = (new Vector2(view.M21, view.M22) * pixels / 2).Length();
-        Matrix3x2.Invert(toTarget, out var back);
-        var middle = new Vector2(back.M31, back.M32);
-        var half = new Vector2(Math.Abs(back.M11) + Math.Abs(back.M21), Math.Abs(back.M12) + Math.Abs(back.M22));
-        shown = new Rect(middle - half, half * 2);
     }
 
     /// <summary>Room for the corners of so many quads. The caller fills in all of them before it asks for more.</summary>

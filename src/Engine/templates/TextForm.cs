@@ -4,8 +4,7 @@ using System.Reflection;
 using System.Xml;
 
 /// <summary>
-/// How values of one type are written in an attribute or as the text of an element. A type of the game gets a form by
-/// being <see cref="IParsable{T}"/>.
+/// How values of one type are written in an attribute or as the text of an element. A type of the game gets a form by being <see cref="IParsable{T}"/>.
 /// </summary>
 public sealed class TextForm
 {
