@@ -63,8 +63,7 @@ public partial class Unit
             return 0;
         foreach (var subUnit in subUnits)
             subUnit.Live()?.Appear(playKeys, false);
-        if (!isAsleep)
-            FindRoom();
+        FindRoom();
 
         var time = unitCtrls.OnAppear(playKeys);
         if (time > 0)

@@ -86,7 +86,7 @@ public abstract class BattleEventSpawn : BattleEvent
     {
         foreach (var unit in _asleep!)
             if (unit != null)
-                unit.Appear("Rise", makeValid: true);
+                unit.Valid();
         _asleep = null;
     }
 

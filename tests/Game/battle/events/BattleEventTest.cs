@@ -197,9 +197,9 @@ public class BattleEventTest : BattleTest
         var asleep = keep.transform.localScale.X;
         ship.MoveCtrlResetPosition(new Vector3(0, 60, 0), 0);
         Pass(seconds: 0.5f);
-        Assert.That((keep.transform.localScale.X > asleep, keep.isAlive), Is.EqualTo((true, false)));
+        Assert.That((keep.transform.localScale.X > asleep, keep.isAlive), Is.EqualTo((true, true)));
         Pass(seconds: 1);
-        Assert.That((keep.transform.localScale.X, keep.isAlive), Is.EqualTo((2 * asleep, true)));
+        Assert.That(keep.transform.localScale.X, Is.EqualTo(2 * asleep));
     }
 
     [Test]

@@ -5,7 +5,7 @@ public class TowerUnitEffectCtrl(Unit unit) : LargeUnitEffectCtrl(unit)
     public override float OnWreckage() => hullDamage.OnWreckage(WreckSeconds);
 }
 
-/// <summary>Great towers leave a wreck, and can rise out of the ground, in which they sleep.</summary>
+/// <summary>Great towers leave a wreck. They sleep in the ground, and rise out of it.</summary>
 public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
 {
     private const float RiseTime = 1, Depth = 0.5f;
@@ -23,12 +23,7 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
             return base.OnAppear(playKeys);
 
         Sink();
-        model.EnableEffect(false);
-        Tween.Value(Depth, 1, RiseTime, Show).For(unit).Then(() =>
-        {
-            Stand();
-            Wake(withJets: false);
-        });
+        Rise();
         return RiseTime;
     }
 
@@ -37,6 +32,13 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
         base.EffectAction(actionName, time, param, data);
         if (actionName == Asleep)
             Sink();
+    }
+
+    public override void EffectActionStop(string actionName)
+    {
+        base.EffectActionStop(actionName);
+        if (actionName == Asleep)
+            Rise();
     }
 
     public override void OnFree()
@@ -58,6 +60,16 @@ public class RiseHugeTowerUnitEffectCtrl(Unit unit) : TowerUnitEffectCtrl(unit)
 
         _size = unit.transform.localScale;
         Show(Depth);
+    }
+
+    private void Rise()
+    {
+        model.EnableEffect(false);
+        Tween.Value(Depth, 1, RiseTime, Show).For(unit).Then(() =>
+        {
+            Stand();
+            Wake(withJets: false);
+        });
     }
 
     private void Stand()
