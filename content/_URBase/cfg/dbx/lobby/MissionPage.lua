@@ -20,9 +20,11 @@ end
 
 function MissionPage:Open(label, id)
     self.point = id and Missions.Find(math.tointeger(id)) or Missions.Next()
-    Turns.Take("Scene", not Missions.IsWon(self.point) and function() Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id) end or nil)
+    Turns.Take("Scene", function()
+        if not Missions.IsWon(self.point) then Scene.Play(ZTDialogCondition.MissionPrepare, self.mission.id) end
+    end)
     local id = Missions.Of(self.point).id
-    self:Choose(Session.levels[id] or math.min(math.max(0, Missions.Hardest(id)), Victories.HighestOpen(ZTWorldData.states, id)))
+    self:Choose(Session.levels[id] or math.max(0, Missions.Hardest(id)))
 end
 
 -- The way back leads to the star map, also for whoever came straight from the battle to try again.

@@ -1,9 +1,6 @@
 -- The missions as the star map knows them, and how far the player has come. Points of other types stand in "others".
 Missions = { points = {}, others = {} }
 
--- Missions.Signal() gives what a touch of the signal on the star map does, and how it is called there: "Calls" or "Relics". Nil hides it.
-Missions.Signal = nil
-
 function Missions.Load()
     Session.passed = Session.passed or Missions.Passed()
     if #Missions.points > 0 then return end

@@ -80,8 +80,7 @@ function StarMapPage:ShowOthers()
         row:Text("Count/Text", tostring(waiting))
         if waiting > 0 then table.insert(self.waiting, { row = row, name = Missions.Name(point), count = waiting }) end
     end)
-    local answer, kind
-    if Missions.Signal then answer, kind = Missions.Signal() end
+    local answer, kind = Signal.OnMap()
     view:Show("Map/Space/Signal", answer ~= nil)
     if not answer then return end
     view:Text("Map/Space/Signal/Text", VaelLocalization.GetUI("Signal", kind))

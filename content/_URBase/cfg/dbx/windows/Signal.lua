@@ -13,8 +13,9 @@ function Signal.Waiting()
     return TableOf(InfoIncident.list, function(incident) return incident.id == id end)[1]
 end
 
+-- What a touch of the signal on the star map does, and how it is called there; nothing hides it.
 -- While nobody calls, relics that hold something can be looked at in the same place.
-function Missions.Signal()
+function Signal.OnMap()
     if Signal.Waiting() then return Signal.Show, "Calls" end
     if TableOf(Signal.OwnRelics(), function(relic) return relic.usage end)[1] then return Signal.OpenRelics, "Relics" end
 end
