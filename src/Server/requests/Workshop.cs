@@ -26,7 +26,8 @@ internal static class Workshop
 
     /// <summary>Each kind of forge opens with its first formula, and the schools with the stores.</summary>
     /// <param name="won">The highest mission that was won.</param>
-    public static bool IsOpen(string kind, int won) => formulas.Values.First(formula => formula.forgeMainTypeName == kind) is var first && IsOpen(first, won);
+    public static bool IsOpen(string kind, int won) =>
+        IsOpen(formulas.Values.First(formula => formula.enable && formula.forgeMainTypeName == kind), won);
 
     /// <summary>Whether something can be built of it yet.</summary>
     /// <param name="won">The highest mission that was won.</param>
