@@ -5,6 +5,7 @@ public class CampaignTest : SessionTest
     public void BeginTimers()
     {
         ConstCommon.Init();
+        VaelUIGuide.InitCfg();
         VaelFacade.instance.AddManager<TimerUpdater>("TimerUpdater");
     }
 
