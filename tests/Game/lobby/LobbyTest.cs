@@ -419,7 +419,12 @@ public class LobbyTest : SessionTest
         Run(seconds: 0.6f);
         PressBeside();
         Run(seconds: 0.4f);
-        Assert.That(field.sceneObject.isActiveInScene, Is.False, "his badge opens it again");
+        Assert.That((field.text, field.sceneObject.isActiveInScene), Is.EqualTo(("Ada", true)), "a slip loses nothing that he has typed");
+        field.text = ZTWorldData.user.nickName;
+        RunFrames();
+        PressBeside();
+        Run(seconds: 0.4f);
+        Assert.That(field.sceneObject.isActiveInScene, Is.False);
 
         void PressBeside()
         {

@@ -4,6 +4,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     protected const int passwordMinLength = 6;
 
     private InputField[] _fields = [];
+    private VaelModalDialogBlockExit _shade = null!;
 
     /// <summary>Where the player types; below 0 once he has left it with Escape.</summary>
     private int _last;
@@ -16,11 +17,15 @@ public abstract class AccountForm : ModalDialogMoveShow
     /// <summary>Return sends a complete form from its last field only.</summary>
     protected virtual bool isSentFromAnywhere => false;
 
+    /// <summary>Something is there that would be lost if the form closed.</summary>
+    protected virtual bool isTyped => Array.Exists(_fields, static typed => typed.text != "");
+
     private bool isComplete => Array.TrueForAll(_fields, f => f.text != "");
 
     public override void Awake()
     {
         _fields = fields;
+        _shade = GetBelow<VaelModalDialogBlockExit>(inactive: true)!;
         buttonModify.AddListenerRspMode(OnClickModify);
     }
 
@@ -37,6 +42,7 @@ public abstract class AccountForm : ModalDialogMoveShow
     {
         base.Update();
         buttonModify.interactable = isComplete;
+        _shade.enabled = !isTyped;
         if (!isTop || buttonModify.inWaiting)
             return;
         var current = Array.FindIndex(_fields, field => field.hasFocus);

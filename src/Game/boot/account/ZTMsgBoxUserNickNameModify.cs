@@ -10,6 +10,7 @@ public class ZTMsgBoxUserNickNameModify : AccountForm
     public Text? textNickNameModifyTips;
 
     protected override InputField[] fields => [inputNickName];
+    protected override bool isTyped => inputNickName.text != ZTWorldData.user.nickName;
 
     public enum MsgType
     {
