@@ -35,7 +35,6 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIRobotHello);
         var window = (ZTMsgBoxFleetSuggest)VaelModalDialogManager.ShowWindow("MessageBoxFleetSuggest")!;
-        window.box.anchoredPosition = Vector2.Zero;
         window.Init();
         return window;
     }
@@ -68,12 +67,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>As much as the rows need. The upper edge stays, so that the next button comes to where the last one was.</summary>
     private void TakeHeight()
     {
-        var before = box.size.Y;
         box.sizeDelta = box.sizeDelta with { Y = _wholeHeight };
         var rows = (RectTransform)viewContent;
         Layout.Rebuild(rows);
         box.sizeDelta -= new Vector2(0, MathF.Max(0, ((RectTransform)rows.parent!).size.Y - rows.size.Y));
-        box.anchoredPosition += new Vector2(0, (before - box.size.Y) / 2);
     }
 }
 
