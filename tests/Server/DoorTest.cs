@@ -30,6 +30,7 @@ public class DoorTest : ServerTest
         deep["customUnitSubs"] = JsonNode.Parse(new string('[', 40) + new string(']', 40));
         Assert.That(Code(Ask("customUnits.pushSub", deep)), Is.EqualTo(RspCodeBasic.ClientError));
 
+        now += TimeSpan.FromMinutes(1);
         var unknown = NewBody();
         unknown["accountAdds"] = JsonNode.Parse("""[{"type": "money", "amount": 1}]""");
         string[] events = ["user.online", "parts.userFlagSet", "no.such.event"];
@@ -38,8 +39,11 @@ public class DoorTest : ServerTest
     }
 
     /// <summary>A game that is refused something signs in anew. When it then asks the same, it would go on for ever.</summary>
-    [Test]
-    public void AGameThatIsRefusedAfterEachLoginIsStopped()
+    [TestCase("mails.claim", "mailId", "none", RspCodeBasic.ClientError)]
+    [TestCase("no.such.event", "mailId", "none", RspCodeBasic.ClientError)]
+    [TestCase("user.online", "token", "none", RspCodeBasic.TokenError)]
+    [TestCase("user.online", "id", null, RspCodeBasic.ClientError)]
+    public void AGameThatIsRefusedAfterEachLoginIsStopped(string ev, string field, string? value, int refused)
     {
         var codes = new List<int>();
         for (var i = 0; i < 5; i++)
@@ -47,12 +51,11 @@ public class DoorTest : ServerTest
             game?.Free();
             LogIn();
             var wrong = NewBody();
-            wrong["mailId"] = "none";
-            codes.Add(Code(Ask("mails.claim", wrong)));
+            wrong[field] = value;
+            codes.Add(Code(Ask(ev, wrong)));
             now += TimeSpan.FromSeconds(i == 3 ? 60 : 5);
         }
 
-        const int refused = RspCodeBasic.ClientError;
         Assert.That(codes, Is.EqualTo((int[])[refused, refused, refused, RspCode.GameError_DataModifyFail, refused]));
     }
 

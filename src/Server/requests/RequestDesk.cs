@@ -73,7 +73,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         {
             var request = new Request(this, name, body, line, clock());
             if (!_answers.TryGetValue(name, out var answer) || name.Contains('/') != line is null)
-                return request.Fail(RspCodeBasic.ClientError);
+                return Refuse(request, RspCodeBasic.ClientError);
 
             // Most web calls need nothing of the game, and to check a password takes longer than a frame.
             if (line is null && !answer.mark.readsTexts)
@@ -129,8 +129,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
             // No rule of the game: either the game or the server is wrong.
             if (refusal.rspCode == RspCodeBasic.ClientError)
                 run(() => VaelLog.Info($"The server refused {request.name}: {refusal.why}"));
-            var isHopeless = refusal.rspCode == RspCodeBasic.ClientError && sessions.IsHopeless(request.body["id"]?.asString ?? "", request.now);
-            request.Fail(isHopeless ? RspCode.GameError_DataModifyFail : refusal.rspCode, refusal.rspCodeApp);
+            Refuse(request, refusal.rspCode, refusal.rspCodeApp);
         }
         catch (Exception e)
         {
@@ -162,9 +161,16 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
         return request.answer;
     }
 
+    /// <summary>After some of these a game signs in anew. Where that mends nothing it would do so for ever, and is told to stop.</summary>
+    private JsonNode Refuse(Request request, int rspCode, int rspCodeApp = 0)
+    {
+        var signsInAnew = rspCode is RspCodeBasic.ClientError or RspCodeBasic.SystemError or RspCodeBasic.TokenError;
+        return request.Fail(signsInAnew && sessions.IsHopeless(request.line, request.now) ? RspCode.GameError_DataModifyFail : rspCode, rspCodeApp);
+    }
+
     private void Fail(Request request, Exception e)
     {
-        request.Fail(IsDiskFull(e) ? RspCode.DiskFull : RspCodeBasic.SystemError);
+        Refuse(request, IsDiskFull(e) ? RspCode.DiskFull : RspCodeBasic.SystemError);
         Report(request.name, e);
     }
 

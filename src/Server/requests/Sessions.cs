@@ -50,10 +50,10 @@ internal sealed class Sessions
 
     public void Push(string role, string ev, JsonNode? body) => _byRole.GetValueOrDefault(role)?.line?.Push(ev, body);
 
-    /// <summary>A game whose changes are refused again and again would sign in anew for ever: true when it is to stop.</summary>
-    public bool IsHopeless(string role, DateTime now)
+    /// <summary>Counts what is refused to a game: true when that happens again and again. Whoever asks wrongly may have left out who he is.</summary>
+    public bool IsHopeless(GameLine line, DateTime now)
     {
-        if (!_byRole.TryGetValue(role, out var session))
+        if (_byRole.Values.FirstOrDefault(session => session.line == line) is not { } session)
             return false;
         while (session.refusals.TryPeek(out var first) && now - first >= TimeSpan.FromMinutes(1))
             session.refusals.Dequeue();
