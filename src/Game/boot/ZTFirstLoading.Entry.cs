@@ -218,11 +218,13 @@ public partial class ZTFirstLoading
             yield break;
         stateDesc = Words("LoadAssetBundle");
         VaelFacade.instance.AddManager("AssetBundleManager", VaelAssetBundleManager.instance);
+        var begun = EngineTime.realTime;
         var start = VaelAssetBundleManager.instance.InitAsync();
         while (!start.isDone && !start.isError)
             yield return null;
         if (!start.isError)
         {
+            VaelLogEvent.Event("Loading", $"LoadAssetBundle-Time: time: {EngineTime.realTime - begun:f3}");
             VaelResourceManager.Create_Updatable();
             yield break;
         }

@@ -25,10 +25,8 @@ public partial class ZTFirstLoading
             progress = -1;
             if (UserAgentTool.isUserAgentEnable && !ClientDebugManager.disableUserAgent)
                 yield return SignInAtChannel();
-            else if (DataUser.instance.gid == "")
-                yield return AskWhoPlays();
             else
-                yield return SignInAgain();
+                yield return SignInHere();
 
             if (isGameStartError)
                 yield break;
@@ -36,16 +34,28 @@ public partial class ZTFirstLoading
                 break;
 
             // Nobody can use what is stored here any more. The player reads why, then says again who he is.
+            NoteSignIn("signIn fail (user error) : DataUser.instance.signInSucc == false");
             yield return new WaitRealSeconds(ReadingTime);
+            NoteSignIn("DeleteLocalData and try again");
             DataUser.instance.DeleteLocalData();
         }
 
         stateDesc = "";
+        NoteSignIn("singIn ok");
         LoadingAnalyticsEvent("signin_ok");
         MainServerList.LoadUserData();
         SimpleAntiAddictionTool.Login();
         while (SimpleAntiAddictionTool.isOpen && !SimpleAntiAddictionTool.isRealnameAuthenticateSucc)
             yield return null;
+    }
+
+    /// <summary>For those who test the game.</summary>
+    private static void NoteSignIn(string what) => VaelLogEvent.Event("UserSign", what);
+
+    private IEnumerator SignInHere()
+    {
+        NoteSignIn("no userAgent sign");
+        return DataUser.instance.gid == "" ? AskWhoPlays() : SignInAgain();
     }
 
     private IEnumerator AskWhoPlays()
@@ -76,11 +86,17 @@ public partial class ZTFirstLoading
     private static IEnumerator SignInAtChannel()
     {
         state = State_UserSignInput;
+        NoteSignIn($"userAgent sign: ZTFirstLoadingState.state={state}");
         UserAgentTool.Login();
+        NoteSignIn("userAgent: login wait ....");
         while (!UserAgentTool.isUserAgentLoginCallComplete)
             yield return null;
-        if (!UserAgentTool.isUserAgentLogin)
-            stateDesc = TextUtils.ErrorText(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
+        var result = $"userAgentLoginState={UserAgentTool.userAgentLoginState},rspCode={UserAgentTool.userAgentSignRspCode}";
+        NoteSignIn("userAgent: login wait ok! " + result);
+        if (UserAgentTool.isUserAgentLogin)
+            yield break;
+        NoteSignIn("userAgent: signIn fail (user error).  " + result);
+        stateDesc = TextUtils.ErrorText(RspCodeBasic.GetMsg(UserAgentTool.userAgentSignRspCode));
     }
 
     private IEnumerator ChooseServer()

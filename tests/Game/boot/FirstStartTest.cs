@@ -12,9 +12,13 @@ public class FirstStartTest : StartedGameTest
     public void ANewcomerPressesThreeTimesAndLaterOnce()
     {
         Begin();
-        Press(Agree, Guest, Enter);
+        Press(Agree);
+        var events = new List<string>();
+        VaelLogEvent.show += (tag, title, _, _) => events.Add($"{tag}: {title}");
+        Press(Guest, Enter);
         AwaitLobby();
         Assert.That((GameClient.isLoginOK, ConfigLoader.configLoaded), Is.EqualTo((true, true)));
+        Assert.That(events, Is.EqualTo(new[] { "UserSign: no userAgent sign", "UserSign: singIn ok" }), "what testers see of it");
         var role = DataUser.instance.id;
 
         ScreenLoading.GotoFirstLoading(false);
