@@ -1,11 +1,19 @@
 /// <summary>Who is playing: guests, registered players and their passwords.</summary>
 internal static class AccountRequests
 {
-    [Answers("user/newGuest")]
+    /// <summary>
+    /// The guest of this device. The game that this server belongs to may have lost its number, or the players' data came from another machine:
+    /// then their only guest is meant.
+    /// </summary>
+    [Answers("user/newGuest", needsGame = true)]
     public static void NewGuest(Request request)
     {
         var device = Device(request);
-        SignIn(request, request.accounts.all.FirstOrDefault(a => a.isGuest && a.deviceId == device) ?? request.accounts.Add(device));
+        List<Account> guests = [.. request.accounts.all.Where(a => a.isGuest)];
+        var guest = guests.Find(a => a.deviceId == device)
+            ?? (guests.Count == 1 && device == global::Device.id ? guests[0] : request.accounts.Add(device));
+        guest.deviceId = device;
+        SignIn(request, guest);
     }
 
     [Answers("user/newRegister")]

@@ -15,8 +15,8 @@ internal sealed class AnswersAttribute(string request, params string[] records) 
     /// <summary>Whoever asks needs not have signed in to the game server.</summary>
     public bool isOpen { get; set; }
 
-    /// <summary>A web call that reads texts of the game, which only the game's own thread may load.</summary>
-    public bool readsTexts { get; set; }
+    /// <summary>A web call that reads texts or settings of the game, which only its own thread may do.</summary>
+    public bool needsGame { get; set; }
 
     /// <summary>It does not wait for its turn in the game, so that it may tell of values that have changed meanwhile.</summary>
     public bool overtakes { get; set; }

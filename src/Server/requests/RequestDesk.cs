@@ -76,7 +76,7 @@ internal sealed class RequestDesk(string host, string path, Action<Action> run, 
                 return Refuse(request, RspCodeBasic.ClientError);
 
             // Most web calls need nothing of the game, and to check a password takes longer than a frame.
-            if (line is null && !answer.mark.readsTexts)
+            if (line is null && !answer.mark.needsGame)
                 Decide(request, answer.mark, answer.method);
             else
                 await OnTablesThread(() => Decide(request, answer.mark, answer.method));

@@ -42,13 +42,13 @@ internal static class EntryRequests
     }
 
     /// <summary>What is new, the newest first.</summary>
-    [Answers("announcement/list", readsTexts = true)]
+    [Answers("announcement/list", needsGame = true)]
     public static void ListNotices(Request request) =>
         request.answer["announcements"] = JsonNode.Array(
             [.. TextsFor(request).notices.Select(notice => new JsonNode { ["id"] = notice.id, ["title"] = notice.title })]);
 
     /// <summary>The words of a notice. Of all other texts the game has the newest itself.</summary>
-    [Answers("webtext/get", readsTexts = true)]
+    [Answers("webtext/get", needsGame = true)]
     public static void ShowText(Request request) => request.answer["text"] = TextsFor(request).Notice(request.Text("name"));
 
     private static MailTexts TextsFor(Request request) => MailTexts.In(request.body["langFile"]?.asString ?? "");

@@ -57,6 +57,25 @@ public class FirstStartTest : StartedGameTest
             ExpectError("preferences.json.broken");
     }
 
+    /// <summary>He took it to another machine, or lost all the rest.</summary>
+    [Test]
+    public void AGuestWhoHasOnlyTheServersDataFindsHisFleetToo()
+    {
+        Begin();
+        Press(Agree, Guest, Enter);
+        AwaitLobby();
+        var role = DataUser.instance.id;
+        EndServer();
+        foreach (var file in Directory.GetFiles(DataFolder.persistent, "*", SearchOption.AllDirectories))
+            if (!Path.GetFileName(file).StartsWith("players", StringComparison.Ordinal))
+                File.Delete(file);
+        GameLoop.Reset();
+        Begin();
+        Press(Agree, Guest, Enter);
+        AwaitLobby();
+        Assert.That(DataUser.instance.id, Is.EqualTo(role));
+    }
+
     [Test]
     public void WhoeverGoesBackInTheMiddleOfAStartBeginsAnew()
     {
