@@ -3,6 +3,8 @@ public partial class VaelUIGuide : EngineComponent
 {
     public const string clickPromptKey = "ClickPrompt";
 
+    private const float SkipGap = 24;
+
     public static VaelUIGuide? instance;
 
     public SceneObject mainPanel;
@@ -113,7 +115,7 @@ public partial class VaelUIGuide : EngineComponent
         if (onComplete is not null)
             _queue.Enqueue(new Task(stageName, 0, null, onComplete));
         buttonSkip.sceneObject.isActive = stage.isAllowSkip;
-        buttonSkip.rect!.anchoredPosition = GameState.isInBattle ? skipInBattle : _skipOnPages;
+        PlaceSkip([]);
     }
 
     /// <summary>Drops the present lesson, and does not say that it is over.</summary>
@@ -140,6 +142,21 @@ public partial class VaelUIGuide : EngineComponent
     }
 
     public Vector2 WorldToCanvasPos(Vector3 world) => transform.FromScreen(world.Flat());
+
+    /// <summary>In its usual place, or below what it would cover there of all that the step points at.</summary>
+    internal void PlaceSkip(VaelUIGuideFocus[] shown)
+    {
+        var button = buttonSkip.rect!;
+        button.anchoredPosition = GameState.isInBattle ? skipInBattle : _skipOnPages;
+        foreach (var place in shown)
+            if (place.target.Live() is { } target)
+            {
+                var (low, high) = VaelUIGuideFocus.Edges(buttonSkip.sceneObject, out _);
+                var (from, to) = VaelUIGuideFocus.Edges(target, out _);
+                if (from.X < high.X && from.Y < high.Y && to.X > low.X && to.Y > low.Y)
+                    button.anchoredPosition += new Vector2(0, transform.FromScreen(from).Y - transform.FromScreen(high).Y - SkipGap);
+            }
+    }
 
     /// <summary>A step that leaves the player free doesn't lie over what he opens or asks meanwhile.</summary>
     private void ShowOrHide()

@@ -91,7 +91,7 @@ public class VaelUIGuideFocus
     }
 
     /// <summary>The lower left and the upper right corner as they are seen.</summary>
-    private static (Vector2 low, Vector2 high) Edges(SceneObject target, out float margin)
+    internal static (Vector2 low, Vector2 high) Edges(SceneObject target, out float margin)
     {
         margin = 1;
         if (target.rect is { } rect)

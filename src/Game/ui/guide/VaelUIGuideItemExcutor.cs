@@ -104,6 +104,7 @@ public class VaelUIGuideItemExcutor : EngineComponent
             pointer.Show(focus, step.pointer!);
         function.ForEach(f => f.Show(focus));
         ShowWords(step);
+        guide.PlaceSkip(focus);
 
         if (leave.isInputAction && step.input is not (VaelUIGuideInputActionType.None or VaelUIGuideInputActionType.TouchAnywhere) && !focus[0].isValid)
         {

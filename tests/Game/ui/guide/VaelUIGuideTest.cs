@@ -38,6 +38,18 @@ public class VaelUIGuideTest : GameUiTest
         Assert.That(_heard, Is.EqualTo(["First", "done", "Second"]), "the lesson is over");
     }
 
+    [Test]
+    public void TheWayOutCoversNothingThatIsShown()
+    {
+        Teach(TapFirst);
+        _first.position = new Vector3(VaelUIGuide.instance!.buttonSkip.transform.ToPixel(), 0);
+        VaelUIGuide.Quit();
+        VaelUIGuide.Show("Lesson", () => _heard.Add("done"));
+        Run(seconds: 0.6f);
+        Tap(_first);
+        Assert.That(_heard, Is.EqualTo(["First", "done"]));
+    }
+
     /// <summary>After a lost line the page may be made anew, and its buttons with it.</summary>
     [Test]
     public void AStepGoesOnWithTheNewButton()
