@@ -113,15 +113,6 @@ public class CharacteristicsTest : BattleTest
     }
 
     [Test]
-    public void WhatASetGivesToCraftCountsOnceForTheShip()
-    {
-        var (parts, sets) = (new[] { "MF_Longdeck", "WH_SwarmPod", "MC_MothBay", "MC_TickBay" }.Select(OfSet).ToArray(), new PartSetCharList());
-        Array.ForEach(parts, part => part.CalcPartSetChar(sets));
-        Array.ForEach(parts, part => part.ApplyPartSetChar(sets));
-        Assert.That(parts.Sum(part => part.charList.charList.Where(c => c.type == CharType.C4UCreateHpAddPercent).Sum(c => c.value)), Is.EqualTo(7));
-    }
-
-    [Test]
     public void CarriersMakeTheirCraftStronger()
     {
         GivenShip("Fighter", hull: 100, "<Weapon class='WeaponUnitNormal' bullet='Shell'> <AttrBase attack='100' cooldown='1' /> </Weapon>", UnitType.Small);

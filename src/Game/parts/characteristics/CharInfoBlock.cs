@@ -77,7 +77,7 @@ public class CharInfoBlock(string titleKey, int quality, int providerQuality)
         if (partSet is not null)
         {
             var (needed, isReached, isUsed) = partSet.gifts[index];
-            text += $"({VaelLocalization.Format(Remarks, "PartSetCount", needed)})";
+            text += $" ({VaelLocalization.Format(Remarks, "PartSetCount", needed)})";
             shown = !isReached ? ConstCommon.diableCharColor : isUsed ? shown : Color.Lerp(Color.black, shown, 0.75f) with { a = 1 };
         }
 

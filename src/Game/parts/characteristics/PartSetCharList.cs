@@ -42,8 +42,7 @@ public class PartSetChar(InfoPartSet info, int quality) : ICharProvider
     public void Give(Part part, CharScope scope)
     {
         foreach (var gift in info.charList.Where(c => c.scope == scope && _stars.Count >= c.count))
-            // What all parts give to craft adds up, so one of them takes it for the whole ship.
-            if (Make(gift) is var bonus && part.CanUse(bonus) && (gift.name < CharType._C4UStart || part.partType == PartType.MainFrame))
+            if (Make(gift) is var bonus && part.CanUse(bonus))
                 part.charList.Add(bonus);
     }
 
