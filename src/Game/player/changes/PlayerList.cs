@@ -48,7 +48,18 @@ public abstract class PlayerList(string target) : IPlayerList
         if (isPull)
             ZTWorldData.dataPullMessages.Add(target);
         Empty();
-        init |= DataPull.Each(json, target, Read, mistake => Tell(mistake, "FillData", data));
+        init |= Each(json, Read, "FillData", data);
+    }
+
+    /// <summary>Hands over each element. False when there was a mistake.</summary>
+    private protected bool Each(JsonNode json, Action<JsonNode> read, string operation, JsonNode data) =>
+        DataPull.Each(json, target, read, mistake => Tell(mistake, operation, data));
+
+    /// <summary>Takes over what the server changed by itself.</summary>
+    private protected void Update(JsonNode data, Action<JsonNode> update)
+    {
+        if (data[target] is { } json)
+            Each(json, update, "UpdateData", data);
     }
 
     private protected virtual void Tell(DataMistake mistake, string operation, JsonNode data) =>
@@ -72,10 +83,20 @@ public abstract class LongPlayerList(string target) : PlayerList(target)
         if (data[target] is not { } json)
             return;
         ZTWorldData.dataPullMessages.Add(target);
-        DataPull.Each(json, target, Read, mistake => Tell(mistake, "FillDataSegment", data));
+        Each(json, Read, "FillDataSegment", data);
     }
 
     public void FillDataEnd() => init = true;
 
     public override void FillData(JsonNode data) => FillWhole(data, isPull: false);
+
+    /// <summary>Fills the list of another player, as his side of a battle brings it: without numbers.</summary>
+    private protected void FillUnnumbered(JsonNode data, Action<int, DataElement> read)
+    {
+        if (data[target] is not { } json)
+            return;
+        Clear();
+        var id = 0;
+        init |= Each(json, element => read(++id, new DataElement(element)), "FillDataPlayerShortString", data);
+    }
 }

@@ -66,12 +66,7 @@ public class DataPlayerItemList() : PlayerItems(Target, "DataPlayerItem", Reward
 /// <summary>Items that the server changes by itself, too.</summary>
 public class DataScPlayerItemList() : PlayerItems("scPlayerItems", "DataScPlayerItem", RewardClazz.ScPlayerItem, InfoPlayerItem.ScGet, tellsOld: false)
 {
-    /// <summary>Takes over what the server changed.</summary>
-    public void UpdateData(JsonNode data)
-    {
-        if (data[target] is { } json)
-            DataPull.Each(json, target, Update, mistake => Tell(mistake, nameof(UpdateData), data));
-    }
+    public void UpdateData(JsonNode data) => Update(data, Update);
 
     private void Update(JsonNode json)
     {

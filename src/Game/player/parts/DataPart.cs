@@ -33,7 +33,7 @@ public partial class DataPart : OwnedThing
     public DataPart(int id, JsonNode partData)
     {
         this.id = id;
-        ReadFields(new DataElement(partData));
+        Read(new DataElement(partData), hasAffixes: false);
         for (var i = 1; i <= 8; i++)
             if (partData[$"a{i}"] is not null)
                 affixIds.Add(partData.NeedText($"a{i}"));
@@ -42,7 +42,7 @@ public partial class DataPart : OwnedThing
     public DataPart(int id, string simpleString)
     {
         this.id = id;
-        ReadAll(new DataElement(simpleString));
+        Read(new DataElement(simpleString), hasAffixes: true);
     }
 
     public DataPart(int id, DataPart other)
@@ -109,7 +109,7 @@ public partial class DataPart : OwnedThing
     {
         var element = new DataElement(partData);
         id = element.Int("id");
-        ReadAll(element);
+        Read(element, hasAffixes: true);
     }
 
     public void ReloadData(string simpleString) => ReloadData((JsonNode)simpleString);
@@ -196,26 +196,16 @@ public partial class DataPart : OwnedThing
         GrowAsFound();
     }
 
-    private void ReadFields(DataElement element)
+    // Affixes stand before the state, where they come at all.
+    private void Read(DataElement element, bool hasAffixes)
     {
         name = element.Text("n");
         quality = element.Int("q");
         ilvl = element.Int("i");
         level = element.Int("l");
         star = element.Int("s");
-        state = element.TextOr("t");
-        userFlag = element.LastTextOr("f");
-    }
-
-    // The affixes stand before the state.
-    private void ReadAll(DataElement element)
-    {
-        name = element.Text("n");
-        quality = element.Int("q");
-        ilvl = element.Int("i");
-        level = element.Int("l");
-        star = element.Int("s");
-        affixIds = Affixes(element.Text("a"));
+        if (hasAffixes)
+            affixIds = Affixes(element.Text("a"));
         state = element.TextOr("t");
         userFlag = element.LastTextOr("f");
     }

@@ -14,15 +14,7 @@ public partial class DataPlayerPermissionList() : LongPlayerList("playerPermissi
     private IEnumerable<DataPlayerPermission> shared => _list.slots.OfType<DataPlayerPermission>().Where(p => p != _empty);
 
     /// <summary>Another player's permissions, as his side of a battle brings them.</summary>
-    public void FillDataPlayerShortString(JsonNode data)
-    {
-        if (data[target] is not { } json)
-            return;
-        Clear();
-        var id = 0;
-        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)),
-            mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
-    }
+    public void FillDataPlayerShortString(JsonNode data) => FillUnnumbered(data, (id, element) => ReadFields(id, element));
 
     public DataPlayerPermission? Get(string name, bool debugWhenNull = true)
     {

@@ -18,15 +18,7 @@ public partial class DataPlayerVarList() : LongPlayerList("playerVars")
     }
 
     /// <summary>Another player's variables, as his side of a battle brings them.</summary>
-    public void FillDataPlayerShortString(JsonNode data)
-    {
-        if (data[target] is not { } json)
-            return;
-        Clear();
-        var id = 0;
-        init |= DataPull.Each(json, target, element => ReadFields(++id, new DataElement(element)),
-            mistake => Tell(mistake, nameof(FillDataPlayerShortString), data));
-    }
+    public void FillDataPlayerShortString(JsonNode data) => FillUnnumbered(data, ReadFields);
 
     public DataPlayerVar? Get(string name, bool debugWhenNull = false)
     {

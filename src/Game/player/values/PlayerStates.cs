@@ -178,12 +178,7 @@ public class DataPlayerStateList() : PlayerStates("playerStates", "PlayerState",
 /// <summary>States that the server changes by itself, too.</summary>
 public class DataScPlayerStateList() : PlayerStates("scPlayerStates", "ScPlayerState", InfoPlayerState.ScGet, tellsOld: false)
 {
-    /// <summary>Takes over what the server changed.</summary>
-    public void UpdateData(JsonNode data)
-    {
-        if (data[target] is { } json)
-            DataPull.Each(json, target, Update, mistake => Tell(mistake, nameof(UpdateData), data));
-    }
+    public void UpdateData(JsonNode data) => Update(data, Update);
 
     private void Update(JsonNode json)
     {

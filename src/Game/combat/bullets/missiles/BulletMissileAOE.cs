@@ -73,15 +73,7 @@ public class BulletMissileAOEPSGuide(Bullet bullet) : BulletMissileAOEPS(bullet)
 /// <summary>Drops out of its launcher before it flies.</summary>
 public class BulletMissileAOEPSThrow(Bullet bullet) : BulletMissileAOEPS(bullet)
 {
-    private float _curSpeed;
-
-    public override void OnValid()
-    {
-        base.OnValid();
-        _curSpeed = ThrowSpeed;
-    }
-
-    protected override void Fly(float deltaTime) => Throw(ref _curSpeed, deltaTime);
+    protected override void Fly(float deltaTime) => Throw(deltaTime);
 }
 
 /// <summary>Creeps until it looks at its target, then it is off.</summary>

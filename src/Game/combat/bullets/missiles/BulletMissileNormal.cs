@@ -61,13 +61,5 @@ public class BulletMissileNormalFlameGuide(Bullet bullet) : BulletMissileNormalG
 /// <summary>Drops out of its launcher before it flies.</summary>
 public class BulletMissileNormalFlameThrow(Bullet bullet) : BulletMissileNormal(bullet)
 {
-    private float _curSpeed;
-
-    public override void OnValid()
-    {
-        base.OnValid();
-        _curSpeed = ThrowSpeed;
-    }
-
-    protected override void Fly(float deltaTime) => Throw(ref _curSpeed, deltaTime);
+    protected override void Fly(float deltaTime) => Throw(deltaTime);
 }

@@ -5,13 +5,13 @@
 public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
 {
     protected const UnitType AllUnits = UnitType.LvSmall | UnitType.LvLarge;
-    private const float FadeTime = 0.2f;
+    private const float FadeTime = 0.2f, ThrownSpeed = -3;
 
     protected float leftDistance;
     protected bool destroyed;
 
     private MissileTail? _tail;
-    private float _toFade;
+    private float _toFade, _thrownSpeed;
 
     /// <summary>How far the range differs from one missile to the next.</summary>
     protected virtual float rangeSpread => 0.05f;
@@ -38,6 +38,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
 
     public override void OnValid()
     {
+        _thrownSpeed = ThrownSpeed;
         model.EnableModelSub(true, includeMain: false);
         _tail?.Start();
     }
@@ -91,11 +92,9 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     }
 
     /// <summary>Falls back from its launcher at first, then gains a tenth of its speed each second.</summary>
-    protected void Throw(ref float curSpeed, float deltaTime)
+    protected void Throw(float deltaTime)
     {
-        curSpeed = Math.Min(curSpeed + speed * deltaTime * 0.1f, speed);
-        Move(curSpeed * deltaTime);
+        _thrownSpeed = Math.Min(_thrownSpeed + speed * deltaTime * 0.1f, speed);
+        Move(_thrownSpeed * deltaTime);
     }
-
-    protected const float ThrowSpeed = -3;
 }
