@@ -4,9 +4,6 @@ require "windows/Rewards"
 
 BuildPage = Class("BuildPage", Page)
 
-local grey, dim = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("a4adbdff")
-local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
-
 -- Seconds that the yard hammers at a part.
 BuildPage.working = 1.2
 
@@ -73,13 +70,13 @@ function BuildPage:ShowSet(row, set)
     for place, gain in ipairs(TableOf(InfoPartSet.Get(set.name).charList)) do
         local at = place == 1 and "Two" or "Three"
         row:Text(at, word("Gain", gain.count, gain.text))
-        row:TextColor(at, fitted >= gain.count and color or dim)
+        row:TextColor(at, fitted >= gain.count and color or Colors.quiet)
     end
     row:List("Parts", set.formulas, function(cell, formula)
         local cost, isOwned = BuildPage.Blueprints(formula), Forge.IsOwned(formula)
         cell.object.name = formula.name
         cell:Picture("Icon", self.parts[formula].image)
-        cell:Color("Frame", (isOwned or cost.isBalanceEnoughOrPicked) and color or grey)
+        cell:Color("Frame", (isOwned or cost.isBalanceEnoughOrPicked) and color or Colors.grey)
         cell:Show("On", formula == self.chosen)
         cell:Show("Have", isOwned)
         cell:Fill("Blueprints", BuildPage.Share(formula))
@@ -107,7 +104,7 @@ function BuildPage:ShowChosen()
         cell:Picture("Cell/Icon", cost.image)
         cell:Color("Cell/Frame", cost.qualityIconColor)
         cell:Text("Text", AmountOf(cost.balance, cost.amount))
-        cell:TextColor("Text", cost.isBalanceEnoughOrPicked and bright or red)
+        cell:TextColor("Text", cost.isBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
     end)
     local isPaid, why = costs:CheckBalanceOrPicked()
     view:Show("Chosen/Make", isPaid)

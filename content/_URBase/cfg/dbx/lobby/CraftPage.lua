@@ -6,7 +6,6 @@ require "windows/Answers"
 CraftPage = Class("CraftPage", Page)
 
 local gold, cyan = VaelColor.HexStrToColor("a87020ff"), VaelColor.HexStrToColor("2f7ca8ff")
-local dark, red = VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
 
 function CraftPage:Begin()
     self.view:OnTap("Pilots/Actions/LevelUp", function() self:LevelUp(1) end)
@@ -101,7 +100,7 @@ end
 
 function CraftPage.ShowCost(view, path, money)
     view:Text(path, Amount(money))
-    view:TextColor(path, money <= ZTWorldData.account.money and dark or red)
+    view:TextColor(path, money <= ZTWorldData.account.money and Colors.dark or Colors.darkRed)
 end
 
 function CraftPage:ShowUnlocked(unit)

@@ -3,8 +3,6 @@ require "lobby/View"
 
 Frame = Class("Frame")
 
-local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff5a46ff")
-
 -- Seconds in which the money counts to what it is now.
 Frame.counting = 0.6
 
@@ -82,7 +80,7 @@ function Frame:Refresh()
         end)
     end
     self.level = player.level
-    view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and red or bright)
+    view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and Colors.red or Colors.white)
     view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
 end
 

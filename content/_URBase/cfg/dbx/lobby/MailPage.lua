@@ -3,8 +3,6 @@ require "lobby/Page"
 
 MailPage = Class("MailPage", Page)
 
-local open, done = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("7d8798ff")
-
 function MailPage:Begin()
     local view = self.view
     view:OnTap("Letter/Actions/Claim", function() self:ClaimOne() end)
@@ -47,7 +45,7 @@ function MailPage:ShowRow(row, mail)
     local isDone = mail.claim or (mail.open and not hasGifts)
     row:Text("Text", mail.title)
     row:Text("From", mail.sender .. " · " .. MailPage.Ago(mail.sendTime))
-    row:TextColor("Text", isDone and done or open)
+    row:TextColor("Text", isDone and Colors.dim or Colors.white)
     row:Show("On", mail == self.mail)
     row:Show("Gift", hasGifts)
     if hasGifts then row:Picture("Gift", "icons", mail.claim and "check" or "gift") end

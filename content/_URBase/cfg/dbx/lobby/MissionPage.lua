@@ -3,9 +3,6 @@ require "lobby/Page"
 
 MissionPage = Class("MissionPage", Page)
 
-local bright, plain, warning = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ff7a6aff")
-local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
-
 function MissionPage:Begin()
     local view = self.view
     view:OnTap("Fleet", function()
@@ -95,7 +92,7 @@ function MissionPage:Refresh()
     for place, id in ipairs(Fleets.Get()) do
         local ship = id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id)
         local level, isWeak = "Ships/Place" .. place .. "/Ship/Level", ship and ship.levelBase < needed
-        view:TextColor(level, isWeak and warning or plain)
+        view:TextColor(level, isWeak and Colors.paleRed or Colors.quiet)
         if isWeak then view:Text(level, VaelLocalization.FormatUI("Lobby", "KindAndLevel", ship.unitNameText, ship.levelBase .. "/" .. needed)) end
     end
 
@@ -117,7 +114,7 @@ function MissionPage:ShowLevels()
     view:List("Levels", levels, function(tab, level, number)
         local difficulty = number - 1
         tab:Text("Text", VaelLocalization.FormatUI("Lobby", "ShortLevel", level))
-        tab:TextColor("Text", difficulty <= open and bright or plain)
+        tab:TextColor("Text", difficulty <= open and Colors.white or Colors.quiet)
         tab:Show("On", difficulty == mission.difficulty)
         tab:Show("Won", difficulty <= won)
         tab:Show("Lock", difficulty > open)
@@ -190,7 +187,7 @@ function MissionPage:ShowSupplies()
     local isSupplied = #gains > 0
     if not isSupplied and Forge.IsOpen("Stores") then gains[1] = { "HotMeals", VaelLocalization.GetUI("Stores", "Offer") } end
     view:Show("Supplies", #gains > 0)
-    view:Color("Supplies", isSupplied and green or grey)
+    view:Color("Supplies", isSupplied and Colors.green or Colors.grey)
     view:At("Ships").rect.anchoredPosition = Vector2(0, #gains > 0 and 248 or 160)
     self.panel.goWorldObject.transform:Find("Fleet").localPosition = Vector3(0, #gains > 0 and 40 or 0, 0)
     view:List("Supplies/Gains", gains, function(row, gain)

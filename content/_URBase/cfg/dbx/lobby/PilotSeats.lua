@@ -1,8 +1,7 @@
 -- The seats of a type of craft, and who sits in them: a row for each, GUI/Pieces/PilotRow.
 PilotSeats = {}
 
-local white, grey = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("8fa0b8ff")
-local gold, dark = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("36435aff")
+local grey, dark = VaelColor.HexStrToColor("8fa0b8ff"), VaelColor.HexStrToColor("36435aff")
 
 local function word(key, ...) return VaelLocalization.FormatUI("Craft", key, ...) end
 
@@ -22,7 +21,7 @@ function PilotSeats.ShowSeat(row, unit, seat)
     local hasPrice = isLocked and config.SlotUnlockCost[seat].amount > 0
     row:Text("Info", not isOpen and word("OpensAt", needed) or hasPrice and word("SeatCloses") or word("Brings", PilotSeats.Usual(unit)))
     row:Picture("Icon", "icons", isOpen and "pilot" or "lock")
-    PilotSeats.Paint(row, isOpen and gold or dark, isOpen and white or grey)
+    PilotSeats.Paint(row, isOpen and Colors.gold or dark, isOpen and Colors.white or grey)
     row:Show("Actions/LevelUp", isOpen)
     if not isOpen then return end
     if hasPrice then
@@ -40,7 +39,7 @@ function PilotSeats.ShowPilot(row, unit, seat, pilot)
     row:Text("Text", word("Pilot", VaelLocalization.GetCore("Driver", pilot.name), pilot.level))
     row:Text("Info", pilot.desc)
     row:Picture("Icon", "GUI/DriverIcon", pilot.info.icon)
-    PilotSeats.Paint(row, color, white)
+    PilotSeats.Paint(row, color, Colors.white)
 
     -- No pilot is better than the player's base.
     row:Show("Actions/LevelUp", pilot.level < ZTWorldData.playerBase.level)

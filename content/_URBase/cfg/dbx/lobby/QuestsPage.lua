@@ -4,9 +4,6 @@ require "rewards/RewardCells"
 
 QuestsPage = Class("QuestsPage", Page)
 
-local blue, grey = VaelColor.HexStrToColor("4aa8ffff"), VaelColor.HexStrToColor("5a6c89ff")
-local bright, dim = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("7d8798ff")
-
 local icons = {
     Win = "mission", Whole = "shield", Ship = "crosshair", Craft = "hangar", Card = "skill", Tower = "building", Ore = "mine", Level = "upgrade",
     Chest = "chest-part", Scrap = "resolve", Income = "credits", Call = "person", Harbour = "shop", Star = "star", Metal = "metal",
@@ -40,9 +37,9 @@ function QuestsPage:ShowRow(row, quest)
     if cost then has, needs = ZTWorldData.items:GetAmount(cost.name), cost.amount end
     row.object.name = info.quest
     row:Picture("Icon", "icons", icons[info.quest])
-    row:Color("Icon", quest.isTaken and grey or blue)
+    row:Color("Icon", quest.isTaken and Colors.grey or Colors.blue)
     row:Text("Text", word(info.quest))
-    row:TextColor("Text", quest.isTaken and dim or bright)
+    row:TextColor("Text", quest.isTaken and Colors.dim or Colors.white)
     row:Show("On", quest.isReady)
     row:Show("Take", canTake)
     row:Text("Take/Text", cost and word("Give", cost.amount) or word("Take"))
@@ -76,9 +73,9 @@ function QuestsPage.ShowTasks()
         local isDone = done >= total
         row.object.name = task.name
         row:Picture("Icon", "icons", task.icon)
-        row:Color("Icon", isDone and grey or blue)
+        row:Color("Icon", isDone and Colors.grey or Colors.blue)
         row:Text("Text", word(task.name))
-        row:TextColor("Text", isDone and dim or bright)
+        row:TextColor("Text", isDone and Colors.dim or Colors.white)
         row:Show("Take", false)
         row:Show("Taken", isDone)
         row:Show("Bar", not isDone)

@@ -5,10 +5,6 @@ require "windows/ChipExchange"
 
 ShopPage = Class("ShopPage", Page)
 
-local red, golden, plain = VaelColor.HexStrToColor("ff7a6aff"), VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
-local quiet = VaelColor.HexStrToColor("a4adbdff")
-local dark, darkRed = VaelColor.HexStrToColor("10151fff"), VaelColor.HexStrToColor("b02418ff")
-
 function ShopPage:Begin()
     self.view:OnTap("Head/Bill", function()
         VaelPopupTextWindow.ShowBeside(VaelLocalization.Get("AccountDesc", "Bill"), self.view:At("Head/Bill").rect)
@@ -111,8 +107,8 @@ function ShopPage:ShowCard(card, offer)
     if owned > 0 then
         card:Text("Note", VaelLocalization.FormatUI("Shop", "Yours", Amount(owned)))
         card:Text("Price", VaelLocalization.GetUI("Shop", isChest and "Open" or "Use"))
-        card:TextColor("Note", golden)
-        card:TextColor("Price", plain)
+        card:TextColor("Note", Colors.paleGold)
+        card:TextColor("Price", Colors.white)
         card:OnTap("", function()
             if isChest then return ChestOpen.Show(offer.item) end
 
@@ -126,9 +122,9 @@ function ShopPage:ShowCard(card, offer)
     end
     local ships = isShip and ShopPage.ShipsLike(reward) or 0
     card:Text("Note", ships > 0 and VaelLocalization.FormatUI("Shop", "Yours", ships) or ShopPage.Note(offer.product))
-    card:TextColor("Note", ships > 0 and golden or quiet)
+    card:TextColor("Note", ships > 0 and Colors.paleGold or Colors.quiet)
     card:Text("Price", ShopPage.Price(offer.product))
-    card:TextColor("Price", offer.product.gameCost:CheckBalance() and golden or red)
+    card:TextColor("Price", offer.product.gameCost:CheckBalance() and Colors.paleGold or Colors.paleRed)
     card:OnTap("", function() self:Choose(offer.product) end)
 end
 
@@ -184,7 +180,7 @@ end
 
 function ShopPage.ShowCost(view, path, cost)
     view:Text(path, Amount(cost.amount))
-    view:TextColor(path, cost:CheckBalance() and dark or darkRed)
+    view:TextColor(path, cost:CheckBalance() and Colors.dark or Colors.darkRed)
 end
 
 -- Nobody buys a chest to keep it closed.

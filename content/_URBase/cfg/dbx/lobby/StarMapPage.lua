@@ -3,8 +3,7 @@ require "lobby/Page"
 
 StarMapPage = Class("StarMapPage", Page)
 
-local red, blue, grey = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("4aa8ffff"), VaelColor.HexStrToColor("5a6c89ff")
-local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("c9d2dfff"), VaelColor.HexStrToColor("5a6c8970")
+local dim, faint = VaelColor.HexStrToColor("c9d2dfff"), VaelColor.HexStrToColor("5a6c8970")
 
 -- Seconds that a newly won way takes to be drawn.
 StarMapPage.drawing = 0.5
@@ -187,7 +186,7 @@ function StarMapPage:ShowLanes()
         rect.anchoredPosition = Vector2(from.x + x * middle, from.y + y * middle + 104)
         rect.sizeDelta = Vector2(length * (last - first), 12)
         rect.localAngle = math.deg(math.atan(y, x))
-        lane:Color("", isWon and blue or grey)
+        lane:Color("", isWon and Colors.blue or Colors.grey)
     end)
 end
 
@@ -205,7 +204,7 @@ function StarMapPage.Place(point)
     return Vector2(tonumber(x), tonumber(y) + 200)
 end
 
-function StarMapPage.ColorOf(point) return Missions.IsWon(point) and blue or Missions.IsOpen(point) and red or grey end
+function StarMapPage.ColorOf(point) return Missions.IsWon(point) and Colors.blue or Missions.IsOpen(point) and Colors.red or Colors.grey end
 
 function StarMapPage:ShowPoint(row, point)
     local isWon, isOpen, color = Missions.IsWon(point), Missions.IsOpen(point), StarMapPage.ColorOf(point)
@@ -215,7 +214,7 @@ function StarMapPage:ShowPoint(row, point)
     row:Picture("Ship", "hulls", point.icon)
     row:Color("Ship", isOpen and color or faint)
     row:Text("Text", Missions.Name(point))
-    row:TextColor("Text", isOpen and bright or dim)
+    row:TextColor("Text", isOpen and Colors.white or dim)
     local mission = Missions.Of(point)
     local hardest = Missions.Hardest(mission.id)
     local level = hardest > 0 and "" or isWon and VaelLocalization.GetUI("Lobby", "Won") or VaelLocalization.FormatUI("Lobby", "Level", mission.unitLevel)

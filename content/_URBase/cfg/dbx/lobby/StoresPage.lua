@@ -3,9 +3,6 @@ require "lobby/Page"
 
 StoresPage = Class("StoresPage", Page)
 
-local grey, green = VaelColor.HexStrToColor("5a6c89ff"), VaelColor.HexStrToColor("58d68cff")
-local bright, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
-
 local function word(key, ...) return VaelLocalization.FormatUI("Stores", key, ...) end
 
 function StoresPage:Refresh()
@@ -60,8 +57,8 @@ function StoresPage:ShowRow(row, formula)
     row:Show("Glow", left ~= nil)
     row:Show("Now", left ~= nil)
     row:Show("Make", left == nil)
-    row:Color("", left and green or grey)
-    row:Color("Frame", left and green or grey)
+    row:Color("", left and Colors.green or Colors.grey)
+    row:Color("Frame", left and Colors.green or Colors.grey)
     row:Picture("Icon", "GUI/ForgeIcon", formula.name)
     row:Text("Text", Stores.Name(formula))
     row:Text("Gain", isMorale and word("Morale", Stores.MostMorale()) or Stores.Gain(formula))
@@ -69,7 +66,7 @@ function StoresPage:ShowRow(row, formula)
 
     local cost = Forge.Costs(formula)[0]
     row:Text("Make/Text", Amount(cost.amount))
-    row:TextColor("Make/Text", cost.isBalanceEnoughOrPicked and bright or red)
+    row:TextColor("Make/Text", cost.isBalanceEnoughOrPicked and Colors.white or Colors.paleRed)
     row:OnTap("Make", function() self:Make(row, formula) end)
 end
 

@@ -3,6 +3,13 @@
 --     view:OnTap("Close", function() self:Close() end)
 View = Class("View")
 
+-- What more than one screen shows.
+Colors = {
+    white = "ece8dfff", quiet = "a4adbdff", dim = "7d8798ff", grey = "5a6c89ff", dark = "10151fff",
+    gold = "ffb547ff", paleGold = "ffd08aff", red = "ff5a46ff", paleRed = "ff7a6aff", darkRed = "b02418ff", green = "58d68cff", blue = "4aa8ffff",
+}
+for name, hex in pairs(Colors) do Colors[name] = VaelColor.HexStrToColor(hex) end
+
 function View:Construct(object)
     self.object, self.found, self.parts, self.taps, self.lists = object, {}, {}, {}, {}
 end

@@ -3,7 +3,6 @@ require "lobby/Page"
 
 Answers = { byChance = {} }
 
-local plain, red = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("ff7a6aff")
 local unknown = VaelColor.HexStrToColor("9aa4b4ff")
 local offered, closed, dim = VaelColor.HexStrToColor("465369ff"), VaelColor.HexStrToColor("2f3747ff"), VaelColor.HexStrToColor("8a93a3ff")
 
@@ -24,10 +23,10 @@ function Answers.Show(view, path, results, describe)
         row:List("Price", answer.costs, function(cell, cost)
             local isThere = cost.isBalanceEnoughOrPicked
             missing = missing or not isThere and cost or nil
-            Answers.Fill(cell, cost, isThere and plain or red)
+            Answers.Fill(cell, cost, isThere and Colors.white or Colors.paleRed)
         end)
         row:List("Gain", answer.rewards, function(cell, reward)
-            Answers.Fill(cell, reward, plain, #answer.rewards == 1)
+            Answers.Fill(cell, reward, Colors.white, #answer.rewards == 1)
             -- Where renown is all, the answer says everything already: a touch on it is meant for the answer.
             if #answer.rewards == 1 and reward.clazz == RewardClazz.PlayerRenown then cell:OnTap("Cell", choose) end
         end)
@@ -44,7 +43,7 @@ function Answers.Show(view, path, results, describe)
         row:Show("Note", note ~= nil)
         row:Text("Note", note or "")
         row:Color("", missing and closed or offered)
-        row:TextColor("Text", missing and dim or plain)
+        row:TextColor("Text", missing and dim or Colors.white)
     end)
 end
 

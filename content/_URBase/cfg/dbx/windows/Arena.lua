@@ -4,7 +4,7 @@ require "rewards/RewardCells"
 
 Arena = {}
 
-local red, pale = VaelColor.HexStrToColor("ff5a46ff"), VaelColor.HexStrToColor("ffa090ff")
+local pale = VaelColor.HexStrToColor("ffa090ff")
 
 local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...) end
 
@@ -12,7 +12,7 @@ local function word(key, ...) return VaelLocalization.FormatUI("Arena", key, ...
 function Arena.Waiting() return ArenaRecord.own.place == 0 and 1 or 0 end
 
 function Arena.ShowPoint(row, point)
-    Missions.ShowPoint(row, point, red, Arena.Show)
+    Missions.ShowPoint(row, point, Colors.red, Arena.Show)
 end
 
 function Arena.Show()

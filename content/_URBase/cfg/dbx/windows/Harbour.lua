@@ -4,12 +4,11 @@ require "windows/Answers"
 
 Harbour = { bar = 888, lastMark = 800 }
 
-local gold, grey = VaelColor.HexStrToColor("ffb547ff"), VaelColor.HexStrToColor("5a6c89ff")
-local bright, dim, faint = VaelColor.HexStrToColor("ece8dfff"), VaelColor.HexStrToColor("a4adbdff"), VaelColor.HexStrToColor("ffffff80")
+local faint = VaelColor.HexStrToColor("ffffff80")
 local day = 86400000
 
 -- Each has the lights of its own people.
-Harbour.colors = { Miners = VaelColor.HexStrToColor("ffc040ff"), Traders = VaelColor.HexStrToColor("58d68cff") }
+Harbour.colors = { Miners = VaelColor.HexStrToColor("ffc040ff"), Traders = Colors.green }
 
 function Harbour.Side(point) return ZTWorldData.renowns:Get(point.events[0].execParam) end
 
@@ -60,12 +59,12 @@ function Harbour.ShowGifts(view, point, side)
         row.object.rect.anchoredPosition = Vector2(gift.amount / most * Harbour.lastMark - row.object.rect.sizeDelta.x / 2, 0)
         row:Show("Glow", isReady)
         row:Show("Taken", isTaken)
-        row:Color("Frame", isReady and gold or grey)
+        row:Color("Frame", isReady and Colors.gold or Colors.grey)
         row:Picture("Icon", reward.image)
         row:Color("Icon", isReady and Color(1, 1, 1, 1) or faint)
         row:Text("Text", reward.clazz == RewardClazz.PlayerPermission and "" or tostring(reward.amount))
         row:Text("Renown", tostring(gift.amount))
-        row:TextColor("Renown", side.amount >= gift.amount and bright or dim)
+        row:TextColor("Renown", side.amount >= gift.amount and Colors.white or Colors.quiet)
         row:OnTap("", function()
             if isReady then return Harbour.Take(view, point, side, gift) end
             -- First what the sign stands for.

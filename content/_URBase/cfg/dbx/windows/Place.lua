@@ -4,7 +4,7 @@ require "windows/Signal"
 
 Place = {}
 
-local amber = VaelColor.HexStrToColor("c9a0ffff")
+local violet = VaelColor.HexStrToColor("c9a0ffff")
 
 function Place.Record()
     local text = ZTWorldData.scStates:GetStr("Places", false)
@@ -31,7 +31,7 @@ function Place.IsThere(point) return Place.Event(point) ~= nil end
 function Place.Waiting() return 1 end
 
 function Place.ShowPoint(row, point)
-    Missions.ShowPoint(row, point, amber, function() Place.Show(point) end)
+    Missions.ShowPoint(row, point, violet, function() Place.Show(point) end)
 end
 
 -- Somebody may have a word about it first.

@@ -4,8 +4,6 @@ require "windows/Answers"
 
 Signal = { chartsForHunt = 3 }
 
-local golden, plain = VaelColor.HexStrToColor("ffd08aff"), VaelColor.HexStrToColor("ece8dfff")
-
 function Signal.Waiting()
     local id = ZTWorldData.scStates:GetInt("Signal", false)
     if id == 0 then return nil end
@@ -143,7 +141,7 @@ function Signal.ShowRelics(view)
         local isUsable = relic.usage and count > 0
         row:Text("Count", isShort and VaelLocalization.FormatUI("Signal", "CountOf", count, Signal.chartsForHunt)
             or isUsable and VaelLocalization.FormatUI("Signal", "Usable", count) or tostring(count))
-        row:TextColor("Count", isUsable and golden or plain)
+        row:TextColor("Count", isUsable and Colors.paleGold or Colors.white)
         row:OnTap("", function()
             if isUsable then return Signal.TakeApart(relic, view) end
             VaelPopupTextWindow.ShowBeside(InfoPlayerCollection.GetDescText(relic.name), row.object.rect)
