@@ -23,26 +23,26 @@ end
 function Arena.Fill(box, view)
     local record = ArenaRecord.own
     local rival, place, count = record.rival, record.place, ArenaRecord.rivals.Count
-    view:Text("Box/Place", place > 0 and word("Place", place, count) or word("NoPlace"))
-    view:Text("Box/PayText", place > 0 and word("Pay") or word("PayOf", count))
-    RewardCells.Show(view, "Box/Pay", RewardFactory.CreateByArray(ArenaRecord.GetPay(place > 0 and place or count)))
+    view:Text("Box/Places/Place", place > 0 and word("Place", place, count) or word("NoPlace"))
+    view:Text("Box/Places/PayText", place > 0 and word("Pay") or word("PayOf", count))
+    RewardCells.Show(view, "Box/Places/Pay", RewardFactory.CreateByArray(ArenaRecord.GetPay(place > 0 and place or count)))
 
     local name = VaelLocalization.GetScene("Mission", rival.name)
-    view:Text("Box/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
+    view:Text("Box/Places/Rival/Text", place == 1 and word("Last", name) or word("Next", rival.id, name))
     local enemy, score = Missions.Enemy(rival), 0
-    view:List("Box/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
+    view:List("Box/Places/Rival/Ships", TableOf(rival.fleetCreator.units), function(cell, ship)
         score = score + enemy:GetPrefabUnitSource(ship.name).score
         cell:Picture("", "GUI/UnitIcon", PrefabUnitDefine.GetMainFrameName(ship.name))
         cell:Color("", pale)
     end)
-    view:Text("Box/Rival/Score", word("Score", Amount(math.floor(score / 100 + 0.5) * 100)))       -- their parts differ a little each time
+    view:Text("Box/Places/Rival/Score", word("Score", Amount(math.floor(score / 100 + 0.5) * 100)))       -- their parts differ a little each time
 
     Arena.ShowShips(view)
     local free, price = record.freeBattles, record.price
-    view:Text("Box/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
-    view:Enable("Box/Fight", price >= 0)
-    view:Text("Box/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
-    view:OnTap("Box/Fight", function()
+    view:Text("Box/Battle/Left", free > 0 and word("Free", free) or word(price > 0 and "Extra" or "Over"))
+    view:Enable("Box/Battle/Fight", price >= 0)
+    view:Text("Box/Battle/Fight/Cost", price > 0 and Arena.Price(price).iconPrefix .. " " .. price or "")
+    view:OnTap("Box/Battle/Fight", function()
         if ArenaRecord.own.price ~= price then return Arena.Fill(box, view) end     -- a new day has begun meanwhile
         Arena.Fight(box, rival, price)
     end)
@@ -85,13 +85,8 @@ function Arena.Score(ships) return sum(ships, function(ship) return ship:GetScor
 function Arena.ShowShips(view)
     local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)
     table.sort(all, function(a, b) return a.id < b.id end)
-
-    -- Two rows of them have room, and most players have one.
-    local missing = #all > 5 and 0 or 214
-    view:At("Box").rect.sizeDelta = Vector2(1016, 1386 - missing)
-    view:At("Box/Note").rect.anchoredPosition = Vector2(0, missing - 1054)
-    view:Text("Box/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageLimit))
-    view:Text("Box/Score", word("Score", Amount(Arena.Score(ships))))
+    view:Text("Box/Places/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageLimit))
+    view:Text("Box/Places/Score", word("Score", Amount(Arena.Score(ships))))
     view:List("Box/Ships", all, function(cell, ship)
         cell:Picture("Icon", "GUI/UnitIcon", ship:GetMainFrameName())
         cell:Text("Text", word("Tons", ArenaRecord.GetTonnage(ship)))

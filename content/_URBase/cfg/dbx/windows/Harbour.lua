@@ -36,11 +36,11 @@ end
 function Harbour.Fill(view, point)
     local side = Harbour.Side(point)
     view:Text("Box/Title/Text", Missions.Name(point))
-    view:Picture("Box/Station/Window/Picture", "hulls", point.icon)
-    view:Color("Box/Station/Window/Picture", Harbour.colors[side.name])
-    view:Text("Box/Name", VaelLocalization.GetCore("PlayerRenown", side.name))
-    view:Text("Box/Value", VaelLocalization.FormatUI("Harbour", "Renown", side.amount))
-    view:Text("Box/Words", VaelLocalization.GetScene("MissionStory", point.title))
+    view:Picture("Box/People/Station/Window/Picture", "hulls", point.icon)
+    view:Color("Box/People/Station/Window/Picture", Harbour.colors[side.name])
+    view:Text("Box/People/Name", VaelLocalization.GetCore("PlayerRenown", side.name))
+    view:Text("Box/People/Value", VaelLocalization.FormatUI("Harbour", "Renown", side.amount))
+    view:Text("Box/People/Words", VaelLocalization.GetScene("MissionStory", point.title))
     Harbour.ShowGifts(view, point, side)
     Harbour.ShowOffer(view, point, side)
 end
@@ -52,8 +52,8 @@ function Harbour.ShowGifts(view, point, side)
         gifts[#gifts + 1] = { level = #gifts, amount = amount, rewards = RewardFactory.CreateByArray(side.commonRewards[#gifts]) }
         most = math.max(most, amount)
     end
-    view:Fill("Box/Renown/Bar", side.amount >= most and 1 or side.amount / most * Harbour.lastMark / Harbour.bar)
-    view:List("Box/Renown/Gifts", gifts, function(row, gift)
+    view:Fill("Box/People/Renown/Bar", side.amount >= most and 1 or side.amount / most * Harbour.lastMark / Harbour.bar)
+    view:List("Box/People/Renown/Gifts", gifts, function(row, gift)
         local reward, isTaken = gift.rewards[gift.rewards.Count - 1], side:IsClaim(gift.level)
         local isReady = gift.level < side.level and not isTaken
         row.object.rect.anchoredPosition = Vector2(gift.amount / most * Harbour.lastMark - row.object.rect.sizeDelta.x / 2, 0)
@@ -115,12 +115,10 @@ function Harbour.ShowOffer(view, point, side)
     end
     local offers = TableOf(InfoGenericEventList.GetEventList(side.name))
     local offer = offers[(tonumber(today) + day // 2) // day % #offers + 1]
-    view:Text("Box/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or VaelLocalization.GetScene("HarbourOffer", offer.name))
-    view:At("Box").rect.sizeDelta = Vector2(1016, isDone and 872 or 1286)
-    view:Show("Box/Answers", not isDone)
-    view:Show("Box/Note", not isDone)
+    view:Text("Box/People/Offer", isDone and VaelLocalization.GetUI("Harbour", "Done") or VaelLocalization.GetScene("HarbourOffer", offer.name))
+    view:Show("Box/Today", not isDone)
     if isDone then return end
-    Answers.Show(view, "Box/Answers", TableOf(offer.results), function(result)
+    Answers.Show(view, "Box/Today/Answers", TableOf(offer.results), function(result)
         return {
             text = VaelLocalization.GetScene("HarbourAnswer", offer.name .. "_" .. result.name),
             costs = Answers.Costs(result.consumes),

@@ -43,9 +43,9 @@ end
 function Place.Ask(point, event)
     local box, view = Signal.Open(true)
     view:Text("Box/Title/Text", Missions.Name(point))
-    view:Picture("Box/Caller/Window/Picture", "hulls", point.icon)
-    view:Text("Box/Name", VaelLocalization.GetScene("PlaceName", point.title .. "_" .. event.id))
-    view:Text("Box/Words", VaelLocalization.GetScene("PlaceWords", point.title .. "_" .. event.id))
+    view:Picture("Box/Call/Caller/Window/Picture", "hulls", point.icon)
+    view:Text("Box/Call/Name", VaelLocalization.GetScene("PlaceName", point.title .. "_" .. event.id))
+    view:Text("Box/Call/Words", VaelLocalization.GetScene("PlaceWords", point.title .. "_" .. event.id))
     Signal.ShowAnswers(view, event.results, function(result)
         return {
             text = VaelLocalization.GetScene("PlaceAnswer", result.langText),

@@ -18,41 +18,31 @@ function Signal.OnMap()
     if TableOf(Signal.OwnRelics(), function(relic) return relic.usage end)[1] then return Signal.OpenRelics, "Relics" end
 end
 
--- The same window tells of a caller, or only of relics: it is as high as what it shows.
+-- The same window tells of a caller, or only of relics.
 function Signal.Open(isCalling)
     local box = VaelModalDialogManager.ShowWindow("MessageBoxSignal")
     local view = View.Of(box)
     local hasRelics = #Signal.OwnRelics() > 0
-    for _, part in ipairs({ "Caller", "Name", "Words", "Answers" }) do view:Show("Box/" .. part, isCalling) end
+    view:Show("Box/Call", isCalling)
+    view:Show("Box/Renown", false)
     view:Show("Box/RelicsText", isCalling and hasRelics)
     view:Show("Box/Relics", hasRelics)
-    Signal.Lay(view, isCalling, false)
     view:Text("Box/Later/Text", isCalling and VaelLocalization.GetUI("Signal", "Later") or VaelLocalization.GetUI("Button", "Close"))
     Signal.ShowRelics(view)
     return box, view
 end
 
--- A word about renown has a row of its own, between the answers and the relics.
-function Signal.Lay(view, isCalling, hasRenown)
-    local hasRelics = #Signal.OwnRelics() > 0
-    local more = hasRenown and hasRelics and 52 or 0
-    view:Show("Box/Renown", hasRenown)
-    view:At("Box").rect.sizeDelta = Vector2(1016, not isCalling and 414 or hasRelics and 1114 + more or 1006)
-    view:At("Box/RelicsText").rect.anchoredPosition = Vector2(40, -818 - more)
-    view:At("Box/Relics").rect.anchoredPosition = Vector2(0, isCalling and -866 - more or -146)
-end
-
 -- With a word about renown where an answer brings some, names it, and has no room of its own for what that is good for.
 function Signal.ShowAnswers(view, results, describe)
     local renown = nil
-    Answers.Show(view, "Box/Answers", TableOf(results), function(result)
+    Answers.Show(view, "Box/Call/Answers", TableOf(results), function(result)
         local answer = describe(result)
         if not answer.note and (#answer.rewards > 1 or #answer.costs > 0) then
             for _, reward in ipairs(answer.rewards) do renown = reward.clazz == RewardClazz.PlayerRenown and reward or renown end
         end
         return answer
     end)
-    Signal.Lay(view, true, renown ~= nil)
+    view:Show("Box/Renown", renown ~= nil)
     if not renown then return end
     view:Text("Box/Renown", VaelLocalization.FormatUI("Signal", "RenownNote", renown.amount, VaelLocalization.GetCore("PlayerRenown", renown.name)))
 end
@@ -68,11 +58,11 @@ function Signal.Show()
     local box, view = Signal.Open(true)
     local name = incident.name
     view:Text("Box/Title/Text", VaelLocalization.GetScene("SignalName", name))
-    view:Picture("Box/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
-    view:Text("Box/Name", VaelLocalization.GetScene("SignalCaller", name))
+    view:Picture("Box/Call/Caller/Window/Picture", "GUI/NPCIcon", incident.NPC)
+    view:Text("Box/Call/Name", VaelLocalization.GetScene("SignalCaller", name))
     local paid, level = ZTWorldData.scStates:GetStr("Signal"), ZTWorldData.scStates:GetInt("SignalLevel")
     if level == 0 then level = nil end      -- he called before it was written down
-    view:Text("Box/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
+    view:Text("Box/Call/Words", paid == "" and Signal.WordsAgain(name) or VaelLocalization.GetScene("SignalWords", name))
     Signal.ShowAnswers(view, incident.result, function(result)
         local text = VaelLocalization.GetScene("SignalAnswer", name .. "_" .. result.value)
         if Signal.IsFight(incident, result) then
