@@ -264,9 +264,20 @@ public class ScriptedPagesTest : SessionTest
     {
         Assert.That(IsShareOffered(), Is.False, "nobody would see it");
         GameClient.Free();
+        AddGuestOf("another device");
         Device.id = "another device";
         LogIn();
         Assert.That(IsShareOffered(), Is.True);
+
+        // To the server the game that it comes with is one device, whatever its number. This one has gone again when the answer is made.
+        static void AddGuestOf(string device)
+        {
+            var own = Device.id;
+            Device.id = device;
+            var guest = UserGlobalServer.NewGuest();
+            Device.id = own;
+            Await(() => guest.isRsp);
+        }
 
         static bool IsShareOffered()
         {
