@@ -11,7 +11,6 @@ internal sealed class Song
     private readonly Dictionary<string, Patch> _instruments = [];
     private readonly Dictionary<string, Section> _sections = [];
     private readonly Dictionary<(Patch, float note, float length), float[]> _played = [];
-    private readonly string _file;
     private readonly string[] _order = [];
     private readonly float _beat;
 
@@ -19,7 +18,6 @@ internal sealed class Song
 
     public Song(string file, string[] lines)
     {
-        _file = file;
         Patch? instrument = null;
         Section? section = null;
         foreach (var (index, text) in lines.Index())

@@ -6,7 +6,7 @@ BasePage = Class("BasePage", Page)
 function BasePage:Begin()
     local view = self.view
     self.marks, self.counts, self.kinds = {}, {}, {}
-    for _, page in ipairs { "Fleet", "Ships", "Parts", "Craft", "Technology", "Shop" } do
+    for _, page in ipairs { "Ships", "Craft", "Technology", "Shop" } do
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
     view:OnTap("Ways/Parts", function()
