@@ -25,7 +25,7 @@ public class VaelXmlFieldString : VaelXmlField<string>
 /// <summary>One value as text, read in the form that its user needs. A text that does not fit gives 0 or the unset date.</summary>
 public class VaelXmlField
 {
-    [XmlAttribute] public string? value { get; set; }
+    [XmlAttribute] public string? value;
 
     [XmlIgnore]
     public DateTime dateTime

@@ -130,12 +130,5 @@ public class BattleObjectManager : Manager<BattleObjectManager>, IBattleManager
 /// <summary>On what is left of a unit that stays on the field.</summary>
 public class BattleObjectUnitWreckage : EngineComponent
 {
-    /// <summary>Whose it is.</summary>
-    public Unit unit { get; private set; } = null!;
-
-    public void Init(Unit unit)
-    {
-        this.unit = unit;
-        unit.enabled = false;
-    }
+    public void Init(Unit unit) => unit.enabled = false;
 }
