@@ -155,7 +155,7 @@ function MissionPage.ShowChest(plate, ship, mission)
     end)
 end
 
--- Towers or mines: how many, and what each kind of them does. A bastion is known by what stands in its middle.
+-- Towers or mines, a "Row", "Bastion" or "Belt": how many, and what each kind of them does. A bastion is known by what stands in its middle.
 function MissionPage.ShowGroup(plate, kind)
     local first, names, words, known = kind.units[kind.group == "Bastion" and (#kind.units + 1) // 2 or 1].unitName, {}, {}, {}
     for _, unit in ipairs(kind.units) do
