@@ -22,8 +22,12 @@ internal sealed class FigureAttribute(double limit, string unit) : Attribute
 internal sealed class Figure(MethodInfo method, FigureAttribute marks)
 {
     public string name => method.Name;
-    public bool isComparison => marks.unit is FigureAttribute.Times or FigureAttribute.Milliseconds;
-    public bool isCount => !isComparison && marks.unit != FigureAttribute.ByTheClock;
+
+    /// <summary>A comparison of two kinds of work wants a quiet machine.</summary>
+    public bool wantsQuiet => marks.unit == FigureAttribute.Times;
+
+    /// <summary>Programs beside it hardly disturb it.</summary>
+    public bool isSteady => !wantsQuiet && marks.unit != FigureAttribute.ByTheClock;
 
     public static IEnumerable<Figure> All() =>
         from type in typeof(Figure).Assembly.GetTypes()

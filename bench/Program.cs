@@ -1,10 +1,10 @@
 // Prints one line for each figure that must hold: name, value, unit, limit, ok or OVER. With words, only those that have
-// one of them in their names; with --counts, only those that programs beside it can't disturb; with --times, only those that
-// a busy machine hardly changes.
+// one of them in their names; with --beside, only those that can be measured beside other programs; with --alone, only those
+// that want a quiet machine.
 var words = args.Where(a => !a.StartsWith("--")).ToArray();
 var figures = Figure.All()
-    .Where(f => f.isCount || !args.Contains("--counts"))
-    .Where(f => f.isComparison || !args.Contains("--times"))
+    .Where(f => f.isSteady || !args.Contains("--beside"))
+    .Where(f => f.wantsQuiet || !args.Contains("--alone"))
     .Where(f => words.Length == 0 || words.Any(w => f.name.Contains(w, StringComparison.OrdinalIgnoreCase)))
     .ToArray();
 

@@ -61,7 +61,7 @@ public static class FleetFigures
     }
 
     /// <summary>The share of the weapons in it: 2,400 aim, and fire when they can.</summary>
-    [Figure(2, FigureAttribute.Milliseconds)]
+    [Figure(3, FigureAttribute.Milliseconds)]
     public static double WeaponsAimAndFire()
     {
         BeginFight("Ember_Maul");
