@@ -3,6 +3,9 @@
 /// </summary>
 public class VaelAmount(int a)
 {
+    /// <summary>All languages count in thousands. A script may ask for the Chinese way.</summary>
+    public const bool useChinese = false;
+
     public const int K = 1000;
     public const int M = 1000000;
     public const int B = 1000000000;
@@ -22,9 +25,6 @@ public class VaelAmount(int a)
     public string textFormat = "";
 
     public string textFormatParam1 = "";
-
-    /// <summary>Chinese counts in ten thousands.</summary>
-    public static bool useChinese => VaelLocalization.langEigen == "Cn";
 
     static VaelAmount() => GameLoop.onReset += () => ErrorColorStr = "grey";
 

@@ -41,7 +41,6 @@ public class VaelStdWebServiceRequest2(Type rspType) : WebRequestBase, IVaelRequ
         }
         catch (Exception e)
         {
-            // Also what a callback threw: its caller still has to hear that this went wrong.
             VaelLog.MWarning(module, $"Rsp[{eventName}]: ", e);
             End(RspState.Error, RspCodeBasic.RspDataParseError);
         }
