@@ -10,6 +10,11 @@ internal static class RewardCheck
            where value.record is InfoReward reward && value.member?.Name == nameof(InfoReward.clazz) && _notGiven.Contains(reward.clazz)
            select new Mistake(value.file, value.line, $"clazz=\"{value.text}\" can be shown, but nobody would get it"),
         .. from value in values
+           where value.record is InfoReward { clazz: RewardClazz.Part, partMode: RewardPartMode._Error, name: "" } && value.member?.Name == nameof(InfoReward.clazz)
+               // The part of an errand is found by chance.
+               && value.outer?.Name != nameof(InfoQuestItem.loot)
+           select new Mistake(value.file, value.line, "clazz=\"Part\" gives no part: partMode says how it is named"),
+        .. from value in values
            where value.record is InfoPlayerRenown && value.member?.Name == nameof(InfoPlayerRenown.name) && DataPlayerRenownList.LoadGifts(value.text) is null
            select new Mistake(value.file, value.line,
                $"name=\"{value.text}\" has no gifts: Data/Define/{DataPlayerRenownList.GiftsOf(value.text)}.xml is missing"),

@@ -6,10 +6,10 @@ internal static class WeaponCheck
     public static IEnumerable<Mistake> Run(KnownNames known) =>
         from weapon in All()
         where weapon.definition is not null
-        let type = known.ClassOf(weapon.definition.GetAttribute("class"))
-        where type is not null
-        from problem in Problems(type, weapon.definition, weapon.model)
-        select new Mistake(XmlLines.FileOf(weapon.definition), XmlLines.LineOf(weapon.definition), $"class=\"{type.Name}\" {problem}");
+        let name = weapon.definition.GetAttribute("class")
+        let type = known.ClassOf(name)
+        from problem in type is not null ? Problems(type, weapon.definition, weapon.model) : name == "" ? ["says nobody who fires"] : []
+        select new Mistake(XmlLines.FileOf(weapon.definition), XmlLines.LineOf(weapon.definition), $"class=\"{name}\" {problem}");
 
     private static IEnumerable<(XmlElement? definition, string model)> All() =>
     [
@@ -27,6 +27,8 @@ internal static class WeaponCheck
     {
         var holds = type.IsAssignableTo(typeof(WeaponHold));
         var shots = VaelXmlUtils.ReadAttrInt(definition["AttrBase"], "attackCount", 1);
+        if (definition["AttrBase"]?.HasAttribute("cooldown") != true)
+            yield return "needs a cooldown";
         if (!holds && !type.IsAssignableTo(typeof(WeaponBurst)))
             yield break;
         if (holds != (VaelXmlUtils.ReadAttrEnum<AttackMode>(definition, "attackMode") == AttackMode.DPC))

@@ -6,7 +6,7 @@ public class InfoVarSet
     /// <summary>No number given.</summary>
     public const int InvalidValue = -999999;
 
-    [XmlAttribute] public string name = "";
+    [XmlAttribute, RefersTo(typeof(InfoBattleReinforce), prefix = "Reinforce.")] public string name = "";
     [XmlAttribute("int")] public int valueInt = InvalidValue;
 
     /// <summary>Counts only without a new number.</summary>

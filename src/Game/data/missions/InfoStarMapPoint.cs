@@ -11,7 +11,7 @@ public class InfoStarMapPoint
     [XmlAttribute] public int recommend;
 
     /// <summary>The script that opens it, where it is no mission.</summary>
-    [XmlAttribute] public string openModule = "";
+    [XmlAttribute, HasAsset(typeof(TextAsset), "_URBase/cfg/dbx/windows")] public string openModule = "";
 
     [XmlAttribute] public string randomType = "";
 

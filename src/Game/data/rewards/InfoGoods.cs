@@ -14,7 +14,7 @@ public abstract class InfoGoods
     [XmlAttribute] public RewardClazz clazz { get; set; }
 
     /// <summary>An account value, an item, a part.</summary>
-    [XmlAttribute, Goods] public string name { get; set; } = "";
+    [XmlAttribute, Goods, RefersTo(typeof(PartDefine), prefix = "Blueprint.")] public string name { get; set; } = "";
 
     [XmlAttribute] public int quality { get; set; } = -1;
     [XmlAttribute, AtLeast(0)] public int amount { get; set; }
