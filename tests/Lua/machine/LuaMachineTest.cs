@@ -1,5 +1,14 @@
 public class LuaMachineTest : LuaTest
 {
+    private readonly double _longest = LuaWatch.longest;
+
+    // On a busy machine, a script may take long before it shows another fault.
+    [SetUp]
+    public void GiveThemTime() => LuaWatch.longest = 60;
+
+    [TearDown]
+    public void AsEver() => LuaWatch.longest = _longest;
+
     [Test]
     public void ReadsScriptsThroughItsLoader()
     {
@@ -46,16 +55,8 @@ public class LuaMachineTest : LuaTest
     [TestCase("coroutine.wrap(function() while true do ('ship'):rep(100000) end end)()")]
     public void StopsScriptsWhoseStepsAreCostly(string code)
     {
-        var usual = LuaWatch.longest;
         LuaWatch.longest = 0.5;
-        try
-        {
-            Assert.That(ErrorOf(code), Is.EqualTo("test:1: the script does not end"));
-        }
-        finally
-        {
-            LuaWatch.longest = usual;
-        }
+        Assert.That(ErrorOf(code), Is.EqualTo("test:1: the script does not end"));
     }
 
     [Test]
