@@ -17,4 +17,15 @@ public class ClientDebugPanelTest : GameUiTest
 
         string Open() => string.Join(' ', window.pages.panelSub.Where(page => page.sceneObject.isActive).Select(page => page.name));
     }
+
+    [TestCase("""{"uiLog":2}""", "a ship is built")]
+    [TestCase("""{"uiLog":1}""", "")]
+    public void TheLogRunsOverTheGameWhereTheServerAsksForIt(string told, string seen)
+    {
+        ClientDebugManager.AppConfigureInit();
+        ClientDebugManager.Load(JsonNode.Parse(told));
+        VaelLog.Info("a ship is built");
+        RunFrames();
+        Assert.That(ClientDebugManager.instance!.logLinesPanel.textMessage.text, seen == "" ? Is.Empty : Does.Contain(seen));
+    }
 }

@@ -54,6 +54,10 @@ public class ClientDebugManager : EngineComponent
     public VaelLogReceiverLogAPI logAPIPanel;
     public VaelLogReceiverErrorTextPanel errorTextPanel;
     public VaelLogReceiverTextListMainPanel logListPanel;
+
+    /// <summary>The log over the game, where the account service asks for it.</summary>
+    public VaelLogReceiverSimpleTextPanel logLinesPanel;
+
     public SceneObject clientStatePanel;
     public SceneObject devModePanel;
     public SceneObject debugModeLockPanel;
@@ -141,7 +145,7 @@ public class ClientDebugManager : EngineComponent
         instance = this;
         sceneObject.KeepAcrossScenes();
         var collector = sceneObject.Need<VaelLogCollector>();
-        foreach (var receiver in new VaelLogReceiver[] { errorAPIPanel, errorTextPanel, logAPIPanel, logListPanel })
+        foreach (var receiver in new VaelLogReceiver[] { errorAPIPanel, errorTextPanel, logAPIPanel, logListPanel, logLinesPanel })
             collector.AddRecevier(receiver);
         VaelLogReceiverErrorAPI.logSendAPI = HelperAPI.Bug;
         VaelLogReceiverLogAPI.logSendAPI = EntryServer.ClientLog;
@@ -173,6 +177,7 @@ public class ClientDebugManager : EngineComponent
         devModePanel.isActive = debugEnable && devMode;
         errorTextPanel.SetReceiveEnable(debugEnable || _uiLog.value > 0);
         logListPanel.SetReceiveEnable(debugEnable || _uiLog.value > 1);
+        logLinesPanel.SetReceiveEnable(_uiLog.value > 1);
         clientStatePanel.isActive = debugEnable || _uiLog.value > 1;
         errorAPIPanel.SetReceiveEnable(true);
         logAPIPanel.SetReceiveEnable(apiLog);

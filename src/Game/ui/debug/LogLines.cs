@@ -66,7 +66,8 @@ public class VaelLogReceiverSimpleTextPanel : VaelLogReceiver
     public override void SetReceiveEnable(bool enable)
     {
         base.SetReceiveEnable(enable);
-        _lines.Clear();
+        if (!enable)
+            _lines.Clear();
         textMessage.sceneObject.isActive = enable;
     }
 
