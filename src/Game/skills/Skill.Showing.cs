@@ -109,7 +109,7 @@ public abstract partial class Skill
         [
             $"{VaelLocalization.GetCore("Attribute", "CardPointCost")} {cost}",
             $"{VaelLocalization.GetCore("Attribute", "Cooldown")} {CooldownText()}",
-            maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "CastsLeft")} {maxCastCount - castCounter}" : null,
+            maxCastCount > 0 ? $"{VaelLocalization.GetCore("SkillAttr", "maxCastCount")} {castCounter}/{maxCastCount}" : null,
             target,
             whyNotText is "" ? null : TextUtils.ErrorText(whyNotText),
         ];

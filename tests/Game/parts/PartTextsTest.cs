@@ -78,20 +78,6 @@ public partial class PartTextsTest : BattleTest
         Assert.That(MissingText().Matches(all).Select(match => match.Value).Distinct(), Is.Empty);
     }
 
-    [TestCase("MN_Loader", true)]
-    [TestCase("MN_Plotter", false)]
-    public void ASkillTellsThatItCountsOnlyOnce(string beside, bool isTwice)
-    {
-        Speak("English");
-        Given("Data/Define/PrefabUnit/Double.xml", $"""
-            <Unit> <Root name="MF_Lantern" /> <Slot slotName="ModuleNormal1" name="MN_Loader" /> <Slot slotName="ModuleNormal2" name="{beside}" /> </Unit>
-            """);
-        PrefabUnitDefine.Init();
-        var ship = UnitManager.CreatePrefabUnit(Battle.players[1]!, "Double", 1, 0)!;
-        var loader = ship.allParts.First(part => part.name == "MN_Loader").skillInfoList.skillInfos[0];
-        Assert.That(loader.GetInfoText(true, out _).Contains("Only the best one counts", StringComparison.Ordinal), Is.EqualTo(isTwice));
-    }
-
     [Test]
     public void AHeroTellsWhatHisPointsAreWorth()
     {

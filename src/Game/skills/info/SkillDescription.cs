@@ -58,13 +58,8 @@ internal sealed class SkillDescription
         if (!_skill.valid && Problem() is not "" and var problem)
             text += "\n\n" + TextUtils.ErrorText(problem);
         if (isLong && _skill.useMode == SkillUseMode.FriendCard)
-            text += Remark("SpecialDesc_FriendCard");
-        if (isLong && IsThereTwice())
-            text += Remark("SpecialDesc_Twice");
+            text += $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, "SpecialDesc_FriendCard")), TextUtils.SmallFontSize)}</i>";
         return text;
-
-        static string Remark(string key) =>
-            $"\n\n<i>{TextUtils.TextSize(TextUtils.SecondText(VaelLocalization.GetCore(Descriptions, key)), TextUtils.SmallFontSize)}</i>";
     }
 
     public string Detail()
@@ -76,10 +71,6 @@ internal sealed class SkillDescription
 
         static string Titled(string title, string lines) => lines == "" ? "" : TextUtils.Highlight(VaelLocalization.Get("SkillText", title)) + "\n" + lines;
     }
-
-    /// <summary>Of several skills of one name a ship uses the best.</summary>
-    private bool IsThereTwice() => !_skill.infoSkill.specific.allowMulti && _skill.valid && (_unit as AssembleUnit).Live()?.allParts
-        .Count(part => part.skillInfoList.skillInfos.Exists(other => other.valid && other.name == _skill.name)) > 1;
 
     private string Problem()
     {
