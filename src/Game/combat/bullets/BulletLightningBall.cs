@@ -93,18 +93,25 @@ public class BulletLightningBall(Bullet bullet) : BulletCtrlBase(bullet)
 
     private bool Bind(Unit unit)
     {
-        if (fromUnit == null || _chains.Any(c => c.inUse && c.target.unit == unit))
+        if (FreeChainFor(unit) is not { } chain)
             return false;
-        var chain = _chains.FirstOrDefault(c => !c.inUse && !c.beam.bulletCtrl.inDoing);
-        if (chain is null)
-        {
-            var beam = BulletManager.CreateVirtualBullet(chainBullet, 1, fromUnit, bullet.transform);
-            if (beam == null)
-                return false;
-            _chains.Add(chain = new Chain(beam));
-        }
         chain.Start(unit, position, attackInfo);
         return true;
+    }
+
+    /// <summary>None for an enemy whom a flash has let go, until that flash has struck another one.</summary>
+    private Chain? FreeChainFor(Unit unit)
+    {
+        foreach (var chain in _chains)
+            if (chain.target.unit == unit)
+                return null;
+            else if (!chain.beam.bulletCtrl.inDoing)
+                return chain;
+        var beam = fromUnit == null ? null : BulletManager.CreateVirtualBullet(chainBullet, 1, fromUnit, bullet.transform);
+        if (beam == null)
+            return null;
+        _chains.Add(new Chain(beam));
+        return _chains[^1];
     }
 
     /// <summary>One flash. It stays with the ball, for the next enemy.</summary>

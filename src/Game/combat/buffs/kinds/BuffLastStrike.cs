@@ -9,19 +9,19 @@ public class BuffChaoJiZiBao : Buff
             return;
         EffectManager.CreateEffect("ScreenBlink", "Red", unitOn.style, Color.white, default);
         // By then the ship may be gone, and another one may have its place.
-        var (place, enemy) = (unitOn.position, BattlePlayerId.Opposite(unitOn.playerId));
+        var (ship, place, enemy) = (new KeptUnit(unitOn), unitOn.position, BattlePlayerId.Opposite(unitOn.playerId));
         strike = strike.Copy();
-        Tween.After(Delay, () => Strike(strike, place, enemy)).Unscaled();
+        Tween.After(Delay, () => Strike(strike, ship, place, enemy)).Unscaled();
     }
 
-    private static void Strike(AttackInfo strike, Vector3 place, int enemy)
+    private static void Strike(AttackInfo strike, KeptUnit ship, Vector3 place, int enemy)
     {
         if (!Battle.isPlaying)
             return;
         var pick = new TargetPick();
         foreach (var target in UnitManager.GetUnits(enemy).ToArray())
             if (target != null && target.isAlive && pick.From(target, place.Flat()))
-                strike.AttackOn(pick, place, null);
+                strike.AttackOn(pick, place, ship.Live());
     }
 }
 

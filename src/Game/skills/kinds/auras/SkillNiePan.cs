@@ -10,16 +10,12 @@ public class SkillNiePan : Skill
     /// <summary>For both kinds of shots together, and for all battles of the ship.</summary>
     [Value(grows = true)] public int attackCount = 60;
 
-    /// <summary>The second kind has a blast of its own.</summary>
-    private AttackInfo _second = null!;
-
     public override void OnNew()
     {
         mode = SkillCastMode.Passive;
         if (buffName == "")
             buffName = buffType;
         LoadAttackInfo(nameof(bullet1));
-        _second = SkillAttackInfoLoader.CreateAttackInfo(this, nameof(bullet2));
     }
 
     public override void OnStartCast() => Buff.CreateAndAdd(unit, this, buffType, buffName, BuffGetMode.Special);
@@ -29,12 +25,11 @@ public class SkillNiePan : Skill
     {
         if (method != "StartAttack")
             return;
-        _second.attack = attackInfo!.attack;
-        Battle.StartTask(Fire(bullet1, attackInfo, unit.life));
-        Battle.StartTask(Fire(bullet2, _second, unit.life));
+        Battle.StartTask(Fire(bullet1, unit.life));
+        Battle.StartTask(Fire(bullet2, unit.life));
     }
 
-    private IEnumerator Fire(string bullet, AttackInfo info, int life)
+    private IEnumerator Fire(string bullet, int life)
     {
         yield return new WaitForSecondsGameTime(VaelRandom.Range(0.1f, 0.3f));
         while (!Battle.isOver && unit != null && unit.isAlive && unit.life == life && attackCount >= 1)
@@ -43,7 +38,7 @@ public class SkillNiePan : Skill
             var side = VaelRandom.Range(-90, 90);
             var way = unit.up.Flat().Turned(-side / 6);
             var muzzle = unit.position + new Vector3(way.Turned(-side) * (unit.boundRadius * 0.7f), 0);
-            BulletManager.CreateBullet(bullet, new Vector3(way, 0), muzzle, unit, info);
+            BulletManager.CreateBullet(bullet, new Vector3(way, 0), muzzle, unit, attackInfo!);
             yield return new WaitForSecondsGameTime(VaelRandom.Range(0.1f, 0.5f));
         }
     }
