@@ -26,7 +26,7 @@ internal static class VisualFigures
         Load();
         new SceneObject("Camera") { tag = "MainCamera" }.Add<Camera>().orthographicSize = 96;
         foreach (var ship in Enumerable.Range(0, 20).Select(Ship).ToArray())
-            foreach (var look in new[] { "LookAttack", "LookDefence", "LookHarm", "MFHpRecover", "HpLowInvincible", "Asleep", "SkillPrepare", "Targeted" })
+            foreach (var look in new[] { "LookAttack", "LookDefence", "LookHarm", "MFHpRecover", "HpLowInvincible", "Asleep", "SkillPrepare" })
                 ship.UseEffect(look);
         return Measure.Bytes(() => GameLoop.Step(1 / 60f));
     }

@@ -1,20 +1,11 @@
 /// <summary>One cast, from the preparation to its end.</summary>
 public abstract partial class Skill
 {
-    /// <summary>Closes in on the ship that a great blow will hit.</summary>
-    [IsPlayed] private const string Mark = "Targeted";
-
-    /// <summary>The radius for which the mark is drawn.</summary>
-    private const float MarkRadius = 16.5f;
-
     /// <summary>
     /// How many casts were broken off before they began. What was planned for one of them, such as its missiles, asks whether it is
     /// still the same.
     /// </summary>
     protected int brokenOff { get; private set; }
-
-    private readonly List<KeptUnit> _marked = [];
-    private Effect? _markedPlace;
 
     public void _StartPrepare()
     {
@@ -27,11 +18,8 @@ public abstract partial class Skill
         if (effect.prepareEffect != "")
             UseEffect(effect.prepareEffect);
         BattleRecordDispatcher.SkillPrepare(unit, this, curTargetFinder?.GetUnit());
-        if (prepareTime <= 0)
-            return;
-        EndTargetIndicator();
-        if (curTargetFinder is { } finder)
-            MarkTargets(finder);
+        if (prepareTime > 0)
+            EndTargetIndicator();
     }
 
     public void _Preparing() => OnPreparing();
@@ -85,37 +73,6 @@ public abstract partial class Skill
             UseEffectStop(effect.effect);
         if (effect.unitAction != "")
             unit.EffectActionStop(effect.unitAction);
-    }
-
-    /// <summary>All ships that the blow is meant for, or the place where it will fall.</summary>
-    private void MarkTargets(ISkillTargetFinder finder)
-    {
-        var target = finder.GetUnit();
-        if (target == null && finder.GetPoint() is var place && !place.Near(default))
-        {
-            var radius = attackInfo is { aoeRadius: > 0 } blow ? blow.aoeRadius : MarkRadius;
-            _markedPlace = EffectManager.CreateEffect("TargetedPlace", "*", unit.model!.style, Color.clear,
-                radius / MarkRadius, place, 0, 0, null, null, null, false);
-            _markedPlace.Live()?.Play();
-        }
-
-        for (var i = 0; i < Math.Max(1, finder.GetMultiUnitCount()); i++)
-        {
-            target = i == 0 ? target : finder.GetMultiUnit(i);
-            if (target == null || target.playerId == unit.playerId)
-                continue;
-            _marked.Add(new KeptUnit(target));
-            target.EffectAction(Mark);
-        }
-    }
-
-    private void Unmark()
-    {
-        foreach (var target in _marked)
-            target.Live()?.EffectActionStop(Mark);
-        _marked.Clear();
-        _markedPlace.Live()?.Stop();
-        _markedPlace = null;
     }
 
     private void EndTargetIndicator()

@@ -108,6 +108,5 @@ public abstract partial class Skill
         isInPreparing = false;
         unit.skillList.isInPreparing = false;
         UseEffectStop(infoSkill.castEffect.prepareEffect);
-        Unmark();
     }
 }

@@ -74,17 +74,18 @@ public class SkillKindsTest : SkillTest
     [TestCase("LongFuse")]
     [TestCase("RainOfFire")]
     [TestCase("Sunfall")]
-    public void AGreatBlowMarksWhereItWillFallUntilItIsBroken(string name)
+    public void WhomAGreatCardIsForIsShownUntilItFalls(string name)
     {
-        var ship = Caster(name, out var skill);
-        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
-        Run(seconds: 0.5f);
-        Assert.That(Marks(), Is.EqualTo(1));
-        ship.ForbidSkill(null, default, 1);
-        Assert.That(Marks(), Is.Zero);
+        Caster(name, out var skill);
+        skill.defaultTargetFinder!.AutoFind("");
+        skill.ShowTargetIndicator();
+        Assert.That(skill.Cast());
+        Run(seconds: skill.prepareTime - 0.1f);
+        Assert.That(IsShown());
+        Run(seconds: 0.2f);
+        Assert.That(IsShown(), Is.False);
 
-        static int Marks() => UnitManager.allUnits.Select(u => u.sceneObject).Append(EffectManager.manager!.sceneObject)
-            .SelectMany(o => o.GetAllBelow<EffectPSLoop>()).Count(e => e.name.Contains("Targeted") && e.Get<ParticleSystem>()!.isEmitting);
+        static bool IsShown() => SkillTargetIndicatorManager.instance!.GetAllBelow<SkillTargetIndicator>(inactive: true).Exists(i => i.sceneObject.isActive);
     }
 
     [TestCase("BallLightning")]

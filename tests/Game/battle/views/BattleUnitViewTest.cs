@@ -31,7 +31,7 @@ public class BattleUnitViewTest : BattleTest
     public void DevelopersSeeWhoMadeAnEffect()
     {
         var ship = Ship(1, 0, 0, "Outrider");
-        var mark = ship.model!.PlayEffect("Targeted")!.sceneObject.Add<EffectDebug>();
+        var mark = ship.model!.PlayEffect("SkillPrepare")!.sceneObject.Add<EffectDebug>();
         Run(seconds: 1.1f);
         Assert.That(mark.unitName, Does.StartWith($"{ship.name}@1"));
     }
