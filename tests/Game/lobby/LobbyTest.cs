@@ -141,6 +141,7 @@ public class LobbyTest : SessionTest
         pages.Show("Fleet", "Main", 1);
         Run(seconds: 1);
         Drag("Lanes/Lane1", "Lanes/Lane3");
+        pages.curPage!.GetBelow<ZTFleetUseEditorMainPanel>()!.Init("Main", 1); // shown anew, as after advice, before it was stored
         Assert.That(Stored(), Is.EqualTo("3,2,1"));
         Drag("Lanes/Lane1", "List");
         Drag("Lanes/Lane2", "List");

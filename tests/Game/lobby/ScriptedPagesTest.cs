@@ -144,11 +144,11 @@ public class ScriptedPagesTest : SessionTest
     [Test]
     public void WhoeverSignsInNextChoosesForHimselfAndHearsNothingMeantForTheLastPlayer()
     {
-        VaelLuaClient.instance.lua!.Run("Session.levels[1] = 3 Turns.Take('Advice', print)", "test");
+        VaelLuaClient.instance.lua!.Run("Session.levels[1] = 3 Turns.Take('Advice', print) ZTFleetUseEditorUIEventFunction.Init('Main', 1)", "test");
         LogIn();
         Assert.That(VaelLuaClient.instance.lua!.Run<int>("""
             require "lobby/MissionPage"
-            assert(not Session.turns.Advice)
+            assert(not Session.turns.Advice and not ZTFleetUseEditorUIEventFunction.IsValid())
             Missions.Load()
             local chosen
             MissionPage.Open({ Choose = function(_, difficulty) chosen = difficulty end }, "", 1)

@@ -3,35 +3,36 @@ ZTFleetUseEditorUIEventFunction = {}
 local Editor = ZTFleetUseEditorUIEventFunction
 
 function Editor.Init(kind, id)
+    Editor.Free()       -- what was just changed is not stored yet
     Editor.state = Fleets.State(kind, id)
-    Editor.ships = Fleets.Get(kind, id)
+    Session.fleet = Fleets.Get(kind, id)
     Editor.isChanged, Editor.isMoved = false, false     -- since the last push, and since it was opened
     Editor.hasJoined, Editor.before = false, {}         -- a ship that did not fly with it then
-    for _, id in pairs(Editor.ships) do Editor.before[id] = true end
+    for _, id in pairs(Session.fleet) do Editor.before[id] = true end
 end
 
 function Editor.Free()
-    if not Editor.ships then return end
+    if not Session.fleet then return end
     Editor.FleetPush()
-    Editor.ships = nil
+    Session.fleet = nil
 end
 
-function Editor.IsValid() return Editor.ships ~= nil end
+function Editor.IsValid() return Session.fleet ~= nil end
 
 function Editor.GetInUseSource(kind, place)
-    local id = Editor.ships and Editor.ships[place] or 0
+    local id = Session.fleet and Session.fleet[place] or 0
     return id > 0 and ZTWorldData.player.sourceList:GetCustomUnitSource(id) or nil
 end
 
 local function count()
     local ships = 0
-    for _, id in ipairs(Editor.ships) do if id > 0 then ships = ships + 1 end end
+    for _, id in ipairs(Session.fleet) do if id > 0 then ships = ships + 1 end end
     return ships
 end
 
 function Editor.IsInUse(ship)
     if ship.type ~= GenericType.CustomUnit then return false end
-    for _, id in ipairs(Editor.ships or Fleets.Get()) do
+    for _, id in ipairs(Session.fleet or Fleets.Get()) do
         if id == ship.id then return true end
     end
     return false
@@ -50,13 +51,13 @@ function Editor.DropCheck(toList, kind, place, ship)
 end
 
 function Editor.SetUse(kind, place, ship)
-    Editor.ships[place] = ship.id
+    Session.fleet[place] = ship.id
     Editor.isChanged, Editor.isMoved = true, true
     Editor.hasJoined = Editor.hasJoined or not Editor.before[ship.id]
 end
 
 function Editor.SetUnuse(kind, place)
-    Editor.ships[place] = 0
+    Session.fleet[place] = 0
     Editor.isChanged = true
 end
 
@@ -64,13 +65,13 @@ function Editor.FleetPush()
     if not Editor.isChanged then return end
     Editor.isChanged = false
     local state = PlayerStateValueSet.New(Editor.state)
-    state.setStr, state.valueStr = true, table.concat(Editor.ships, ",")
+    state.setStr, state.valueStr = true, table.concat(Session.fleet, ",")
     DataAPI.PlayerStates_Set(state)
 end
 
 function Editor.GetCustomUnits()
     local ships = {}
-    for _, id in ipairs(Editor.ships or Fleets.Get()) do
+    for _, id in ipairs(Session.fleet or Fleets.Get()) do
         if id > 0 then ships[#ships + 1] = id end
     end
     return ships

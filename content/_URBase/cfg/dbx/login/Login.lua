@@ -8,6 +8,7 @@ function Login.Forget()
         errands = nil,      -- those that are done, by their numbers
         passed = nil,       -- how far he had come when he last looked at the star map
         levels = {},        -- the difficulties that he chose last, by missions
+        fleet = nil,        -- the ships of the one that he is changing, by their places
         answered = {},      -- places of the star map where he gave an answer since his last battle: what needs time waits for the next one
     }
 end
