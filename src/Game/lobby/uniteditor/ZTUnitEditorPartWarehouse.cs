@@ -176,7 +176,7 @@ public class ZTUnitEditorPartWarehouseDrop : VaelComponent, IVaelSceneInit, IDro
         dragged.srcSlot.Take();
         _page.UnitRecalc();
         view.Reload();
-        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverUninstall : ZTAudio.PartRemove);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.PartRemove);
     }
 
     private void ShowTips(bool yes) => (imageDropHighlight.isActive, panelDropTips.isActive, panelFilter.isActive) = (yes, yes, !yes);

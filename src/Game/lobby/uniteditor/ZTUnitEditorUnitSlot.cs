@@ -107,7 +107,7 @@ public class ZTUnitEditorUnitSlot : EngineComponent, IPartSlot, IPointerClick, I
             source.Put(old);
 
         _page.UnitRecalc();
-        ZTAudioPlayer.PlayOneShot(part.sub == PartSub.ModuleHero ? ZTAudio.UIDriverInstall : ZTAudio.PartInstall);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
         if (unit.curPowerUsed > unit.powerSupply)
             VaelPopupTextWindow.ShowMsgWithKey("PowerSupplyOverLoad", VaelPopupWindowHelper.GetPopupScreenPoint(rect!, new Vector2(0, 1.25f)));
     }

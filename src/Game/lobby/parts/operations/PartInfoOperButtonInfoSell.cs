@@ -37,6 +37,6 @@ public class PartInfoOperButtonInfoSell : PartOperation
             return;
         _onClickPost?.Invoke(button);
         ZTUIUtils.ShowRewardPopupText(new RewardAccount(AccountType.Money, price));
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UISell);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIGetItem);
     }
 }
