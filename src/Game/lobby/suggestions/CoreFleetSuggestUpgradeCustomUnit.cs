@@ -79,8 +79,6 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         var (price, highest) = (VaelAmount.FormatThousandSeparated(_plan.moneyCost), _plan.partLevelUps.Max(up => up.part.level + up.levelAdd));
         msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price, highest);
         msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price, highest);
-        if (parts.Any(part => part.isHeldByStars))
-            msgConfirm += "\n" + VaelLocalization.GetScene("Msg", Message + "_NeedsStar");
         return true;
     }
 
@@ -92,10 +90,8 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         return request;
     }
 
-    private string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
+    private static string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
         limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney"
             : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower"
-            : parts.Any(part => part.isHeldByStars) ? Message + "_NeedsStar"
-            : parts.Any(part => part.level >= WorldData.playerBase.level) ? "BaseLevelLimit"
             : Message + "_NoNeed");
 }

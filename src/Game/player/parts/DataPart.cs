@@ -66,9 +66,6 @@ public partial class DataPart : OwnedThing
     /// <summary>The highest level that its stars and the player's own level allow.</summary>
     public int levelLimit => Math.Min(ZTWorldData.playerBase.level, starLevelLimit);
 
-    /// <summary>The player is ahead of it, and only another star lets it grow.</summary>
-    public bool isHeldByStars => level >= starLevelLimit && starLevelLimit < ZTWorldData.playerBase.level;
-
     private int starLevelLimit => ConfigPartGrowth._.PartStarLevelLimit[Math.Clamp(star, 0, ConfigPartGrowth._.PartStarLevelLimit.Length - 1)];
 
     public int GetPowerCost(int level, int star) => 0;
