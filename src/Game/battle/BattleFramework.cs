@@ -204,15 +204,9 @@ public partial class BattleFramework : EngineComponent
     /// <summary>What the player has to do, one line for each task.</summary>
     public static string GetTaskMessageText() => Lines(_events.Select(e => e.GetTaskMessageText()).Concat(_conditions.Select(c => c.GetTaskMessageText())));
 
-    /// <inheritdoc cref="BattleResultCondition.isWatched"/>
-    public static bool isTaskWatched => _conditions.Exists(static condition => condition.isWatched);
-
-    /// <summary>By what it is won and how far that is, and by what it is lost.</summary>
-    public static (string win, string lose) GetConditionTexts()
-    {
-        var (win, progress) = (Lines(_conditions.Select(c => c.GetWinConditionText())), Lines(_events.Select(e => e.GetTaskMessageText())));
-        return (progress == "" ? win : TextUtils.WithRemark(win, progress), Lines(_conditions.Select(c => c.GetLoseConditionText())));
-    }
+    /// <summary>By what it is won, and by what it is lost.</summary>
+    public static (string win, string lose) GetConditionTexts() =>
+        (Lines(_conditions.Select(c => c.GetWinConditionText())), Lines(_conditions.Select(c => c.GetLoseConditionText())));
 
     public static void BattlefieldShow(bool show)
     {

@@ -20,9 +20,6 @@ public static class BattleMessage
     public const string BattleSettleFinish = "BattleMessage_BattleSettleFinish";
     public const string BattleQuit = "BattleMessage_BattleQuit";
 
-    /// <summary>More enemies are about to arrive.</summary>
-    public const string EnemyComes = "BattleMessage_EnemyComes";
-
     public const string BattleTaskMessageChange = "BattleMessage_TaskMessageChange";
 
     /// <summary>The line that tells the player what to do reads differently now.</summary>

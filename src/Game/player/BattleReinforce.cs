@@ -3,8 +3,6 @@
 /// <param name="value">What the grant is worth, for bonuses that leave it to the grant.</param>
 public class BattleReinforce(InfoBattleReinforce info, string sourceName, int value)
 {
-    private const int MinutesOfDay = 1440;
-
     public readonly InfoBattleReinforce info = info;
     public readonly string sourceName = sourceName;
     public readonly int value = value;
@@ -29,9 +27,7 @@ public class BattleReinforce(InfoBattleReinforce info, string sourceName, int va
         text += GetInfoText(info, value, split);
         if (validMinutes < 0)
             return text;
-        // Hours as on a clock, which the pages show beside it.
-        var left = validMinutes < MinutesOfDay ? $"{validMinutes / 60}:{validMinutes % 60:00}"
-            : TimeUtils.DurationApproximate(validMinutes / MinutesOfDay, -1, -1, -1);
+        var left = TimeUtils.DurationApproximate(validMinutes / 1440, validMinutes / 60, validMinutes, -1);
         return $"{text} ({VaelLocalization.FormatDefault("LeftTimeTextFormat", left)})";
     }
 

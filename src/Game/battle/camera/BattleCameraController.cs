@@ -17,7 +17,7 @@ public partial class BattleCameraController : EngineComponent, IFingerInputRecei
     /// <summary>The task lies below the buttons, and a question with its answers below that.</summary>
     private const float TaskCovers = 0.13f, QuestionCovers = 0.235f;
 
-    /// <summary>From when new enemies come until everybody has seen who they are.</summary>
+    /// <summary>From the begin until everybody has read it.</summary>
     private const float SecondsOfTask = 7;
 
     /// <summary>After a battle its captains speak there, as soon as the script Settlement has let the last shots land.</summary>

@@ -8,9 +8,6 @@ public class BattleResultCondition
     /// <summary>Each frame, before the two questions.</summary>
     public virtual void OnUpdate() { }
 
-    /// <summary>The player must see all the time how far it is: he has to hurry, or the way counts.</summary>
-    public virtual bool isWatched => false;
-
     public virtual bool ReachResultWin() => false;
     public virtual bool ReachResultLose() => false;
     public virtual string GetTaskMessageText() => "";

@@ -2,23 +2,10 @@
 public class BattleResultConditionEnemyClear : BattleResultCondition
 {
     private float _timer;
-    private bool _isClear, _hadShips;
+    private bool _isClear;
 
-    private static bool hasShips => HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.Huge);
-    private static bool hasTowers => HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.Building);
-
-    public override void OnUpdate()
-    {
-        var (ships, towers) = (hasShips, hasTowers);
-        _isClear = Lasts(!ships && !towers, 1, ref _timer);
-
-        // Whoever has beaten the last ship believes that he has won.
-        if (_hadShips && !ships && towers)
-            BattleMessage.SendTaskMessageChange();
-        _hadShips = ships;
-    }
-
+    public override void OnUpdate() => _isClear = Lasts(!HasShips(BattlePlayerId.PlayerId_DefaultEnemy, UnitType.Huge | UnitType.Building), 1, ref _timer);
     public override bool ReachResultWin() => _isClear;
-    public override string GetTaskMessageText() => Text(!hasTowers ? "EnemyClear" : hasShips ? "EnemyClearTowers" : "TowersClear");
+    public override string GetTaskMessageText() => Text("EnemyClear");
     public override string GetWinConditionText() => GetTaskMessageText();
 }

@@ -11,7 +11,6 @@ public class BattleResultConditionMineDefeat : BattleResultCondition
 
     public override void New(string param) => _limit = _left = int.Parse(FirstOf(param), CultureInfo.InvariantCulture);
     public override void OnStart() => _left = _limit;
-    public override bool isWatched => true;
     public override bool ReachResultLose() => _isLost;
 
     public override void OnUpdate()

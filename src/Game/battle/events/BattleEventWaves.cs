@@ -24,8 +24,6 @@ public abstract class BattleEventShips : BattleEvent, IBringsShips
     protected static StepTask Send(IReadOnlyList<DataPrefabUnit> ships, FillUnitType type) =>
         Battle.StartTask(UnitCreateHelper.FillPrefabUnits(Side, ships, type));
 
-    protected static string Text(string name, params object[] values) => VaelLocalization.FormatScene("BattleResultEventTaskMessage", name, values);
-
     private DataPrefabUnit ReadShip(string entry)
     {
         var pieces = entry.Split('.');
@@ -43,59 +41,27 @@ public abstract class BattleEventShips : BattleEvent, IBringsShips
     }
 }
 
-/// <summary>The next wave comes when no ship of the enemy is left, after a breath in which the player is warned.</summary>
+/// <summary>The next wave comes when no ship of the enemy is left.</summary>
 public class BattleEventWaves : BattleEventShips
 {
-    /// <summary>Seconds until they jump in, which takes another one.</summary>
-    private const float Breath = 2;
-
     private readonly Queue<DataPrefabUnit[]> _waves = [];
 
-    /// <summary>With whoever waits for the player at the begin.</summary>
-    private int _all;
-
-    /// <summary>The next one is on its way.</summary>
-    private bool _isCalled;
-
-    private float _breath;
-
-    /// <summary>So many ships may still be there when it is called: a half one is badly hurt.</summary>
+    /// <summary>So many ships may still be there when it comes: a half one is badly hurt.</summary>
     protected virtual float enough => 0;
-
-    /// <summary>How many have come.</summary>
-    private int number => _all - _waves.Count;
 
     public override bool IsComplete() => _waves.Count == 0;
 
-    /// <summary>Whoever waits for the player at the begin is the first wave.</summary>
     public override void OnBattleStart()
     {
         foreach (var wave in ReadWaves())
             _waves.Enqueue(wave);
-        _all = _waves.Count + (ShipsThere() > 0 ? 1 : 0);
     }
 
     public override void OnBattleUpdate()
     {
-        if (_waves.Count == 0 || !isPreConditionComplete || (!_isCalled && ShipsThere() > enough))
-            return;
-        if (_isCalled && (_breath -= GameTime.deltaTime) > 0)
-            return;
-
-        // Nobody needs a warning before the first shot.
-        _isCalled = !_isCalled && number > 0;
-        if (_isCalled)
-        {
-            _breath = Breath;
-            BattleMessage.Send(BattleMessage.EnemyComes);
-        }
-        else
+        if (_waves.Count > 0 && ShipsThere() <= enough)
             Send(_waves.Dequeue(), FillUnitType.Further);
-        BattleMessage.SendTaskMessageChange();
     }
-
-    public override string GetTaskMessageText() =>
-        _isCalled ? Text("WaveComes", number + 1, _all) : _all > 1 && number > 0 ? Text("Waves", number, _all) : "";
 
     /// <summary>Each counts as much as is left of its hull. Mines fight nobody who stays away, and neither does who sleeps.</summary>
     private static float ShipsThere()
@@ -132,11 +98,7 @@ public class BattleEventFill : BattleEventShips
         if (_coming.Count == 0 || _sending is { isDone: false })
             return;
         var missing = Math.Min(UnitCount - UnitManager.GetLargeUnits(Side).Count, _coming.Count);
-        if (missing <= 0)
-            return;
-        _sending = Send([.. Enumerable.Range(0, missing).Select(_ => _coming.Dequeue())], FillUnitType.Far);
-        BattleMessage.SendTaskMessageChange();
+        if (missing > 0)
+            _sending = Send([.. Enumerable.Range(0, missing).Select(_ => _coming.Dequeue())], FillUnitType.Far);
     }
-
-    public override string GetTaskMessageText() => _coming.Count > 0 ? Text("Fill", _coming.Count) : "";
 }

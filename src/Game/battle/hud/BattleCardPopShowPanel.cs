@@ -28,7 +28,7 @@ public class BattleCardPopShowPanel : EngineComponent
     private Action<BattleCardPopShowPanel> _onComplete = null!;
     private Unit? _target, _actor;
     private Vector2 _offset;
-    private float _prepareTime, _left, _hologram, _halftone;
+    private float _prepareTime, _shownFor, _hologram, _halftone;
     private bool _isLeaving;
 
     public override void Awake()
@@ -46,7 +46,7 @@ public class BattleCardPopShowPanel : EngineComponent
         _onComplete = onComplete;
         _isLeaving = false;
         _prepareTime = card.skill.prepareTime;
-        _left = RestTime + _prepareTime;
+        _shownFor = 0;
         icon.sprite = card.iconCard;
         icon.material = _solidifies;
         _hologram = Hologram;
@@ -79,10 +79,10 @@ public class BattleCardPopShowPanel : EngineComponent
             return;
         Follow();
         Solidify();
-        _left -= GameTime.deltaTime;
+        _shownFor += GameTime.deltaTime;
         if (panelPrepare.isActive)
-            CountDown();
-        if (_left <= 0)
+            CountDown(_prepareTime - _shownFor);
+        if (_shownFor >= Math.Max(RestTime, _prepareTime))
             Leave();
     }
 
@@ -100,10 +100,11 @@ public class BattleCardPopShowPanel : EngineComponent
             icon.material = null;
     }
 
-    private void CountDown()
+    private void CountDown(float left)
     {
-        fill.fillAmount = _left / (RestTime + _prepareTime);
-        var tenths = Math.Clamp((int)MathF.Ceiling(_left * 10), 0, _seconds.Length - 1);
+        panelPrepare.isActive = left > 0;
+        fill.fillAmount = left / _prepareTime;
+        var tenths = Math.Clamp((int)MathF.Ceiling(left * 10), 0, _seconds.Length - 1);
         textPrepare.text = _seconds[tenths] ??= $"{tenths / 10}.{tenths % 10}";
     }
 

@@ -1,12 +1,9 @@
-/// <summary>
-/// Tells what there is to do: it comes in from the left and leaves after a while, or with the result. Where time or the way counts it stays.
-/// </summary>
+/// <summary>Tells what there is to do: it comes in from the left and leaves after a while, or with the result.</summary>
 public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 {
     private const float SlideTime = 0.15f, ShowTime = 5, LineHeight = 40, Edge = 8, LeastWidth = 480, WidthStep = 40;
 
-    private static readonly string[] _heard =
-        [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop, BattleMessage.EnemyComes];
+    private static readonly string[] _heard = [BattleMessage.BattleTaskMessageChange, BattleMessage.BattleStart, BattleMessage.BattleStop];
 
     public RectTransform mainPanel;
     public Text textMessage;
@@ -31,10 +28,6 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
             Hide();
         else
             UpdateMessage();
-
-        // The room stays until they are there.
-        if (message.name == BattleMessage.EnemyComes)
-            BattleCameraController.MakeRoomForTask();
     }
 
     public void UpdateMessage()
@@ -61,17 +54,8 @@ public class BattleControlTaskMessagePanel : VaelCompiledLuaView
 
     public override void Update()
     {
-        if (!_isShown || _showTimer <= 0 || (_showTimer -= EngineTime.deltaTime) > 0)
-            return;
-        if (!BattleFramework.isTaskWatched)
-        {
+        if (_isShown && (_showTimer -= EngineTime.deltaTime) <= 0)
             Hide();
-            return;
-        }
-
-        Tell();
-        _showTimer = 1;
-        BattleCameraController.MakeRoomForTask(2);
     }
 
     // The row is as large as its words: enemies may be behind it. It doesn't tremble while a number counts down.

@@ -1,14 +1,8 @@
 using System.Globalization;
 
-/// <summary>How fast the battle runs: a touch chooses, and a finger that stays hurries it. Open from some level on.</summary>
-public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerUp
+/// <summary>How fast the battle runs. Open from some level on.</summary>
+public class ZT2BattlePlaySpeedButton : EngineComponent
 {
-    /// <summary>The step while a finger stays, or while there is nothing to do.</summary>
-    public const int Fastest = 2;
-
-    /// <summary>Seconds after which a finger stays. A picture that takes long makes no tap a long press.</summary>
-    private const float HoldTime = 0.4f, LongestFrame = 0.1f;
-
     private static readonly float[] _timeSpeed = [1, 1.5f, 2];
 
     static ZT2BattlePlaySpeedButton() => GameLoop.onReset += () => hasAllSteps = false;
@@ -22,8 +16,7 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
     public Button button;
 
     private Color _color;
-    private float _speed = 1, _heldTime;
-    private bool _isHeld, _hurries;
+    private float _speed = 1;
 
     private static bool isOpen => hasAllSteps || ZTWorldData.playerBase.level >= ConfigMisc._.BattlePlaySpeedLevel;
 
@@ -54,43 +47,16 @@ public class ZT2BattlePlaySpeedButton : EngineComponent, IPointerDown, IPointerU
         button.onClick += OnClick;
     }
 
-    public void OnPointerDown(PointerEvent eventData)
-    {
-        _isHeld = true;
-        _hurries = false;
-        _heldTime = 0;
-    }
-
-    public override void Update()
-    {
-        if (!_isHeld || _hurries || !isOpen || (_heldTime += Math.Min(EngineTime.unscaledDeltaTime, LongestFrame)) < HoldTime)
-            return;
-        _hurries = true;
-        SetTempSpeedUp(Fastest);
-    }
-
-    public void OnPointerUp(PointerEvent eventData) => LetGo();
-    public override void OnDisable() => LetGo();
-
-    private void LetGo()
-    {
-        if (_isHeld && _hurries)
-            LoadState();
-        _isHeld = false;
-    }
-
     private void OnClick()
     {
-        if (_hurries)
-            return;
         if (!isOpen)
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            VaelMsgScrollManager.ShowMsg(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel));
+            VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatScene("Msg", "BattlePlaySpeedLevelRequire", (int)ConfigMisc._.BattlePlaySpeedLevel), rect!);
             return;
         }
 
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIChange);
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         ZTOption.battlePlaySpeedBattle.Set((ZTOption.battlePlaySpeedBattle + 1) % (hasAllSteps ? 3 : 2));
         LoadState();
     }

@@ -19,7 +19,7 @@ public class BattleSounds : VaelView
 
     public override void Awake()
     {
-        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleMessage.EnemyComes, BattleCardTable.MessageName_BattleCardPlay]);
+        RegisterNsMultiMessage(BattleMessage.NS, [BattleMessage.BattleStart, BattleCardTable.MessageName_BattleCardPlay]);
         RegisterNsMessage(BattleRecordDispatcher.NS, BattleRecordMessage.MessageName);
     }
 
@@ -37,10 +37,6 @@ public class BattleSounds : VaelView
             _calledAt.Clear();
             _isFull = true;
             Tell("BattleBegin");
-        }
-        else if (message.name == BattleMessage.EnemyComes)
-        {
-            Tell("Warning");
         }
         else if (message.body is BattleCardTable.UnitCardChangeMessage play && play.unit.playerId == BattlePlayerId.PlayerId_MainPlayer
             && play.unit != BattleHumanMainUnitSelect.mainUnit)

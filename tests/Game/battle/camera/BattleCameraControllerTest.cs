@@ -38,7 +38,7 @@ public class BattleCameraControllerTest : BattleTest
 
     /// <summary>The task is written there.</summary>
     [TestCase(false, TestName = "{m}(when the battle begins)")]
-    [TestCase(true, TestName = "{m}(when more enemies come)")]
+    [TestCase(true, TestName = "{m}(when it changes)")]
     public void NoShipHidesBehindTheTask(bool isLater)
     {
         _rig.transform.position = new Vector3(0, 8, 0);

@@ -39,12 +39,8 @@ public class BattleEventTest : BattleTest
         Pass(seconds: 0.5f);
         Assert.That(Enemies().Select(ship => ship.position.Y), Is.All.InRange(64, 68.5f).And.Exactly(3).Items);
 
-        // The player has a breath, and is warned.
         Sink();
-        Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
-        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((0, "They come! Wave 2 of 2\nDestroy all enemy ships")));
-        Pass(seconds: 1);
-        Assert.That((Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((2, "Wave 2 of 2\nDestroy all enemy ships")));
+        Assert.That((Pass(seconds: 1.5f), Enemies().Length), Is.EqualTo((BattleResult.NoResult, 2)));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
@@ -78,7 +74,6 @@ public class BattleEventTest : BattleTest
         var first = Ship(1, 0, 100);
         BattleFramework.CreateBattleEvent(clazz, $"{Scout}|{Scout},{Scout}");
         Begin();
-        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Wave 1 of 3"));
         first.curHp = (int)(first.hp * left);
         Pass(seconds: 3);
         Assert.That(Enemies().Count(ship => !ship.isMine), Is.EqualTo(expected));
@@ -94,7 +89,7 @@ public class BattleEventTest : BattleTest
         BattleFramework.CreateBattleEvent("Relief", $"{Scout},{Scout},{Scout}");
         Begin();
         tower.curHp = 40;
-        Pass(seconds: 2.5f);
+        Pass(seconds: 0.5f);
         Assert.That(Enemies().Where(ship => ship != tower).Select(ship => ship.position.X), Is.EquivalentTo([34, 50, 66]));
     }
 
@@ -109,7 +104,7 @@ public class BattleEventTest : BattleTest
         BattleFramework.CreateBattleResultCondition("MineDefeat", limit);
         Begin();
         Battle.statistics.mineCollect = 12;
-        Assert.That((Pass(seconds: 4), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.Lose, $"Wave 1 of 2\nOre: 12.0 of 12\n{why}")));
+        Assert.That((Pass(seconds: 4), BattleFramework.GetTaskMessageText()), Is.EqualTo((BattleResult.Lose, $"Ore: 12.0 of 12\n{why}")));
     }
 
     [Test]
@@ -128,11 +123,11 @@ public class BattleEventTest : BattleTest
                     ship.SelfDestory();
         }
 
-        Assert.That((most, Enemies().Length, BattleFramework.GetTaskMessageText()), Is.EqualTo((3, 3, "Enemy ships still to come: 1")));
+        Assert.That((most, Enemies().Length), Is.EqualTo((3, 3)));
     }
 
     [Test]
-    public void TowersMustFallTooAndThePlayerIsTold()
+    public void TowersMustFallToo()
     {
         Ship(0, 0, 0);
         BattleFramework.CreateBattleEvent("PrefabUnit", Scout + ",0,100");
@@ -140,10 +135,8 @@ public class BattleEventTest : BattleTest
         BattleFramework.CreateBattleResultCondition("EnemyClear", "");
         Begin();
         Pass(seconds: 0.5f);
-        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Destroy all enemy ships and towers"));
         Enemies().Single(ship => !ship.isBuilding).Die();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.NoResult));
-        Assert.That(BattleFramework.GetTaskMessageText(), Is.EqualTo("Destroy all towers"));
         Sink();
         Assert.That(Pass(seconds: 1.5f), Is.EqualTo(BattleResult.Win));
     }
@@ -260,15 +253,15 @@ public class BattleEventTest : BattleTest
         var (first, last) = (Ship(0, 0, 0, "Flagship"), Ship(0, 30, 0, "Flagship"));
         BattleFramework.CreateBattleResultCondition("MoveUpArrive", "120");
         Begin();
-        var told = new List<string>();
+        var results = new List<BattleResult>();
         foreach (var (ahead, behind) in new[] { (0, 0), (130, 60), (130, 10), (130, 130) })
         {
             first.MoveCtrlResetPosition(new Vector3(0, ahead, 0), 0);
             last.MoveCtrlResetPosition(new Vector3(30, behind, 0), 0);
-            told.Add($"{Pass(seconds: 1)} {BattleFramework.GetTaskMessageText().Split(" ")[^2]} km");
+            results.Add(Pass(seconds: 1));
         }
 
-        Assert.That(told, Is.EqualTo((string[])["NoResult 150 km", "NoResult 100 km", "NoResult 100 km", "Win 0 km"]));
+        Assert.That(results, Is.EqualTo((BattleResult[])[BattleResult.NoResult, BattleResult.NoResult, BattleResult.NoResult, BattleResult.Win]));
     }
 
     private static void Begin()

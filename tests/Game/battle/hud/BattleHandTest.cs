@@ -125,6 +125,18 @@ public class BattleHandTest : BattleTest
         Assert.That(Vector2.Distance(end, BattleCameraController.Camera.WorldToScreen(lender.position).Flat()), Is.LessThan(5));
     }
 
+    [Test]
+    public void ThePlayedCardCountsToTheMomentWhenItActs()
+    {
+        var card = new BattleCard(GiveShip(40, "Ember_Kolm").skillList.Get("BurnTheBarrels")!, _player, isFriendCard: true);
+        var sign = Resources.Load<SceneObject>("GUI/Prefab/BattleCardPopShowPanel")!.Copy(BattleCardPopShowManager.instance!.transform).Get<BattleCardPopShowPanel>()!;
+        sign.Show(card, _ship, default, static _ => { });
+        Run(card.skill.prepareTime - 0.45f);
+        Assert.That(sign.textPrepare.text, Is.EqualTo("0.5"));
+        Run(seconds: 0.5f);
+        Assert.That(sign.panelPrepare.isActive, Is.False);
+    }
+
     /// <summary>As captains do who play by themselves.</summary>
     [Test]
     public void ACardThatIsPlayedAsSoonAsItIsDrawnIsNotShown()

@@ -27,33 +27,6 @@ public class BattlePlaySpeedTest : BattleTest
         Assert.That(EngineTime.timeScale, Is.EqualTo(1));
     }
 
-    [Test]
-    public void AFingerThatStaysHurriesTheBattleAndChoosesNothing()
-    {
-        var speed = SpeedButton();
-        BattleFramework.StartEnter();
-        var (button, touch) = (speed.Get<ZT2BattlePlaySpeedButton>()!, new PointerEvent());
-        button.OnPointerDown(touch);
-        Run(seconds: 0.5f);
-        Assert.That(EngineTime.timeScale, Is.EqualTo(2));
-        button.OnPointerUp(touch);
-        speed.OnPointerClick(touch);
-        Assert.That((EngineTime.timeScale, (int)ZTOption.battlePlaySpeedBattle), Is.EqualTo((1f, 0)));
-    }
-
-    [Test]
-    public void ATapDuringASlowPictureIsStillATap()
-    {
-        var speed = SpeedButton();
-        BattleFramework.StartEnter();
-        var (button, touch) = (speed.Get<ZT2BattlePlaySpeedButton>()!, new PointerEvent());
-        button.OnPointerDown(touch);
-        GameLoop.Step(0.6f);
-        button.OnPointerUp(touch);
-        speed.OnPointerClick(touch);
-        Assert.That(EngineTime.timeScale, Is.EqualTo(1.5f));
-    }
-
     /// <summary>Once the way is free. Whoever comes then is fought at the chosen speed, and so is the next battle.</summary>
     [Test]
     public void ShipsThatOnlyFlyOnAreHurried()
