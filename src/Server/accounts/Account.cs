@@ -1,6 +1,5 @@
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Json.Serialization;
 
 /// <summary>Somebody who plays, on whatever game server. A guest is known by the device alone.</summary>
 internal sealed class Account
@@ -25,7 +24,7 @@ internal sealed class Account
     public string lastEntry = "";
     public string salt = "", passwordHash = "", tokenHash = "";
 
-    [JsonIgnore] public bool isGuest => !isRegister;
+    public bool isGuest => !isRegister;
 
     /// <summary>Slow on purpose: whoever steals the file should not find out the passwords.</summary>
     public void SetPassword(string password)

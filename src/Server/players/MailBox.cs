@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 /// <summary>The letters to one player.</summary>
 internal sealed class MailBox
 {
@@ -42,7 +40,7 @@ internal sealed class Mail
     public bool canClaim => !isClaimed && attachments.Count > 0;
 
     /// <summary>A gift waits until it is taken: the clock of the machine may have been wrong on the day when it was sent, or be wrong today.</summary>
-    [JsonIgnore] public string shownUntil => canClaim ? _never : expires;
+    public string shownUntil => canClaim ? _never : expires;
 
     public bool IsExpired(DateTime now) => ServerClock.Read(shownUntil) < now;
 }

@@ -1,5 +1,3 @@
-using System.Text.Json.Serialization;
-
 /// <summary>What a player was promised and has not taken yet: the reward of a battle, the contents of a chest.</summary>
 internal sealed class OpenOffers
 {
@@ -36,7 +34,7 @@ internal sealed class Offer
     /// <summary>What the ships of a battle have aboard, the finest chest first.</summary>
     public List<Wreck> wrecks = [];
 
-    [JsonIgnore] public bool isBattle => kind is "Mission" or Signal or Arena;
+    public bool isBattle => kind is "Mission" or Signal or Arena;
 }
 
 /// <summary>A kind of ship that leaves something when it sinks.</summary>

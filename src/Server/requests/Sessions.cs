@@ -10,8 +10,8 @@ internal sealed class Sessions
 
     private sealed class Session
     {
-        public string token = "";
-        public GameLine? line;
+        public required string token;
+        public required GameLine line;
         public Queue<DateTime> refusals = [];
     }
 
@@ -40,7 +40,7 @@ internal sealed class Sessions
     public void End(string role) => _byRole.Remove(role);
 
     /// <summary>Whether the token is that of the role. From now on it hears news on this line.</summary>
-    public bool Knows(string role, string token, GameLine? line)
+    public bool Knows(string role, string token, GameLine line)
     {
         if (!_byRole.TryGetValue(role, out var session) || !AreSame(session.token, token))
             return false;
@@ -48,7 +48,7 @@ internal sealed class Sessions
         return true;
     }
 
-    public void Push(string role, string ev, JsonNode? body) => _byRole.GetValueOrDefault(role)?.line?.Push(ev, body);
+    public void Push(string role, string ev, JsonNode? body) => _byRole.GetValueOrDefault(role)?.line.Push(ev, body);
 
     /// <summary>Counts what is refused to a game: true when that happens again and again. Whoever asks wrongly may have left out who he is.</summary>
     public bool IsHopeless(GameLine line, DateTime now)

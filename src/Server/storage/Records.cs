@@ -8,6 +8,7 @@ internal sealed class Records
     private static readonly JsonSerializerOptions _format = new()
     {
         IncludeFields = true,
+        IgnoreReadOnlyProperties = true,
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingNull,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };

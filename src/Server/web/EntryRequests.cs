@@ -4,7 +4,7 @@ internal static class EntryRequests
     public const string Entry = "1";
     public const int ServerId = 1;
 
-    [Answers("entry/info")]
+    [Answers("entry/info", needsGame = true)]
     public static void Info(Request request)
     {
         Request.Need(request.Text("v") == ZTConst.version, RspCodeBasic.ClientVersionExpired);
@@ -18,7 +18,7 @@ internal static class EntryRequests
 
         // Where there is no address, the game doesn't look.
         var web = $"http://{request.host}";
-        var updates = ServerINI.instance.Get("URDownload.URL") ?? "";
+        var updates = ServerINI.instance.Get("URDownload.URL");
         request.answer["clientConfig"] = JsonNode.Parse("""{"appConfig": {}, "system": {"dataPullSentinelCheck": true}, "variable": {}}""");
         request.answer["publicService"] = new JsonNode
         {

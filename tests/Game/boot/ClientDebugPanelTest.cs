@@ -11,8 +11,10 @@ public class ClientDebugPanelTest : GameUiTest
         Run(seconds: 0.5f);
         Assert.That(Open(), Is.EqualTo("Event"));
         window.Hide();
+        ClientDebugManager.SetLogLevel(VaelLogLevel.Error);
         window.Show("units");
         Run(seconds: 0.2f);
+        Assert.That((VaelLog.level, window.dropdownLogLevel.value), Is.EqualTo((VaelLogLevel.Info, 3)), "the list has no higher one");
         Assert.That((Open(), window.commandPanel.inputCommand.text), Is.EqualTo(("Command", "units")));
 
         string Open() => string.Join(' ', window.pages.panelSub.Where(page => page.sceneObject.isActive).Select(page => page.name));

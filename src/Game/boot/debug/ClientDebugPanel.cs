@@ -53,7 +53,10 @@ public class ClientDebugPanel : EngineComponent
     public void Show(string cmd)
     {
         sceneObject.isActive = true;
-        dropdownLogLevel.SetQuietly(Math.Max(0, Array.IndexOf(_levels, VaelLog.level)));
+        // The list ends there: who opens this window wants to see that much at least.
+        if (VaelLog.level > VaelLogLevel.Info)
+            ClientDebugManager.SetLogLevel(VaelLogLevel.Info);
+        dropdownLogLevel.SetQuietly(Array.IndexOf(_levels, VaelLog.level));
         toggleFileLog.SetQuietly(ClientDebugManager.fileLog);
         toggleApiLog.SetQuietly(ClientDebugManager.apiLog);
         toggleDisableUserAgent.SetQuietly(ClientDebugManager.disableUserAgent);
