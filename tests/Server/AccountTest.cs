@@ -34,6 +34,18 @@ public class AccountTest : ServerTest
     }
 
     [Test]
+    public void WhoeverDeletesHisFleetBeginsAnewInTheSameAccount()
+    {
+        LogIn();
+        var (id, old) = (account, role);
+        Assert.That(Code(Ask("user.remove")), Is.Zero);
+        Assert.That(Code(Ask("user.online")), Is.EqualTo(RspCodeBasic.TokenError));
+        game.Free();
+        Assert.That((LogIn()["isNew"]!.asBool, account), Is.EqualTo((true, id)));
+        Assert.That(role, Is.Not.EqualTo(old));
+    }
+
+    [Test]
     public void OnlySignedCallsAreHeard()
     {
         var body = new JsonNode { ["deviceId"] = Device, ["password"] = "", ["hello"] = "12345678", ["auth"] = new string('0', 64) };

@@ -74,7 +74,7 @@ public partial class ZTFirstLoading
             yield break;
 
         // He entered nothing, so he can't have entered it wrongly.
-        var message = request.rspCode == RspCode.UserError_NoUser
+        var message = request.rspCode is RspCode.UserError_NoUser or RspCode.UserError_DeviceIdUnmatch
             ? VaelLocalization.Get("InitError", "AccountGone")
             : RspCodeBasic.GetMsg(request.rspCode);
         if (RspCode.IsUserError(request.rspCode))
