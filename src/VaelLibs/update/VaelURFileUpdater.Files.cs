@@ -41,7 +41,7 @@ public partial class VaelURFileUpdater
             {
                 MakeRoom(entry);
                 File.Copy($"{shipped}/{entry.remoteName}", ArrivalOf(entry), overwrite: true);
-            }) ?? PutInPlace(entry, wait);
+            }) ?? Unpack(entry, wait) ?? PutInPlace(entry, wait);
             if (fault is null)
                 continue;
             FailExtract(wait, $"{shipped}/{entry.remoteName}", fault);
@@ -66,53 +66,46 @@ public partial class VaelURFileUpdater
         Fail(wait, VaelURFileUpdateWait.ErrorType_File, Path.GetFileName(file), reason);
     }
 
-    /// <summary>
-    /// Unpacks a file that has arrived, and puts it in the old one's place if our key has signed it.
-    /// Otherwise it is gone, and this says why.
-    /// </summary>
-    private string? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait)
+    /// <summary>Unpacks a file that has arrived. It can be used if our key has signed it and it is the one that was asked for; else this says why not.</summary>
+    private string? Unpack(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
     {
-        var (path, arrived) = (PathOf(entry.name), ArrivalOf(entry));
-        var fresh = path + ArrivalPostfix;
-        var fault = Attempt(() =>
+        var (arrived, fresh) = (ArrivalOf(entry), FreshOf(entry));
+        if (arrived != fresh)
         {
-            if (arrived != fresh)
-            {
-                wait.messageImp = "Decompress " + entry.name;
-                File.Delete(fresh);
-                GZipTool.Decompress(arrived, fresh, most: Math.Max(AlwaysAllowed, new FileInfo(arrived).Length * MostGrowth));
-                File.Delete(arrived);
-            }
+            wait.messageImp = "Decompress " + entry.name;
+            File.Delete(fresh);
+            GZipTool.Decompress(arrived, fresh, most: Math.Max(AlwaysAllowed, new FileInfo(arrived).Length * MostGrowth));
+            File.Delete(arrived);
+        }
 
-            if (!IsGenuine(fresh, entry.sign))
-                throw new InvalidDataException("it is not signed by us");
-            var own = LabelOf(fresh);
-            if (own.name != entry.name || own.time != entry.time)
-                throw new InvalidDataException($"it is {own.name} of {own.time}");
+        if (!IsGenuine(fresh, entry.sign))
+            throw new InvalidDataException("it is not signed by us");
+        var own = LabelOf(fresh);
+        if (own.name != entry.name || own.time != entry.time)
+            throw new InvalidDataException($"it is {own.name} of {own.time}");
+    });
 
-            string[]? assets = null;
-            if (VaelAssetBundleExt.IsAssetBundleDynamic(entry.ext))
-            {
-                wait.messageImp = "Load Bundle and create assetsList" + entry.name;
-                var bundle = ResourceBundle.FromFile(fresh) ?? throw new InvalidDataException("it is no bundle");
-                assets = [.. bundle.assetNames];
-                bundle.Close(withAssets: true);
-            }
+    /// <summary>Puts an unpacked file in the old one's place; says what went wrong.</summary>
+    private static string? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
+    {
+        var (path, fresh) = (PathOf(entry.name), FreshOf(entry));
+        string[]? assets = null;
+        if (VaelAssetBundleExt.IsAssetBundleDynamic(entry.ext))
+        {
+            wait.messageImp = "Load Bundle and create assetsList" + entry.name;
+            var bundle = ResourceBundle.FromFile(fresh) ?? throw new InvalidDataException("it is no bundle");
+            assets = [.. bundle.assetNames];
+            bundle.Close(withAssets: true);
+        }
 
-            // The mark of a file that is whole goes first and comes last.
-            wait.messageImp = "Save MD5 " + entry.name;
-            File.Delete(path + VaelURConfig.assetBundleMD5FilePostfix);
-            SafeFile.Replace(path, fresh);
-            if (assets is not null)
-                File.WriteAllLines(path + VaelURConfig.assetBundleAssetsListFilePostfix, assets);
-            File.WriteAllText(path + VaelURConfig.assetBundleMD5FilePostfix, $"{entry.hash}|{entry.sign}");
-        });
-        if (fault is null)
-            return null;
-        Attempt(() => File.Delete(arrived));
-        Attempt(() => File.Delete(fresh));
-        return fault;
-    }
+        // The mark of a file that is whole goes first and comes last.
+        wait.messageImp = "Save MD5 " + entry.name;
+        File.Delete(path + VaelURConfig.assetBundleMD5FilePostfix);
+        SafeFile.Replace(path, fresh);
+        if (assets is not null)
+            File.WriteAllLines(path + VaelURConfig.assetBundleAssetsListFilePostfix, assets);
+        File.WriteAllText(path + VaelURConfig.assetBundleMD5FilePostfix, $"{entry.hash}|{entry.sign}");
+    });
 
     /// <summary>Why a file here must be replaced; null when it is what the index says, and signed.</summary>
     private string? FaultOf(URIndexEntry entry)
@@ -241,6 +234,9 @@ public partial class VaelURFileUpdater
 
     /// <summary>Where the file arrives, as it travels.</summary>
     private static string ArrivalOf(URIndexEntry entry) => PathOf(entry.packedName) + ArrivalPostfix;
+
+    /// <summary>Where it waits unpacked.</summary>
+    private static string FreshOf(URIndexEntry entry) => PathOf(entry.name) + ArrivalPostfix;
 
     private static string PathOf(string name) => VaelPath.Inside(folder, name);
 

@@ -187,7 +187,7 @@ public partial class VaelURFileUpdater
                 break;
             if (arrived is not null)
             {
-                if (PutInPlace(entry, wait) is { } fault)
+                if (Unpack(entry, wait) is { } fault)
                 {
                     FailDownload(wait, VaelURFileUpdateWait.ErrorType_Download, entry.remoteName, fault);
                     yield break;
@@ -205,6 +205,14 @@ public partial class VaelURFileUpdater
             FailDownload(wait, type, _downloader.GetErrorFile(), _downloader.GetError());
             yield break;
         }
+
+        // All in one frame: new scripts do not get on with old tables.
+        foreach (var entry in tasks.Values)
+            if (PutInPlace(entry, wait) is { } fault)
+            {
+                FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, entry.remoteName, fault);
+                yield break;
+            }
 
         _downloader.Free();
         wait.messageImp = "Download Complete";

@@ -159,6 +159,21 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "second")));
     }
 
+    [Test]
+    public void AnUpdateOfWhichAFileIsMissingChangesNothing()
+    {
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Author("_URBase/cfg/Main.lua", "return 2");
+        Pack(server, time: 2);
+        File.WriteAllText(Path.Combine(server, "cfg.abb.za.2"), "half");
+        Assert.That(Update().isError);
+        ExpectErrors();
+
+        VaelURConfig.updateMode = false;
+        Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "first")));
+    }
+
     /// <summary>So may be the server of whoever plays at home, and its owner may have given it up long ago.</summary>
     [TestCase(404, "")]
     [TestCase(200, "<html>This name is for sale</html>")]
