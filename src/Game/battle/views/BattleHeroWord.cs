@@ -3,9 +3,6 @@ public class BattleHeroWordInstance
 {
     public readonly string wordText;
 
-    /// <summary>The words without the name of a skill.</summary>
-    internal readonly string line;
-
     public readonly Unit unit;
     public readonly Module? hero;
     public readonly string emoji;
@@ -41,7 +38,7 @@ public class BattleHeroWordInstance
         this.unit = unit;
         this.hero = hero.Live() ?? (unit as AssembleUnit).Live()?.heroCaptain;
         string[] who = this.hero == null ? [""] : [this.hero.wordCharacter, this.hero.personality];
-        wordText = line = InfoHeroWordLang.Find(wordTypeName, who, prob, out emoji, out duration, out mode, out timeout);
+        wordText = InfoHeroWordLang.Find(wordTypeName, who, prob, out emoji, out duration, out mode, out timeout);
         timeoutTime = EngineTime.time + timeout;
     }
 

@@ -50,7 +50,6 @@ public class BattleHeroWordPanel : EngineComponent
 
     public void Show(BattleHeroWordInstance word, float time)
     {
-        InfoHeroWordLang.heard.Add(word.line);
         _speaker = word.unit;
         _timer = time;
         _spoken = 0;

@@ -8,11 +8,7 @@ public static class BattleInGameViewMain
     /// <summary>The cards lie there also while the captain plays them.</summary>
     private static bool hasCommandedShip => BattleHumanMainUnitSelect.mainUnit.Live() != null;
 
-    public static void Init()
-    {
-        BattleHumanMainUnitSelect.Init();
-        InfoHeroWordLang.OnBattleBegin();
-    }
+    public static void Init() => BattleHumanMainUnitSelect.Init();
 
     public static void OnUnitLeave(Unit unit)
     {

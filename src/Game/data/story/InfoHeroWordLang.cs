@@ -6,34 +6,7 @@ public class InfoHeroWordLang
 {
     public static InfoHeroWordLangDict instance = [];
 
-    /// <summary>Lines that nobody repeats: a battle keeps here what was said in it.</summary>
-    public static readonly HashSet<string> heard = [];
-
-    /// <summary>After so many battles a line is new again.</summary>
-    private const int Rest = 2;
-
-    /// <summary>In which battle a line was said last.</summary>
-    private static readonly Dictionary<string, int> _said = [];
-
-    private static int _battle;
-
-    private static readonly List<InfoHeroWordItem> _fitting = [];
-
-    static InfoHeroWordLang() => GameLoop.onReset += () =>
-    {
-        instance = [];
-        heard.Clear();
-        _said.Clear();
-        _battle = 0;
-    };
-
-    public static void OnBattleBegin()
-    {
-        foreach (var line in heard)
-            _said[line] = _battle;
-        _battle++;
-        heard.Clear();
-    }
+    static InfoHeroWordLang() => GameLoop.onReset += () => instance = [];
 
     [XmlAttribute] public string name = "";
     [XmlElement("d")] public InfoHeroWordItem[] items = [];
@@ -54,7 +27,7 @@ public class InfoHeroWordLang
     public static bool Load(TextAsset? ta) =>
         Keep(ta == null ? null : VaelXmlSerialize.Deserialize<InfoHeroWordLangDict>("HeroWord", ta.bytes, VaelFile.EncryptionMode.None));
 
-    /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said, or all was heard.</summary>
+    /// <summary>A line for one of the speakers, or else one for everybody. Empty when nothing is said.</summary>
     /// <param name="probRandomTest">Leaves it to chance whether anything is said.</param>
     public static string Find(string heroWordTypeName, string[] who, bool probRandomTest,
         out string emoji, out float showDuration, out string mode, out float queueTimeout)
@@ -69,9 +42,10 @@ public class InfoHeroWordLang
         showDuration = kind.showDuration;
         mode = kind.mode;
         queueTimeout = kind.queueTimeout;
-        if (!kind.Collect(who) && !kind.Collect(""))
+        var lines = kind.LinesOf(who) is { Length: > 0 } own ? own : kind.LinesOf("");
+        if (lines.Length == 0)
             return "";
-        var line = ViewRandom.OneOf(_fitting);
+        var line = ViewRandom.OneOf(lines);
         emoji = line.emoji;
         return line.word;
     }
@@ -97,25 +71,7 @@ public class InfoHeroWordLang
 
     private bool IsSaid() => prob is <= 0 or >= 100 || ViewRandom.Range(0, 100) <= prob;
 
-    /// <summary>Old jokes don't come back in each battle, but everybody has something to say once.</summary>
-    private bool Collect(params ReadOnlySpan<string> who)
-    {
-        _fitting.Clear();
-        var isFirst = true;
-        foreach (var line in items)
-            if (who.Contains(line.character))
-                if (heard.Contains(line.word))
-                    isFirst = false;
-                else
-                    _fitting.Add(line);
-        var until = _battle - Rest;
-        if (isFirst && _fitting.Count > 0)
-            until = Math.Max(until, _fitting.Min(LastSaid) + 1);
-        _fitting.RemoveAll(line => LastSaid(line) >= until);
-        return _fitting.Count > 0;
-
-        static int LastSaid(InfoHeroWordItem line) => _said.GetValueOrDefault(line.word, -Rest - 1);
-    }
+    private InfoHeroWordItem[] LinesOf(params string[] who) => Array.FindAll(items, line => who.Contains(line.character));
 }
 
 /// <summary>One line of a hero.</summary>

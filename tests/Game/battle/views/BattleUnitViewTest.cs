@@ -37,34 +37,20 @@ public class BattleUnitViewTest : BattleTest
     }
 
     [Test]
-    public void OneCaptainOfEachSideSpeaksAtATimeAndNobodyRepeatsALine()
+    public void OneCaptainOfEachSideSpeaksAtATime()
     {
-        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo" showDuration="2"> <d>Here!</d> <d>There!</d> </Item> </HeroWordLang>"""u8.ToArray()));
+        InfoHeroWordLang.Load(new TextAsset("""<HeroWordLang> <Item name="Echo" showDuration="2"> <d>Here!</d> </Item> </HeroWordLang>"""u8.ToArray()));
         var ships = new[] { ShownShip(1, 0), ShownShip(1, 10), ShownShip(0, 20) };
         foreach (var ship in ships)
             ship.viewCtrl!.HeroWord("Echo");
-        Assert.That(Spoken(), Is.EquivalentTo(new[] { "Here!", "There!" }), "one on each side");
+        Assert.That(Spoken(), Is.EqualTo(2), "one on each side");
         Run(seconds: 3);
+        Assert.That(Spoken(), Is.Zero);
         ships[1].viewCtrl!.HeroWord("Echo");
-        Assert.That(Spoken(), Is.Empty, "all was said");
+        Assert.That(Spoken(), Is.EqualTo(1), "whoever had to be silent speaks now");
 
-        var earlier = "";
-        for (var battle = 0; battle < 8; battle++)
-        {
-            InfoHeroWordLang.OnBattleBegin();
-            ships[1].viewCtrl!.HeroWord("Echo");
-            var said = Spoken().Single();
-            if (battle % 2 == 1)
-                Assert.That(said, Is.Not.EqualTo(earlier), "the other line has its turn first");
-            earlier = said;
-            Run(seconds: 3);
-        }
-
-        static string[] Spoken() =>
-        [
-        .. new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }
-            .Where(w => w.showing).Select(w => w.textWord.text),
-    ];
+        static int Spoken() =>
+            new[] { BattleInGameUIManager.instance!.ownWords, BattleInGameUIManager.instance.otherWords }.Count(w => w.showing);
     }
 
     [Test]
