@@ -19,8 +19,7 @@ public abstract class PlayerValueInfo
                 foreach (var (name, info) in list)
                 {
                     info.isSc = true;
-                    if (!all.TryAdd(name, info))
-                        VaelLog.Error($"Sc{file}: {name} stands in {file} too");
+                    all.Add(name, info);
                 }
 
                 Tables.SetNames(typeof(T), all.Keys, $"Data/Define/{file}.xml");

@@ -18,7 +18,7 @@ public class AffixShowInfo
             _skill.Release();
         }
         else if (affix.charType1 == CharType.None)
-            VaelLog.Error($"AffixShowInfo: {affix.name} gives no characteristic");
+            VaelLog.Error("AffixShowInfo: infoAffix.name give a none-char");
         else
         {
             (CharType, float, CharScope)[] given = [(affix.charType1, affix.baseValue1, affix.scope1), (affix.charType2, affix.baseValue2, affix.scope2)];
