@@ -29,7 +29,6 @@ public class ScriptedSkillTest : SkillTest
             end
             function Weakest:IsTargetFound() return self.unit ~= nil end
             function Weakest:GetUnit() return self.unit end
-            function Weakest:WhyNobody() return "All are whole" end
 
             Careful = Class("Careful", SkillInfoModifierLua)
             function Careful:Construct(info) self.info = info end
@@ -38,8 +37,7 @@ public class ScriptedSkillTest : SkillTest
         var (ship, friend, weakest) = (Ship(0, 0, 0), Ship(0, 0, 30), Ship(0, 30, 0));
         weakest.curHp = 500;
         var skill = Learn(ship, """<Controller class="Rage" modifier="Careful" /> <Generic duration="2" /> <Target finder="Weakest" />""");
-        Assert.That(skill.defaultTargetFinder!.WhyNobody(), Is.EqualTo("All are whole"));
-        Assert.That(skill.defaultTargetFinder.AutoFind("") && skill.Cast());
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
         Assert.That((Hit(friend, 100), Hit(weakest, 100)), Is.EqualTo((100, 25)));
         Run(seconds: 5.1f);
         Assert.That(Hit(weakest, 100), Is.EqualTo(100));

@@ -7,7 +7,7 @@ public class SkillTargetFinder : ISkillTargetFinder
     public virtual bool AutoFind(string option) => false;
     [ScriptHook(otherwise = true)] public virtual bool CheckCurTarget() => false;
     [ScriptHook(otherwise = false)] public virtual bool ExistAnyTarget() => true;
-    public virtual string WhyNobody() => Say("SkillTargetNoFound");
+    [NotForScripts] public virtual string WhyNobody() => Say("SkillTargetNoFound");
     public virtual Unit? GetUnit() => null;
     public virtual int GetMultiUnitCount() => 0;
     public virtual Unit? GetMultiUnit(int index) => null;
