@@ -63,6 +63,7 @@ public partial class PartTextsTest : BattleTest
             part.partImp!.MC_WriteInfoText(lines);
             part.charList.ToInfoText(lines);
             all += $"\n{lines}\n{string.Join('\n', lines.allAttrList.Select(line => line.ToDetailDescText(part)))}";
+            all += string.Concat(part.skillInfoList.skillInfos.Select(skill => skill.GetAttrStarUpText()));
             if (part.partImp is Module { heroSPInfo: var hero })
                 all += string.Join('\n', Enumerable.Range(0, UnitStatPointInfo.StatCount).Select(stat => hero.GetDesc(stat, part.level)));
         });

@@ -45,6 +45,15 @@ public class SkillInfoTest : SkillTest
         Assert.That(Plain(detail), Does.Contain("Shots 10").And.Contain("Damage +20").And.Contain("Against all hulls +25%"));
     }
 
+    [Test]
+    public void AStarTellsAllThatItAdds()
+    {
+        VaelLocalization.InitEnv("English");
+        VaelLocalization.LoadFromResources();
+        var repair = new SkillInfo(Ship(0, 0, 0).part, "AllHands", 0, 0, 0, SkillInfo.Remark_Fix);
+        Assert.That(repair.GetAttrStarUpText(), Is.EqualTo("Repair +20%\nHull repaired +2%\n"));
+    }
+
     /// <summary>A touch of its icon shows one below the other.</summary>
     [Test]
     public void AnEffectHasTheNameAndTheWordsOfItsSkillOnce()
