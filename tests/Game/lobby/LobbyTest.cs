@@ -642,6 +642,17 @@ public class LobbyTest : SessionTest
     }
 
     [Test]
+    public void WhatHasNoPictureShowsNone()
+    {
+        var cell = Resources.Load<SceneObject>("GUI/Pieces/RewardCell")!.Copy(LobbyUI.instance!.rootUI).Get<RewardGridPanel>()!;
+        cell.Show(new RewardAccount(AccountType.Money, 5) { image = null });
+        ExpectError("reward image is null");
+        Assert.That(cell.imageIcon.enabled, Is.False, "it would be a white box");
+        cell.Show(new RewardAccount(AccountType.Money, 5));
+        Assert.That(cell.imageIcon.enabled);
+    }
+
+    [Test]
     public void AGiftCanSayWhatItIs()
     {
         var gift = Resources.Load<SceneObject>("GUI/Pieces/RewardGift")!.Copy(LobbyUI.instance!.rootUI).Get<RewardGridClaimButton>()!;

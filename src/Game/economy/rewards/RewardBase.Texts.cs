@@ -24,7 +24,7 @@ public abstract partial class RewardBase
 
     public Color qualityColor => ColourOf(clazz switch
     {
-        RewardClazz.Part => ConstCommon.partQualityColors,
+        RewardClazz.Part or RewardClazz.Inventory => ConstCommon.partQualityColors,
         RewardClazz.Blueprint => ConstCommon.blueprintColors,
         _ => ConstCommon.normalColors,
     });
@@ -32,8 +32,8 @@ public abstract partial class RewardBase
     public Color qualityIconColor => ColourOf(clazz switch
     {
         RewardClazz.Blueprint => ConstCommon.blueprintColors,
-        RewardClazz.Part or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection or RewardClazz.PlayerPermission =>
-            ConstCommon.partQualityColors,
+        RewardClazz.Part or RewardClazz.Inventory or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection
+            or RewardClazz.PlayerPermission => ConstCommon.partQualityColors,
         _ => ConstCommon.rewardIconColors,
     });
 }

@@ -37,7 +37,8 @@ public class ConsumeGridPanel : EngineComponent
         var isPaid = consume!.isBalanceEnoughOrPicked;
         imageNeedPick.Live()?.enabled = consume is { isNeedPick: true, isPicked: false };
         imageIcon.sprite = consume.image;
-        if (imageIcon.sprite == null)
+        imageIcon.enabled = imageIcon.sprite != null;
+        if (!imageIcon.enabled)
             VaelLog.Error($"reward image is null: {consume.clazz}:{consume.name}");
         imageIcon.material = isPaid ? _matOrign : matDisable;
         textState.Live()?.text = RewardClazzHelper.IsAmountType(consume.clazz) ? HaveOf(consume, isPaid) : consume.stateText;

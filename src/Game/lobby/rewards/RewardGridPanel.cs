@@ -47,7 +47,8 @@ public class RewardGridPanel : EngineComponent
         if (reward is null)
             return;
         imageIcon.sprite = reward.image;
-        if (imageIcon.sprite == null)
+        imageIcon.enabled = imageIcon.sprite != null;
+        if (!imageIcon.enabled)
             VaelLog.Error($"reward image is null: {reward.clazz}:{reward.name}");
         var color = reward.qualityIconColor;
         Icons.Set(imageGlow, reward.glow, color.WithAlpha(imageGlow.Live()?.color.a ?? 0));
