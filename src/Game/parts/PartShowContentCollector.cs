@@ -7,6 +7,8 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
     public const int ShowLevel_Middle_LessAttr = 1;
     public const int ShowLevel_High_MinAttr = 2;
 
+    private static readonly string[] _lastBlocks = ["PartSet", "StarUpUnlock", "Affix"];
+
     public readonly bool partOrSimpleUnit = partOrSimpleUnit;
 
     /// <summary>Of a hull on its ship: what it brings itself, in place of what the whole ship has.</summary>
@@ -42,10 +44,10 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
             Insert(attrList, attr);
     }
 
-    /// <summary>What a part brings itself comes first, then its set, then what chance gave it.</summary>
+    /// <summary>What a part brings itself comes first, then its set, what more stars will wake, and what chance gave it.</summary>
     public void SortCharList()
     {
-        CharInfoBlock[] sorted = [.. charList.OrderBy(block => block.titleKey.Split('.')[0] switch { "PartSet" => 1, "Affix" => 2, _ => 0 })];
+        CharInfoBlock[] sorted = [.. charList.OrderBy(block => Array.IndexOf(_lastBlocks, block.titleKey.Split('.')[0]))];
         charList.Clear();
         charList.AddRange(sorted);
     }

@@ -49,6 +49,18 @@ public partial class PartTextsTest : BattleTest
         Assert.That(Lines(Part.CreateSinglePartForData(record)!, PartAttributeShowContent.Current), Does.Contain("1,270"));
     }
 
+    [TestCase(CharType.HpAdd, 120, "+120")]
+    [TestCase(CharType.HpAddPercent, 8, "+8% of base")]
+    [TestCase(CharType.CardPointRpsAdd, 0.1f, "+0.1")]
+    [TestCase(CharType.SkillCardPointCostReducePercent, 12, "-12%")]
+    [TestCase(CharType.SkillInstructionCooldownReduce, 2, "-2 s")]
+    [TestCase(CharType.WeaponArmorIgnore, 1, "")]
+    public void ABonusIsWrittenByItsKind(CharType type, float value, string text)
+    {
+        Speak("English");
+        Assert.That(CharTypeValueHelper.GetValueStr(type, value), Is.EqualTo(text));
+    }
+
     [TestCase("English")]
     [TestCase("ChineseSimplified")]
     public void EverythingHasAName(string language)

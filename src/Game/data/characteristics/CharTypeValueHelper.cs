@@ -47,8 +47,7 @@ public static class CharTypeValueHelper
     {
         CharValueType.Int or CharValueType.Point => AttributeValueFmt.IntWithSign((int)value),
         CharValueType.ReduceInt => AttributeValueFmt.Int(-(int)value),
-        // A hundredth more card points a second counts.
-        CharValueType.Float => (value >= 0 ? "+" : "") + AttributeValueFmt.Float2(value),
+        CharValueType.Float => AttributeValueFmt.FloatWithSign(value),
         CharValueType.Percent => AttributeValueFmt.PercentWithSign(value),
         CharValueType.BasePercent => VaelLocalization.FormatDefault("OfBase", AttributeValueFmt.PercentWithSign(value)),
         CharValueType.ReducePercent => AttributeValueFmt.Percent(-value),
