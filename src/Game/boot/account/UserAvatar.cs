@@ -3,6 +3,7 @@ internal static class UserAvatar
 {
     private const string Folder = "GUI/UserAvatar";
 
-    /// <summary>Newcomers, and players whose picture is gone, have a star.</summary>
-    public static Sprite? Find(string name) => IconCacheManager.GetIcon(Folder, name).Live() ?? IconCacheManager.GetIcon(Folder, "Star");
+    /// <param name="name">Empty for newcomers, who have not chosen one.</param>
+    public static Sprite? Find(string name) =>
+        IconCacheManager.GetIcon(Folder, name == "" ? "Default" : name).Live() ?? IconCacheManager.GetIcon(Folder, "Unknown");
 }
