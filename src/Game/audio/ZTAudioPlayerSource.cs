@@ -81,10 +81,6 @@ public class ZTAudioPlayerSource : EngineComponent
     {
         if (_timer > 0 && (_timer -= GameTime.deltaTime) <= 0)
             PlayPooled();
-
-        // One that a pause holds back is still its own.
-        if (_helper != null && !_helper.sceneObject.isActive)
-            _helper = null;
     }
 
     public override void OnDisable()

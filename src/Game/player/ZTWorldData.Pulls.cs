@@ -151,9 +151,8 @@ public partial class ZTWorldData
 
     internal static void PullFailed(string target, string place, DataMistake mistake)
     {
-        if (!dataPullError)
-            dataPullErrorMsg = $"{target}: data parse/load fail";
         dataPullError = true;
+        dataPullErrorMsg = $"{target}: data parse/load fail";
         VaelLog.Error($"{place}: {target}: data parse/load fail {mistake}\n", mistake.error);
     }
 

@@ -13,5 +13,6 @@ public partial class GameClient
         SessionLink.onParseError = (place, reply, message, stack) => SetRspDataParseError(place, reply, message, stack);
         SessionLink.onDataError = SetClientDataLogicError;
         RewardPart.onUnknownPart = SetClientVersionNoSupport;
+        DataPlayerBase.onLevelUp += () => UserAPI.TellRole();
     }
 }

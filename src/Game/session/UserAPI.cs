@@ -50,6 +50,21 @@ public static class UserAPI
         return request;
     }
 
+    /// <summary>Tells the game's makers how the role is called now, and how far it is.</summary>
+    internal static void TellRole(params VaelAnalyticsParameter[] first)
+    {
+        var (account, role) = (DataUser.instance!, ZTWorldData.user);
+        if (account.isNormalUser)
+            VaelAppTool.AnalyticsEvent("submitRoleData",
+            [
+                .. first, new("userId", account.id), new("userAgentId", account.userAgentId),
+                new("socialPlatformType", account.socialPlatformType), new("socialPlatformId", account.socialPlatformId),
+                new("userAgentId", account.userAgentId), new("userName", role.nickName), new("userLevel", ZTWorldData.playerBase.level),
+                new("serverId", role.serverEntryId), new("serverName", role.serverEntryName), new("vipLevel", ZTWorldData.topUp.vipLevel),
+                new("createTimestamp", role.createTime.ToTimestamp()),
+            ]);
+    }
+
     private static VaelRequest Change(string ev, string? field = null, string? value = null)
     {
         var request = GameClient.GenReqJson();
@@ -99,18 +114,11 @@ public static class UserAPI
 
     private static void OnNickName(string nickName)
     {
-        var (account, role) = (DataUser.instance!, ZTWorldData.user);
+        var role = ZTWorldData.user;
         role.nickName = nickName;
         role.nickNameModifyCount--;
         role.nickNameFirstModified = true;
         ZTWorldData.Call_ZTWorldData2_OnNickNameChange(nickName);
-        if (!account.isNormalUser)
-            return;
-        VaelAppTool.AnalyticsEvent("submitRoleData",
-            new("gid", account.gid), new("userId", account.id), new("userAgentId", account.userAgentId),
-            new("socialPlatformType", account.socialPlatformType), new("socialPlatformId", account.socialPlatformId),
-            new("userAgentId", account.userAgentId), new("userName", nickName), new("userLevel", ZTWorldData.playerBase.level),
-            new("serverId", role.serverEntryId), new("serverName", role.serverEntryName), new("vipLevel", ZTWorldData.topUp.vipLevel),
-            new("createTimestamp", role.createTime.ToTimestamp()));
+        TellRole(new VaelAnalyticsParameter("gid", DataUser.instance!.gid));
     }
 }

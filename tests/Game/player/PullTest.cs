@@ -32,7 +32,7 @@ public class PullTest : PlayerTest
         Assert.That(ZTWorldData.parts.all.Keys, Is.EqualTo(new[] { 3 }));
         Assert.That(ZTWorldData.units.allUnitNameArray, Is.EqualTo(new[] { "Swift" }));
         Assert.That(ZTWorldData.units.Get("Swift")!.driverInstall, Is.EqualTo(new[] { 0, 0, 0 }), "nobody sits where a pilot is missing");
-        Assert.That((ZTWorldData.dataPullError, ZTWorldData.dataPullErrorMsg), Is.EqualTo((true, "account: data parse/load fail")));
+        Assert.That((ZTWorldData.dataPullError, ZTWorldData.dataPullErrorMsg), Is.EqualTo((true, "parts: data parse/load fail")));
 
         foreach (var mistake in new[]
         {

@@ -73,6 +73,9 @@ public class ServicesTest : EngineTest
         (() => VaelAppTool.AnalyticsEvent("shop", [new("count", 5L), new("stage", "s1")]), "/event", """
             "name":"shop","count":5,"stage":"s1","newInstall":true}
             """),
+        (() => DataPlayerBase.onLevelUp!(), "/event", """
+            "name":"submitRoleData","userId":"","userAgentId":"","socialPlatformType":"","socialPlatformId":"","userName":"","userLevel":1,"serverId":"","serverName":"","vipLevel":0,"createTimestamp":"","newInstall":true}
+            """),
         (() => VaelAppTool.AnalyticsEvent(VaelAnalyticsServerInterface.Event_Login), "/online", """
             "name":"online","newInstall":"true"}
             """),
@@ -89,6 +92,7 @@ public class ServicesTest : EngineTest
             """);
         VaelAppTool.AnalyticsInit();
         VaelAppTool.AnalyticsSetNewInstall();
+        GameClient.Create();
         foreach (var (report, path, told) in _reports)
         {
             report();

@@ -58,9 +58,9 @@ public abstract class PlayerItems : PlayerList
         if (Get(cost.name) is not { } item || item.amount < cost.amount)
             return false;
 
+        ZTWorldData.Call_ZTWorldData2_OnItemCost(cost.name, cost.amount, _clazz);
         var old = item.amount;
         SetAmount(item, old - cost.amount);
-        ZTWorldData.Call_ZTWorldData2_OnItemCost(cost.name, cost.amount, _clazz);
         reqData.NeedArray(costsKey).Add(NewRecord(item, old, cost.amount));
         return true;
     }
