@@ -92,6 +92,26 @@ public class PartCardTest : SessionTest
         Assert.That((box.rowQ0.toggle.isOn, box.rowQ1.toggle.isOn, box.buttonSell.textTitle!.text), Is.EqualTo((true, false, $"Sell 1 for {price}")));
     }
 
+    /// <summary>Its window is used again.</summary>
+    [Test]
+    public void TheStoreIsRedOnlyWhileItHoldsTooMuch()
+    {
+        Spare("WL_Flak", quality: 0, traits: "");
+        var usual = Bar(capacity: 100);
+        Assert.That(Bar(capacity: 0), Is.Not.EqualTo(usual));
+        Assert.That(Bar(capacity: 100), Is.EqualTo(usual));
+
+        static Color Bar(int capacity)
+        {
+            ConfigMisc._.PartCapacityBase = capacity;
+            var box = (PartWarehouseMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxPartWarehouse")!;
+            var color = box.Init().partView.barCapacity!.color;
+            box.ExitForce(ModalDialogExitCode.Close);
+            Run(seconds: 1);
+            return color;
+        }
+    }
+
     private static DataPart Spare(string name, int quality, string traits)
     {
         var part = new DataPart(new JsonNode

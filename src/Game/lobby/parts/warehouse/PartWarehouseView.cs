@@ -10,7 +10,7 @@ public partial class PartWarehouseView : VaelPageGridView
 {
     private static readonly Color _overfull = VaelColor.HexStrToColor("A03C2CFF");
 
-    private Color _barColor;
+    private Color? _barColor;
     private Action<PartGridButton>? _onClick, _onLongPress;
     private PartGridButtonClickMode _clickMode;
     private SelectAdditionMsg _addition;
@@ -34,7 +34,7 @@ public partial class PartWarehouseView : VaelPageGridView
     public void Init()
     {
         Awake();
-        _barColor = barCapacity.Live()?.color ?? default;
+        _barColor ??= barCapacity.Live()?.color; // windows are used again, and it may be red by then
         _types = panelTypeFilter == null ? [] : [.. panelTypeFilter.GetAllBelow<PartWarehousePartTypeFilterButton>(inactive: true)];
         InitSelection();
     }
@@ -115,7 +115,7 @@ public partial class PartWarehouseView : VaelPageGridView
         if (barCapacity.Live() is { } bar)
         {
             bar.fillAmount = capacity > 0 ? (float)count / capacity : 1;
-            bar.color = count > capacity ? _overfull : _barColor;
+            bar.color = count > capacity ? _overfull : _barColor!.Value;
         }
 
         goEmpty.Live()?.isActive = _parts.Count == 0;
