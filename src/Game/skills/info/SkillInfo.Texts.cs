@@ -67,7 +67,7 @@ public partial class SkillInfo
         var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", name) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
         var lines = from attr in infoSkill.attrBase.Keys
                     let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
-                    where gain != 0
+                    where gain != 0 && !kinds.Keys.Any(kind => kind.StartsWith(attr + '~')) // its own number would say nothing to players
                     let format = kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null)
                     select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.Format(format, gain)}\n";
         return string.Concat(lines);
