@@ -12,13 +12,12 @@ public struct AccountChange(AccountType type, int amount)
 /// <summary>So much of one item.</summary>
 public struct PlayerItemChange(string name, int amount, DateTime refreshTime)
 {
-    public static PlayerItemChange None = new();
+    public static PlayerItemChange None = new("", 0);
 
     public string name = name;
     public int amount = amount;
     public DateTime refreshTime = refreshTime;
 
-    public PlayerItemChange() : this("", 0) { }
     public PlayerItemChange(string name, int amount) : this(name, amount, VaelDateTime.NO_INIT_DATETIME) { }
 
     public readonly bool isNone => amount < 1 || string.IsNullOrEmpty(name);
@@ -27,7 +26,7 @@ public struct PlayerItemChange(string name, int amount, DateTime refreshTime)
 /// <summary>So much of one collectable.</summary>
 public struct PlayerCollectionChange(string name, int amount, DateTime refTime)
 {
-    public static PlayerCollectionChange None = new();
+    public static PlayerCollectionChange None = new("", 0);
 
     public string name = name;
     public int amount = amount;
@@ -35,7 +34,6 @@ public struct PlayerCollectionChange(string name, int amount, DateTime refTime)
     /// <summary>The time of the last reset; not set for none.</summary>
     public DateTime refTime = refTime;
 
-    public PlayerCollectionChange() : this("", 0) { }
     public PlayerCollectionChange(string name, int amount) : this(name, amount, VaelDateTime.NO_INIT_DATETIME) { }
 
     public readonly bool isNone => amount < 1 || string.IsNullOrEmpty(name);
