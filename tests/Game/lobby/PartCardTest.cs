@@ -25,6 +25,13 @@ public class PartCardTest : SessionTest
     }
 
     [Test]
+    public void SaysWhenThereIsNoSuchPart()
+    {
+        PartInfoPopupWindow.Show(null, Vector2.Zero).Show(null, null, null);
+        Assert.That(VaelPopupFixWidthWindow.inst!.sceneObject.GetAllBelow<Text>().Select(text => text.text), Has.Some.Contains("not known"));
+    }
+
+    [Test]
     public void EachStarBringsSomethingThatHasAName()
     {
         foreach (var name in Directory.EnumerateFiles(Path.Combine(ContentFolder.roots[^1], "Data/Define/Part")).Select(Path.GetFileNameWithoutExtension))

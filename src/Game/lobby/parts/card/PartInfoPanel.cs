@@ -40,21 +40,21 @@ public partial class PartInfoPanel : EngineComponent
     /// <summary>Whose part it is.</summary>
     public PlayerData? player { get; private set; }
 
-    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos,
+    public void Show(DataPart? partData, object? userData, OperButtonInfo[]? buttonInfos,
         OperButtonInfo[]? buttonInfosMore, PartInfoShowFlag flag = PartInfoShowFlag.None)
     {
         if (Begin(WorldData.player, partData, userData, flag, ""))
             ShowButtons(buttonInfos, buttonInfosMore);
     }
 
-    public void Show(DataPart partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None, string remark = "")
+    public void Show(DataPart? partData, object? userData, OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None, string remark = "")
     {
         if (Begin(WorldData.player, partData, userData, flag, remark))
             ShowButtons(buttonInfos, null);
     }
 
     /// <summary>A part of another player.</summary>
-    public void ShowPVPView(PlayerData player, DataPart partData, object? userData,
+    public void ShowPVPView(PlayerData player, DataPart? partData, object? userData,
         OperButtonInfo[]? buttonInfos, PartInfoShowFlag flag = PartInfoShowFlag.None)
     {
         if (Begin(player, partData, userData, flag, ""))
@@ -101,9 +101,9 @@ public partial class PartInfoPanel : EngineComponent
     public override void Awake() => AwakeTips();
     public override void OnDisable() => Hide();
 
-    private bool Begin(PlayerData owner, DataPart shown, object? userData, PartInfoShowFlag flag, string remark, Part? built = null)
+    private bool Begin(PlayerData owner, DataPart? shown, object? userData, PartInfoShowFlag flag, string remark, Part? built = null)
     {
-        if (!shown.isValid)
+        if (shown is not { isValid: true })
             return false;
         Hide();
         player = owner;

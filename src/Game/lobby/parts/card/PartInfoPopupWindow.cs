@@ -7,11 +7,11 @@ public class PartInfoPopupWindow
 
     /// <param name="upOrDown">True hangs the card below the point.</param>
     /// <returns>The card, to be filled.</returns>
-    public static PartInfoPanel Show(DataPart dataPart, Vector2 clickPosition, bool upOrDown = true)
+    public static PartInfoPanel Show(DataPart? dataPart, Vector2 clickPosition, bool upOrDown = true)
     {
         if (VaelModalDialogManager.IsWindowInShown(Beside))
             Hide();
-        if (!dataPart.isValid)
+        if (dataPart is not { isValid: true })
         {
             VaelPopupFixWidthWindow.ShowMsg(VaelLocalization.Get("UnknownPartDesc"), clickPosition);
             return VaelModalDialogManager.instance!.Get(Beside, false)!.GetBelow<PartInfoPanel>(inactive: true)!;
@@ -25,7 +25,7 @@ public class PartInfoPopupWindow
     }
 
     /// <summary>Below a control in the upper half of the screen, above one in the lower half.</summary>
-    public static PartInfoPanel Show(DataPart dataPart, RectTransform rt, float yOffset = 1.1f)
+    public static PartInfoPanel Show(DataPart? dataPart, RectTransform rt, float yOffset = 1.1f)
     {
         var point = VaelPopupWindowHelper.GetPopupScreenPointAutoUpperOrLower(out var upper, rt, yOffset);
         return Show(dataPart, point, upper);
