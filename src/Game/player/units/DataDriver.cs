@@ -29,8 +29,8 @@ public class DataDriver
     public int valueInt => (int)value;
     public float scoreAddPercent => (ConfigGenericUnit._.ScoreDriverAddPercent + ConfigGenericUnit._.ScoreDriverLevelAddPercent * steps) * factor;
 
-    public string desc =>
-        info.charType2 >= (CharType)1 ? $"{Describe(info.charType, value)}\n{Describe(info.charType2, value2)}" : Describe(info.charType, value);
+    public string desc => CharTypeValueHelper.GetText(info.charType, value)
+        + (info.charType2 > 0 ? "\n" + CharTypeValueHelper.GetText(info.charType2, value2) : "");
 
     private int steps => level + LevelsOfAStar * star - 1;
 
@@ -45,6 +45,4 @@ public class DataDriver
 
     public bool CheckData(JsonNode data) =>
         name == data["n"]?.asString && quality == data["q"]?.asInt && level == data["l"]?.asInt && star == data["s"]?.asInt;
-
-    private static string Describe(CharType type, float value) => $"{CharTypeValueHelper.GetTypeText(type)} {CharTypeValueHelper.GetValueStr(type, value)}";
 }
