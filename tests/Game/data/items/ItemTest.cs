@@ -9,7 +9,7 @@ public class ItemTest : TableTest
         Assert.That((InfoPlayerItem.Get(1)!.name, InfoPlayerItem.ScGet(1)!.name, InfoPlayerItem.Get("Medal")!.isSc), Is.EqualTo(("Fuel", "Medal", true)));
 
         Given("Data/Define/ScPlayerItem.xml", """<PlayerItemList><PlayerItem name="Fuel" id="2"/></PlayerItemList>""");
-        Assert.That(InfoPlayerItem.Init(), "One name in both sets is told, and the game starts all the same");
+        Assert.That(InfoPlayerItem.Init(), Is.False, "A name is unique over both sets");
         ExpectError("Fuel");
     }
 
