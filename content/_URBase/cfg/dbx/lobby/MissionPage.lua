@@ -43,11 +43,11 @@ function MissionPage:Choose(difficulty)
 
     -- Four have room side by side. A fifth one takes some of the room of the goal.
     local cells, count = self.view:At("Reward/Cells"), #TableOf(rewards)
-    local size = count > 4 and 0.9 or 1
+    local size, width = count > 4 and 0.9 or 1, count > 4 and 240 or 310
     cells.rect.sizeDelta = Vector2(160 * math.max(4, count) - 16, 192)
     cells.transform.localScale = Vector3(size, size, 1)
-    self.view:At("Reward/Goal").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 46)
-    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(count > 4 and 240 or 310, 130)
+    self.view:At("Reward/Goal").rect.sizeDelta = Vector2(width, 46)
+    self.view:At("Reward/GoalText").rect.sizeDelta = Vector2(width, 130)
     cells:GetComponent("RewardGridListPanel"):Show(rewards)
 end
 
