@@ -199,7 +199,11 @@ public class BattleCardPanel : EngineComponent, IPointerDown, IDrag, IPointerUp
     private void ShowState()
     {
         if (card.isPlayable != _available)
+        {
             SetAvailable(!_available);
+            _bar.Live()?.Describe(this);
+        }
+
         if (_bar == null)
             return;
         var canPay = _bar.CanPay(card);

@@ -3,14 +3,25 @@ public partial class BattleCardPlayPanel
 {
     private const float WordsAside = 270;
 
+    private BattleCardPanel? _described;
+
     public static void ShowCardDesc(BattleCardPanel panel)
     {
         if (instance == null)
             return;
         instance.canvasCardDesc.sceneObject.isActive = true;
         instance._descTimer = float.MaxValue;
-        instance.textCardDesc.text = Flat(panel.card.descText);
-        Layout.Rebuild(instance.canvasCardDesc.rect!);
+        instance._described = panel;
+        instance.Describe(panel);
+    }
+
+    /// <summary>Its words tell why it can't be played, so they change with it.</summary>
+    internal void Describe(BattleCardPanel panel)
+    {
+        if (panel != _described)
+            return;
+        textCardDesc.text = Flat(panel.card.descText);
+        Layout.Rebuild(canvasCardDesc.rect!);
     }
 
     /// <summary>What it costs and needs goes into one row: the box must not hide the ship that plays the card.</summary>

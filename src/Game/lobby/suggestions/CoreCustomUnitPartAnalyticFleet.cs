@@ -2,12 +2,16 @@
 public sealed record CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot, DataPart suggest)
 {
     public DataPart? curPart => slot.partPlugin.Live()?.dataPart;
+
+    /// <summary>What the ship's score gains at once.</summary>
+    public int gain { get; } = suggest.ScoreAt(suggest.level + CoreFleetSuggestPartChange.LevelUp(unit, suggest).levelAdd)
+        - (slot.partPlugin.Live()?.dataPart?.score ?? 0);
 }
 
 /// <summary>Looks through the store for what fills an empty place of the fleet, or is better than a part without stars. Changes nothing.</summary>
 public static class CoreCustomUnitPartAnalyticFleet
 {
-    /// <summary>What is worth telling, in this order. What other modules are good for is up to the player.</summary>
+    /// <summary>What is worth telling. What other modules are good for is up to the player.</summary>
     private static readonly PartSub[] _told =
         [PartSub.WeaponHeavy, PartSub.WeaponLight, PartSub.ShieldGen, PartSub.ModuleArmor, PartSub.ModuleCarrierLight, PartSub.ModuleHero];
 
@@ -29,7 +33,7 @@ public static class CoreCustomUnitPartAnalyticFleet
             found.Add(new(place.ship, place.slot, part));
         }
 
-        return [.. found.OrderBy(static place => Array.IndexOf(_told, place.suggest.sub))];
+        return [.. found.OrderByDescending(static place => place.gain)];
     }
 
     private sealed record Place(CustomUnit ship, Slot slot, DataPart? present)

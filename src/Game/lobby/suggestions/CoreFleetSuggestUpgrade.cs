@@ -1,6 +1,6 @@
 /// <summary>
-/// Raises the ships of the fleet with all their parts, and the craft that they launch, as far as the money goes. What is behind comes first, and
-/// nothing runs ahead while something else has to wait for money.
+/// Raises the ships of the fleet with all their parts, and the craft that they launch, as far as the money goes. What is behind comes first, hulls
+/// before the rest, and nothing runs ahead while something else has to wait for money.
 /// </summary>
 public class CoreFleetSuggestUpgrade
 {
@@ -17,6 +17,7 @@ public class CoreFleetSuggestUpgrade
         [
             .. from part in ships.SelectMany(CoreFleetSuggestUpgradeCustomUnit.PartsOf)
                where !part.isLock
+               orderby part.type == PartType.MainFrame descending
                select new Growth(part.level, part.levelLimit, part.GetLevelUpMoneyCost, (levels, money) => _plan.Add(part, levels, money, 0)),
             .. from craft in WorldData.units.allUnitArray
                where craft.isUnlock && Array.Exists(ships, ship => ShipCraft.IsLaunchedBy(ship, craft.name))

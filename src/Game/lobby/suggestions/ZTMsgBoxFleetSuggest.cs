@@ -89,8 +89,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         if (place.curPart is { } old)
             partGridOld.Show(old, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         textShip.text = place.unit.nickName;
-        var gain = part.ScoreAt(part.level + levels) - (place.curPart?.score ?? 0);
-        textGenericScore.text = gain > 0 ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(gain)) : "";
+        textGenericScore.text = place.gain > 0 ? VaelLocalization.FormatUIType("FleetSuggest", "ScoreGain", VaelAmount.FormatThousandSeparated(place.gain)) : "";
 
         var price = AmountChange.Create(AmountClazz.Account, "Money", money).ToString(VaelAmount.Format.ThousandSeparated);
         buttonChange.textTips!.text = levels > 0 ? $"{VaelLocalization.FormatUI("Lobby", "ShortLevel", part.level + levels)}  {price}" : "";
