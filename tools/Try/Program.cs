@@ -175,6 +175,7 @@ void Do(string word, string what)
 static void OpenMission(int id)
 {
     VaelLuaClient.instance!.lua!.Run($"""
+        Lessons.IsDue = function() return false end     -- whoever has come so far has had them
         StartCoroutine(function()
             for id = Missions.Passed() + 1, {id} - 1 do
                 local mission = InfoMission.Get(id)
