@@ -197,7 +197,7 @@ public partial class BattleTextPopManager : VaelView
     private bool IsTaken(Vector2 place, float width)
     {
         foreach (var pop in _shown)
-            if (pop.shown && pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.8f)
+            if (pop.shown && pop.width > 0 && Math.Abs(pop.place.X - place.X) < (pop.width + width) / 2 && Math.Abs(pop.place.Y - place.Y) < LineHeight * 0.95f)
                 return true;
         var size = new Vector2(width, LineHeight * 0.8f);
         return BattleInGameUIManager.Covers(place, size) || BattleCardPopShowManager.Covers(place, size);
