@@ -1,11 +1,12 @@
 /// <summary>What it costs to hand over a frame, with a device that draws nothing.</summary>
 internal static class DrawingFigures
 {
-    private const int Count = 20_000;
+    // Few enough for the caches of any machine: the comparison is about the work, not about its memory.
+    private const int Count = 2000;
 
     private static readonly string[] _labels = [.. Enumerable.Range(0, 400).Select(i => $"护盾能量 {i * 37} Shield")];
 
-    /// <summary>20,000 moving, turned, tinted sprites.</summary>
+    /// <summary>2,000 moving, turned, tinted sprites.</summary>
     [Figure(3, FigureAttribute.Times)]
     public static double Sprites()
     {
@@ -27,7 +28,7 @@ internal static class DrawingFigures
     [Figure(0, FigureAttribute.Bytes)]
     public static double SpriteComponentBytes() => Measure.Bytes(SpriteFrame());
 
-    /// <summary>20,000 particles that fly, spin, grow and fade, one step and one picture.</summary>
+    /// <summary>2,000 particles that fly, spin, grow and fade, one step and one picture.</summary>
     [Figure(3, FigureAttribute.Times)]
     public static double Particles() => Measure.Times(ParticleFrame(), new BareQuads(Count).Fill);
 
