@@ -18,7 +18,7 @@ public class UiPicturesTest(string language) : PictureTest
     [Test]
     public void Question()
     {
-        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("WelcomeTitle").ShowMsg("Welcome").ShowYes("Quit").ShowNo("Cancel");
+        VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("ConnectionLost").ShowMsg("LineCut").ShowYes("Quit").ShowNo("Cancel");
         Expect("question");
     }
 
@@ -50,7 +50,7 @@ public class UiPicturesTest(string language) : PictureTest
     public void MenusAndMessages()
     {
         VaelMsgScrollSimple.ShowMsg(VaelLocalization.Get("InitState", "URUpdate_Download"));
-        foreach (var key in new[] { "GameNew", "GameInit", "SceneLoad" })
+        foreach (var key in new[] { "GameNewLoad", "GameInitLoad", "UserLogin" })
         {
             VaelMsgScrollManager.ShowMsg(VaelLocalization.Get("InitState", key));
             Pass(seconds: 0.4f);
@@ -91,7 +91,7 @@ public class UiPicturesTest(string language) : PictureTest
         shown.GetBelow<ProgressButton>()!.Show(4, null);
         for (var quality = 0; quality < 6; quality++)
         {
-            var icon = Resources.Load<SceneObject>("GUI/Skin/ItemFrame")!.Copy(shown.transform.Find("Column/Icons"));
+            var icon = Resources.Load<SceneObject>("GUI/Pieces/RewardLook")!.Copy(shown.transform.Find("Column/Icons"));
             QualityEffectManager.Get(icon.rect!, quality, quality * 5);
         }
 
@@ -137,7 +137,7 @@ public class UiPicturesTest(string language) : PictureTest
     public void LongHelp()
     {
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxHelp")!;
-        box.ShowOK("OK").ShowLabel("WelcomeTitle").ShowMsgWithText(string.Join("\n",
+        box.ShowOK("OK").ShowLabel("ConnectionLost").ShowMsgWithText(string.Join("\n",
             Enumerable.Repeat(VaelLocalization.GetUI("InitUI", "DownloadNewVerisonText"), 40)));
         Expect("help");
     }

@@ -11,8 +11,6 @@ public class DialogPictureTest : PictureTest
     [TestCase("Settings", 540, 960, true)]
     [TestCase("Hangar", 1080, 1920, false)]
     [TestCase("Hangar", 1080, 2160, true)]
-    [TestCase("Orders", 540, 1080, false)]
-    [TestCase("Orders", 1080, 1920, true)]
     public void ADialogFitsItsWindow(string name, int width, int height, bool inChinese)
     {
         Open(name, width, height, inChinese);

@@ -18,8 +18,8 @@ public class MessageBoxesTest : GameUiTest
     public void ABoxSpeaksTheLanguageOfThePlayer()
     {
         GameLoader.LoadTexts("ChineseSimplified");
-        var box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("WelcomeTitle").ShowYes("").ShowOK("OK").ShowMsg(null).ShowNoWithText(null);
-        Assert.That((box.textLabel!.text, box.textYes!.text, box.textMessage!.text, box.textNo!.text), Is.EqualTo(("欢迎登舰，指挥官", "是", "", "")));
+        var box = VaelModalDialogManager.ShowWindow_MessageBoxYesNo()!.ShowLabel("ConnectionLost").ShowYes("").ShowOK("OK").ShowMsg(null).ShowNoWithText(null);
+        Assert.That((box.textLabel!.text, box.textYes!.text, box.textMessage!.text, box.textNo!.text), Is.EqualTo(("连接已断开", "是", "", "")));
     }
 
     [Test]

@@ -17,9 +17,6 @@ public class PartViewTipsSwitchButton : EngineComponent
     public Image? imageHighlight;
     public Text textDesc;
 
-    /// <summary>Where the words for what is told are found.</summary>
-    public string textType = "PartViewTipsKindShort";
-
     public override void Awake() => Get<Button>()!.onClick += OnClick;
 
     /// <summary>All cells and buttons tell this from now on.</summary>
@@ -45,7 +42,7 @@ public class PartViewTipsSwitchButton : EngineComponent
 
     private void Refresh(PartViewTipsKind kind)
     {
-        textDesc.text = VaelLocalization.GetUI(textType, $"{kind}");
+        textDesc.text = VaelLocalization.GetUI("PartViewTipsKindShort", $"{kind}");
         imageHighlight.Live()?.enabled = kind != PartViewTipsKind.Level;
     }
 }
