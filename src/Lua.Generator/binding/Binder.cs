@@ -3,56 +3,38 @@ using System.Globalization;
 using System.Linq;
 using Microsoft.CodeAnalysis;
 
-/// <summary>Looks up what each row stands for in C#. What is missing is an error, or only counted where the type is pending.</summary>
+/// <summary>Looks up what each row stands for in C#. What is missing is an error.</summary>
 internal sealed class Binder(TypeIndex index)
 {
     public readonly List<(Place place, string text)> errors = [];
-    public int pendingTypes, pendingMembers;
-
-    /// <summary>What is not there yet, for those who want to know.</summary>
-    public readonly List<string> pending = [];
 
     public BoundType? Bind(SurfaceType surface)
     {
         if (index.Find(surface.name) is not { } symbol)
         {
-            Miss(surface, surface.place, $"there is no public type {surface.name}", surface.members.Count);
-            pendingTypes++;
+            Miss(surface.place, $"there is no public type {surface.name}");
             return null;
         }
 
-        var before = pendingMembers;
         var bound = new BoundType(surface, symbol);
         if (surface.kind == "enum")
             surface.members.ForEach(row => CheckNumber(surface, symbol, row));
         else
             foreach (var row in surface.members)
                 Bind(bound, row);
-        if (pendingMembers > before)
-            pendingTypes++;
         return bound;
     }
 
-    private void Miss(SurfaceType type, Place place, string text, int members = 1)
-    {
-        if (!type.isPending)
-        {
-            errors.Add((place, text));
-            return;
-        }
-
-        pendingMembers += members;
-        pending.Add($"{System.IO.Path.GetFileName(place.file)}({place.line + 1}): {text}");
-    }
+    private void Miss(Place place, string text) => errors.Add((place, text));
 
     /// <summary>A value of an enumeration or a constant. What C# reads from a table may be a constant to scripts.</summary>
     private void CheckNumber(SurfaceType surface, INamedTypeSymbol symbol, SurfaceMember row)
     {
         var found = Above(symbol).SelectMany(t => t.GetMembers(row.nativeName)).OfType<IFieldSymbol>().FirstOrDefault();
         if (found is null)
-            Miss(surface, row.place, $"{surface.name} has no {row.kind} {row.name}");
+            Miss(row.place, $"{surface.name} has no {row.kind} {row.name}");
         else if (found.ConstantValue is { } value and not bool && !IsSame(value, row.value!))
-            Miss(surface, row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
+            Miss(row.place, $"{surface.name}.{row.name} is {value}, not {row.value}");
     }
 
     /// <summary>The lists write the fractions of C# out in full.</summary>
@@ -83,7 +65,7 @@ internal sealed class Binder(TypeIndex index)
             : FindForms(type, row);
         if (forms.Count == 0)
         {
-            Miss(bound.surface, row.place, $"{bound.surface.name} has no {Describe(row)}{Offer(type, row)}");
+            Miss(row.place, $"{bound.surface.name} has no {Describe(row)}{Offer(type, row)}");
             return;
         }
 
@@ -107,20 +89,20 @@ internal sealed class Binder(TypeIndex index)
         if (found is null || type is null || found.IsStatic != row.isStatic)
         {
             var isEvent = bound.symbol.GetMembers(row.nativeName).Any(m => m is IEventSymbol);
-            Miss(bound.surface, row.place, isEvent ? $"{bound.surface.name}.{row.nativeName} is an event; scripts need a plain callback field"
+            Miss(row.place, isEvent ? $"{bound.surface.name}.{row.nativeName} is an event; scripts need a plain callback field"
                 : $"{bound.surface.name} has no {(row.isStatic ? "static " : "")}variable {row.nativeName}");
             return;
         }
 
         if (row.type is not null && !TypeIndex.Fits(type, row.type))
         {
-            Miss(bound.surface, row.place, $"{bound.surface.name}.{row.nativeName} is {TypeIndex.Spell(type)}, not {row.type}");
+            Miss(row.place, $"{bound.surface.name}.{row.nativeName} is {TypeIndex.Spell(type)}, not {row.type}");
             return;
         }
 
         var writes = !row.isReadOnly && row.kind != "const";
         if (writes && !canWrite)
-            Miss(bound.surface, row.place, $"{bound.surface.name}.{row.nativeName} cannot be written");
+            Miss(row.place, $"{bound.surface.name}.{row.nativeName} cannot be written");
         bound.members.Add(new BoundMember(row) { variable = found, isWritable = writes && canWrite });
     }
 

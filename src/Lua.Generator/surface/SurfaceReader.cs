@@ -1,5 +1,6 @@
 using System;
 using System.Collections.Generic;
+using System.IO;
 using System.Linq;
 
 /// <summary>Reads the lists of what scripts see. Their form is explained beside them.</summary>
@@ -9,12 +10,12 @@ internal sealed class SurfaceReader
 
     public readonly List<SurfaceType> types = [];
 
-    /// <summary>The rows of order.txt, callbacks.txt and unbound.txt, cut into words: kind, then the rest.</summary>
+    /// <summary>The rows of order.txt, cut into words: kind, then the rest.</summary>
     public readonly List<(string kind, string rest, Place place)> notes = [];
 
     public void Read(string file, string text)
     {
-        var isOfTypes = !(file.EndsWith("order.txt") || file.EndsWith("callbacks.txt") || file.EndsWith("unbound.txt"));
+        var isOrder = Path.GetFileName(file) == "order.txt";
         SurfaceType? open = null;
         var number = -1;
         foreach (var raw in text.Split('\n'))
@@ -24,7 +25,7 @@ internal sealed class SurfaceReader
             if (line.Length == 0 || line[0] == '#')
                 continue;
             var place = new Place(file, number);
-            if (!isOfTypes)
+            if (isOrder)
             {
                 var (kind, rest) = Cut(line.Trim());
                 notes.Add(line[0] == ' ' && rest == "" ? ("type", kind, place) : (kind, rest, place));
@@ -53,8 +54,6 @@ internal sealed class SurfaceReader
                 type.module = words[++i];
             else if (words[i] == ":")
                 type.parent = words[++i];
-            else if (words[i] == "pending")
-                type.isPending = true;
         }
 
         return type;

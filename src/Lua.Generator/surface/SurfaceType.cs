@@ -17,7 +17,6 @@ internal sealed class SurfaceType(string kind, string name, Place place)
     public string? module;
 
     public string? parent;
-    public bool isPending;
 
     /// <summary>The name in errors.</summary>
     public string fullName => module is null ? name : module + "." + name;

@@ -128,8 +128,8 @@ public class LuaGeneratorTest : EngineTest
     public void TellsWhatAListedTypeLacks()
     {
         const string code = "public class Beam { public int Aim(float at) => 0; public int width { get; } public const int most = 8; }";
-        const string rows = "\n  func Aim(int at)\n  func Fire\n  prop width\n  field float length\n  const most = 9\n";
-        Assert.That(new Generated(code, "# Beams\nclass Beam" + rows + "class Ray", "module _G\n  Beam\n  Ray").errors, Is.EqualTo(new[]
+        const string surface = "# Beams\nclass Beam\n  func Aim(int at)\n  func Fire\n  prop width\n  field float length\n  const most = 9\nclass Ray";
+        Assert.That(new Generated(code, surface, "module _G\n  Beam\n  Ray").errors, Is.EqualTo(new[]
         {
             "surface/ships.txt(3): Beam has no method Aim(int), only (float) -> int",
             "surface/ships.txt(4): Beam has no method Fire",
@@ -138,9 +138,6 @@ public class LuaGeneratorTest : EngineTest
             "surface/ships.txt(7): Beam.most is 8, not 9",
             "surface/ships.txt(8): there is no public type Ray",
         }));
-        var pending = new Generated(code, "class Beam pending" + rows + "class Ray pending\n  func Go", "module _G\n  Beam\n  Ray");
-        Assert.That(pending.errors, Is.Empty);
-        Assert.That(pending.Text("Pending.g.cs"), Does.StartWith("// 2 types and 6 members pending\n"));
     }
 
     private static string? Run(string code)
