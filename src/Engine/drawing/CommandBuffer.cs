@@ -13,8 +13,6 @@ public sealed class CommandBuffer
     /// <summary>Draws into this texture from here on; null: the screen.</summary>
     public void SetTarget(RenderTexture? target) => _commands.Add(new Command(Kind.Target, texture: target));
 
-    public void ClearTarget(Color color) => _commands.Add(new Command(Kind.Clear, color));
-
     /// <summary>Draws a renderer as the last camera saw it, with its own material or another one.</summary>
     public void Draw(Renderer renderer, Material? material = null) => _commands.Add(new Command(Kind.Draw, renderer: renderer, material: material));
 
@@ -26,14 +24,13 @@ public sealed class CommandBuffer
             switch (command.kind)
             {
                 case Kind.Target: Drawing.SetTarget(command.texture); break;
-                case Kind.Clear: Drawing.Clear(command.color); break;
                 case Kind.Draw when command.renderer != null: Drawing.Draw(command.renderer, command.material); break;
             }
 
         Drawing.SetTarget(before);
     }
 
-    private enum Kind { Target, Clear, Draw }
+    private enum Kind { Target, Draw }
 
-    private readonly record struct Command(Kind kind, Color color = default, Renderer? renderer = null, RenderTexture? texture = null, Material? material = null);
+    private readonly record struct Command(Kind kind, Renderer? renderer = null, RenderTexture? texture = null, Material? material = null);
 }

@@ -63,9 +63,6 @@ public sealed partial class SceneObject : EngineObject
     /// <summary>Whether this object and all above it are active, in a loaded scene.</summary>
     public bool isActiveInScene { get; private set; }
 
-    /// <summary>A template is copied, never active itself.</summary>
-    public bool isTemplate => scene == null;
-
     public IReadOnlyList<Component> allComponents => components;
 
     public T Add<T>() where T : Component, new() => Attach(new T());

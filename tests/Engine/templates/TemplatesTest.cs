@@ -108,7 +108,7 @@ public class TemplatesTest : EngineTest
     public void AFieldMayTakeAnotherTemplate()
     {
         var list = Templates.Find("Dialogs/PartList")!.Copy().Get<RowList>()!;
-        Assert.That(list.row.sceneObject.isTemplate);
+        Assert.That(list.row.sceneObject.scene, Is.Null);
 
         var row = list.row.sceneObject.Copy(list.content).Get<PartRow>()!;
         Assert.That(row.rect!.size, Is.EqualTo(new Vector2(list.content.size.X, 140)));

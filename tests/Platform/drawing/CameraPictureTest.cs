@@ -37,7 +37,6 @@ public class CameraPictureTest : PictureTest
 
         var (target, commands) = (new RenderTexture(128, 128), new CommandBuffer());
         commands.SetTarget(target);
-        commands.ClearTarget(Color.clear);
         commands.Draw(shown);
         commands.Run();
         var pixels = target.Read().pixels;

@@ -1,9 +1,5 @@
 /// <summary>Something that happens to a UI object.</summary>
-public class BaseEvent
-{
-    /// <summary>Set by a handler that wants nobody else to act on it.</summary>
-    public bool isUsed { get; set; }
-}
+public class BaseEvent;
 
 /// <summary>What a finger or the mouse does. One object lives from the press to the release.</summary>
 public sealed class PointerEvent : BaseEvent

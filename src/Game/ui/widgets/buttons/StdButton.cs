@@ -56,7 +56,6 @@ public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnte
             return;
         isPress = true;
         _SetColor(ColorState.Pressed);
-        eventData.isUsed = true;
         onPress?.Invoke(true);
     }
 
@@ -68,7 +67,6 @@ public class StdButton : EngineComponent, IPointerDown, IPointerUp, IPointerEnte
             if (isPress)
                 onClick?.Invoke();
             isPress = false;
-            eventData.isUsed = true;
         }
 
         onPress?.Invoke(false);
