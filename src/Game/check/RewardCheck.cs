@@ -21,6 +21,9 @@ internal static class RewardCheck
         .. from value in values
            where value.member?.Name == nameof(InfoPlayerPermission.name) && value.record is InfoPlayerPermission permission && permission.ownIcon == null
            select new Mistake(value.file, value.line, $"name=\"{value.text}\" has no picture: art/names.txt gives GUI/PlayerPermissionIcon one"),
+        .. from value in values
+           where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.duration) && TimeUtils.CalcDurationStr(value.text) == 0
+           select new Mistake(value.file, value.line, $"duration=\"{value.text}\" is no time such as \"1d2h\""),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)

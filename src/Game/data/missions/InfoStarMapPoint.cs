@@ -59,7 +59,11 @@ public class InfoStarMapEventResult
     [XmlAttribute] public string name = "", saveName = "", saveValue = "", stateChange = "";
     [XmlAttribute, HasText("PlaceAnswer")] public string langText = "";
     [XmlAttribute] public string guideStage = "";
-    [XmlAttribute] public int next;
+
+    /// <summary>Where a victory leads; of a story, the event that comes then.</summary>
+    [XmlAttribute, RefersTo(typeof(InfoStarMapPoint), when = nameof(InfoStarMapEvent.execMode), value = "Mission")]
+    public int next;
+
     [XmlElement("Reward")] public InfoReward[] rewards = [];
     [XmlElement("Consume")] public InfoConsume[] consumes = [];
 }

@@ -4,8 +4,8 @@ require "lobby/Page"
 
 TechnologyPage = Class("TechnologyPage", Page)
 
-local function hex(text) return VaelColor.HexStrToColor(text) end
-local gold, blue, grey, dim, text, quiet = hex("ffb547ff"), hex("4aa8ffff"), hex("5a6c89ff"), hex("3a465aff"), hex("ece8dfff"), hex("8fa0b8ff")
+-- Of steps that are not taken, and of ways that are closed.
+local closed = VaelColor.HexStrToColor("3a465aff")
 
 -- All else is in percent.
 local points = { MiddleCrit1 = true }
@@ -43,14 +43,14 @@ function TechnologyPage:ShowNode(tech)
     local node = "Tree/" .. name
     for step = 1, 5 do
         view:Show(node .. "/Steps/" .. step, step <= tech.maxLevel)
-        view:Color(node .. "/Steps/" .. step, step <= level and gold or dim)
+        view:Color(node .. "/Steps/" .. step, step <= level and Colors.gold or closed)
     end
     view:Show(node .. "/Lock", not isOpen)
     view:Show(node .. "/On", tech == self.chosen)
-    view:Color(node .. "/Frame", level == tech.maxLevel and gold or isOpen and blue or grey)
-    view:TextColor(node .. "/Text", isOpen and text or quiet)
+    view:Color(node .. "/Frame", level == tech.maxLevel and Colors.gold or isOpen and Colors.blue or Colors.grey)
+    view:TextColor(node .. "/Text", isOpen and Colors.white or Colors.quiet)
     if tech.front == "" then return end
-    if tech.front ~= "ClassifyAll" then return view:Color("Tree/To" .. name, isOpen and gold or dim) end
+    if tech.front ~= "ClassifyAll" then return view:Color("Tree/To" .. name, isOpen and Colors.gold or closed) end
     view:Get("Tree/To" .. name, EngineBridge.CanvasGroup).alpha = isOpen and 1 or 0.25
     view:Text("Tree/AllNeeds", isOpen and "" or TechnologyPage.Needs(tech))
 end
@@ -119,7 +119,7 @@ function TechnologyPage:Raise()
     local view, node = self.view, "Tree/" .. tostring(self.chosen.type)
     view:Swell(node .. "/Steps/" .. self.list:GetTech(self.chosen.type), 3)
     view:Swell(node .. "/Icon", 1.25)
-    view:Color(node .. "/Glow", gold)
+    view:Color(node .. "/Glow", Colors.gold)
     -- Several steps go together. Whoever closes the game on this page keeps them.
     EngineBridge.Tween.Fade(view:Get(node .. "/Glow", EngineBridge.Image), 0, 0.6):Unscaled():Then(function() self.list:LazyPush() end)
 end
