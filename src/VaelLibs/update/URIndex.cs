@@ -11,6 +11,7 @@ internal sealed class URIndex
     /// <summary>Far more than any bundle has, and far from what a sum of sizes could overflow with.</summary>
     private const long LargestFile = 1L << 36;
 
+    public readonly string text;
     public readonly List<URIndexEntry> entries = [];
 
     /// <summary>A later one is newer; 0 when the index does not say.</summary>
@@ -18,6 +19,7 @@ internal sealed class URIndex
 
     public URIndex(string text)
     {
+        this.text = text;
         foreach (var raw in text.Split('\n'))
         {
             var line = raw.Trim();
@@ -35,6 +37,10 @@ internal sealed class URIndex
 
     /// <summary>Null when there is no such file.</summary>
     public static URIndex? FromFile(string path) => File.Exists(path) ? new URIndex(File.ReadAllText(path)) : null;
+
+    /// <summary>This index, and after it the files that only the other one lists.</summary>
+    public URIndex With(URIndex other) =>
+        new(text + string.Concat(other.entries.ExceptBy(entries.Select(entry => entry.name), entry => entry.name).Select(entry => "\n" + entry.line)));
 
     /// <summary>Names the first file that cannot be brought here; null when the index is sound.</summary>
     public string? FindMistake()
@@ -66,6 +72,7 @@ public static class IndexFileField
 
 internal sealed class URIndexEntry(string line)
 {
+    public readonly string line = line;
     private readonly string[] _fields = line.Split('|');
 
     /// <summary>The path below the folder of all these files.</summary>

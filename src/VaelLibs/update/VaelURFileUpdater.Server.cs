@@ -31,6 +31,10 @@ public partial class VaelURFileUpdater
             yield break;
         }
 
+        // Nobody has signed the index. Whoever answers in the server's place must not take away what a game at home can't start without.
+        if (isOptional && local is not null)
+            index = index.With(local);
+
         var missing = new List<URIndexEntry>();
         yield return Compare(wait, index, missing);
         if (missing.Count > 0)
@@ -48,10 +52,13 @@ public partial class VaelURFileUpdater
                 yield break;
         }
 
-        // After the files: an interrupted update begins anew.
-        if (Attempt(() => SafeFile.Write(VaelURConfig.updatableResourceIndexPath, fetched.bytes)) is { } fault)
+        // All in one frame, for new scripts do not get on with old tables. The index goes first: if this breaks off, it tells what is missing.
+        var fault = Attempt(() => SafeFile.Write(VaelURConfig.updatableResourceIndexPath, index.text));
+        foreach (var entry in missing)
+            fault ??= PutInPlace(entry, wait);
+        if (fault is not null)
         {
-            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", fault);
+            FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, "index", fault);
             yield break;
         }
 
@@ -121,7 +128,6 @@ public partial class VaelURFileUpdater
 
         wait.messageImp = $"check URData time, _serverTime={index.time}";
         fetched.index = index;
-        fetched.bytes = request.bytes;
     }
 
     private void GiveUpIndex(VaelURFileUpdateWait wait, string reason)
@@ -135,7 +141,7 @@ public partial class VaelURFileUpdater
     private IEnumerator Compare(VaelURFileUpdateWait wait, URIndex index, List<URIndexEntry> missing)
     {
         wait.total = index.entries.Count;
-        foreach (var entry in index.entries)
+        foreach (var entry in index.entries.DistinctBy(e => e.name))
         {
             if (++wait.current % kFileProcessCountPerFrame == 0)
                 yield return null;
@@ -164,7 +170,7 @@ public partial class VaelURFileUpdater
         wait.totalSize = missing.Sum(e => e.size);
         var tasks = new Dictionary<VaelURUpdateFileTask, URIndexEntry>();
         _downloader.Init(_downloadConcurrency);
-        foreach (var entry in missing.DistinctBy(e => e.name))
+        foreach (var entry in missing)
         {
             if (Attempt(() => MakeRoom(entry)) is { } fault)
             {
@@ -206,14 +212,6 @@ public partial class VaelURFileUpdater
             yield break;
         }
 
-        // All in one frame: new scripts do not get on with old tables.
-        foreach (var entry in tasks.Values)
-            if (PutInPlace(entry, wait) is { } fault)
-            {
-                FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, entry.remoteName, fault);
-                yield break;
-            }
-
         _downloader.Free();
         wait.messageImp = "Download Complete";
     }
@@ -251,7 +249,6 @@ public partial class VaelURFileUpdater
     private sealed class Fetched
     {
         public URIndex? index;
-        public byte[] bytes = [];
         public string dataUrl = "";
     }
 }

@@ -174,6 +174,40 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "first")));
     }
 
+    [Test]
+    public void AnUpdateThatBreaksOffBetweenTwoFilesIsNotUsedByHalves()
+    {
+        Update();
+        Author("Data/Parts/A.txt", "second");
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        EngineLog.onEntry += LoseShips;
+        Assert.That(Update().isError);
+        ExpectErrors();
+
+        VaelURConfig.updateMode = false;
+        Assert.That((Update().isError, ShipText(), TextOf("Data/Parts")), Is.EqualTo((false, "first", "first")));
+
+        static void LoseShips(string text, string trace, LogEntryType type)
+        {
+            if (!text.EndsWith("create assetsListdata/ships.abd", StringComparison.Ordinal))
+                return;
+            EngineLog.onEntry -= LoseShips;
+            File.Delete(LocalShips + ".new");
+        }
+    }
+
+    [Test]
+    public void WhatTheIndexLeavesOutStaysWithWhoeverPlaysAtHome()
+    {
+        VaelURFileUpdater.instance.isOptional = true;
+        Update();
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 2);
+        File.WriteAllLines(index, File.ReadAllLines(index).Where(line => !line.StartsWith("data/parts")));
+        Assert.That((Update().isError, ShipText(), TextOf("Data/Parts")), Is.EqualTo((false, "second", "first")));
+    }
+
     /// <summary>So may be the server of whoever plays at home, and its owner may have given it up long ago.</summary>
     [TestCase(404, "")]
     [TestCase(200, "<html>This name is for sale</html>")]
@@ -314,8 +348,10 @@ public class VaelURFileUpdaterTest : BundleFolder
     {
         var wait = bundles.InitAsync();
         Until(() => wait.isDone);
-        return bundles.LoadAssetSync<TextAsset>("Data/Ships", "A").Live()?.text;
+        return TextOf("Data/Ships");
     }
+
+    private static string? TextOf(string folder) => bundles.LoadAssetSync<TextAsset>(folder, "A").Live()?.text;
 
     /// <summary>The parts come under the name of the ships, as the index then says too.</summary>
     private static void PassOffParts()
