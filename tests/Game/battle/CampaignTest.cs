@@ -90,6 +90,20 @@ public class CampaignTest : SessionTest
     }
 
     [Test]
+    public void WhoeverLetsHisCaptainsPlayIsNotAskedForACard()
+    {
+        LogIn();
+        AwaitRest();
+        GameUIGuide.Create();
+        Begin(mission: 1);
+        var hand = VaelUIGuide.instance!.nodePointer.Find("Drag")!.sceneObject;
+        PassUntil(() => hand.isActive);
+        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(true);
+        Run(seconds: 1);
+        Assert.That(hand.isActive, Is.False);
+    }
+
+    [Test]
     public void ASecondTouchPaysForNoSecondBattle()
     {
         LogIn();

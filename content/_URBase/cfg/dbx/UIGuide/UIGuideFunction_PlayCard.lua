@@ -17,5 +17,7 @@ function UIGuideFunction_PlayCard:OnFocusCheck(focus)
     focus[0]:UpdatePosition()
 end
 
--- Whoever has not done it by then knows it, or does not want to. Reading what a card does takes some of that time.
-function UIGuideFunction_PlayCard:LeaveCondition() return BattleHand.Played() > 0 or now() - self.time > 20 end
+-- Whoever has not done it by then knows it, or does not want to, or has his captains do it. Reading what a card does takes some of that time.
+function UIGuideFunction_PlayCard:LeaveCondition()
+    return BattleHand.Played() > 0 or BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() or now() - self.time > 20
+end

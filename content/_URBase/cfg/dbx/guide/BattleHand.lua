@@ -9,8 +9,9 @@ function BattleHand.Deal(skill)
     ship.aiLogic.cardPlayer:ManualDrawSpecify(skill)
 end
 
--- The card of a skill, if it can be played now: one that can't is veiled.
+-- The card of a skill, if the player can play it now: one that can't be played is veiled, and his captains may play for him.
 function BattleHand.Playable(skill)
+    if BattleHumanMainUnitSelect.MainUnitAIIsInAutoControl() then return nil end
     local card = EngineBridge.SceneObject.Find("UI/Pages/Battle/Column/Hand/Cards/" .. skill)
     return card and card.transform:Find("Veil"):GetComponent(EngineBridge.Image).color.a < 0.1 and card or nil
 end
