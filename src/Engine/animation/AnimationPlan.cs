@@ -105,8 +105,6 @@ public sealed class AnimationTrack
     [XmlAttribute] public AnimationCurve? angle;
 
     [XmlAttribute] public AnimationCurve? scale;
-    [XmlAttribute] public AnimationCurve? scaleX;
-    [XmlAttribute] public AnimationCurve? scaleY;
     [XmlAttribute] public AnimationCurve? alpha;
 
     /// <summary>Over the whole state, 0 to 1.</summary>
@@ -115,5 +113,5 @@ public sealed class AnimationTrack
     /// <summary>Pictures shown one after the other over the whole state.</summary>
     [XmlAttribute] public Sprite[] frames = [];
 
-    internal float length => new[] { x, y, angle, scale, scaleX, scaleY, alpha }.Max(c => c is { keys.Count: > 0 } ? c.keys[^1].time : 0);
+    internal float length => new[] { x, y, angle, scale, alpha }.Max(c => c is { keys.Count: > 0 } ? c.keys[^1].time : 0);
 }

@@ -161,9 +161,8 @@ internal sealed class AnimatedObject
             _target.localAngle = share < 1 ? _angle + turn * share : angle.Evaluate(time);
         }
 
-        if (_track.scale is not null || _track.scaleX is not null || _track.scaleY is not null)
-            _target.localScale = new Vector3(
-                Value(_track.scaleX ?? _track.scale, _scale.X), Value(_track.scaleY ?? _track.scale, _scale.Y), _scale.Z);
+        if (_track.scale is { } scale)
+            _target.localScale = new Vector3(Value(scale, _scale.X), Value(scale, _scale.Y), _scale.Z);
 
         if (_track.color is { } color)
             SetColor(Color.Lerp(_color, color.Evaluate(part), share));

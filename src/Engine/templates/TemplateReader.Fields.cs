@@ -57,7 +57,6 @@ internal sealed partial class TemplateReader
         foreach (var taker in takers)
             if (Array.Find(models, m => m.name == style.Value && m.GetType().IsInstanceOfType(taker)) is { } model)
             {
-                _parts.Add(styles!);
                 var fresh = new SceneObject("", isRect: true).Add(model.GetType());
                 model.componentClass.copier.CopyChanges(model, fresh, taker);
                 return;
@@ -105,9 +104,8 @@ internal sealed partial class TemplateReader
         var found = Follow(_here, path, out problem)?.sceneObject;
         if (found is null && Templates.CircleTo(path) is { } circle)
             problem = $"leads back to itself: {circle}";
-        else if (found is null && Templates.Read(path, source) is { root: { } other } template)
+        else if (found is null && Templates.Read(path, source) is { root: { } other })
         {
-            _parts.Add(template);
             found = other;
             problem = null;
         }

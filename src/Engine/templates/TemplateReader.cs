@@ -4,7 +4,6 @@ using System.Xml.Linq;
 /// <summary>Builds the objects of one template file: first all objects and components, then their fields.</summary>
 internal sealed partial class TemplateReader(string name, AssetSource source, List<Mistake> mistakes) : XmlRecordReader($"{name}.xml", mistakes)
 {
-    private readonly List<Template> _parts = [];
     private int _depth;
 
     // A reference may point at an object further down in the file, so fields wait until all objects are there.
@@ -13,7 +12,6 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
 
     public Template Read(Stream file)
     {
-        var written = Template.TimeOf(file);
         var outer = current;
         current = this;
         try
@@ -21,12 +19,12 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
             using var reader = ((XmlSource)file).Open();
             var top = XDocument.Load(reader, LoadOptions.SetLineInfo).Root!;
             var isPartial = top.Attribute("partial") is { Value: "true" } mark && Remove(mark);
-            return new Template(Build(top, isPartial), name, source, written, isPartial, _parts);
+            return new Template(Build(top, isPartial), isPartial);
         }
         catch (XmlException e)
         {
             AddBroken(e);
-            return new Template(null, name, source, written, false, _parts);
+            return new Template(null, isPartial: false);
         }
         finally
         {
@@ -97,7 +95,6 @@ internal sealed partial class TemplateReader(string name, AssetSource source, Li
             return null;
         }
 
-        _parts.Add(template);
         if (template.root is not { } root)
             return null;
         var made = TreeCopy.Of(root);

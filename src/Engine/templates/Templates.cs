@@ -14,9 +14,6 @@ public static class Templates
     /// <summary>Names that templates use for the layers 0 to 31.</summary>
     public static Dictionary<string, int> layers { get; } = [];
 
-    /// <summary>Looks before each use whether the file was changed. For development.</summary>
-    public static bool isWatching { get; set; }
-
     /// <summary>Where mistakes in templates are told; the log, unless somebody gathers them.</summary>
     internal static Action<Mistake> tell { get; set; } = m => EngineLog.Error(m.ToString());
 
@@ -43,7 +40,7 @@ public static class Templates
     /// <summary>What a source lacks, such as the skins of a downloaded dialog, comes from the game's own content.</summary>
     internal static Template? Read(string name, AssetSource source)
     {
-        if (_read.TryGetValue((source, name), out var known) && !(isWatching && known?.isChanged != false))
+        if (_read.TryGetValue((source, name), out var known))
             return known;
         try
         {
@@ -93,6 +90,5 @@ public static class Templates
     {
         _read.Clear();
         layers.Clear();
-        isWatching = false;
     }
 }

@@ -193,18 +193,5 @@ public class TemplatesTest : EngineTest
         ExpectError("C.xml(1): template=\"B\" leads back to itself: B > C > B");
     }
 
-    [Test]
-    public void AChangedFileIsReadAgainWhileDeveloping()
-    {
-        Write("Skin", "<Object tag='old' />");
-        Write("Dialog", "<Object><Use template='Skin' name='Part' /></Object>");
-        Templates.isWatching = true;
-        Assert.That(Templates.Find("Dialog"), Is.SameAs(Templates.Find("Dialog")));
-
-        Write("Skin", "<Object tag='new' />");
-        File.SetLastWriteTimeUtc(Path.Combine(DataFolder.persistent, "Skin.xml"), DateTime.UtcNow.AddSeconds(5));
-        Assert.That(Templates.Find("Dialog")!.transform.Find("Part")!.sceneObject.tag, Is.EqualTo("new"));
-    }
-
     private static void Write(string name, string xml) => File.WriteAllText(Path.Combine(DataFolder.persistent, $"{name}.xml"), xml);
 }

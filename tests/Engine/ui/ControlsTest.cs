@@ -157,15 +157,13 @@ public class ControlsTest : UiTest
         Assert.That((field.text, Clipboard.text), Is.EqualTo(("abd", "ab")));
     }
 
-    [TestCase(FieldKind.Digits, 0, "a1b2\n3", "123")]
-    [TestCase(FieldKind.Any, 3, "abcdef", "abc")]
-    [TestCase(FieldKind.Any, 2, "a😀", "a")]
-    [TestCase(FieldKind.Password, 0, "key", "key")]
-    public void AFieldTakesOnlyWhatItShould(FieldKind kind, int most, string typed, string expected)
+    [TestCase(FieldKind.Digits, "a1b2\n3", "123")]
+    [TestCase(FieldKind.Any, "a\nb", "ab")]
+    [TestCase(FieldKind.Password, "key", "key")]
+    public void AFieldTakesOnlyWhatItShould(FieldKind kind, string typed, string expected)
     {
         var field = Field();
         field.kind = kind;
-        field.mostLetters = most;
         Click(0, 0);
         InputQueue.Type(typed);
         RunFrames(2);
@@ -180,10 +178,9 @@ public class ControlsTest : UiTest
         box.Add<Image>();
         var slider = box.Add<Slider>();
         slider.max = 10;
-        slider.isWhole = true;
         var heard = new List<float>();
         slider.onChange += heard.Add;
-        Drag((-200, 0), (0, 0), (15, 0), (500, 0));
+        Drag((-200, 0), (0, 0), (500, 0));
         Assert.That(heard, Is.EqualTo(new[] { 5f, 10f }));
     }
 

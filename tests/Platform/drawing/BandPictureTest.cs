@@ -16,8 +16,7 @@ public class BandPictureTest : PictureTest
         beam.material.SetTextureScale("_MainTex", new Vector2(4, 1));
         beam.material.SetTextureOffset("_MainTex", new Vector2(0.5f, 0));
 
-        var frame = Line(new(-50, -55), new(-10, -55), new(-10, -30), new(-50, -30));
-        frame.isClosed = true;
+        var frame = Line(new(-50, -55), new(-10, -55), new(-10, -30), new(-50, -30), new(-50, -55));
         frame.startWidth = 4;
         frame.endWidth = 4;
         frame.transform.position = new Vector3(10, 0, 0);

@@ -8,9 +8,6 @@ public sealed class LineRenderer : Renderer
 
     public bool isWorld { get; set; }
 
-    /// <summary>Joins the last point with the first.</summary>
-    public bool isClosed { get; set; }
-
     public float startWidth { get; set; } = 1;
     public float endWidth { get; set; } = 1;
     public Color startColor { get; set; } = Color.white;
@@ -31,7 +28,7 @@ public sealed class LineRenderer : Renderer
 
     public override void Draw(Batcher batch)
     {
-        var count = isClosed && points.Count > 2 ? points.Count + 1 : points.Count;
+        var count = points.Count;
         if (count < 2)
             return;
         if (_row.Length < count)
@@ -42,7 +39,7 @@ public sealed class LineRenderer : Renderer
         var length = 0f;
         for (var i = 0; i < count; i++)
         {
-            var at = Vector2.Transform(points[i % points.Count], place);
+            var at = Vector2.Transform(points[i], place);
             if (i > 0)
                 length += Vector2.Distance(_row[i - 1].place, at);
             _row[i] = new RibbonPoint(at, 0, default, length);
@@ -57,6 +54,6 @@ public sealed class LineRenderer : Renderer
             _row[i].along = share * repeat.X + repeat.Z;
         }
 
-        Ribbon.Draw(batch, _row.AsSpan(0, count), sprite.Live(), sharedMaterial, isLight, count > points.Count);
+        Ribbon.Draw(batch, _row.AsSpan(0, count), sprite.Live(), sharedMaterial, isLight);
     }
 }

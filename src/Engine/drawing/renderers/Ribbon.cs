@@ -8,30 +8,30 @@ internal static class Ribbon
 
     static Ribbon() => GameLoop.onReset += () => _smooth = null;
 
-    public static void Draw(Batcher batch, ReadOnlySpan<RibbonPoint> points, Sprite? sprite, Material? material, bool isLight, bool isClosed = false)
+    public static void Draw(Batcher batch, ReadOnlySpan<RibbonPoint> points, Sprite? sprite, Material? material, bool isLight)
     {
         if (points.Length < 2)
             return;
         if (sprite == null)
         {
-            DrawLayer(batch, points, Texture.white, TextureArea.whole, null, null, material ?? (_smooth ??= new Material("Line")), isLight, isClosed);
+            DrawLayer(batch, points, Texture.white, TextureArea.whole, null, null, material ?? (_smooth ??= new Material("Line")), isLight);
             return;
         }
 
         foreach (var layer in sprite.layers)
-            DrawLayer(batch, points, layer.texture, layer.area, sprite, layer, material, isLight, isClosed);
+            DrawLayer(batch, points, layer.texture, layer.area, sprite, layer, material, isLight);
     }
 
     private static void DrawLayer(Batcher batch, ReadOnlySpan<RibbonPoint> points, Texture texture, in TextureArea area,
-        Sprite? sprite, SpriteLayer? layer, Material? material, bool isLight, bool isClosed)
+        Sprite? sprite, SpriteLayer? layer, Material? material, bool isLight)
     {
         // A layer narrower than the whole drawing makes a narrower band.
         var (left, right) = layer is null ? (0f, 1f) : (layer.spotLow.X, layer.spotHigh.X);
-        var side = isClosed ? Side(points[^2].place, points[0].place, points[1].place) : Side(null, points[0].place, points[1].place);
+        var side = Side(null, points[0].place, points[1].place);
         for (var i = 1; i < points.Length; i++)
         {
             var (from, to) = (points[i - 1], points[i]);
-            Vector2? next = i + 1 < points.Length ? points[i + 1].place : isClosed ? points[1].place : null;
+            Vector2? next = i + 1 < points.Length ? points[i + 1].place : null;
             var nextSide = Side(from.place, to.place, next);
 
             // The picture repeats itself at each whole number; a piece never goes across.

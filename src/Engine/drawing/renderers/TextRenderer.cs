@@ -2,7 +2,7 @@
 public sealed class TextRenderer : Renderer, IColored
 {
     private readonly TextLayout _layout = new() { wraps = false };
-    private (string, Font, float, Color, TextAlign, bool, float, Color) _set;
+    private (string, Font, float, Color, TextAlign, bool, float) _set;
     private float _scale;
 
     public string text { get; set; } = "";
@@ -17,8 +17,6 @@ public sealed class TextRenderer : Renderer, IColored
 
     /// <summary>Width of the line around the letters that keeps them readable over ships and fire.</summary>
     public float edge { get; set; } = 2.5f;
-
-    public Color edgeColor { get; set; } = new(0.03f, 0.04f, 0.08f, 0.86f);
 
     /// <summary>Of the text as it is now, in units.</summary>
     public float width
@@ -43,7 +41,7 @@ public sealed class TextRenderer : Renderer, IColored
 
     private void Lay()
     {
-        var wanted = (text, font, size, color, align, isBold, edge, edgeColor);
+        var wanted = (text, font, size, color, align, isBold, edge);
         if (_set == wanted)
             return;
         _layout.font = font;
@@ -52,7 +50,6 @@ public sealed class TextRenderer : Renderer, IColored
         _layout.align = align;
         _layout.isBold = isBold;
         _layout.edge = edge;
-        _layout.edgeColor = edgeColor;
         _layout.Lay(text, default);
         _set = wanted;
     }

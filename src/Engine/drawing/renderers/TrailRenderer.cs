@@ -15,9 +15,6 @@ public sealed class TrailRenderer : Renderer
     public bool isLight { get; set; } = true;
     public Sprite? sprite { get; set; }
 
-    /// <summary>Off: no new points; the old ones fade on.</summary>
-    public bool isEmitting { get; set; } = true;
-
     /// <summary>The object moves this far before there is a new point.</summary>
     public float minDistance { get; set; } = 4;
 
@@ -35,7 +32,7 @@ public sealed class TrailRenderer : Renderer
     public override void LateUpdate()
     {
         var now = EngineTime.time;
-        if (isEmitting && (_points.Count == 0 || Vector2.Distance(_last, head) >= minDistance))
+        if (_points.Count == 0 || Vector2.Distance(_last, head) >= minDistance)
         {
             _last = head;
             _points.Add((head, now));
@@ -46,8 +43,6 @@ public sealed class TrailRenderer : Renderer
         while (old + 1 < _points.Count && _points[old + 1].time < now - time)
             old++;
         _points.RemoveRange(0, old);
-        if (_points.Count == 1 && !isEmitting && _points[0].time < now - time)
-            _points.Clear();
     }
 
     public override void Draw(Batcher batch)
@@ -68,14 +63,10 @@ public sealed class TrailRenderer : Renderer
             older = (place, age);
         }
 
-        if (isEmitting)
-        {
-            // Behind a thing that stands still the last bit shrinks, too.
-            if (count == 1 && older.age > 1)
-                _row[0] = Point(Vector2.Lerp(head, older.place, 1 / older.age), 1);
-            _row[count++] = Point(head, 0);
-        }
-
+        // Behind a thing that stands still the last bit shrinks, too.
+        if (count == 1 && older.age > 1)
+            _row[0] = Point(Vector2.Lerp(head, older.place, 1 / older.age), 1);
+        _row[count++] = Point(head, 0);
         Ribbon.Draw(batch, _row.AsSpan(0, count), sprite.Live(), sharedMaterial, isLight);
     }
 

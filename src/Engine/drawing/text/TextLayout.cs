@@ -62,7 +62,6 @@ public sealed partial class TextLayout
         return extent.X;
     }
 
-    /// <summary>The height of the text in this width.</summary>
     public float PreferredHeight(string text, float width)
     {
         Read(text);

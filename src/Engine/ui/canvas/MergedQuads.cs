@@ -36,7 +36,6 @@ internal sealed class MergedQuads
         }
     }
 
-    /// <summary>Moves everything into one list.</summary>
     public void MoveTo(QuadList target)
     {
         var count = 0;

@@ -8,8 +8,6 @@ public sealed partial class InputField
         typed = Clean(typed);
         var (start, length) = (Math.Min(_anchor, _caret), Math.Abs(_caret - _anchor));
         var rest = _text.Remove(start, length);
-        if (mostLetters > 0 && rest.Length + typed.Length > mostLetters)
-            typed = Cut(typed, Math.Max(0, mostLetters - rest.Length));
         Change(rest.Insert(start, typed), start + typed.Length);
     }
 
@@ -49,12 +47,7 @@ public sealed partial class InputField
 
         if (Input.WasPressed(Key.Escape))
             PointerEvents.selected = null;
-        if (!Input.WasPressed(Key.Return) && !Input.WasPressed(Key.KeypadEnter))
-            return;
-        if (hasLines)
-            Insert("\n");
-        else
-            _isDone = true;
+        _isDone |= Input.WasPressed(Key.Return) || Input.WasPressed(Key.KeypadEnter);
     }
 
     private void Go(int place, bool keepsMark)
@@ -82,13 +75,5 @@ public sealed partial class InputField
         onChange?.Invoke(changed);
     }
 
-    private string Clean(string typed)
-    {
-        if (typed == "")
-            return typed;
-        return string.Concat(typed.Where(c => kind == FieldKind.Digits ? char.IsAsciiDigit(c) : !char.IsControl(c) || (c == '\n' && hasLines)));
-    }
-
-    private static string Cut(string typed, int length) =>
-        typed[..(length > 0 && length < typed.Length && char.IsLowSurrogate(typed[length]) ? length - 1 : Math.Min(length, typed.Length))];
+    private string Clean(string typed) => string.Concat(typed.Where(c => kind == FieldKind.Digits ? char.IsAsciiDigit(c) : !char.IsControl(c)));
 }

@@ -28,12 +28,6 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
 
     public FieldKind kind { get; set; }
 
-    /// <summary>The largest number of letters; 0: any.</summary>
-    public int mostLetters { get; set; }
-
-    /// <summary>Return begins a new line instead of ending the edit.</summary>
-    public bool hasLines { get; set; }
-
     public event Action<string>? onChange;
 
     /// <summary>Return was pressed, or the field lost the keys.</summary>
@@ -195,7 +189,7 @@ public sealed partial class InputField : Control, IDrag, IUpdateSelected, IDesel
 
     private void KeepInSight(int index)
     {
-        if (hasLines || label.transform.parent is not RectTransform window)
+        if (label.transform.parent is not RectTransform window)
             return;
         var pen = Vector2.Transform(label.PenAt(index), label.transform.localToWorld);
         var x = Vector2.Transform(pen, window.worldToLocal).X;

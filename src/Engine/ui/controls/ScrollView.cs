@@ -17,7 +17,6 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
     public bool horizontal { get; set; }
     public bool vertical { get; set; } = true;
 
-    public ScrollBar? horizontalBar { get; set; }
     public ScrollBar? verticalBar { get; set; }
 
     /// <summary>0 to 1 on each axis: (0, 0) shows the lower left end, (1, 1) the upper right one.</summary>
@@ -113,14 +112,7 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
             }
         }
 
-        ShowBars();
-    }
-
-    internal void MoveTo(int axis, float share)
-    {
-        var wanted = position;
-        wanted[axis] = share;
-        position = wanted;
+        verticalBar.Live()?.Show(this, contentSize.Y, view.size.Y);
     }
 
     private float Position(int axis)
@@ -151,14 +143,5 @@ public sealed class ScrollView : EngineComponent, IBeginDrag, IDrag, IScroll
         if (step == Vector2.Zero)
             return;
         content.anchoredPosition += step;
-    }
-
-    private void ShowBars()
-    {
-        var (size, view) = (contentSize, this.view.size);
-        if (horizontalBar.Live() is { } across)
-            across.Show(this, 0, size.X, view.X);
-        if (verticalBar.Live() is { } along)
-            along.Show(this, 1, size.Y, view.Y);
     }
 }

@@ -8,9 +8,6 @@ public sealed class Slider : Control, IDrag
     public float min { get; set; }
     public float max { get; set; } = 1;
 
-    /// <summary>Steps from one whole number to the next.</summary>
-    public bool isWhole { get; set; }
-
     /// <summary>Shows the value by how much of it is filled.</summary>
     public Image? bar { get; set; }
 
@@ -41,7 +38,7 @@ public sealed class Slider : Control, IDrag
     /// <summary>Sets the value and the look, and tells nobody.</summary>
     public bool SetQuietly(float wanted)
     {
-        wanted = Math.Clamp(isWhole ? MathF.Round(wanted) : wanted, Math.Min(min, max), Math.Max(min, max));
+        wanted = Math.Clamp(wanted, Math.Min(min, max), Math.Max(min, max));
         var isNew = wanted != _value;
         _value = wanted;
         Show();

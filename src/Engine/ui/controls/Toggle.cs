@@ -49,7 +49,7 @@ public class Toggle : Control, IPointerClick
 
     private void Set(bool value, bool tells)
     {
-        if (_isOn == value || (!value && _joined.Live() is { allowsNone: false } strict && strict.IsOnlyOne(this)))
+        if (_isOn == value || (!value && _joined.Live()?.IsOnlyOne(this) == true))
             return;
         _isOn = value;
         ShowMark();
@@ -75,13 +75,10 @@ public class Toggle : Control, IPointerClick
     }
 }
 
-/// <summary>Toggles of which at most one is on.</summary>
+/// <summary>Toggles of which at most one is on. The last one cannot be switched off.</summary>
 public sealed class ToggleGroup : EngineComponent
 {
     internal readonly List<Toggle> members = [];
-
-    /// <summary>Whether the last one can be switched off.</summary>
-    public bool allowsNone { get; set; }
 
     public Toggle? active => members.Find(t => t.isOn);
 
