@@ -33,7 +33,7 @@ public class ConsumeTest : EconomyTest
     [TestCase(3, false, "3")]
     public void APermissionIsAskedForAndKept(int level, bool isEnough, string told)
     {
-        var cost = new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleHero", level);
+        var cost = new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleArmor", level);
         Assert.That(cost.CheckBalanceOrPick(out var message), Is.EqualTo(isEnough));
         Assert.That(message, Does.Contain(told));
         Assert.That(cost.AS_ApplyCost(new JsonNode(), "Test"), Is.EqualTo(isEnough));
@@ -46,7 +46,7 @@ public class ConsumeTest : EconomyTest
     public void AllThatIsPaidHasAPicture()
     {
         Assert.That(InfoPlayerItem.itemDict.Keys.Where(name => ConfigInlineIcon.Get(name) == "" || TableIcons.Find("GUI/PlayerItemIcon", name) == null), Is.Empty);
-        Assert.That(new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleHero", 1).image != null);
+        Assert.That(new ConsumePlayerPermission("CustomUnitSlotLevel.ModuleArmor", 1).image != null);
     }
 
     [Test]

@@ -17,7 +17,7 @@ public abstract class EconomyTest : TableTest
               "scPlayerItems": [{"id": 1, "a": 4}],
               "playerRenowns": [{"id": 1, "a": 7, "l": 0}],
               "playerCollections": [{"id": 1, "n": "SilentCore", "a": 90}],
-              "playerPermissions": [{"id": 1, "n": "CustomUnitSlotLevel.ModuleHero", "a": 2}],
+              "playerPermissions": [{"id": 1, "n": "CustomUnitSlotLevel.ModuleArmor", "a": 2}],
               "genericUnits": [{"id": 1, "n": "Swift", "l": 1, "s": 0, "b": 30, "i": [0, 0, 0], "sl": [0, 0, 0], "d": []}],
               "passState": {"passPoint": 50, "passLevel": 0, "endlessPoint": 0, "endlessLevel": 0},
               "parts": [

@@ -7,7 +7,7 @@ public class RewardTest : EconomyTest
     [TestCase("{'c':'PlayerCollection','n':'SilentCore','a':5}", 90, 95, "playerCollectionAdds")]
     [TestCase("{'c':'PlayerCollection','n':'StarChart','a':1}", 0, 1, "playerCollectionAdds")]
     [TestCase("{'c':'PlayerRenown','n':'Miners','a':20}", 7, 27, "playerRenownAdds")]
-    [TestCase("{'c':'PlayerPermission','n':'CustomUnitSlotLevel.ModuleHero','a':3}", 2, 3, "playerPermissionAdds")]
+    [TestCase("{'c':'PlayerPermission','n':'CustomUnitSlotLevel.ModuleArmor','a':3}", 2, 3, "playerPermissionAdds")]
     [TestCase("{'c':'Blueprint','n':'Swift','a':12}", 30, 42, "blueprintAdds")]
     [TestCase("{'c':'PassPoint','a':170}", 50, 220, "passPointAdd")]
     public void IsGivenAtOnceAndTakenBackWhenTheServerRefuses(string json, int before, int after, string record)

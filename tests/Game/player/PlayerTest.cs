@@ -65,7 +65,7 @@ public abstract class PlayerTest : TableTest
           "playerItems": [{"id": 1, "a": 5}, {"id": 30, "a": 20}, {"id": 31, "a": 0, "ts": "1700000000000"}],
           "scPlayerItems": [{"id": 1, "a": 3}],
           "playerStates": [{"id": 1, "i": 0, "s": ""}, {"id": 2, "i": 7, "s": "x"}],
-          "scPlayerStates": [{"id": 1, "i": 0, "s": ""}],
+          "scPlayerStates": [{"id": 3, "i": 0, "s": ""}],
           "playerRenowns": [{"id": 1, "a": 0, "l": 0}, {"id": 2, "a": 50, "l": 1, "c2": [true]}],
           "playerCollections": [{"id": 2, "n": "StarChart", "a": 4}],
           "topUp": {"vipLevel": 2, "topUpPoint": 9,

@@ -76,9 +76,9 @@ public class PullTest : PlayerTest
     public void TheServerChangesSomeThingsByItself()
     {
         ZTWorldData.OnEventDataScUpdate(new SocketIOEvent("scPlayer.update", JsonNode.Parse("""
-            {"scPlayerItems": [{"id": 1, "a": 9}, {"id": 8, "a": 1}], "scPlayerStates": [{"id": 1, "i": 4, "s": "up"}]}
+            {"scPlayerItems": [{"id": 1, "a": 9}, {"id": 8, "a": 1}], "scPlayerStates": [{"id": 3, "i": 4, "s": "up"}]}
             """)));
-        Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("SeasonRank"), ZTWorldData.scStates.GetStr("SeasonRank")),
+        Assert.That((ZTWorldData.scItems["SeasonMedal"], ZTWorldData.scStates.GetInt("Signal"), ZTWorldData.scStates.GetStr("Signal")),
             Is.EqualTo((9, 4, "up")));
         ExpectError("\"id\" 8 is no item");
     }

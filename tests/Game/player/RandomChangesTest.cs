@@ -5,7 +5,7 @@ public class RandomChangesTest : PlayerTest
     private static readonly string[] _items = ["FuelBox", "MaterialMetal", "MaterialGlass", "Nothing"];
     private static readonly string[] _collections = ["StarChart", "OldBeacon", "SilentCore", "Blueprint.WH_RailGun"];
     private static readonly string[] _parts = ["WH_RailGun", "WL_Flak", "MN_Capacitor", "MF_Anvil", "MH_Warden"];
-    private static readonly string[] _names = ["DoubleRewardUntil", "Reinforce.GunneryDrill", "PartSingle.WL_Flak", "PartPackage.Tech.Laser", "CustomUnitSlotLevel.ModuleHero"];
+    private static readonly string[] _names = ["DoubleRewardUntil", "Reinforce.GunneryDrill", "PartSingle.WL_Flak", "PartPackage.Tech.Laser", "CustomUnitSlotLevel.ModuleArmor"];
 
     private readonly List<Func<JsonNode, bool>> _changes;
 
@@ -31,7 +31,7 @@ public class RandomChangesTest : PlayerTest
         [
             new PlayerStateValueIncrease("FirstCustomUnitId", Number(-2, 4)), new PlayerStateValueIncrease("NewUserMailGift", 1),
         ], r),
-        r => ZTWorldData.scStates.AS_Set([new PlayerStateValueSet("SeasonRank") { setStr = true, valueStr = $"{Number(0, 9)}" }], r),
+        r => ZTWorldData.scStates.AS_Set([new PlayerStateValueSet("Signal") { setStr = true, valueStr = $"{Number(0, 9)}" }], r),
         r => ZTWorldData.vars.AS_Set(new PlayerVarValueSet(Any(_names[..2]))
         {
             setInt = Maybe(), valueInt = Number(0, 9), setTime = Maybe(), valueTime = Time(),

@@ -39,7 +39,7 @@ public class ScriptSurfaceTest : SessionTest
         local set = PlayerStateValueSet.New("Fleet.Main.1")
         set.setStr, set.valueStr = true, "3,2,1"
         DataAPI.PlayerStates_Set(set)
-        return before .. " " .. ZTWorldData.states:GetStr("Fleet.Main.1") .. " " .. ZTWorldData.permissions:GetAmount("CustomUnitSlotLevel.ModuleHero")
+        return before .. " " .. ZTWorldData.states:GetStr("Fleet.Main.1") .. " " .. ZTWorldData.permissions:GetAmount("CustomUnitSlotLevel.ModuleArmor")
         """, "1,2,3 3,2,1 0")]
     [TestCase("files and codes", """
         VaelPersistentFile.Save("Notes", ".txt", "Captain's log")

@@ -13,7 +13,7 @@ public class ReadyMadeShipTest : TableTest
     [Test]
     public void AShipOfABattleHasItsLevelInAllItsParts()
     {
-        GivenShip("PrefabUnit", "<Slot name='WH_Nothing' /> <Slot name='RailGun_Good' fromTemplate='true' slotName='Bow' /> <SubUnit name='Swift' />");
+        GivenShip("PrefabUnit", "<Slot name='WH_Nothing' /> <Slot name='Plating_Good' fromTemplate='true' slotName='Bow' /> <SubUnit name='Swift' />");
         PrefabUnitDefine.Init();
         var side = new PlayerData();
         var ship = side.prefabUnits.GetOrCreate(side, "Trial", 7, 2)!;
