@@ -12,7 +12,6 @@
 //   carry OBJECT>OBJECT  drags one onto the other
 //   lift OBJECT,X,Y   the same, and the finger stays; "drop 0" takes it away
 //   key NAME, type TEXT
-//   fumble TIMES,SEED  touches and drags whatever can be seen, as a child would; account and settings are spared
 //   shot FILE         a picture of 1080 x 1920; "size 1080x2160" changes it
 //   small PIXELS      what a finger of this size misses in the window as it is, letters that can't be read and words that break ("size 405x720" before it)
 //   list OBJECT       what can be seen below it, with its texts ("list /" for all)
@@ -127,10 +126,6 @@ void Do(string word, string what)
             Carry(ends[0], ends[1]);
             break;
         case "drop": Drop(); break;
-        case "fumble":
-            var numbers = Array.ConvertAll(what.Split(','), int.Parse);
-            Fumble(numbers[0], numbers[1], ["MessageBoxOption", "MessageBoxUserInfo"]);
-            break;
         case "key": Type(Enum.Parse<Key>(what)); break;
         case "type":
             InputQueue.Type(what);

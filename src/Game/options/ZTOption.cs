@@ -24,7 +24,6 @@ public static class ZTOption
     /// <summary>Until the player chooses, the machine decides.</summary>
     public static readonly VaelPerfEnum<TextureQuality> textureQuality = new("ZTOption_textureQuality");
 
-    // In battle.
     public static readonly VaelPerfBool battleShowHpBar = new("ZTOption_battleShowHpBar");
 
     /// <summary>Numbers over ships: 0 none, 1 important ones, 2 all.</summary>

@@ -24,7 +24,6 @@ public class PlayerGlobalChars
 
     public List<Characteristic> FindUnitNameChars(string unitName) => _unitNameChars.GetValueOrDefault(unitName, _none);
 
-    /// <summary>For all units of one name.</summary>
     public List<Characteristic> GetOrCreateUnitNameChars(string unitName)
     {
         if (!_unitNameChars.TryGetValue(unitName, out var chars))

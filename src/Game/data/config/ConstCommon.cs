@@ -5,7 +5,6 @@ public class ConstCommon
     public const int Story = 4;
     public const int Book = 5;
 
-    // By quality.
     public static Color[] partQualityColors = [];
     public static Color[] unitQualityColors = [];
     public static Color[] driverQualityColors = [];

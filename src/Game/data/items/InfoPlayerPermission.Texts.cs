@@ -27,7 +27,6 @@ public partial class InfoPlayerPermission
         return info.quality >= 0 ? info.quality : info.isRelation ? GenericObjectType.GetQuality(info.relation, info.GetRelationTargetName(name)) : 0;
     }
 
-    /// <summary>The parts that a package opens.</summary>
     public static List<DataPart> GetPackageParts(string name)
     {
         var package = PackageOf(name);
@@ -43,7 +42,6 @@ public partial class InfoPlayerPermission
         return parts;
     }
 
-    /// <summary>The affixes that a package opens.</summary>
     public static List<InfoAffix> GetPackageAffixes(string name)
     {
         var package = PackageOf(name);

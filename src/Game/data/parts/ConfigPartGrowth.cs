@@ -46,7 +46,6 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
         starUp = part.star * starUp1 + AttributeValueFmt.F(part.star * starUp1 * StarFactor(part));
     }
 
-    /// <summary>What the next level adds.</summary>
     public static void GetOneLevelUpAdd(out int value, IGrowing part, int base1, int levelUp1, int starUp1) =>
         value = AttributeValueFmt.I(LevelFactor(part) * levelUp1);
 
@@ -54,7 +53,6 @@ public class ConfigPartGrowth : ConfigTable<ConfigPartGrowth>
     public static void GetOneLevelUpAdd(out float value, IGrowing part, float base1, float levelUp1, float starUp1) =>
         value = AttributeValueFmt.F(LevelFactor(part) * levelUp1);
 
-    /// <summary>What the next star adds.</summary>
     public static void GetOneStarUpAdd(out int value, IGrowing part, int base1, int levelUp1, int starUp1) =>
         value = AttributeValueFmt.I(StarFactor(part) * starUp1);
 

@@ -29,7 +29,6 @@ public partial class PartDefine
     /// <summary>Null for an unknown name. The other lookups give an empty value then; none of them logs.</summary>
     public static Item? GetItem(string name) => _parts.GetValueOrDefault(name);
 
-    /// <summary>The skills that all parts of this name have.</summary>
     public static IEnumerable<InfoSkill> GetSkills(string partName) =>
         from skill in GetItem(partName)?.nodeFixSkillList?.SelectNodes("Skill/@name")?.Cast<XmlAttribute>() ?? []
         let info = InfoSkill.Get(skill.Value)

@@ -175,7 +175,6 @@ public abstract class OwnedThings<T> : LongPlayerList where T : OwnedThing
         thing.userFlag = userFlag;
     }
 
-    /// <summary>Takes a thing from the player.</summary>
     protected virtual void Take(T thing)
     {
         var id = thing.id;

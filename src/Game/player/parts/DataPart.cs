@@ -26,7 +26,6 @@ public partial class DataPart : OwnedThing
     public DataPart(JsonNode partData) => ReloadData(partData);
     public DataPart(string simpleString) => ReloadData(simpleString);
 
-    /// <summary>As it is defined.</summary>
     public DataPart(PartDefine.Item item) => (name, quality, level) = (item.name, Math.Max(0, item.quality), 1);
 
     /// <param name="partData">With an affix each in "a1" to "a8".</param>

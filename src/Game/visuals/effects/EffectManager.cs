@@ -26,7 +26,6 @@ public sealed partial class EffectManager : Manager<EffectManager>, IBattleManag
         Array.Clear(_childCounters);
     };
 
-    /// <summary>A battle begins.</summary>
     public static void Init() => Create().BattleBegin();
 
     public void BattleBegin() => sceneCounter = (sceneCounter + 1) % 1000;
