@@ -207,9 +207,7 @@ public class BattleUIHpBar : VaelView
     private static float Sight(float height, Transform bars, float lowest)
     {
         var unit = bars.worldScale.Y;
-
-        // In a wide window the two meet.
-        return Math.Max(lowest * unit, Math.Min(height, Drawing.screenSize.Y - UpperRowHeight * unit));
+        return Math.Clamp(height, lowest * unit, Drawing.screenSize.Y - UpperRowHeight * unit);
     }
 
     /// <summary>As long as its ship is seen, so is the bar.</summary>

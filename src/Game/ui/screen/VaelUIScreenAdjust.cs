@@ -29,7 +29,12 @@ public class VaelUIScreenAdjust : EngineComponent
     {
         _fitted = Screen.size;
         if (canvasScaler.Live() is { } scaler)
+        {
             scaler.match = adjustMatch ? MatchOf(Screen.safeArea.height / Screen.safeArea.width) : matchWidthOrHeight;
+            // Whoever looks for a place on the screen in this frame needs the new size of its units.
+            scaler.Get<Canvas>()?.FitScreen();
+        }
+
         if (adjustSafeArea)
         {
             var shown = SafeView.Get();

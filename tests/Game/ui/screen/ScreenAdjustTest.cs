@@ -13,6 +13,25 @@ public class ScreenAdjustTest : EngineTest
         Assert.That(SceneObject.FindOne<CanvasScaler>()!.match, Is.EqualTo(match));
     }
 
+    /// <summary>Or what keeps to the screen in a battle would have no room in the frame in which the player pulls at the window.</summary>
+    [Test]
+    public void WhoLooksForAPlaceHasTheNewSizeAtOnce()
+    {
+        Resources.Load<SceneObject>("GUI/Prefab/SceneUI")!.Copy();
+        var seeker = Add<Seeker>();
+        RunFrames(2);
+        Screen.Resize(600, 340);
+        RunFrames();
+        Assert.That(seeker.height, Is.EqualTo(1920).Within(0.1f));
+    }
+
+    private class Seeker : EngineComponent
+    {
+        public float height;
+
+        public override void LateUpdate() => height = Drawing.screenSize.Y / SceneObject.FindOne<CanvasScaler>()!.transform.worldScale.Y;
+    }
+
     [Test]
     public void ACameraShowsItsPartOfTheWorld()
     {
