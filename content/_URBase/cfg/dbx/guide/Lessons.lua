@@ -75,5 +75,6 @@ end
 -- A new page of the lobby is there.
 UIGuideCheck = {}
 function UIGuideCheck.Check()
+    if LobbyPageManager.CurPage.name == "Parts" then BasePage.SeeParts() end
     Turns.Take("Lesson", function() Lessons.Check(LobbyPageManager.CurPage.name) end)
 end

@@ -6,13 +6,9 @@ BasePage = Class("BasePage", Page)
 function BasePage:Begin()
     local view = self.view
     self.marks, self.counts, self.kinds = {}, {}, {}
-    for _, page in ipairs { "Ships", "Craft", "Technology", "Shop" } do
+    for _, page in ipairs { "Ships", "Parts", "Craft", "Technology", "Shop" } do
         view:OnTap("Ways/" .. page, function() GoTo(page) end)
     end
-    view:OnTap("Ways/Parts", function()
-        BasePage.SeeParts()
-        GoTo("Parts")
-    end)
     view:OnTap("Ways/Fleet", function() GoTo("Fleet", "Main", 1) end)
     view:OnTap("Ways/TechnologyClosed", function() self:Explain("TechnologyClosed", "TechnologyNote") end)
     view:OnTap("Ways/ShopClosed", function() self:Explain("ShopClosed", "ShopNote") end)
