@@ -27,8 +27,11 @@ public static class TextUtils
     public static string DisableText(string text) => TextColor(text, disableTextColor);
     public static string ErrorText(string text) => TextColor(text, errorTextColor);
 
-    /// <summary>What comes on top, such as stars and free points: it wants to be seen.</summary>
+    /// <summary>What comes on top, such as free points: it wants to be seen.</summary>
     public static string Plus(int more) => $"<color=#ffb547>+{more}</color>";
+
+    /// <summary>Behind a level, where "+1" would be one more of it.</summary>
+    public static string Stars(int stars) => $"<color=#ffb547>★{stars}</color>";
 
     /// <summary>Words with a remark behind them, in the brackets of the language.</summary>
     public static string WithRemark(string words, string remark) => VaelLocalization.FormatDefault("WithRemark", words, remark);

@@ -20,11 +20,10 @@ public static class Explain
     }
 
     /// <summary>Why something can't be done.</summary>
-    /// <param name="height">1 is the upper edge of what was touched.</param>
-    public static void Refuse(RectTransform touched, string key, float height = 1)
+    public static void Refuse(RectTransform touched, string key)
     {
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-        VaelPopupTextWindow.ShowMsgWithKey(key, VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, height)), Seconds);
+        VaelPopupTextWindow.ShowMsgWithKey(key, VaelPopupWindowHelper.GetPopupScreenPoint(touched, new Vector2(0, 1)), Seconds);
     }
 
     /// <summary>What was touched is gone.</summary>

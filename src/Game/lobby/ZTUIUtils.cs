@@ -17,11 +17,11 @@ public partial class ZTUIUtils
 
     public static void HideRewardListPopupText() => VaelPopupTextWindow.HideMsg();
 
-    /// <summary>Says above a button why it can't be used.</summary>
+    /// <summary>Says above a button why it can't be used; above all buttons of a card, for one of them may be the way out.</summary>
     public static void ButtonClickError(VaelButton button)
     {
         if (!string.IsNullOrEmpty(button.errorMsg))
-            Tell(button.errorMsg, Above(button.transform));
+            Tell(button.errorMsg, Above(button.transform) with { Y = Above(button is OperButton ? button.transform.parent! : button.transform).Y });
     }
 
     private static void Tell(string text, Vector2 point) => VaelPopupTextWindow.ShowMsg(text, point, TipTime);

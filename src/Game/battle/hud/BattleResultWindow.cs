@@ -159,7 +159,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
             cells.Child(i).sceneObject.Destroy();
         var delay = FadeTime;
         foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp).Concat(found))
-            cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards, isFound: found.Contains(reward));
+            cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards);
     }
 
     /// <param name="level">With the way to the next one as a fraction.</param>

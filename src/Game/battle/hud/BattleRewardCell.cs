@@ -8,7 +8,7 @@ public class BattleRewardCell : EngineComponent
     public Image icon, frame, glow;
     public Text textAmount;
 
-    /// <summary>Where it comes from, or what it is. Parts have their name below them.</summary>
+    /// <summary>What it is. Parts have their name below them.</summary>
     public Text textNote;
 
     public Button button;
@@ -16,9 +16,9 @@ public class BattleRewardCell : EngineComponent
     private CanvasGroup _group = null!;
     private string _chest = "";
 
-    public void Show(IReward reward, float delay, bool isFound = false)
+    public void Show(IReward reward, float delay)
     {
-        textNote.text = isFound ? VaelLocalization.GetUI("Battle", "FromWreck") : reward.clazz == RewardClazz.Part ? "" : reward.nameText;
+        textNote.text = reward.clazz == RewardClazz.Part ? "" : reward.nameText;
         icon.sprite = reward.image;
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)

@@ -168,7 +168,7 @@ public partial class BattleTextPopManager : VaelView
         return place;
     }
 
-    /// <summary>Words at the edge of the picture move in. Those of ships beyond it stay there.</summary>
+    /// <summary>Words that the edge of the picture would cut move in.</summary>
     internal static Vector2 KeptInSight(Vector2 place, float width)
     {
         var camera = BattleCamera.cameraInstance.Live() ?? Camera.main;
@@ -176,7 +176,7 @@ public partial class BattleTextPopManager : VaelView
             return place;
         var (middle, half) = (camera.transform.position.X, camera.orthographicSize * camera.aspect);
         var room = Math.Max(0, half - width / 2);
-        return Math.Abs(place.X - middle) > half ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
+        return Math.Abs(place.X - middle) > half + width / 2 ? place : place with { X = Math.Clamp(place.X, middle - room, middle + room) };
     }
 
     /// <summary>Ships that fight side by side have their numbers in the same place.</summary>

@@ -9,6 +9,9 @@ public class AnnouncementPanel : EngineComponent
     public SceneObject window;
     public Button buttonClose;
 
+    /// <summary>Lies around what is told.</summary>
+    public CloseEventPanel shade;
+
     /// <summary>One announcement, with a "Title" and a "Text". It is copied for each.</summary>
     public SceneObject entry;
 
@@ -28,6 +31,7 @@ public class AnnouncementPanel : EngineComponent
         _instance = this;
         _read.Load("");
         buttonClose.onClick += Close;
+        shade.OnClose(Close);
         window.isActive = entry.isActive = false;
     }
 
@@ -48,7 +52,7 @@ public class AnnouncementPanel : EngineComponent
 
     public override void Update()
     {
-        if (window.isActive && !VaelModalDialogManager.inModel && (Input.WasPressed(Key.Escape) || OutsideTouch.Began(waiting.transform)))
+        if (window.isActive && !VaelModalDialogManager.inModel && Input.WasPressed(Key.Escape))
             Close();
     }
 

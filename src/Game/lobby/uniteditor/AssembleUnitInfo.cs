@@ -163,7 +163,7 @@ public class AssembleUnitInfo_UnitName : EngineComponent
         var words = VaelLocalization.FormatUIType("Lobby", "KindAndLevel", PartDefine.GetAssembleUnitNameText(unit.rootPart!.name), unit.level);
         if (unit.player.idInfo.userNickName is { Length: > 0 } owner)
             words = $"{CommanderNames.Of(owner)} · {words}";
-        Get<Text>()!.text = unit.star > 0 ? $"{words}  {TextUtils.Plus(unit.star)}" : words;
+        Get<Text>()!.text = unit.star > 0 ? $"{words}  {TextUtils.Stars(unit.star)}" : words;
     }
 }
 

@@ -42,7 +42,7 @@ public class ZTUnitEditorMainFrameInfoPanel : UnitPageWidget
 
     private void Changed()
     {
-        partInfoPanel.Refresh(reload: false);
+        partInfoPanel.sceneObject.Broadcast(nameof(OperButton.MC_OperButtonClickRefresh));
         page.UnitRecalc();
     }
 }

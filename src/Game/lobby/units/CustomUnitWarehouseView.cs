@@ -14,7 +14,8 @@ public class CustomUnitWarehouseView : VaelPageGridView
         textCapacity.Live()?.text = VaelLocalization.FormatUI("Lobby", "ShipCount", $"{count} / {most}");
     }
 
-    public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(_ships[index]);
+    /// <summary>What one ship takes, the others can't have: all of them look again for what is possible.</summary>
+    public override void OnItemShow(int index, SceneObject frame) => frame.Get<GenericUnitGridButton>()!.Show(_ships[index], RefreshView);
 }
 
 /// <summary>Marks ships that fly in a fleet, while one is put together those of other fleets; and craft that its ships launch.</summary>

@@ -21,7 +21,7 @@ public class UnitInfoText : EngineComponent
     {
         UnitInfo.Name => source.unitAgentNameText,
         UnitInfo.Kind => VaelLocalization.FormatUI("Lobby", "KindAndLevel", source.unitNameText, source.levelBase)
-            + (source.starBase > 0 ? " " + TextUtils.Plus(source.starBase) : ""),
+            + (source.starBase > 0 ? " " + TextUtils.Stars(source.starBase) : ""),
         UnitInfo.Level when source.type == GenericType.SimpleUnit && source.player.playerType == PlayerType.Computer => "",
         UnitInfo.Level when source.genericUnitData is { isUnlock: false } unknown =>
             $"{VaelLocalization.GetUI("Craft", "Blueprints")} {unknown.researchProgress}",

@@ -74,6 +74,9 @@ public class WindowShowWithEffect : EngineComponent
 
     public override void Update()
     {
+        // A double click on the button must not fold it again.
+        if (isAni)
+            return;
         foreach (var touch in Input.touches)
         {
             // A row is chosen when the finger leaves it: until then it stays.

@@ -76,7 +76,9 @@ function Frame:Refresh()
         view:Swell("Commander/Level", 2)
         ZTAudioPlayer.PlayOneShot("LevelUp")
         Turns.Take("Level", function()
-            VaelPopupTextWindow.ShowBeside(VaelLocalization.FormatUI("Battle", "NewLevel", ZTWorldData.playerBase.level), view:At("Commander").rect, 5)
+            -- Over the name: below it begins the page.
+            local place = VaelPopupWindowHelper.GetPopupScreenPoint(view:At("Commander").rect, Vector2(0, -1), 0)
+            VaelPopupTextWindow.ShowMsg(VaelLocalization.FormatUI("Battle", "NewLevel", ZTWorldData.playerBase.level), place, 5)
         end)
     end
     self.level = player.level

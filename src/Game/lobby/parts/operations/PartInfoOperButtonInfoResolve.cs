@@ -45,8 +45,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         var problem = WorldData.customUnits.count < 2 ? "CustomUnitResolveForbbid1" : IsInUse(hull) ? "CustomUnitResolveForbbid2" : "";
         if (problem == "")
             return false;
-        ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-        VaelPopupTextWindow.ShowMsgBeside(problem, button.rect!);
+        Refuse(button, VaelLocalization.GetScene("Msg", problem));
         return true;
     }
 

@@ -15,8 +15,7 @@ public class PartInfoOperButtonInfoResolveOld : PartOperation
             return;
         if (WorldData.playerBase.level < ConfigMisc._.StarUpOpenLevelCondition)
         {
-            ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-            VaelPopupTextWindow.ShowMsgBeside("GrowthQuestDisable", button.rect!);
+            Refuse(button, VaelLocalization.GetScene("Msg", "GrowthQuestDisable"));
             return;
         }
 

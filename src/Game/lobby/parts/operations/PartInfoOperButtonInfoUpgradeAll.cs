@@ -17,9 +17,7 @@ public class PartInfoOperButtonInfoUpgradeAll : PartOperation
             var plan = new CoreFleetSuggestUpgradeCustomUnit(Ship(button)!);
             if (!plan.Do(out _, out var problem, out var question))
             {
-                button.errorMsg = problem;
-                ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
-                ZTUIUtils.ButtonClickError(button);
+                Refuse(button, problem);
                 return;
             }
 

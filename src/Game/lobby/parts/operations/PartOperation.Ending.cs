@@ -9,7 +9,7 @@ public abstract partial class PartOperation
     {
         if (!button.panelPartInfo.partData!.isLock)
             return false;
-        Explain.Refuse(button.rect!, "PartOperForbiddenBecauseOfLock", height: 1.25f);
+        Refuse(button, VaelLocalization.GetScene("Msg", "PartOperForbiddenBecauseOfLock"));
         return true;
     }
 

@@ -44,6 +44,14 @@ public abstract partial class PartOperation : OperButtonInfo
             part.RecalcSinglePartForShow();
     }
 
+    /// <summary>Says why it can't be done after all.</summary>
+    protected static void Refuse(VaelButton button, string reason)
+    {
+        button.errorMsg = reason;
+        ZTAudioPlayer.PlayOneShot(ZTAudio.UIError);
+        ZTUIUtils.ButtonClickError(button);
+    }
+
     /// <summary>Words above the buttons of the card.</summary>
     protected static void Tell(PartInfoOperButton button, string key)
     {
