@@ -69,21 +69,24 @@ function Frame:Refresh()
     local view, player = self.view, ZTWorldData.playerBase
     self.avatar = ZTWorldData.user.avatar
     view:Picture("Commander/Avatar", ZTUIUtils.LoadUserAvaterIcon(self.avatar))
-    view:Text("Commander/Name", ZTWorldData.user.nickName)
+    view:Text("Commander/Name", self.news or ZTWorldData.user.nickName)
+    view:TextColor("Commander/Name", self.news and Colors.paleGold or Colors.white)
     view:Text("Commander/Level", VaelLocalization.FormatUI("Lobby", "ShortLevel", player.level))
     view:Fill("Commander/Experience", player:GetExpLevelUpRate())
     if self.level and player.level > self.level then
         view:Swell("Commander/Level", 2)
         ZTAudioPlayer.PlayOneShot("LevelUp")
-        Turns.Take("Level", function()
-            -- Over the name: below it begins the page.
-            local place = VaelPopupWindowHelper.GetPopupScreenPoint(view:At("Commander").rect, Vector2(0, -1), 0)
-            VaelPopupTextWindow.ShowMsg(VaelLocalization.FormatUI("Battle", "NewLevel", ZTWorldData.playerBase.level), place, 5)
-        end)
+        Turns.Take("Level", function() self:TellLevel() end)
     end
     self.level = player.level
     view:TextColor("Fuel/Text", ZTWorldData.playerInfo.fuel < Fuel.Price() and Colors.red or Colors.white)
     view:Text("Fuel/Text", ZTWorldData.playerInfo.fuel .. " / " .. ZTWorldData.playerInfo.maxFuel)
+end
+
+-- For some seconds in place of the name, where it covers nothing.
+function Frame:TellLevel()
+    self.news, self.isStale = VaelLocalization.FormatUI("Battle", "NewLevel", ZTWorldData.playerBase.level), true
+    EngineBridge.Tween.After(5, function() self.news, self.isStale = nil, true end):Unscaled()
 end
 
 function Frame:Explain(path, words)
