@@ -172,19 +172,26 @@ public class FirstStartTest : StartedGameTest
         Press(menu + "News");
         Await(() => Told().Exists(text => text.StartsWith("You need no internet connection to play.")));
         Assert.That(Told(), Does.Contain("Your fleet is at home on this computer"));
-        foreach (var isDown in new[] { true, false })
-        {
-            InputQueue.PressMouse(0, isDown, new Vector2(10, 10));
-            GameLoop.Step(0.01f);
-        }
-
-        Assert.That(SceneObject.Find(window) == null, "a touch beside it closes it");
+        TouchBeside();
+        Assert.That(SceneObject.Find(window) != null, "a double click opens it");
+        GameLoop.Step(1);
+        TouchBeside();
+        Assert.That(SceneObject.Find(window) == null, "a later touch beside it closes it");
         Press(Guest);
         Assert.That(SceneObject.Find(menu + "News/Badge") == null, "it is read");
         Press(Enter);
         Await(() => SceneObject.Find(Panels + "MenuPanel") == null);
 
         static List<string> Told() => [.. SceneObject.Find(window)!.GetAllBelow<Text>().Select(text => text.text)];
+
+        static void TouchBeside()
+        {
+            foreach (var isDown in new[] { true, false })
+            {
+                InputQueue.PressMouse(0, isDown, new Vector2(10, 10));
+                GameLoop.Step(0.01f);
+            }
+        }
     }
 
     private static void Break(string script, string text)

@@ -355,6 +355,10 @@ public class LobbyTest : SessionTest
         ZTWorldData.playerBase.level = 2;
         DataPlayerBase.onLevelUp!();
         Assert.That(button.interactable);
+
+        yard.transform.Find("Info/Operations/MainFrameInfoShow")!.Get<Button>()!.OnPointerClick(null!);
+        Click("PopupPartInfoWindow/Card/Actions/LevelUp");
+        Assert.That(button.interactable, Is.False, "the window of its details has used it up");
     }
 
     [TestCase(false, 0)]
