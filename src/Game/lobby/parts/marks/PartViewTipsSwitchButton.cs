@@ -14,6 +14,9 @@ public class PartViewTipsSwitchButton : EngineComponent
 
     static PartViewTipsSwitchButton() => GameLoop.onReset += () => (partViewTipsKind, onPartViewTipsKindChange) = (PartViewTipsKind.Level, null);
 
+    /// <summary>Where the words for what is told are found.</summary>
+    public string textType = "PartViewTipsKindShort";
+
     public Image? imageHighlight;
     public Text textDesc;
 
@@ -42,7 +45,7 @@ public class PartViewTipsSwitchButton : EngineComponent
 
     private void Refresh(PartViewTipsKind kind)
     {
-        textDesc.text = VaelLocalization.GetUI("PartViewTipsKindShort", $"{kind}");
+        textDesc.text = VaelLocalization.GetUI(textType, $"{kind}");
         imageHighlight.Live()?.enabled = kind != PartViewTipsKind.Level;
     }
 }
