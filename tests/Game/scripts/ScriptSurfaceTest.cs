@@ -156,7 +156,7 @@ public class ScriptSurfaceTest : SessionTest
     [TestCase("windows with a function for each answer", """
         local answers = { [ModalDialogExitCode.Ok] = function(box) answer = tostring(box.exitCode) end }
         VaelModalDialogManager.ShowOld("MessageBoxOK", DictionaryOf(ModalDialogExitCode, "ModalDialogExitCallback", answers))
-        return function() VaelModalDialogManager.ExitWindow(ModalDialogExitCode.Ok) return answer end
+        return function() VaelModalDialogManager.ExitWindowForce("MessageBoxOK", ModalDialogExitCode.Ok) return answer end
         """, "Ok")]
     public void AScriptCanUse(string what, string script, string expected)
     {
