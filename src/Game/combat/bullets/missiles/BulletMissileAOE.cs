@@ -79,18 +79,9 @@ public class BulletMissileAOEPSThrow(Bullet bullet) : BulletMissileAOEPS(bullet)
 /// <summary>Creeps until it looks at its target, then it is off.</summary>
 public class BulletMissileAOEPSAimAndSpeedUp(Bullet bullet) : BulletMissileAOEPS(bullet)
 {
-    private const float LockedWithin = 60;
-    private bool _locked;
-
-    public override void OnValid()
-    {
-        base.OnValid();
-        _locked = false;
-    }
-
     protected override void Fly(float deltaTime)
     {
-        if (_locked && target.alive)
+        if (isLocked && target.alive)
         {
             TurnToTarget(ownRotateSpeed * 2 * deltaTime);
             Move(speed * deltaTime);
@@ -98,6 +89,6 @@ public class BulletMissileAOEPSAimAndSpeedUp(Bullet bullet) : BulletMissileAOEPS
         }
         Move(speed / 5 * deltaTime);
         if (target.alive && !destroyed)
-            _locked = TurnToTarget(ownRotateSpeed * deltaTime) < LockedWithin;
+            LockOn(ownRotateSpeed * deltaTime);
     }
 }

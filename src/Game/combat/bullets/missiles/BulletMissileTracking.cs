@@ -25,22 +25,13 @@ public class BulletMissileNormalTracking(Bullet bullet) : BulletMissileNormal(bu
 /// <summary>Creeps until it looks at its target, then it is off.</summary>
 public class BulletMissileNormalLockTracking(Bullet bullet) : BulletMissileNormalTracking(bullet)
 {
-    private const float LockedWithin = 60;
-    private bool _locked;
-
-    public override void OnValid()
-    {
-        base.OnValid();
-        _locked = false;
-    }
-
     protected override void Fly(float deltaTime)
     {
-        if (target.alive && !_locked)
+        if (target.alive && !isLocked)
         {
             Move(speed * 0.33f * deltaTime);
-            _locked = TurnToTarget(ownRotateSpeed * 2 * deltaTime) < LockedWithin;
-            if (_locked)
+            LockOn(ownRotateSpeed * 2 * deltaTime);
+            if (isLocked)
                 ZTAudioPlayer.PlayBattle("MissileLock");
             return;
         }

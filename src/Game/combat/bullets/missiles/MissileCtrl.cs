@@ -5,13 +5,16 @@
 public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
 {
     protected const UnitType AllUnits = UnitType.LvSmall | UnitType.LvLarge;
-    private const float FadeTime = 0.2f, ThrownSpeed = -3;
+    private const float FadeTime = 0.2f, ThrownSpeed = -3, LockedWithin = 60;
 
     protected float leftDistance;
     protected bool destroyed;
 
     private MissileTail? _tail;
     private float _toFade, _thrownSpeed;
+
+    /// <summary>It has looked at its target since its launch.</summary>
+    protected bool isLocked { get; private set; }
 
     /// <summary>How far the range differs from one missile to the next.</summary>
     protected virtual float rangeSpread => 0.05f;
@@ -39,6 +42,7 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
     public override void OnValid()
     {
         _thrownSpeed = ThrownSpeed;
+        isLocked = false;
         model.EnableModelSub(true, includeMain: false);
         _tail?.Start();
     }
@@ -75,6 +79,9 @@ public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
         if (leftDistance < 0)
             Arrive();
     }
+
+    /// <summary>Turns to the target, and is locked on it once it lies ahead.</summary>
+    protected void LockOn(float maxDegrees) => isLocked = TurnToTarget(maxDegrees) < LockedWithin;
 
     /// <summary>Towards the target, by so many degrees at most. Returns how many are left.</summary>
     protected float TurnToTarget(float maxDegrees)
