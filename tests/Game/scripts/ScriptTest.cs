@@ -6,10 +6,13 @@ public abstract class ScriptTest : EngineTest
     protected readonly Dictionary<string, string> scripts = new() { ["Main"] = "" };
     protected VaelLuaClient host = null!;
 
+    /// <summary>Where scripts come from: the test's own ones, unless it wants those of the game.</summary>
+    protected virtual VaelLuaLoader loader => new Loader { scripts = scripts };
+
     [SetUp]
     public void StartHost()
     {
-        VaelLuaLoader.Instance = new Loader { scripts = scripts };
+        VaelLuaLoader.Instance = loader;
         VaelFacade.Init(2);
         VaelResourceManager.Create_Resources();
         _ = new LuaWrapBindImplement();
