@@ -4,7 +4,7 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Levels(values, known), .. Orders(values), .. Places(values), .. Lessons(values)];
+        [.. Events(values, known), .. Levels(values, known), .. Orders(values), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
@@ -76,14 +76,6 @@ internal static class MissionCheck
         let ids = ((InfoMissionList.Mission)value.owner!).extraEvents.Select(other => other.id).OfType<string>()
         from id in value.text.Split(['&', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Except(ids)
         select new Mistake(value.file, value.line, $"pre=\"{value.text}\": no event of this mission has the id \"{id}\"{Suggestion.For(id, ids)}");
-
-    /// <summary>The player goes on to the lesson about what he has won.</summary>
-    private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
-        from value in values
-        where value.record is InfoStarMapEventResult && value.member?.Name == nameof(InfoStarMapEventResult.guideStage)
-        let problem = KnownNames.Complain(typeof(VaelUIGuideStage), value.text)
-        where problem is not null
-        select new Mistake(value.file, value.line, $"guideStage=\"{value.text}\" {problem}");
 
     private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
     {

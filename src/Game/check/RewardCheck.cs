@@ -24,6 +24,13 @@ internal static class RewardCheck
         .. from value in values
            where value.record is InfoVarSet && value.member?.Name == nameof(InfoVarSet.duration) && TimeUtils.CalcDurationStr(value.text) == 0
            select new Mistake(value.file, value.line, $"duration=\"{value.text}\" is no time such as \"1d2h\""),
+        .. from task in InfoTask.taskList ?? []
+           from reward in task.rewardControllers
+           from kind in new[] { (word: "item", type: typeof(InfoPlayerItem)), (word: "medal", type: typeof(InfoInventory)) }
+           where reward.ContainsKey(kind.word)
+           let problem = KnownNames.Complain(kind.type, reward[kind.word])
+           where problem is not null
+           select new Mistake(reward.file, reward.line, $"{kind.word}=\"{reward[kind.word]}\" {problem}"),
         .. Packages(values),
         .. from set in values
            where set.record is InfoPartSet && set.member?.Name == nameof(InfoPartSet.name)

@@ -17,7 +17,7 @@ public class InfoQuestItem
     [XmlElement("Reward")] public List<InfoReward>? rewards;
     [XmlElement("Consume")] public List<InfoConsume>? consumes;
 
-    [XmlAttribute] public int missionId { get; set; }
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public int missionId { get; set; }
     [XmlAttribute] public int count { get; set; } = 1;
     [XmlAttribute] public int paramInt { get; set; }
 

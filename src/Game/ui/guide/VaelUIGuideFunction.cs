@@ -33,16 +33,19 @@ public class VaelUIGuideFunction : EngineComponent
         if (node.Find(name) is { } known)
             return known.Get<VaelUIGuideFunction>();
         var isScript = name.StartsWith(ScriptPrefix, StringComparison.Ordinal);
-        var type = isScript ? typeof(VaelUIGuideFunctionLua) : ComponentNames.Find(ClassPrefix + name);
+        var type = isScript ? typeof(VaelUIGuideFunctionLua) : ComponentNames.Find(ClassOf(name));
         if (type is null)
             return null;
         var home = new SceneObject(name);
         home.transform.SetParent(node, keepWorld: false);
         var made = (VaelUIGuideFunction)home.Add(type);
-        if (isScript && ClassPrefix + name[ScriptPrefix.Length..] is var script)
-            ((VaelUIGuideFunctionLua)made).LuaAwake(script, "UIGuide/" + script);
+        if (isScript)
+            ((VaelUIGuideFunctionLua)made).LuaAwake(ClassOf(name), "UIGuide/" + ClassOf(name));
         return made;
     }
+
+    /// <summary>What a step means by a name.</summary>
+    internal static string ClassOf(string name) => ClassPrefix + (name.StartsWith(ScriptPrefix, StringComparison.Ordinal) ? name[ScriptPrefix.Length..] : name);
 }
 
 /// <summary>One whose behaviour is a script. Without it, or where it lacks a function, the step goes on.</summary>
