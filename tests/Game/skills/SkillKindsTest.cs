@@ -178,6 +178,21 @@ public class SkillKindsTest : SkillTest
         }
     }
 
+    [TestCase(40)]
+    [TestCase(60)]
+    public void EachMissileOfARingTurnsToTheEnemyAndArrives(float distance)
+    {
+        var (ship, enemy) = (Ship(0, 0, 0), Ship(1, 0, distance));
+        enemy.hp = enemy.curHp = 1_000_000;
+        var skill = Learn(ship, """
+            <Controller class="SkillFuYouPao" /> <Target finder="SkillTargetEnemyNearest" castDistance="70" />
+            <Info bullet="Firework" /> <AttrBase attack="100" attackCount="12" />
+            """);
+        Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
+        Run(seconds: 12);
+        Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit && r.targetUnit == enemy), Is.EqualTo(12));
+    }
+
     [Test]
     public void ARepairBeamGoesOnWhenItsShipHasRisen()
     {
