@@ -16,7 +16,7 @@ public static class Drawing
     /// <summary>Stands in for the window: pictures are taken from it.</summary>
     public static RenderTexture? screen { get; set; }
 
-    /// <summary>Nobody looks: cameras draw only what they keep in a texture. Players made of code pass the time like this.</summary>
+    /// <summary>Nobody looks, so cameras rest. Players made of code pass the time like this.</summary>
     public static bool isUnseen { get; set; }
 
     public static Vector2 screenSize => screen.Live()?.size ?? Screen.size;
@@ -34,11 +34,13 @@ public static class Drawing
         if (EngineTime.frame > 2)
             Texture.TakeOne();
         Camera.Sort();
+        if (isUnseen)
+            return;
         for (var i = 0; i < Camera.all.Count; i++)
-            if (!Camera.all[i].isGone && !(isUnseen && Camera.all[i].target == null))
+            if (!Camera.all[i].isGone)
                 Render(Camera.all[i]);
 
-        if (onOverlay is null || isUnseen)
+        if (onOverlay is null)
             return;
         SetTarget(screen);
         _batch.Look(PixelView(screenSize), screenSize);
