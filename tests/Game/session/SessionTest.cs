@@ -63,7 +63,7 @@ public abstract class SessionTest : EngineTest
         GameClient.Init();
         var entry = Add<EntryServer>();
         entry.Init(_server.entryUrl, previewMode: false, regression: false);
-        var info = entry.GetEntryInfo();
+        var info = entry.GetEntryInfo(timeout: 60);
         Await(() => info.isRsp);
         UserGlobalServer.Create(info.userURL, GameClient.SceneObject);
         var guest = UserGlobalServer.NewGuest();
