@@ -11,7 +11,7 @@ internal static class MissionCheck
         where value.record is InfoMissionList.ExtraEvent && value.member?.Name == nameof(InfoMissionList.ExtraEvent.param)
         let type = known.ClassOf("BattleEvent" + ((InfoMissionList.ExtraEvent)value.record!).clazz)
         where type is not null
-        from problem in Problems(type, value.text, known)
+        from problem in Problems(type, value.text)
         select new Mistake(value.file, value.line, $"param=\"{value.text}\": {problem}");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
@@ -77,7 +77,7 @@ internal static class MissionCheck
         from id in value.text.Split(['&', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Except(ids)
         select new Mistake(value.file, value.line, $"pre=\"{value.text}\": no event of this mission has the id \"{id}\"{Suggestion.For(id, ids)}");
 
-    private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
+    private static IEnumerable<string> Problems(Type type, string param)
     {
         if (type.GetCustomAttribute<ParamNamesAttribute>() is { } names)
         {

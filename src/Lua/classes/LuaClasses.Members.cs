@@ -2,7 +2,7 @@
 public static unsafe partial class LuaClasses
 {
     /// <summary>Adds the members to the two tables on the stack: what the class answers to, below what its objects do.</summary>
-    private static void AddMembers(nint s, LuaClass owner, ReadOnlySpan<byte> members, byte* text)
+    private static void AddMembers(nint s, LuaClass owner, ReadOnlySpan<byte> members)
     {
         var place = 0;
         while (members.Length > 2)

@@ -48,8 +48,7 @@ public static unsafe partial class LuaClasses
         added.parent = parent;
         LuaApi.PushRef(s, added.statics);
         LuaApi.PushRef(s, added.members);
-        fixed (byte* text = members)
-            AddMembers(s, added, new ReadOnlySpan<byte>(text, members.Length), text);
+        AddMembers(s, added, members);
         if (!type.IsInterface && !(type.IsAbstract && type.IsSealed))
         {
             AddShared(s, "__tostring", _toString);

@@ -55,8 +55,8 @@ internal sealed class Song
                     if (order.FirstOrDefault(name => !_sections.ContainsKey(name)) is { } unknown)
                         throw Fault($"there is no section {unknown} above");
                     break;
-                case [var name, ..] when section != null:
-                    section.tracks.Add(ReadTrack(text, name, Fault));
+                case [_, ..] when section != null:
+                    section.tracks.Add(ReadTrack(text, Fault));
                     break;
                 default:
                     (instrument ?? throw Fault($"\"{words[0]}\" begins neither tempo, instrument, section nor play")).Add(file, index + 1, words);
@@ -69,7 +69,7 @@ internal sealed class Song
     }
 
     /// <summary>pad .5: c3+e3 - | . g3   plays the instrument pad at half volume: two bars, each cut evenly into its words.</summary>
-    private Track ReadTrack(string text, string name, Func<string, SoundFault> fault)
+    private Track ReadTrack(string text, Func<string, SoundFault> fault)
     {
         var colon = text.IndexOf(':');
         if (colon < 0)
