@@ -9,7 +9,11 @@ public static class MainLoop
     /// <summary>What takes longer was no frame: the machine slept, or somebody held the window. For the game that time never was.</summary>
     private const double LongestFrame = 1;
 
-    private static volatile bool _isAskedToEnd;
+    /// <summary>A system that ends a session may ask with several signals at once.</summary>
+    private const int MillisecondsOfAsking = 2000;
+
+    /// <summary>When the system first asked the game to end; 0: it hasn't.</summary>
+    private static long _askedToEnd;
 
     /// <summary>Runs until the game asks to end, its window is closed or the system ends it. Gives the exit code.</summary>
     /// <param name="time">The system's own unless a test has another.</param>
@@ -27,7 +31,7 @@ public static class MainLoop
         {
             // Nobody sees a minimised game: it stands still until the window comes back.
             window.TakeEvents(patience: window.isMinimized ? 200 : 0);
-            if (_isAskedToEnd)
+            if (Volatile.Read(ref _askedToEnd) != 0)
                 GameLoop.Quit();
             if (window.isMinimized || GameLoop.exitCode is not null)
             {
@@ -56,9 +60,10 @@ public static class MainLoop
 
     private static void EndInOrder(PosixSignalContext signal)
     {
-        // Whoever asks again has a game before him that hangs: the system ends it at once.
-        signal.Cancel = !_isAskedToEnd;
-        _isAskedToEnd = true;
+        // Whoever asks again later has a game before him that hangs: the system ends it at once.
+        var now = Environment.TickCount64;
+        var first = Interlocked.CompareExchange(ref _askedToEnd, now, 0);
+        signal.Cancel = first == 0 || now - first < MillisecondsOfAsking;
     }
 
     /// <summary>Screens that show more pictures than wanted, or none at all, don't set the pace.</summary>
