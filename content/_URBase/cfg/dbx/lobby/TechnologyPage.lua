@@ -65,10 +65,7 @@ function TechnologyPage:ShowChosen(tech)
         local what = VaelLocalization.GetEmptyIfNull(VaelLocalization.UI, "Technology", name .. i)
         local function gain(at) return TechnologyPage.Gain(tech, i, at) end
         if what ~= "" then
-            -- The first point of some brings more than all others together.
-            local words = i == 1 and level == 0 and tech.value + 1 > tech.maxLevel - 1
-                and VaelLocalization.FormatUI("Technology", "AtOnce", what, gain(1), gain(tech.maxLevel))
-                or VaelLocalization.FormatUI("Technology", "UpTo", what, gain(tech.maxLevel))
+            local words = VaelLocalization.FormatUI("Technology", "UpTo", what, gain(tech.maxLevel))
             gains[i] = { what = what, words = words, old = gain(level), new = gain(level + 1) }
         end
     end
