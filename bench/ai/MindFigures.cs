@@ -45,7 +45,7 @@ public static class MindFigures
         }
 
         _minds = [.. UnitManager.allUnits.Select(u => u.aiLogic)];
-        for (var i = 0; i < 1200; i++)
+        for (var i = 0; i < 300; i++)
             GameLoop.Step(1 / 60f);
     }
 }

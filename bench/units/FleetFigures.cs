@@ -110,7 +110,7 @@ public static class FleetFigures
             ships[i].SetMainTarget(ships[i ^ 1]);
             (ships[i] as AssembleUnit)?.LightWeaponFire(1000);
         }
-        Run(seconds: 10);
+        Run(seconds: 3);
     }
 
     private static void Run(float seconds)
