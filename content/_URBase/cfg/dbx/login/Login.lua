@@ -44,7 +44,7 @@ function Login.Begin()
     ZTWorldData.Free()
     ZTWorldData.Init()
     GameClient.IOClient:RegisterEvent("scPlayer.update", ZTWorldData.OnEventDataScUpdate)
-    GameClient.IOClient:RegisterEvent("inventories.update", function(data) ZTWorldData.inventories:FillData(data) end)
+    GameClient.IOClient:RegisterEvent("inventories.update", function(event) ZTWorldData.inventories:FillData(event.data) end)
 end
 
 function Login.Fill(request)
