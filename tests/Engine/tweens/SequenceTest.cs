@@ -49,13 +49,29 @@ public class SequenceTest : EngineTest
     public void TurnsRepeatAllPartsUntilOneOfTheirObjectsIsAskedToStop()
     {
         var place = new SceneObject().transform;
-        new Sequence().Add(Tween.Move(place, Vector3.UnitX, 0.25f).From(Vector3.Zero)).Wait(0.25f).Call(Say("turn")).Loop();
+        new Sequence().Add(Tween.Move(place, Vector3.UnitX, 0.25f).From(Vector3.Zero)).Wait(0.25f).Call(Say("turn")).Loop().For(place);
         Run(seconds: 1.6f);
         Assert.That(_told, Has.Count.EqualTo(3));
         Assert.That(place.position.X, Is.InRange(0.1f, 0.9f));
         Tween.Stop(place);
         Run(seconds: 1);
         Assert.That(_told, Has.Count.EqualTo(3));
+    }
+
+    [Test]
+    public void WhatNeverEndsEndsWithItsOwner()
+    {
+        var owner = new SceneObject();
+        new Sequence().Wait(0.5f).Call(Say("turn")).Loop().For(owner);
+        Run(seconds: 0.8f);
+        owner.Destroy();
+        Run(seconds: 2);
+        Assert.That(_told, Has.Count.EqualTo(1));
+
+        var lost = new Sequence().Wait(0.5f).Call(Say("lost")).Loop();
+        Run(seconds: 2);
+        ExpectError("needs an owner");
+        Assert.That((lost.isPlaying, _told.Count), Is.EqualTo((false, 1)));
     }
 
     private Action Say(string what) => () => _told.Add(what);

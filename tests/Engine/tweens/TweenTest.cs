@@ -32,7 +32,7 @@ public class TweenTest : EngineTest
     [TestCase(LoopMode.GoOn, 2, 2.25f, 4f)]
     public void Loops(LoopMode mode, int turns, float afterTurnAndEighth, float atTheEnd)
     {
-        Tween.Value(0, 2, 1, v => _value = v).Ease(Ease.Linear).Loop(mode, turns);
+        Tween.Value(0, 2, 1, v => _value = v).Ease(Ease.Linear).Loop(mode, turns).For(this);
         Run(seconds: 1.125f);
         Assert.That(_value, Is.EqualTo(afterTurnAndEighth).Within(0.02f));
         Run(seconds: turns == Tween.Endless ? 101.875f : 1);

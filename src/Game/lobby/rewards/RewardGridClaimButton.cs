@@ -68,7 +68,7 @@ public class RewardGridClaimButton : RewardGridPanel
         }
 
         transform.localScale = Vector3.One;
-        new Sequence().Add(Tween.Scale(transform, Swollen, SwellTime).Ease(Ease.InOutBounce).Loop(LoopMode.ThereAndBack, 2)).Wait(RestTime).Loop();
+        new Sequence().Add(Tween.Scale(transform, Swollen, SwellTime).Ease(Ease.InOutBounce).Loop(LoopMode.ThereAndBack, 2)).Wait(RestTime).Loop().For(this);
     }
 
     private void OnClick(VaelButton button)
