@@ -47,6 +47,17 @@ public class PointerEventsTest : UiTest
     }
 
     [Test]
+    public void ATouchThatTheSystemTakesBackPressesNothing()
+    {
+        Make<Clickable>("button", 0, 0);
+        InputQueue.Touch(1, TouchPhase.Began, Pixel(0, 0));
+        RunFrames();
+        InputQueue.Touch(1, TouchPhase.Canceled, Pixel(0, 0));
+        RunFrames(2);
+        Assert.That(_heard, Is.EqualTo(new[] { "button.down", "button.up" }));
+    }
+
+    [Test]
     public void ACanvasInsideAnotherKeepsItsPlaceAndLiesOnTop()
     {
         var inner = Box("inner", 200, 0, 100, 100);

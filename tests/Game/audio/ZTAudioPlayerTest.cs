@@ -28,6 +28,19 @@ public class ZTAudioPlayerTest : EngineTest
     }
 
     [Test]
+    public void MusicAndSoundsHaveASwitchEach()
+    {
+        foreach (var isMusicOn in new[] { false, true })
+        {
+            ZTOption.musicEnable.Set(isMusicOn);
+            ZTOption.soundEnable.Set(!isMusicOn);
+            ZTAudioPlayer.ApplyOption();
+            Assert.That((_player.bgmSource!.mute, _player.bgmSubSource!.mute, _player.commonAudioSource!.mute),
+                Is.EqualTo((!isMusicOn, !isMusicOn, isMusicOn)));
+        }
+    }
+
+    [Test]
     public void BattleSoundsGoBackToThePoolOnce()
     {
         Assert.That(ZTAudioPlayer.PlayBattle("Cannon"), Is.Null, "outside of a battle");

@@ -44,6 +44,17 @@ public class TimerTest : EngineTest
     }
 
     [Test]
+    public void ANewTimerHasNoTimeBehindIt()
+    {
+        var old = _timer.Add(1, 1, () => _calls.Add("old"));
+        _timer.Update(0.9f);
+        _timer.Remove(old);
+        Assert.That(_timer.Add(1, 1, () => _calls.Add("new")), Is.EqualTo(old), "in the same place");
+        _timer.Update(0.9f);
+        Assert.That(_calls, Is.Empty);
+    }
+
+    [Test]
     public void AFailingCallStopsNoOther()
     {
         _timer.Add(0, 1, () => throw new InvalidOperationException("jammed"));

@@ -44,4 +44,17 @@ public class PartRecastTest : EconomyTest
         RunFrames(3);
         Assert.That((gun.affixStr, recast.result), Is.EqualTo(("KEE1", (IReward?)null)));
     }
+
+    [Test]
+    public void ARefusedUpgradeGivesItsPriceBack()
+    {
+        VaelRTRequestManager.Create(null);
+        WorldData.items.FillData(JsonNode.Parse("""{"playerItems": [{"id": 33, "a": 3}]}"""));
+        var (gun, second, core) = (WorldData.parts.all[1], WorldData.parts.all[2], WorldData.items.Get(PartRecast.Core)!);
+        new PartRecast(gun, isUp: true) { partQ6 = second }.Recast([InfoAffix.Get("PRE1")!]);
+        Assert.That((core.amount, WorldData.parts.all.ContainsValue(second)), Is.EqualTo((2, false)));
+
+        RunFrames(3);
+        Assert.That((core.amount, WorldData.parts.all.ContainsValue(second), gun.quality), Is.EqualTo((3, true, 1)));
+    }
 }

@@ -16,6 +16,10 @@ public class UnitLifeTest : BattleTest
         Assert.That((ship.isAlive, ship.model.mainCollider.enabled), Is.EqualTo((true, true)));
         Assert.That(ship.Appear("", makeValid: true), Is.Zero, "only once");
 
+        ship.ForbidSkill(null, default, 99);
+        ship.ForbidWeapon(null, default, 99);
+        ship.ForbidMove(null, default, 99);
+        ship.ForbidMedic(null, default, 99);
         ship.curHp = 0;
         RunFrames();
         Assert.That((ship.isDying, UnitManager.GetUnits(1)), Is.EqualTo((true, new LinkedList<Unit>())));
@@ -29,6 +33,7 @@ public class UnitLifeTest : BattleTest
         Assert.That(UnitManager.CreateSimpleUnit(Battle.players[0]!, "Target", 1, 0), Is.Not.SameAs(ship), "of another side");
         Assert.That(UnitManager.CreateSimpleUnit(Battle.players[1]!, "Target", 3, 0), Is.SameAs(ship));
         Assert.That((ship.level, ship.curHp, ship.isBoring, ship.life), Is.EqualTo((3, 1000, true, life + 1)));
+        Assert.That((ship.isForbidSkill, ship.isForbidWeapon, ship.isForbidMove, ship.isForbidMedic), Is.EqualTo((false, false, false, false)));
     }
 
     /// <summary>It has no hull points left by then, but it was not shot.</summary>

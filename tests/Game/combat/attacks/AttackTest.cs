@@ -101,6 +101,28 @@ public class AttackTest : BattleTest
     }
 
     [Test]
+    public void WhatIsLeftOfACriticalHitIsAPlainOne()
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
+        var target = Ship(1, 0, 20, "Shielded");
+        target.shield!.Open();
+        Strike(target, 100, Real, i => (i.critProb, i.critAttackAddPercent) = (1_000_000, 140));
+        Assert.That(records.Where(r => r.recordType is BattleRecordType.DamageShield or BattleRecordType.DamageUnit).Select(r => (r.recordType, r.crit)),
+            Is.EqualTo(new[] { (BattleRecordType.DamageShield, true), (BattleRecordType.DamageUnit, false) }));
+    }
+
+    [Test]
+    public void HealingEndsWithAWholeHullAndAFullShield()
+    {
+        GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
+        var target = Ship(1, 0, 20, "Shielded");
+        target.shield!.Open();
+        (target.curHp, target.shield.curHp) = (990, 50);
+        new MedicInfo(null) { unitMedic = 50, shieldMedic = 50 }.MedicOn(target, target.position, null);
+        Assert.That((target.curHp, target.shield.curHp), Is.EqualTo((1000, 60)));
+    }
+
+    [Test]
     public void AShotUnderWayWhenTheShieldBreaksHitsTheHull()
     {
         GivenShip("Shielded", hull: 1000, """<Info shield="true" />""", attributes: """shieldHp="60" """);
