@@ -74,7 +74,7 @@ public class YardTest : SessionTest
             ("account", $$"""{"moneyStr": "{{money}}", "billStr": "0", "crystalStr": "0"}"""));
         LogIn();
         var fleet = new CoreFleetSuggestUpgrade();
-        Assert.That(fleet.Do());
+        Assert.That(fleet.CanUpgrade(out _, out _));
         fleet.Commit();
         AwaitRest();
         Assert.That(GameClient.isLoginOK);
@@ -88,8 +88,8 @@ public class YardTest : SessionTest
         GiveMoney(100);
         var cart = new DtrlFleetSuggestUpgrade();
         Assert.That(cart.Add("Swift", 1, 60));
-        Assert.That(cart.Add(Gun().gun, 1, 41, 0), Is.False);
-        Assert.That(cart.Add(Gun().gun, 1, 40, 0));
+        Assert.That(cart.Add(_ship.dataCustomUnit!, Gun().gun, 1, 41, 0), Is.False);
+        Assert.That(cart.Add(_ship.dataCustomUnit!, Gun().gun, 1, 40, 0));
         Assert.That(cart.moneyCost, Is.EqualTo(100));
     }
 
@@ -109,7 +109,7 @@ public class YardTest : SessionTest
         finer.quality = 3;
         finer.affixIds.Add("KEE4");
         finer.CalcMemoryData();
-        Assert.That(CoreCustomUnitPartAnalyticFleet.AnalyzeFleet().Select(place => place.suggest), isSuggested ? Is.EqualTo(new[] { finer }) : Is.Empty);
+        Assert.That(Suggested().Select(place => place.suggest), isSuggested ? Is.EqualTo(new[] { finer }) : Is.Empty);
     }
 
     [TestCase("WH_TwinCannon", "WH_Drill", null)]
@@ -127,7 +127,7 @@ public class YardTest : SessionTest
             PartFitting.Install(Spare(present), _ship, place);
         foreach (var name in spare.Split(' '))
             Spare(name);
-        Assert.That(CoreCustomUnitPartAnalyticFleet.AnalyzeFleet().Find(s => s.slot == place)?.suggest.name, Is.EqualTo(suggested));
+        Assert.That(Suggested().Find(s => s.slot == place)?.suggest!.name, Is.EqualTo(suggested));
     }
 
     [Test]
@@ -138,13 +138,26 @@ public class YardTest : SessionTest
         WorldData.customUnits.LazyPush();
         AwaitRest();
 
-        var suggestion = CoreCustomUnitPartAnalyticFleet.AnalyzeFleet().First(s => s.slot == place);
-        var (money, price) = (WorldData.account.money, CoreFleetSuggestPartChange.LevelUp(_ship, suggestion.suggest).moneyCost);
-        Assert.That(CoreFleetSuggestPartChange.Fit(suggestion), Is.Not.Null);
+        var suggestion = Suggested().First(s => s.slot == place);
+        var (money, price) = (WorldData.account.money, CorePartOper.LevelUp(_ship, suggestion.suggest!).moneyCost);
+        var change = new CoreFleetSuggestPartChange();
+        change.Add(suggestion, upgrade: true);
+        Assert.That(change.Commit(), Is.Not.Null);
         AwaitRest();
         Assert.That(WorldData.account.money, Is.EqualTo(money - price));
         Assert.That(GameClient.isLoginOK);
-        Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest.id));
+        Assert.That(Built().allParts.Select(part => part.id), Does.Contain(suggestion.suggest!.id));
+    }
+
+    [TestCase("100", true)]
+    [TestCase("000", false)]
+    public void AShipIsOfferedWhatHasJustComeIn(string marks, bool isOffered)
+    {
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        gun.userFlag = marks;
+        var ship = new CoreCustomUnitPartAnalyticSingle();
+        Assert.That((ship.Analyze(_ship), ship.suggestResult.Exists(s => s.slot == place)), Is.EqualTo((isOffered, isOffered)));
     }
 
     [TestCase("WL_Flak", "000", 0, true)]
@@ -156,6 +169,13 @@ public class YardTest : SessionTest
         var spare = Spare(name, marks, star);
         var offered = PartViewOperationPanel.Sellable().Get();
         Assert.That(offered, isOffered ? Is.EqualTo(new[] { spare }) : Is.Empty);
+    }
+
+    private static List<CoreCustomUnitPartAnalyticSlotInfo> Suggested()
+    {
+        var fleet = new CoreCustomUnitPartAnalyticFleet();
+        fleet.AnalyzeFleet();
+        return fleet.suggestResult;
     }
 
     private static DataPart Spare(string name, string marks = "000", int star = 0)

@@ -1,27 +1,30 @@
-/// <summary>Fits a suggested part and raises it as far as the money goes, in one go.</summary>
-public static class CoreFleetSuggestPartChange
+/// <summary>Fits suggested parts and raises them as far as the money goes. All that was added goes out as one request.</summary>
+public class CoreFleetSuggestPartChange
 {
-    public static VaelRequest? Fit(CoreCustomUnitPartAnalyticSlotInfo place)
-    {
-        var (part, unit) = (place.suggest, place.unit);
-        var levelUp = LevelUp(unit, part);
-        if (part.isInstalled || !PartFitting.Install(part, unit, place.slot))
-            return null;
-        List<DataPartList.PartLevelUp> levelUps = levelUp.levelAdd > 0 ? [levelUp] : [];
-        List<DataPartList.PartUserFlagSet> seen = part.isNew ? [new() { part = part, userFlag = part.CalcUserFlag_New_Unset() }] : [];
-        var request = DataAPI.FleetSuggest_PartChange(seen, levelUps, [unit.dataCustomUnit!], new AccountChange(AccountType.Money, levelUp.moneyCost));
+    public DtrlFleetSuggestPartChange dtrlFleetSuggestPartChange { get; } = new();
 
-        // The stored level: the server may have refused.
-        if (place.slot.partPlugin.Live() is { } built)
-            built.SetLevel(part.level);
-        unit.Recalc();
+    /// <summary>The ship has the part at once; it is stored with <see cref="Commit"/>. Nothing happens when the part has gone elsewhere meanwhile.</summary>
+    public void Add(CoreCustomUnitPartAnalyticSlotInfo slotPartInfo, bool upgrade)
+    {
+        var (unit, part, plan) = (slotPartInfo.unit, slotPartInfo.suggest!, dtrlFleetSuggestPartChange);
+        if (CorePartOper.Install(unit, slotPartInfo.slot, part, saveAndRecalcAtOnce: false) == null)
+            return;
+        plan.AddUnit(unit.dataCustomUnit!);
+        var (levels, money, power) = (0, 0, part.powerCost);
+        if (upgrade)
+            CorePartOper.CalcLevelUp(unit, part, -1, plan.moneyCost, plan.powerCost, out levels, out money, out power, out _, onlyLevelUpWithoutLock: true);
+        plan.AddPartInstallAndLevelUp(part, levels, money, power);
+    }
+
+    /// <summary>The ships show what is stored then, whatever the answer.</summary>
+    public VaelRequest? Commit()
+    {
+        var ships = dtrlFleetSuggestPartChange.customUnits.ConvertAll(static ship => UnitSources.GetCustomUnit(ship.id)!);
+        ships.ForEach(static ship => ship.SaveSlots());
+        var request = dtrlFleetSuggestPartChange.Commit(autoClear: true);
+        ships.ForEach(CoreFleetSuggestUpgradeCustomUnit.ShowLevels);
         return request;
     }
 
-    /// <summary>The levels that the part can have now, maybe none, and their price.</summary>
-    public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part)
-    {
-        CorePartOper.CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
-        return new(part, levels, money, power);
-    }
+    public void Clear() => dtrlFleetSuggestPartChange.Clear();
 }

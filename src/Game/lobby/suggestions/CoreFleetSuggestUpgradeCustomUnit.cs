@@ -1,16 +1,13 @@
-/// <summary>Raises a hull and all parts on its ship, one after the other, as far as the money goes.</summary>
-public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
-{
-    private const string Message = "CustomUnitUpgradeAll";
+using LevelUpLimitType = CorePartOper.LevelUpLimitType;
 
-    private readonly DtrlFleetSuggestUpgrade _plan = new();
+/// <summary>Raises a hull and all parts on its ship, one after the other, as far as the money goes.</summary>
+public partial class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
+{
+    /// <summary>What has stopped parts since the last <see cref="Reset"/>.</summary>
+    public LevelUpLimitType totalLimitType;
 
     public CustomUnit unit { get; private set; } = unit;
-
-    /// <summary>What has stopped parts so far.</summary>
-    public CorePartOper.LevelUpLimitType totalLimitType { get; private set; }
-
-    private IEnumerable<DataPart> parts => PartsOf(unit);
+    public DtrlFleetSuggestUpgrade dtrlFleetSuggetUpgrade { get; } = new();
 
     /// <summary>The hull first, then the parts in the order of their places.</summary>
     public static IEnumerable<DataPart> PartsOf(CustomUnit unit) =>
@@ -28,30 +25,63 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
         unit.Recalc();
     }
 
+    public static bool CanUpgrade(int id, ref LevelUpLimitType totalLimitType) => CanUpgrade(UnitSources.GetCustomUnit(id)!, ref totalLimitType);
+
+    /// <summary>Whether one part could have one level.</summary>
+    /// <param name="totalLimitType">What stops them all.</param>
+    public static bool CanUpgrade(CustomUnit unit, ref LevelUpLimitType totalLimitType)
+    {
+        totalLimitType = LevelUpLimitType.None;
+        foreach (var part in PartsOf(unit))
+            if (_CanPartLevelUp(unit, part, ref totalLimitType))
+                return true;
+        return false;
+    }
+
+    public static bool Do(DtrlFleetSuggestUpgrade dtrl, int id, ref LevelUpLimitType totalLimitType) =>
+        Do(dtrl, UnitSources.GetCustomUnit(id)!, ref totalLimitType);
+
+    /// <summary>Plans all levels that the money reaches for.</summary>
+    /// <param name="totalLimitType">Takes up what stops parts.</param>
+    public static bool Do(DtrlFleetSuggestUpgrade dtrl, CustomUnit unit, ref LevelUpLimitType totalLimitType)
+    {
+        var isAny = false;
+        foreach (var part in PartsOf(unit))
+            isAny |= _PartLevelUp(dtrl, unit, part, ref totalLimitType);
+        return isAny;
+    }
+
+    public static bool _CanPartLevelUp(CustomUnit unit, DataPart dataPart, ref LevelUpLimitType totalLimitType)
+    {
+        var can = CorePartOper.CalcLevelUp(unit, dataPart, 1, 0, 0, out _, out _, out _, out var limit, onlyLevelUpWithoutLock: true);
+        totalLimitType |= limit;
+        return can;
+    }
+
+    public static bool _PartLevelUp(DtrlFleetSuggestUpgrade dtrl, CustomUnit unit, DataPart dataPart, ref LevelUpLimitType totalLimitType)
+    {
+        var can = CorePartOper.CalcLevelUp(unit, dataPart, -1, dtrl.moneyCost, dtrl.powerCost,
+            out var levels, out var money, out var power, out var limit, onlyLevelUpWithoutLock: true);
+        totalLimitType |= limit;
+        return can && dtrl.Add(unit.dataCustomUnit!, dataPart, levels, money, power);
+    }
+
     public void Reset(CustomUnit? unit)
     {
         this.unit = unit.Live() ?? this.unit;
-        _plan.Clear();
-        totalLimitType = CorePartOper.LevelUpLimitType.None;
+        dtrlFleetSuggetUpgrade.Clear();
+        totalLimitType = LevelUpLimitType.None;
     }
 
-    /// <summary>Whether one part could have one level.</summary>
+    /// <inheritdoc cref="CanUpgrade(CustomUnit, ref LevelUpLimitType)"/>
     /// <param name="limitByLevel">All parts are as high as they can be.</param>
     public bool CanUpgrade(out string msg, out bool limitByLevel)
     {
-        var limits = CorePartOper.LevelUpLimitType.None;
-        msg = "";
-        limitByLevel = false;
-        foreach (var part in parts)
-        {
-            if (CorePartOper.CalcLevelUp(unit, part, 1, 0, 0, out _, out _, out _, out var limit, onlyLevelUpWithoutLock: true))
-                return true;
-            limits |= limit;
-        }
-
-        limitByLevel = limits == CorePartOper.LevelUpLimitType.None;
-        msg = Why(limits);
-        return false;
+        var limits = LevelUpLimitType.None;
+        var can = CanUpgrade(unit, ref limits);
+        limitByLevel = !can && limits == LevelUpLimitType.None;
+        msg = can ? "" : Why(limits, PartsOf(unit));
+        return can;
     }
 
     /// <summary>Plans it. Nothing changes before <see cref="Commit"/>.</summary>
@@ -59,39 +89,16 @@ public class CoreFleetSuggestUpgradeCustomUnit(CustomUnit unit)
     /// <param name="msgConfirm">Asks the player, and names the price.</param>
     public bool Do(out bool upgradeComplete, out string msgResult, out string msgConfirm)
     {
-        Reset(null);
-        foreach (var part in parts)
-        {
-            if (CorePartOper.CalcLevelUp(unit, part, -1, _plan.moneyCost, _plan.powerCost, out var levels,
-                out var money, out var power, out var limit, onlyLevelUpWithoutLock: true))
-                _plan.Add(part, levels, money, power);
-            totalLimitType |= limit;
-        }
-
-        upgradeComplete = _plan.partLevelUps.Count > 0 && totalLimitType == CorePartOper.LevelUpLimitType.None;
-        if (_plan.partLevelUps.Count == 0)
-        {
-            msgResult = msgConfirm = Why(totalLimitType);
-            return false;
-        }
-
-        var how = upgradeComplete ? "_Complete" : totalLimitType.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "_UncompleteByMoney" : "_UncompleteByPower";
-        var (price, highest) = (VaelAmount.FormatThousandSeparated(_plan.moneyCost), _plan.partLevelUps.Max(up => up.part.level + up.levelAdd));
-        msgResult = VaelLocalization.FormatSceneType("Msg", Message + how, price, highest);
-        msgConfirm = VaelLocalization.FormatSceneType("Msg", $"{Message}Confirm{how}", price, highest);
-        return true;
+        dtrlFleetSuggetUpgrade.Clear();
+        Do(dtrlFleetSuggetUpgrade, unit, ref totalLimitType);
+        return Tell(dtrlFleetSuggetUpgrade, totalLimitType, PartsOf(unit), out upgradeComplete, out msgResult, out msgConfirm);
     }
 
     /// <summary>Buys what was planned. The ship shows what is stored then, whatever the answer.</summary>
     public VaelRequest? Commit()
     {
-        var request = _plan.Commit(autoClear: true);
+        var request = dtrlFleetSuggetUpgrade.Commit(autoClear: true);
         ShowLevels(unit);
         return request;
     }
-
-    private static string Why(CorePartOper.LevelUpLimitType limits) => VaelLocalization.GetScene("Msg",
-        limits.HasFlag(CorePartOper.LevelUpLimitType.ByMoney) ? "NoEnoughMoney"
-            : limits.HasFlag(CorePartOper.LevelUpLimitType.ByPower) ? "NoEnoughPower"
-            : Message + "_NoNeed");
 }

@@ -1,4 +1,4 @@
-/// <summary>How far one part can grow with what the player has.</summary>
+/// <summary>How far one part can grow with what the player has, and how it comes onto a ship.</summary>
 public static class CorePartOper
 {
     [Flags]
@@ -45,5 +45,39 @@ public static class CorePartOper
         }
 
         return levelAdd > 0;
+    }
+
+    /// <summary>All levels that the part can have now, maybe none, and their price.</summary>
+    public static DataPartList.PartLevelUp LevelUp(CustomUnit unit, DataPart part)
+    {
+        CalcLevelUp(unit, part, -1, 0, 0, out var levels, out var money, out var power, out _, onlyLevelUpWithoutLock: true);
+        return new(part, levels, money, power);
+    }
+
+    /// <summary>From the store; what was there goes back into it. Null for a part that sits on a ship already, or that nobody knows any more.</summary>
+    /// <param name="saveAndRecalcAtOnce">Whoever fits several does it at the end.</param>
+    public static Part? Install(CustomUnit unit, Slot slot, DataPart installPart, bool saveAndRecalcAtOnce)
+    {
+        if (installPart.isInstalled || !installPart.isValid)
+            return null;
+        var built = Part.CreateSinglePartForInstall(installPart, unit);
+        if (built == null)
+            return null;
+        if (slot.partPlugin is var old && old != null)
+        {
+            old.PlugOut();
+            old.dataPart!.installOn = 0;
+            old.sceneObject.DestroyImmediate();
+        }
+
+        built.PlugIn(slot, unit);
+        installPart.installOn = unit.customUnitId;
+        if (saveAndRecalcAtOnce)
+        {
+            unit.SaveSlots();
+            unit.Recalc();
+        }
+
+        return built;
     }
 }

@@ -3,24 +3,35 @@ public class DtrlFleetSuggestUpgrade
 {
     public List<DataGenericUnitList.UnitLevelUp> unitLevelUps { get; } = [];
     public List<DataPartList.PartLevelUp> partLevelUps { get; } = [];
+
+    /// <summary>The ships whose parts are in the list.</summary>
+    public List<DataCustomUnit> customUnits { get; } = [];
+
     public int moneyCostUnit { get; private set; }
     public int moneyCostPart { get; private set; }
     public int powerCost { get; private set; }
 
     public int moneyCost => moneyCostUnit + moneyCostPart;
+    public bool isEmpty => unitLevelUps.Count + partLevelUps.Count == 0;
+
+    /// <summary>Where the highest of them comes to.</summary>
+    public int highestLevel => unitLevelUps.Select(static up => WorldData.units.Get(up.name)!.level + up.levelAdd)
+        .Concat(partLevelUps.Select(static up => up.part.level + up.levelAdd)).Max();
 
     /// <summary>False when the player cannot pay it together with the rest, or has it in the list.</summary>
-    public bool Add(DataPart part, int levelAdd, int moneyCost, int powerCostAdd)
+    public bool Add(DataCustomUnit customUnit, DataPart part, int levelAdd, int moneyCost, int powerCostAdd)
     {
         if (levelAdd < 1 || !CanPay(moneyCost) || partLevelUps.Exists(up => up.part.id == part.id))
             return false;
+        if (!customUnits.Exists(known => known.id == customUnit.id))
+            customUnits.Add(customUnit);
         partLevelUps.Add(new() { part = part, levelAdd = levelAdd, moneyCost = moneyCost, powerCostAdd = powerCostAdd });
         moneyCostPart += moneyCost;
         powerCost += powerCostAdd;
         return true;
     }
 
-    /// <inheritdoc cref="Add(DataPart, int, int, int)"/>
+    /// <inheritdoc cref="Add(DataCustomUnit, DataPart, int, int, int)"/>
     public bool Add(string unitName, int levelAdd, int moneyCost)
     {
         if (levelAdd < 1 || !CanPay(moneyCost) || unitLevelUps.Exists(up => up.name == unitName))
@@ -33,7 +44,7 @@ public class DtrlFleetSuggestUpgrade
     /// <summary>Null when there is nothing to buy.</summary>
     public VaelRequest? Commit(bool autoClear)
     {
-        if (unitLevelUps.Count + partLevelUps.Count == 0)
+        if (isEmpty)
             return null;
         var request = DataAPI.FleetSuggest_LevelUpAll([.. unitLevelUps], [.. partLevelUps], new AccountChange(AccountType.Money, moneyCost));
         if (autoClear)
@@ -45,6 +56,7 @@ public class DtrlFleetSuggestUpgrade
     {
         unitLevelUps.Clear();
         partLevelUps.Clear();
+        customUnits.Clear();
         moneyCostUnit = 0;
         moneyCostPart = 0;
         powerCost = 0;

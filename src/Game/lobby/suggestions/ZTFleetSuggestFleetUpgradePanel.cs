@@ -1,23 +1,32 @@
-/// <summary>Raises the whole fleet with one touch.</summary>
+/// <summary>Raises the whole fleet with one touch, or says why it can't grow.</summary>
 public class ZTFleetSuggestFleetUpgradePanel : EngineComponent
 {
-    private readonly CoreFleetSuggestUpgrade _upgrade = new();
+    public static readonly CoreFleetSuggestUpgrade fleetSuggestUpgrade = new();
+
+    public static string upgradeCheckMsg = "";
+    public static bool canUpgrade, limitByLevel;
 
     public VaelButton buttonUpgrade;
     public Text textDesc;
 
-    public bool isEmpty { get; private set; }
+    public static string stateText => VaelLocalization.GetUI("FleetSuggest", canUpgrade ? "AutoUpgradeDesc_Yes" : "AutoUpgradeDesc_No")
+        + (canUpgrade ? "" : "\n" + upgradeCheckMsg);
+
+    public static bool CheckIsNeedShow() => canUpgrade = fleetSuggestUpgrade.CanUpgrade(out upgradeCheckMsg, out limitByLevel);
+
+    public static bool IsEmpty() => !canUpgrade;
 
     public void Init(Action onUpgraded)
     {
-        isEmpty = !_upgrade.Do();
-        textDesc.text = VaelLocalization.GetUI("FleetSuggest", isEmpty ? "AutoUpgradeDesc_No" : "AutoUpgradeDesc_Yes");
-        buttonUpgrade.sceneObject.isActive = !isEmpty;
-        buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", _upgrade.moneyCost).ToString(VaelAmount.Format.ThousandSeparated);
+        CheckIsNeedShow();
+        textDesc.text = stateText;
+        buttonUpgrade.sceneObject.isActive = canUpgrade;
+        buttonUpgrade.textTips!.text = AmountChange.Create(AmountClazz.Account, "Money", fleetSuggestUpgrade.dtrlFleetSuggetUpgrade.moneyCost)
+            .ToString(VaelAmount.Format.ThousandSeparated);
         OperButton.PlaceWords(buttonUpgrade);
         buttonUpgrade.AddListener(_ =>
         {
-            if (_upgrade.Commit() is null or { isError: true })
+            if (fleetSuggestUpgrade.Commit() is null or { isError: true })
                 return;
             ZTAudioPlayer.PlayOneShot(ZTAudio.LevelUp);
             onUpgraded();

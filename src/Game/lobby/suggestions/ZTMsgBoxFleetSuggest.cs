@@ -4,6 +4,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     /// <summary>Later players know their way.</summary>
     private const int LastLevel = 15;
 
+    private static readonly CoreCustomUnitPartAnalyticFleet _partAnalytic = new();
+
     private float _wholeHeight;
 
     public Text levelTips;
@@ -17,7 +19,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     public RectTransform box;
 
     public static string nothingText =>
-        VaelLocalization.GetUI("FleetSuggest", "AutoUpgradeDesc_No") + "\n" + VaelLocalization.GetUI("FleetSuggest", "PartChangeTitle_Empty");
+        ZTFleetSuggestFleetUpgradePanel.stateText + "\n" + VaelLocalization.GetUI("FleetSuggest", "PartChangeTitle_Empty");
 
     /// <summary>Opens by itself for beginners, when there is something to suggest.</summary>
     public static void CheckAndShow()
@@ -26,10 +28,10 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
             ShowAll().StayForNow();
     }
 
-    public static bool HasAdvice() => new CoreFleetSuggestUpgrade().Do() || HasParts();
+    public static bool HasAdvice() => ZTFleetSuggestFleetUpgradePanel.CheckIsNeedShow() || HasParts();
 
     /// <summary>Whether something in the store would make a ship of the fleet better.</summary>
-    public static bool HasParts() => CoreCustomUnitPartAnalyticFleet.AnalyzeFleet().Count > 0;
+    public static bool HasParts() => _partAnalytic.AnalyzeFleet();
 
     public static VaelModalDialog ShowAll()
     {
@@ -52,7 +54,8 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         levelTips.transform.parent!.sceneObject.isActive = WorldData.playerBase.level == LastLevel;
         panelFleetUpgrade.Init(Refresh);
         viewContent.Clear();
-        foreach (var place in CoreCustomUnitPartAnalyticFleet.AnalyzeFleet())
+        _partAnalytic.AnalyzeFleet();
+        foreach (var place in _partAnalytic.suggestResult)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
         TakeHeight();
     }
@@ -60,7 +63,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     private void Refresh()
     {
         Init();
-        if (panelFleetUpgrade.isEmpty && viewContent.childCount == 0)
+        if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0)
             ExitCloseWait();
     }
 
@@ -83,7 +86,7 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
 
     public void Init(CoreCustomUnitPartAnalyticSlotInfo place, Action onChanged)
     {
-        var (part, levels, money, _) = CoreFleetSuggestPartChange.LevelUp(place.unit, place.suggest);
+        var (part, levels, money, _) = CorePartOper.LevelUp(place.unit, place.suggest!);
         partGrid.Show(part, PartGridButtonClickMode.CallbackFunc, null, PartCardOpener.ShowPlain);
         partGridOld.sceneObject.isActive = place.curPart is not null;
         if (place.curPart is { } old)
@@ -97,7 +100,9 @@ public class ZTFleetSuggestPartChangeItemPanel : EngineComponent
         buttonChange.AddListener(_ =>
         {
             ZTAudioPlayer.PlayOneShot(ZTAudio.PartInstall);
-            CoreFleetSuggestPartChange.Fit(place);
+            var change = new CoreFleetSuggestPartChange();
+            change.Add(place, upgrade: true);
+            change.Commit();
             onChanged();
         });
     }

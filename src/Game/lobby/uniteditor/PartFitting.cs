@@ -4,22 +4,19 @@ public static class PartFitting
     /// <summary>From the store, or from another place of the same ship. What was there goes where the new part came from.</summary>
     public static bool Install(DataPart part, CustomUnit unit, Slot slot)
     {
-        var part1 = part.isInstalled ? unit.allParts.FirstOrDefault(built => built.id == part.id) : Part.CreateSinglePartForInstall(part, unit);
-        if (part1 == null || part1.slotPlug == slot)
+        if (!part.isInstalled)
+            return CorePartOper.Install(unit, slot, part, saveAndRecalcAtOnce: true) != null;
+        if (unit.allParts.FirstOrDefault(built => built.id == part.id) is var built && (built == null || built.slotPlug == slot))
             return false;
-        var (from, old) = (part1.slotPlug, slot.partPlugin);
-        part1.PlugOut();
+        var (from, old) = (built.slotPlug!, slot.partPlugin);
+        built.PlugOut();
         if (old != null)
         {
             old.PlugOut();
-            if (from != null)
-                old.PlugIn(from, unit);
-            else
-                Remove(old);
+            old.PlugIn(from, unit);
         }
 
-        part1.PlugIn(slot, unit);
-        part.installOn = unit.customUnitId;
+        built.PlugIn(slot, unit);
         Save(unit);
         return true;
     }

@@ -31,6 +31,10 @@ public class PartInfoOperButtonInfoStarUp : PartOperation
     public static bool IsPossible(DataPart part) =>
         !IsAtMaxStar(part) && WorldData.playerBase.level >= ConfigMisc._.StarUpOpenLevelCondition && Costs(part).isAllBalanceEnoughOrHasPickable;
 
+    /// <summary>The player has outgrown a part that can't follow him without another star.</summary>
+    public static bool IsNeeded(DataPart part) =>
+        part.level >= part.levelLimit && part.levelLimit < WorldData.playerBase.level && !IsAtMaxStar(part);
+
     /// <summary>Whether the box may open for a part. Writes on the button what is there to gain, or why not.</summary>
     public static bool Check(VaelButton button, DataPart part)
     {
