@@ -42,7 +42,7 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     public void Build(InfoMissionList.Mission mission)
     {
         var (level, hullStar, star) = grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel);
-        var digs = mission.quest.quest == "MineCollect";
+        var digs = mission.wantsOre;
         foreach (var ship in _ships.Take(size))
         {
             var unit = CustomUnitTemplateDefine.CreateUnit(swaps.GetValueOrDefault(ship, ship), out var parts)!;

@@ -114,11 +114,13 @@ public class YardTest : SessionTest
 
     [TestCase("WH_TwinCannon", "WH_Drill", null)]
     [TestCase("WH_Drill", "WH_Cutter", "WH_Cutter")]
-    [TestCase("WH_Drill", "WH_RailGun", null)]
+    [TestCase("WH_Drill", "WH_TwinCannon", "WH_TwinCannon")]
+    [TestCase("WH_Drill", "WH_TwinCannon", null, 5, TestName = "{m}(where the next mission asks for ore)")]
     [TestCase(null, "WH_Drill", "WH_Drill")]
     [TestCase(null, "WH_Drill WH_TwinCannon", "WH_TwinCannon")]
-    public void GunsForRocksAndForFightsDoNotCompete(string? present, string spare, string? suggested)
+    public void DrillsMakeRoomForGunsWhenTheyHaveDug(string? present, string spare, string? suggested, int won = 0)
     {
+        ZTWorldData.states.Get("MissionPass")!.valueInt = won;
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
         var place = gun.slotPlug!;
         PartFitting.Uninstall(gun.dataPart!, _ship);

@@ -50,6 +50,9 @@ public class InfoMissionList
         /// <summary>So many levels above the table's all enemies are.</summary>
         [XmlIgnore] public int raisedBy;
 
+        /// <summary>Somebody has to dig.</summary>
+        public bool wantsOre => quest.quest == "MineCollect";
+
         /// <summary>By which the server and the best times know it.</summary>
         public string key => difficulty == 0 ? name : $"{name}.{difficulty}";
 

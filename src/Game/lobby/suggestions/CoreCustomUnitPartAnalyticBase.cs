@@ -30,7 +30,7 @@ public abstract class CoreCustomUnitPartAnalyticBase
     /// <summary>Where least would be lost.</summary>
     private static void Offer(DataPart part, IEnumerable<CoreCustomUnitPartAnalyticSlotInfo> places)
     {
-        foreach (var place in places.OrderBy(static place => place.cur?.genericScore ?? -1))
+        foreach (var place in places.OrderBy(static place => place.cur is { isSim: false }).ThenBy(static place => place.cur?.genericScore ?? -1))
             if (place.CheckSuggest_Empty(part) || place.CheckSuggest_Better(part))
                 return;
     }

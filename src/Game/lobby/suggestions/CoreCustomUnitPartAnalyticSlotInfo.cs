@@ -41,9 +41,13 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
         return true;
     }
 
-    /// <summary>Also at once: where the money doesn't reach for its levels, it would only make the ship weaker.</summary>
+    /// <summary>
+    /// Also at once: where the money doesn't reach for its levels, it would only make the ship weaker. Guns and drills can't be compared, but a drill
+    /// that has nothing to dig makes room for any gun.
+    /// </summary>
     private bool IsBetter(DataPart part, DataPart present) =>
-        part.isSim == present.isSim && part.genericScore > present.genericScore && ScoreNow(part) >= present.score;
+        (part.isSim == present.isSim ? part.genericScore > present.genericScore : present.isSim && !Victories.Next(ZTWorldData.states).wantsOre)
+        && ScoreNow(part) >= present.score;
 
     private int ScoreNow(DataPart part) => part.ScoreAt(part.level + CorePartOper.LevelUp(unit, part).levelAdd);
 }

@@ -15,6 +15,13 @@ public static class Victories
         states.GetInt(State) < InfoMission.defaultMissionList.missions.Max(other => other.id) ? 0
             : Math.Min(Hardest(states, mission) + 1, ConfigDifficulty.GetCount());
 
+    /// <summary>What the player has not won yet; the last mission when there is none.</summary>
+    public static InfoMissionList.Mission Next(DataPlayerStateList states)
+    {
+        var missions = InfoMission.defaultMissionList.missions;
+        return missions.Find(mission => mission.id > states.GetInt(State)) ?? missions[^1];
+    }
+
     /// <summary>The digits after one more victory.</summary>
     public static string After(DataPlayerStateList states, int mission, int difficulty)
     {
