@@ -17,6 +17,7 @@ public static class TextUtils
     public static string TextColor(string text, Color color) => $"<color=#{VaelColor.ColorToHexStr(color)}>{text}</color>";
     public static string TextSize(string str, int size) => $"<size={size}>{str}</size>";
 
+    public static string NormalText(string text) => TextColor(text, normalTextColor);
     public static string SecondText(string text) => TextColor(text, secondTextColor);
     public static string Highlight(string text) => TextColor(text, highlightTextColor);
     public static string Highlight2(string text) => TextColor(text, highlight2TextColor);

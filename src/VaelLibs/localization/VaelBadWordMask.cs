@@ -46,7 +46,7 @@ public class VaelBadWordMask
     }
 
     /// <summary>One word after the other, in small letters. A line "$split=;" changes the comma between them.</summary>
-    private static IEnumerable<string> WordsOf(string? text)
+    internal static IEnumerable<string> WordsOf(string? text)
     {
         const string split = "$split=";
         var separator = ',';
@@ -107,5 +107,25 @@ public class VaelBadWordMask
                     return word.Length;
             return depth < text.Length && _children.TryGetValue(text[depth], out var child) ? child.Find(text) : 0;
         }
+    }
+}
+
+/// <summary>Knows whole words only.</summary>
+public class VaelBadWordMaskOld
+{
+    private readonly HashSet<string> _all = [];
+
+    public void Init(string? text) => _all.UnionWith(VaelBadWordMask.WordsOf(text));
+
+    public bool Match(string word) => _all.Contains(word.ToLowerInvariant());
+
+    /// <summary>Whether no part of a text is a listed word.</summary>
+    public bool Check(string text)
+    {
+        for (var start = 0; start < text.Length - 1; start++)
+            for (var end = start + 1; end <= text.Length; end++)
+                if (Match(text[start..end]))
+                    return false;
+        return true;
     }
 }

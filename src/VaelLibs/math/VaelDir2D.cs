@@ -19,6 +19,7 @@ public class VaelDir2D
 
     /// <summary>Between two directions, 0 to 180.</summary>
     public static float CalAngle(Vector3 dir1, Vector3 dir2) => dir1.Flat().AngleTo(dir2.Flat());
+    public static float CalAngle2(Vector3 dir1, Vector3 dir2) => CalAngle(dir1, dir2);
 
     /// <summary>The shorter turn from one direction to the other, positive when it goes counter-clockwise.</summary>
     public static float Angle(Vector3 dir1, Vector3 dir2) => EngineMath.DeltaAngle(DirToAngle(dir1), DirToAngle(dir2));

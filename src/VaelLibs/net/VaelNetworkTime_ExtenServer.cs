@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 
 /// <summary>A clock that follows a time service on the web, whatever the device's own clock says.</summary>
 public class VaelNetworkTime_ExtenServer : EngineComponent
@@ -7,7 +8,10 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
 
     public static Status status;
 
-    /// <summary>In the device's time zone. Right only while <see cref="isStateOK"/>.</summary>
+    /// <summary>What the service told last, in the device's time zone.</summary>
+    public static DateTime networkTime;
+
+    /// <summary>What it is now. Right only while <see cref="isStateOK"/>.</summary>
     public static DateTime time;
 
     /// <summary>Retries left; nothing refills them.</summary>
@@ -63,7 +67,17 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
         _instance.StartTask(_instance.Fetch());
     }
 
+    public static void SyncTime() => Init();
+
     public static bool IsNoInitTime(DateTime t) => t.Year == NO_INIT_DATETIME.Year;
+
+    /// <summary>Reads "2019-08-01 12:30:05".</summary>
+    public static DateTime SplitTime(string text)
+    {
+        var parts = text.Split('-', ' ', ':');
+        int Part(int index) => int.Parse(parts[index], CultureInfo.InvariantCulture);
+        return new DateTime(Part(0), Part(1), Part(2), Part(3), Part(4), Part(5));
+    }
 
     public override void Update()
     {
@@ -87,6 +101,7 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
     private static void Reset()
     {
         status = Status.NoInit;
+        networkTime = default;
         time = default;
         timeURL = "";
         tryCount = 10;
@@ -133,6 +148,7 @@ public class VaelNetworkTime_ExtenServer : EngineComponent
         else
         {
             status = Status.Valid;
+            networkTime = now;
             time = now;
         }
     }

@@ -53,6 +53,7 @@ public partial class VaelRandom
     /// <summary>An index by percentages; the last one takes what is missing to 100.</summary>
     public static int ChooseWithPercent(params float[] prob) => Band(prob, (float)Range(0, 100));
 
+    public static T ChooseFunc<T>(int choose, params Func<T>[] args) => args[choose]();
     public static void ChooseAction(int choose, params Action[] args) => args[choose]();
 
     public static T OneInArray<T>(T[] a) => a[Range(0, a.Length)];

@@ -91,6 +91,8 @@ public class VaelWeightEvent<T>
         return default;
     }
 
+    public T? Find_(Predicate<T> matchFunc) => events.Find(e => matchFunc(e.eventId)).eventId;
+
     public void Clear()
     {
         events.Clear();

@@ -44,3 +44,24 @@ public class VaelXmlProb<T> : IVaelXmlProb<T>
 
     private static bool IsRemainder<P>(P entry) where P : IVaelXmlProb => entry.prob is < 0 or > 100;
 }
+
+/// <summary>Percentages in two levels: a category, and items inside it.</summary>
+public class VaelXmlProb2L<T, C> where T : IVaelXmlProb<T>
+{
+    [XmlAttribute] public C catagory = default!;
+    [XmlAttribute] public float prob;
+    [XmlElement("Item")] public T[] items = [];
+
+    public static VaelWeightEvent2L<T, C> CreateWeightEvent2L(VaelXmlProb2L<T, C>[] probs)
+    {
+        var table = new VaelWeightEvent2L<T, C>();
+        foreach (var entry in probs)
+        {
+            var category = table.AddCatagory(entry.catagory, entry.prob);
+            foreach (var item in entry.items)
+                category.AddEvent(item.probType, item.prob);
+        }
+
+        return table;
+    }
+}

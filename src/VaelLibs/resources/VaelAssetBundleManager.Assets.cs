@@ -7,6 +7,9 @@ public partial class VaelAssetBundleManager
     /// <summary>By the folder that a bundle stands for; the assets keep the folders that they have inside the bundle.</summary>
     public readonly Dictionary<string, VirtualPathInfo> virBundleDirInfos = [];
 
+    /// <summary>By the folder directly around the asset.</summary>
+    public readonly Dictionary<string, VirtualPathInfo> virLeafDirInfos = [];
+
     /// <summary>A folder as the game sees it.</summary>
     public class VirtualPathInfo
     {
@@ -54,6 +57,19 @@ public partial class VaelAssetBundleManager
                     index.refCount++;
                 action(asset, info.disableEncrypt);
             }
+        }
+    }
+
+    /// <summary>Loads a folder that lies inside a bundle, or is spread over several.</summary>
+    public void LoadAllAssetSync2(string path, Action<EngineObject, bool> action, Type? type = null)
+    {
+        if (!virLeafDirInfos.TryGetValue(path.ToLowerInvariant(), out var folder))
+            return;
+        foreach (var index in folder.assetIndexTable.Values.ToArray())
+        {
+            var asset = Load(index, type, out var disableTextEnc);
+            if (asset != null)
+                action(asset, disableTextEnc);
         }
     }
 
@@ -119,15 +135,14 @@ public partial class VaelAssetBundleManager
     {
         allFileInfos.Clear();
         virBundleDirInfos.Clear();
+        virLeafDirInfos.Clear();
     }
 
     /// <summary>Where two bundles have an asset of the same path, the one registered last counts.</summary>
     private void RegisterAssets(VaelAssetBundleInfo info, IEnumerable<string> names)
     {
         var dot = info.name.IndexOf('.');
-        var path = (dot < 0 ? info.name : info.name[..dot]).Replace('~', '/');
-        if (!virBundleDirInfos.TryGetValue(path, out var folder))
-            virBundleDirInfos[path] = folder = new VirtualPathInfo { dirPath = path };
+        var folder = FolderOf(virBundleDirInfos, (dot < 0 ? info.name : info.name[..dot]).Replace('~', '/'));
         if (!folder.assetBundles.Contains(info))
             folder.assetBundles.Add(info);
 
@@ -137,6 +152,15 @@ public partial class VaelAssetBundleManager
             var index = new VaelAssetIndex(name, $"{folder.dirPath}/{stem}", info);
             allFileInfos[index.virFullPath] = index;
             folder.assetIndexTable[stem] = index;
+            var slash = index.virFullPath.LastIndexOf('/');
+            FolderOf(virLeafDirInfos, index.virFullPath[..slash]).assetIndexTable[index.virFullPath[(slash + 1)..]] = index;
         }
+    }
+
+    private static VirtualPathInfo FolderOf(Dictionary<string, VirtualPathInfo> folders, string path)
+    {
+        if (!folders.TryGetValue(path, out var folder))
+            folders[path] = folder = new VirtualPathInfo { dirPath = path };
+        return folder;
     }
 }

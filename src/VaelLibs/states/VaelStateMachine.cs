@@ -39,6 +39,12 @@ public class VaelStateMachine<T, E> where T : notnull where E : notnull
             info.events.Add(e, (nextState, triggerFunc));
     }
 
+    public void RemoveEvent(T state, E e)
+    {
+        if (_states.TryGetValue(state, out var info))
+            info.events.Remove(e);
+    }
+
     public void InitState(T state) => TryEnter(state, nameof(InitState));
 
     public void InitState(T state, float leftTime)

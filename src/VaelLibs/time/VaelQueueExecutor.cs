@@ -16,6 +16,7 @@ public class VaelQueueExecutor<T>(bool unscaledTime = false)
     private float now => unscaledTime ? EngineTime.unscaledTime : EngineTime.time;
 
     public void Enqueue(T e) => _queue.Enqueue(e);
+    public T? Peek() => _queue.TryPeek(out var item) ? item : default;
     public void Clear() => _queue.Clear();
 
     /// <summary>Called by an item's action: the next one waits until <see cref="EndParallelAction"/>.</summary>
@@ -61,6 +62,13 @@ public class VaelQueueExecutor<T>(bool unscaledTime = false)
         action(item);
         if (!_inParallelAction)
             _time = now;
+    }
+
+    /// <summary>Shows the next item and leaves it in the queue.</summary>
+    public void UpdatePeek(float interval, Action<T> action, Func<bool>? blockFunc = null)
+    {
+        if (!isBlock && blockFunc?.Invoke() != true && !_inParallelAction && IsDue(interval) && _queue.TryPeek(out var item))
+            action(item);
     }
 
     private bool IsDue(float interval) => interval <= 0 || _time < 0 || now > _time + interval;

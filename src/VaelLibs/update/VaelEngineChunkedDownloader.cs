@@ -1,34 +1,71 @@
-/// <summary>Writes files block by block as they arrive. What fails is not tried again.</summary>
+/// <summary>Writes files block by block as they arrive, and tells how far each is. What fails is not tried again.</summary>
 public class VaelEngineChunkedDownloader : VaelEngineDownloader
 {
     protected override int maxFailCount => -1;
 
-    protected override EngineWebRequest MakeRequest(VaelURUpdateFileTask task) =>
-        new(task.url) { receiver = new VaelEngineChunkedDownloadHandler(task.savePath) };
+    protected override EngineWebRequest MakeRequest(VaelURUpdateFileTask task)
+    {
+        var file = new VaelEngineChunkedDownloadHandler(task.savePath, continueOnTempFile: false);
+        var request = new EngineWebRequest(task.url) { receiver = file };
+        request.SetHeader("Range", $"bytes={file.downloadedSize}-");
+        return request;
+    }
 }
 
 /// <summary>A file that grows while it arrives. It has its name once it is whole, and ".temp" behind it before.</summary>
-public sealed class VaelEngineChunkedDownloadHandler(string path) : WebReceiver, IDisposable
+public sealed class VaelEngineChunkedDownloadHandler : WebReceiver, IDisposable
 {
+    private readonly FileMode _mode;
     private FileStream? _file;
+    private Action<long>? _eventTotalLength;
+    private Action<float>? _eventProgress;
+    private Action<string>? _eventComplete;
 
-    private string tempPath => path + ".temp";
+    /// <param name="continueOnTempFile">Goes on where an earlier transfer ended. The request must ask for the rest only.</param>
+    public VaelEngineChunkedDownloadHandler(string path, bool continueOnTempFile)
+    {
+        saveFilePath = path.Replace('\\', '/');
+        _mode = continueOnTempFile ? FileMode.Append : FileMode.Create;
+        if (continueOnTempFile && File.Exists(tempFilePath))
+            downloadedSize = new FileInfo(tempFilePath).Length;
+    }
 
-    // Not earlier: where nothing can be written, the request fails and not the game's frame.
-    public override void ReceiveLength(long length) => _file = File.Create(tempPath);
+    public string saveFilePath { get; }
+    public string tempFilePath => saveFilePath + ".temp";
+
+    /// <summary>Bytes in the file, those of earlier transfers too.</summary>
+    public long downloadedSize { get; private set; }
+
+    /// <summary>Bytes that the whole file has.</summary>
+    public long contentLength { get; private set; }
+
+    public void AddReceiveTotalLengthCallback(Action<long>? callback) => _eventTotalLength += callback;
+    public void AddProgressCallback(Action<float>? callback) => _eventProgress += callback;
+    public void AddCompleteCallback(Action<string>? callback) => _eventComplete += callback;
+
+    public override void ReceiveLength(long length)
+    {
+        // Not earlier: where nothing can be written, the request fails and not the game's frame.
+        _file = new FileStream(tempFilePath, _mode);
+        contentLength = downloadedSize + length;
+        _eventTotalLength?.Invoke(contentLength);
+    }
 
     public override bool ReceiveData(byte[] block, int length)
     {
         if (length == 0)
             return false;
         _file!.Write(block, 0, length);
+        downloadedSize += length;
+        _eventProgress?.Invoke((float)downloadedSize / contentLength);
         return true;
     }
 
     public override void Complete()
     {
         Dispose();
-        File.Move(tempPath, path, overwrite: true);
+        File.Move(tempFilePath, saveFilePath, overwrite: true);
+        _eventComplete?.Invoke(saveFilePath);
     }
 
     public void Dispose() => _file?.Dispose();

@@ -38,6 +38,16 @@ public class PartTest : PlayerTest
     }
 
     [Test]
+    public void AShipThatNobodyCanUseStaysInTheListUntilItLeaves()
+    {
+        var (ships, ship) = (ZTWorldData.customUnits, ZTWorldData.customUnits.Get(1)!);
+        ships.SetInvalid([ship]);
+        Assert.That((ships.count, ships.Has(1), ship.slots.Count), Is.EqualTo((1, false, 0)));
+        ships.Remove_LocalOnly([ship]);
+        Assert.That((ships.count, ship.id), Is.EqualTo((0, 0)));
+    }
+
+    [Test]
     public void ARefusedShipLeavesNothing()
     {
         var (before, request) = (Owned(), new JsonNode());

@@ -42,6 +42,20 @@ public class ObjectPoolTest : EngineTest
     }
 
     [Test]
+    public void PoolsOfOurOwnSortByType()
+    {
+        var pool = Add<Shells>();
+        pool.Init(4);
+        Assert.That(pool.Get(4), Is.Null);
+        var shell = pool.Get(3)!;
+        pool.Free(shell);
+        pool.Free(shell);
+        Assert.That(pool.Get(2), Is.Not.SameAs(shell));
+        Assert.That((pool.Get(3), pool.Get(3) == shell), Is.EqualTo((shell, false)));
+        Assert.That(shell.told, Is.EqualTo("rest;use;"));
+    }
+
+    [Test]
     public void ASecondLifeBeginsAsTheFirst()
     {
         var pool = new Spares<string, Torpedo>();
@@ -79,5 +93,19 @@ public class ObjectPoolTest : EngineTest
         public string name = "";
         public object? target;
         [Lasting] public int uses;
+    }
+
+    private class Shell(int type) : IVaelRecyclableObject_Id
+    {
+        public string told = "";
+        public int GetTypeId() => type;
+    }
+
+    private class Shells : VaelRecyclableObjectPool_MB_MultiId<Shell>
+    {
+        protected override Shell New(string name) => new(0);
+        protected override Shell New(int typeId) => new(typeId);
+        protected override void Reuse(Shell obj) => obj.told += "use;";
+        protected override void Unuse(Shell obj) => obj.told += "rest;";
     }
 }

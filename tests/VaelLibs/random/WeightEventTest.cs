@@ -62,6 +62,15 @@ public class WeightEventTest : EngineTest
     }
 
     [Test]
+    public void CategoriesHoldTheirOwnEntries()
+    {
+        var table = VaelWeightEvent2L<string, int>.New();
+        table.AddCatagory(1, 0).AddEvent("A", 1);
+        table.AddCatagory(2, 5).AddEvent("B", 1);
+        Assert.That((table.GetCatagory(), table.GetInCatagory(1), table.GetInCatagory(3)), Is.EqualTo((2, "A", (string?)null)));
+    }
+
+    [Test]
     public void PercentagesAreReadFromXml()
     {
         var xml = XmlMapper.Write(new VaelXmlProb<int> { type = 2, prob = 30 });

@@ -17,6 +17,9 @@ public class VaelAssetBundleManagerTest : BundleFolder
 
         Assert.That(NamesIn("ui/main", subfolders: true), Is.EquivalentTo((string[])["Icon", "Sub/Icon"]));
         Assert.That(NamesIn("ui/main", subfolders: false), Is.EqualTo((string[])["Icon"]));
+        var below = new List<string>();
+        bundles.LoadAllAssetSync2("ui/main/sub", (asset, _) => below.Add(asset.name), typeof(TextAsset));
+        Assert.That(below, Is.EqualTo((string[])["sub/icon"]).IgnoreCase);
     }
 
     [Test]

@@ -61,6 +61,7 @@ public class ExecutorTest : EngineTest
 
         Assert.That(told, Is.EqualTo((string[])["a", "hold", "b", "c"]));
         Assert.That(times, Is.EqualTo((float[])[0, 1, 2.5f, 4.5f]).Within(0.1f));
+        Assert.That(queue.Peek(), Is.Null);
     }
 
     [Test]

@@ -64,6 +64,22 @@ public class DownloaderTest : BundleFolder
         downloader.Free();
     }
 
+    [Test]
+    public void AFileGoesOnWhereItWasBrokenOff()
+    {
+        var path = Path.Combine(DataFolder.persistent, "a");
+        File.WriteAllText(path + ".temp", "old");
+        var told = new List<string>();
+        var file = new VaelEngineChunkedDownloadHandler(path, continueOnTempFile: true);
+        file.AddReceiveTotalLengthCallback(length => told.Add($"{length}"));
+        file.AddProgressCallback(share => told.Add($"{share:0.0}"));
+        file.AddCompleteCallback(saved => told.Add(Path.GetFileName(saved)));
+        file.ReceiveLength(2);
+        file.ReceiveData("er"u8.ToArray(), 2);
+        file.Complete();
+        Assert.That((File.ReadAllText(path), string.Join(' ', told)), Is.EqualTo(("older", "5 1.0 a")));
+    }
+
     /// <summary>Each letter is a sign of life, but so no file ever comes.</summary>
     [Test]
     public void AServerThatOnlyDripsIsGivenUp()

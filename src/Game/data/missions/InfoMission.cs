@@ -6,6 +6,11 @@ public class InfoMission
     public static InfoMissionList defaultMissionList = new();
     public static Dictionary<string, InfoMissionList> customMissionList = [];
 
+    public static int misssionLength => defaultMissionList.missions.Count;
+
+    /// <summary>The last place in the main list, not the number of missions.</summary>
+    public static int misssionCount => misssionLength - 1;
+
     public static bool Init() => Tables.Load<InfoMissionList>(Folder, "MissionDefine", list =>
     {
         list.Check("");

@@ -22,6 +22,9 @@ public class ConfigPartQuality : ConfigTable<ConfigPartQuality>
         [XmlElement("Quality")] public SQuality[] quality = [];
 
         public int max => quality.Max(q => q.total);
+
+        /// <summary>Of the fourth quality.</summary>
+        public int std => quality[3].total;
     }
 
     public struct SQuality

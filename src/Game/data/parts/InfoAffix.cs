@@ -6,6 +6,12 @@ public partial class InfoAffix
     private static Dictionary<string, InfoAffix[]> _byPackage = [];
     private static Dictionary<string, InfoAffix[]> _byShowGroup = [];
 
+    /// <summary>How many there are of each quality.</summary>
+    public static int[] countPre = [], countPost = [];
+
+    public static int countTotalPre => countPre.Sum();
+    public static int countTotalPost => countPost.Sum();
+
     public enum Category
     {
         Pre,

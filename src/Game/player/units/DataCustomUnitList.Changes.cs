@@ -41,6 +41,16 @@ public partial class DataCustomUnitList
         return true;
     }
 
+    /// <summary>Without telling the server.</summary>
+    public void Remove_LocalOnly(List<DataCustomUnit> units) => units.ForEach(Remove);
+
+    /// <summary>They stay in the list, but nobody can use them any more.</summary>
+    public void SetInvalid(List<DataCustomUnit> units) => units.ForEach(unit =>
+    {
+        unit.isValid = false;
+        unit.slots.Clear();
+    });
+
     /// <summary>Sends what changed in any ship.</summary>
     public void LazyPush()
     {

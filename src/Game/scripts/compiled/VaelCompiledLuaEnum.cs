@@ -17,6 +17,8 @@ public static class VaelCompiledLuaEnum
 
     public static object FromStringEnum(string? text, Type type, object defaultValue) => VaelStrReader.ReadEnum(text, type, defaultValue);
 
+    public static T FromStringEnumT<T>(string? text) where T : struct, Enum => VaelStrReader.ReadEnum<T>(text);
+
     /// <summary>The name of the member with this value, if there is one.</summary>
     public static string? ToString(object value, Type type) => Enum.GetName(type, Enum.ToObject(type, ToInt(value)));
 

@@ -29,6 +29,7 @@ public class InfoAffixTest : TableTest
         ExpectError("quality 6");
         Assert.That(InfoAffix.GetAll(false).Select(a => (a.id, a.nameKind, a.active)), Is.EqualTo(new[] { ("AAA1", "Dense", true), ("AAA2", "Calm", false) }));
         Assert.That(InfoAffix.GetAffixShowGroup("Group").Single().id, Is.EqualTo("AAA1"), "only those that are still given");
+        Assert.That((InfoAffix.countPre[1], InfoAffix.countTotalPre, InfoAffix.countTotalPost), Is.EqualTo((1, 1, 1)));
     }
 
     [TestCase(PartSub.WeaponHeavy, "Kinetic,AntiShield", InfoAffix.enableWeaponHeavy | InfoAffix.enableWeaponKinetic)]
