@@ -127,16 +127,20 @@ public partial class VaelAssetBundleManager : EngineComponent
     {
         foreach (var entry in index.entries)
         {
-            var info = new VaelAssetBundleInfo
+            if (!entry.isInside)
+            {
+                VaelLog.Warning($"VaelAssetBundleManager, {entry.name} is left out: it leads out of its folder");
+                continue;
+            }
+
+            bundleInfos[entry.name] = new VaelAssetBundleInfo
             {
                 name = entry.name,
                 type = VaelAssetBundleExt.GetAssetBundleType(entry.ext),
                 disableEncrypt = entry.disableTextEnc,
                 dependencies = entry.dependencies,
             };
-            if (!entry.isInside || !bundleInfos.TryAdd(entry.name, info))
-                VaelLog.Warning($"VaelAssetBundleManager, {entry.name} is left out: it {(entry.isInside ? "is listed twice" : "leads out of its folder")}");
-            else if (VaelAssetBundleExt.IsSceneExtension(entry.ext))
+            if (VaelAssetBundleExt.IsSceneExtension(entry.ext))
                 allSceneBundleNames.Add(entry.name);
         }
 

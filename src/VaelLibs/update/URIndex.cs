@@ -12,27 +12,34 @@ internal sealed class URIndex
     private const long LargestFile = 1L << 36;
 
     public readonly string text;
+
+    /// <summary>Of a file that is listed twice, only the first line counts.</summary>
     public readonly List<URIndexEntry> entries = [];
 
-    /// <summary>A later one is newer; 0 when the index does not say.</summary>
+    /// <summary>A later one is newer; 0 when the index does not say. At most that of the newest file that it wants everybody to have.</summary>
     public readonly long time;
 
     public URIndex(string text)
     {
         this.text = text;
+        var stated = 0L;
+        var names = new HashSet<string>();
         foreach (var raw in text.Split('\n'))
         {
             var line = raw.Trim();
             if (line.StartsWith(TimeMark, StringComparison.Ordinal))
             {
                 if (entries.Count == 0)
-                    _ = long.TryParse(line.AsSpan(TimeMark.Length), CultureInfo.InvariantCulture, out time);
+                    _ = long.TryParse(line.AsSpan(TimeMark.Length), CultureInfo.InvariantCulture, out stated);
             }
-            else if (line != "")
+            else if (line != "" && new URIndexEntry(line) is var entry && names.Add(entry.name))
             {
-                entries.Add(new URIndexEntry(line));
+                entries.Add(entry);
             }
         }
+
+        // Files tell their time under our signature, the index doesn't: a date of a far future would keep out all that come after it.
+        time = Math.Min(stated, entries.Where(entry => entry.enableUpdate).Select(entry => entry.time).Append(1).Max());
     }
 
     /// <summary>Null when there is no such file.</summary>
@@ -51,9 +58,7 @@ internal sealed class URIndex
         foreach (var entry in entries)
             if (!entry.isComplete || !entry.isInside || entry.size > LargestFile)
                 return $"\"{entry.name}\" {(!entry.isInside ? "leads out of its folder" : entry.isComplete ? "is too large" : "lacks fields")}";
-
-        // It would keep out all that come after it.
-        return time > entries.Max(entry => entry.enableUpdate ? entry.time : 0) ? "it is newer than its files" : null;
+        return null;
     }
 }
 

@@ -141,7 +141,7 @@ public partial class VaelURFileUpdater
     private IEnumerator Compare(VaelURFileUpdateWait wait, URIndex index, List<URIndexEntry> missing)
     {
         wait.total = index.entries.Count;
-        foreach (var entry in index.entries.DistinctBy(e => e.name))
+        foreach (var entry in index.entries)
         {
             if (++wait.current % kFileProcessCountPerFrame == 0)
                 yield return null;

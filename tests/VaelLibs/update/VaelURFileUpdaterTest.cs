@@ -114,8 +114,6 @@ public class VaelURFileUpdaterTest : BundleFolder
             VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
         ["a name with an end in it"] = (() => ReplaceInIndex(line => line.Replace("data/ships", "data/ships\0")),
             VaelURFileUpdateWait.ErrorType_Download, "leads out of its folder"),
-        ["a far future"] = (() => File.WriteAllText(index, File.ReadAllText(index).Replace("!!2", "!!99991231235959")),
-            VaelURFileUpdateWait.ErrorType_Download, "newer than its files"),
         ["another of our files"] = (PassOffParts, VaelURFileUpdateWait.ErrorType_Download, "it is data/parts.abd"),
         ["missing fields"] = (() => ReplaceInIndex(line => line.Split('|')[0]), VaelURFileUpdateWait.ErrorType_Download, "lacks fields"),
         ["no files"] = (() => File.WriteAllText(index, "!!99999999999999"), VaelURFileUpdateWait.ErrorType_Download, "it lists no files"),
@@ -302,17 +300,37 @@ public class VaelURFileUpdaterTest : BundleFolder
         Assert.That((wait.errorType, EngineTime.realTime - start < 31), Is.EqualTo((VaelURFileUpdateWait.ErrorType_Download, true)));
     }
 
-    /// <summary>Earlier games believed such an index.</summary>
-    [Test]
-    public void WhoHasFilesOfAFarFutureIsUpdatedAgain()
+    /// <summary>The index is not signed. Neither a date of its own nor that of a file that it doesn't ask for keeps out what comes later.</summary>
+    [TestCase("", "$0")]
+    [TestCase("data/parts.*", "$0\ndata/parts.abd|99991231235959|1|0|x|x|1|")]
+    [TestCase(@"(data/lang.*?)\|\d+\|1", "$1|99991231235959|0")]
+    public void AFarFutureKeepsNothingOut(string line, string forged)
     {
         Update();
-        var index = VaelURConfig.updatableResourceIndexPath;
-        File.WriteAllText(index, File.ReadAllText(index).Replace("!!1", "!!99991231235959"));
         Author("Data/Ships/A.txt", "second");
         Pack(server, time: 2);
+        var honest = File.ReadAllText(index);
+        File.WriteAllText(index, Regex.Replace(honest.Replace("!!2", "!!99991231235959"), line, forged));
+        Assert.That((Update().isError, ShipText(), VaelURFileUpdater.instance.urdataTime), Is.EqualTo((false, "second", "2")));
+
+        File.WriteAllText(index, honest);
+        Author("Data/Ships/A.txt", "third");
+        Pack(server, time: 3);
+        Assert.That((Update().isError, ShipText()), Is.EqualTo((false, "third")));
+    }
+
+    /// <summary>All of it may be held back: then the game starts with what it has.</summary>
+    [TestCase("data/ships", "first", "second")]
+    [TestCase("data", "first", "first")]
+    public void WhatIsHeldBackStaysAsItIs(string held, string ships, string parts)
+    {
         Update();
-        Assert.That(ShipText(), Is.EqualTo("second"));
+        Author("Data/Parts/A.txt", "second");
+        Pack(server, time: 2);
+        Author("Data/Ships/A.txt", "second");
+        Pack(server, time: 3);
+        File.WriteAllText(index, Regex.Replace(File.ReadAllText(index), $@"({held}.*?\|\d+)\|1", "$1|0"));
+        Assert.That((Update().isError, ShipText(), TextOf("Data/Parts")), Is.EqualTo((false, ships, parts)));
     }
 
     [Test]
