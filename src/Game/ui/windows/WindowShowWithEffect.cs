@@ -74,15 +74,14 @@ public class WindowShowWithEffect : EngineComponent
 
     public override void Update()
     {
-        // A double click on the button must not fold it again.
-        if (isAni)
-            return;
         foreach (var touch in Input.touches)
         {
             // A row is chosen when the finger leaves it: until then it stays.
             if (touch.phase == TouchPhase.Began)
                 _isOnPanel = !OutsideTouch.Began(panel.transform);
-            if (touch.phase == TouchPhase.Began ? !_isOnPanel : touch.isOver && _isOnPanel)
+
+            // A double click on the button must not fold it again.
+            if (touch.phase == TouchPhase.Began ? !_isOnPanel && !isAni : touch.isOver && _isOnPanel)
                 Hide();
         }
     }
@@ -95,5 +94,10 @@ public class WindowShowWithEffect : EngineComponent
         Tween.Value(from, to, showTime, fade => panelMaterial.SetFloat("_HalftoneFade", fade)).Delay(delay).For(this).Unscaled().Then(then);
     }
 
-    private void FadeRow(CanvasGroup row, float from, float to, float delay) => Tween.Fade(row, to, showTime).From(from).Delay(delay).Unscaled();
+    private void FadeRow(CanvasGroup row, float from, float to, float delay)
+    {
+        // It may still wait to be seen.
+        Tween.Stop(row);
+        Tween.Fade(row, to, showTime).From(from).Delay(delay).Unscaled();
+    }
 }

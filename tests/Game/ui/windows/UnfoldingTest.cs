@@ -1,7 +1,9 @@
 public class UnfoldingTest : GameUiTest
 {
-    [Test]
-    public void ATouchFoldsThePanelAndItsButtonDoesNotOpenItAgain()
+    private WindowShowWithEffect _orders = null!;
+
+    [SetUp]
+    public void HangThemUp()
     {
         File.WriteAllText(Path.Combine(DataFolder.persistent, "Orders.xml"), """
             <Object rect="center 0,0 700x800">
@@ -15,25 +17,37 @@ public class UnfoldingTest : GameUiTest
             </Object>
             """);
         Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
-        var orders = Resources.Load<SceneObject>("Orders")!.Copy(manager.transform).Get<WindowShowWithEffect>()!;
-        Assert.That(orders.panel.isActive, Is.False);
+        _orders = Resources.Load<SceneObject>("Orders")!.Copy(manager.transform).Get<WindowShowWithEffect>()!;
+    }
 
-        Tap(orders.buttonShow.transform);
-        Run(seconds: 0.6f);
-        Assert.That((orders.panel.isActive, orders.fadeGroups[1].alpha), Is.EqualTo((true, 1f)));
-        Tap(orders.buttonShow.transform);
-        Run(seconds: 0.6f);
-        Assert.That((orders.panel.isActive, orders.shown), Is.EqualTo((false, false)));
-        Tap(orders.buttonShow.transform);
-        Assert.That(orders.shown);
+    [Test]
+    public void ATouchFoldsThePanelAndItsButtonDoesNotOpenItAgain()
+    {
+        Assert.That(_orders.panel.isActive, Is.False);
 
-        var (isChosen, row) = (false, orders.fadeGroups[0].transform);
+        Tap(_orders.buttonShow.transform);
+        Run(seconds: 0.6f);
+        Assert.That((_orders.panel.isActive, _orders.fadeGroups[1].alpha), Is.EqualTo((true, 1f)));
+        Tap(_orders.buttonShow.transform);
+        Run(seconds: 0.6f);
+        Assert.That((_orders.panel.isActive, _orders.shown), Is.EqualTo((false, false)));
+        Tap(_orders.buttonShow.transform);
+        Assert.That(_orders.shown);
+    }
+
+    [TestCase(0.1f, 0.05f)]
+    [TestCase(0.1f, 1)]
+    [TestCase(0.6f, 1)]
+    public void ARowIsChosenHoweverSoonAndHoweverSlowly(float after, float seconds)
+    {
+        Tap(_orders.buttonShow.transform);
+        var (isChosen, row) = (false, _orders.fadeGroups[0].transform);
         row.Get<Button>()!.onClick += () => isChosen = true;
-        Run(seconds: 0.6f);
+        Run(after);
         InputQueue.PressMouse(0, true, row.ToPixel());
-        Run(seconds: 1);
+        Run(seconds);
         InputQueue.PressMouse(0, false, row.ToPixel());
-        RunFrames(2);
-        Assert.That((isChosen, orders.shown), Is.EqualTo((true, false)), "a slow finger chooses, too");
+        Run(seconds: 0.6f);
+        Assert.That((isChosen, _orders.shown, _orders.panel.isActive), Is.EqualTo((true, false, false)));
     }
 }
