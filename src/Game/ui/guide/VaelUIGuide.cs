@@ -115,7 +115,7 @@ public partial class VaelUIGuide : EngineComponent
         if (onComplete is not null)
             _queue.Enqueue(new Task(stageName, 0, null, onComplete));
         buttonSkip.sceneObject.isActive = stage.isAllowSkip;
-        PlaceSkip([]);
+        PlaceSkip(itemExcutor.focus ?? []);
     }
 
     /// <summary>Drops the present lesson, and does not say that it is over.</summary>

@@ -46,6 +46,7 @@ public class VaelUIGuideTest : GameUiTest
         VaelUIGuide.Quit();
         VaelUIGuide.Show("Lesson", () => _heard.Add("done"));
         Run(seconds: 0.6f);
+        VaelUIGuide.Show("Lesson", VaelUIGuide.instance.onComplete); // the next one waits
         Tap(_first);
         Assert.That(_heard, Is.EqualTo(["First", "done"]));
     }
