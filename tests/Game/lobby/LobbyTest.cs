@@ -43,7 +43,7 @@ public class LobbyTest : SessionTest
     [Test]
     public void AFaultOfAPageLeavesTheLobbyUsable()
     {
-        VaelLuaClient.instance.lua!.Run("function Missions.Name() error('no stars') end", "test");
+        VaelLuaClient.instance.lua!.Run("local name = Missions.Name function Missions.Name() Missions.Name = name error('no stars') end", "test");
         pages.Show("StarMap");
         Run(seconds: 1);
         ExpectError("no stars");
@@ -52,9 +52,9 @@ public class LobbyTest : SessionTest
         Run(seconds: 1);
         ExpectError("no change");
         Assert.That(pages.pageSwitchMask.isTarget, Is.False, "after a change within the page, too");
-        pages.Show("Ships");
+        Assert.That(pages.curPage!.GoBack(), "the way back is there");
         Run(seconds: 1);
-        Assert.That(pages.curPageName, Is.EqualTo("Ships"));
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
     /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>

@@ -115,6 +115,8 @@ public partial class LobbyPagePanel
             delayShowFunc?.Invoke();
         }, showMask, time);
 
+    protected void ClearSubWindowBackupStack() => _backups.Clear();
+
     private static float Resolve(float time) => time < -1 ? LobbyPageManager.switchTime / 2 : time;
 
     private static void CloseDialog() => LobbyPageManager.pageMDManager.Live()?.Exit(ModalDialogExitCode.Close);

@@ -59,7 +59,7 @@ public partial class LobbyPagePanel : EngineComponent
 
     public virtual void InnerHide()
     {
-        Hide();
+        Guard(Hide);
         HideWorld();
         goBackground.Live()?.isActive = false;
         sceneObject.isActive = false;
@@ -69,7 +69,7 @@ public partial class LobbyPagePanel : EngineComponent
     {
         this.subWindow = subWindow;
         this.data = data;
-        _backups.Clear();
+        ClearSubWindowBackupStack();
         if (!needLoad)
             ShowWorld();
         PlayBGM();
@@ -77,26 +77,45 @@ public partial class LobbyPagePanel : EngineComponent
         if (!_wasShown)
         {
             _wasShown = true;
-            FirstShownInit();
+            Guard(FirstShownInit);
         }
 
         rect!.Fill();
-        Show(subWindow, data);
-        RestoreSubWindow(subWindow, data);
+        Appear();
     }
 
     internal void ReloginRefresh()
     {
-        Hide();
+        Guard(Hide);
 
         // Lists on the page fill themselves when they appear. What they hold is of the login before.
         sceneObject.isActive = false;
         sceneObject.isActive = true;
-        Show(subWindow, data);
-        RestoreSubWindow(subWindow, data);
+        Appear();
     }
 
     public void PlayBGM() => ZTAudioPlayer.PlayBGM(bgmName == "" ? "Lobby" : bgmName);
+
+    private void Appear()
+    {
+        Guard(() => Show(subWindow, data));
+
+        // It brings the way back.
+        RestoreSubWindow(subWindow, data);
+    }
+
+    /// <summary>A page that fails must not hold the player: he can still leave it.</summary>
+    private void Guard(Action step)
+    {
+        try
+        {
+            step();
+        }
+        catch (Exception e)
+        {
+            EngineLog.Exception(e, this);
+        }
+    }
 
     private void ShowWorld()
     {
