@@ -1,3 +1,5 @@
+using System.Xml.Serialization;
+
 /// <summary>Does one thing with what its card shows. It says what that is and what it takes; touched while it can't be used, it says why.</summary>
 public abstract class OperButton : VaelNetButton
 {
@@ -7,10 +9,17 @@ public abstract class OperButton : VaelNetButton
     /// <summary>In a row the price has a place of its own.</summary>
     public bool isRow;
 
+    /// <summary>After a click these show what is true now: the card that the button lies on, and where that came from.</summary>
+    [XmlIgnore] public SceneObject? parentWindow, srcObject;
+
+    /// <summary>Whatever the operation needs to know.</summary>
+    [XmlIgnore] public object? data1, data2, data3;
+
     private string _word = "";
     private Func<int>? _waiting;
 
-    protected abstract Component? card { get; }
+    /// <summary>Where the words of its operations are found.</summary>
+    protected virtual string words => "OperButton";
 
     // The commander gets the levels of a battle when the lobby has opened already, and parts may grow with him.
     public override void OnEnable()
@@ -21,10 +30,39 @@ public abstract class OperButton : VaelNetButton
 
     public override void OnDisable() => DataPlayerBase.onLevelUp -= UpdateState;
 
+    public virtual void Show(SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo buttonInfo,
+        object? data1 = null, object? data2 = null, object? data3 = null)
+    {
+        this.parentWindow = parentWindow;
+        this.srcObject = srcObject;
+        this.data1 = data1;
+        this.data2 = data2;
+        this.data3 = data3;
+        ShowIcon(buttonInfo.name);
+        _word = VaelLocalization.GetUI(words, buttonInfo.name);
+        _waiting = buttonInfo.waiting;
+        textTitle.Live()?.text = _word;
+        textTips.Live()?.text = "";
+        if (buttonInfo.onClickAsyncResult is { } onResult)
+            AddListenerAysncResult(buttonInfo.onClick, onResult + OnClickPostRefresh, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+        else
+            AddListener(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+        clickAudio = buttonInfo.audioClick;
+        errorAudio = buttonInfo.audioError;
+        UpdateState();
+    }
+
     public virtual void OnClickPostRefresh(VaelButton button) => RefreshWindowAndSource();
 
+    /// <summary>What the click began is done.</summary>
+    public virtual void OnClickPostRefresh(VaelButton button, object? data) => RefreshWindowAndSource();
+
     /// <summary>The card shows what is true now, and all its buttons ask whether they may be used.</summary>
-    public void RefreshWindowAndSource() => card.Live()?.sceneObject.Broadcast(nameof(MC_OperButtonClickRefresh));
+    public void RefreshWindowAndSource()
+    {
+        parentWindow.Live()?.Broadcast(nameof(MC_OperButtonClickRefresh));
+        srcObject.Live()?.Broadcast(nameof(MC_OperButtonClickRefresh));
+    }
 
     public void MC_OperButtonClickRefresh() => UpdateState();
 
@@ -43,21 +81,6 @@ public abstract class OperButton : VaelNetButton
             textTitle.Live()?.text = _waiting() is > 0 and var count ? $"{_word} {TextUtils.Plus(count)}" : _word;
         if (!isRow)
             PlaceWords(this);
-    }
-
-    /// <param name="words">Where its word is found.</param>
-    protected void Show(OperButtonInfo info, string words)
-    {
-        ShowIcon(info.name);
-        _word = VaelLocalization.GetUI(words, info.name);
-        _waiting = info.waiting;
-        textTitle.Live()?.text = _word;
-        textTips.Live()?.text = "";
-        AddListenerAysncResult(info.onClick + OnClickPostRefresh, info.onClickAsyncResult, info.onCheck, ZTUIUtils.ButtonClickError);
-        isClickAsyncResult = false;
-        clickAudio = info.audioClick;
-        errorAudio = info.audioError;
-        UpdateState();
     }
 
     public virtual void ShowIcon(string key) => imageIcon.Live()?.sprite = IconCacheManager.GetIcon("GUI/OperIcon", key);

@@ -94,9 +94,9 @@ public static class GenericUnitInfoPopupWindowHelper
 
     private static void Changed(VaelButton button, Action? onModified)
     {
-        var card = ((ZT2GenericOperButton)button).panelInfo;
-        card.Refresh();
-        card.sceneObject.Broadcast(nameof(OperButton.MC_OperButtonClickRefresh)); // a star opens levels
+        var pressed = (ZT2GenericOperButton)button;
+        pressed.panelInfo.Refresh();
+        pressed.RefreshWindowAndSource(); // a star opens levels
         onModified?.Invoke();
     }
 

@@ -1,11 +1,12 @@
 /// <summary>Opens a list with what is rarely wanted.</summary>
 public class OperButtonInfoMore : OperButtonInfo
 {
-    public OperButtonInfoMore(ZT2GenericInfoMainPanel card, OperButtonInfo[] buttonInfos)
+    public OperButtonInfoMore(SceneObject template, SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo[] buttonInfos,
+        object? data1, object? data2, object? data3)
     {
         name = "More";
         waiting = () => buttonInfos.Sum(static info => info.waiting?.Invoke() ?? 0);
-        onClick = button => PopupOperButtonListWindow.ShowWindow(button.rect!).Init(card, buttonInfos);
+        onClick = button => PopupOperButtonListWindow.ShowWindow(button.rect!).Init(template, parentWindow, srcObject, buttonInfos, data1, data2, data3);
     }
 }
 
@@ -14,7 +15,7 @@ public class PopupOperButtonListWindow : VaelModalDialogPopup
 {
     private const string Window = nameof(PopupOperButtonListWindow);
 
-    public ZT2GenericOperButtonList operButtonList;
+    public OperButtonList operButtonList;
 
     public static PopupOperButtonListWindow ShowWindow(RectTransform touched)
     {
@@ -28,10 +29,11 @@ public class PopupOperButtonListWindow : VaelModalDialogPopup
     /// <summary>Also when something that was chosen here lies above it.</summary>
     public static void HideWindow() => VaelModalDialogManager.ExitWindowForce(Window, ModalDialogExitCode.Close);
 
-    public void Init(ZT2GenericInfoMainPanel card, OperButtonInfo[] buttonInfos)
+    public void Init(SceneObject template, SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo[] buttonInfos,
+        object? data1, object? data2, object? data3)
     {
-        operButtonList.Show(card, [.. buttonInfos.Reverse()]);
-        foreach (var entry in operButtonList.GetAllBelow<ZT2GenericOperButton>())
+        operButtonList.Show(template, parentWindow, srcObject, buttonInfos, data1, data2, data3);
+        foreach (var entry in operButtonList.GetAllBelow<OperButton>())
             entry.AddAdditionalListener(static _ => HideWindow());
     }
 }

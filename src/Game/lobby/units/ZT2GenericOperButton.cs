@@ -5,7 +5,7 @@ public class ZT2GenericOperButton : OperButton
 
     [System.Xml.Serialization.XmlIgnore] public ZT2GenericInfoMainPanel panelInfo = null!;
 
-    protected override Component? card => panelInfo;
+    protected override string words => "GenericOperButton";
 
     public override void Awake()
     {
@@ -13,10 +13,14 @@ public class ZT2GenericOperButton : OperButton
         _words = textTitle!.color;
     }
 
-    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo)
+    public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo buttonInfo) => Show(panelInfo.sceneObject, null, buttonInfo, panelInfo);
+
+    /// <param name="data1">The card.</param>
+    public override void Show(SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo buttonInfo,
+        object? data1 = null, object? data2 = null, object? data3 = null)
     {
-        this.panelInfo = panelInfo;
-        Show(buttonInfo, "GenericOperButton");
+        panelInfo = (ZT2GenericInfoMainPanel)data1!;
+        base.Show(parentWindow, srcObject, buttonInfo, data1, data2, data3);
     }
 
     /// <summary>All of it is dim when it can't be done, and can still be read.</summary>
@@ -28,29 +32,16 @@ public class ZT2GenericOperButton : OperButton
     }
 }
 
-/// <summary>All that can be done with the unit of a card; the first of the array stands last. What is rarely wanted lies behind a button "More".</summary>
-public class ZT2GenericOperButtonList : EngineComponent
+/// <summary>All that can be done with the unit of a card; the first of the array stands last.</summary>
+public class ZT2GenericOperButtonList : OperButtonList
 {
-    public SceneObject prefabOperButton;
-
-    /// <summary>For what most players want.</summary>
-    public SceneObject? prefabMainButton;
-
-    public string mainOperation = "CustomUnitAllLevelUp";
-
     public void Show(ZT2GenericInfoMainPanel panelInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
-        transform.Clear();
-        List<OperButtonInfo> infos = [.. buttonInfos ?? []];
+        OperButtonInfo[] infos = [.. (buttonInfos ?? []).AsEnumerable().Reverse()];
         if (buttonInfosMore is { Length: > 0 })
-            infos.Add(new OperButtonInfoMore(panelInfo, buttonInfosMore));
-        foreach (var info in infos.AsEnumerable().Reverse())
-        {
-            var button = (info.name == mainOperation ? prefabMainButton.Live() ?? prefabOperButton : prefabOperButton).Copy(transform);
-            button.name = info.name;
-            button.Get<ZT2GenericOperButton>()!.Show(panelInfo, info);
-        }
-
-        sceneObject.isActive = infos.Count > 0;
+            ShowAddMore(panelInfo.sceneObject, null, infos, buttonInfosMore, panelInfo);
+        else
+            Show(panelInfo.sceneObject, null, infos, panelInfo);
+        sceneObject.isActive = transform.childCount > 0;
     }
 }

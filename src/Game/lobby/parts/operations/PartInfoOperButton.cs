@@ -8,12 +8,16 @@ public class PartInfoOperButton : OperButton
     /// <summary>Of the button itself, while it can't be used.</summary>
     public Color colorDisabled = new(0.27f, 0.33f, 0.41f);
 
-    protected override Component? card => panelPartInfo;
+    protected override string words => "PartOperButton";
 
-    public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo)
+    public void Show(PartInfoPanel panelPartInfo, OperButtonInfo buttonInfo) => Show(panelPartInfo.sceneObject, null, buttonInfo, panelPartInfo);
+
+    /// <param name="data1">The card.</param>
+    public override void Show(SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo buttonInfo,
+        object? data1 = null, object? data2 = null, object? data3 = null)
     {
-        this.panelPartInfo = panelPartInfo;
-        Show(buttonInfo, "PartOperButton");
+        panelPartInfo = (PartInfoPanel)data1!;
+        base.Show(parentWindow, srcObject, buttonInfo, data1, data2, data3);
         if (buttonInfo is PartInfoOperButtonInfoSell or PartInfoOperButtonInfoResolve && panelPartInfo.partData?.sub == PartSub.ModuleHero)
             textTitle.Live()?.text = VaelLocalization.GetUI("PartOperButton", buttonInfo.name + "Captain");
     }
@@ -39,32 +43,23 @@ public class PartInfoOperButton : OperButton
     }
 }
 
-/// <summary>All that can be done with the part of a card. What is rarely wanted lies behind a button "More".</summary>
-public class PartInfoOperButtonList : EngineComponent
+/// <summary>All that can be done with the part of a card.</summary>
+public class PartInfoOperButtonList : OperButtonList
 {
     public SceneObject prefabPartOperButton;
 
-    /// <summary>For what most players want, such as "LevelUp".</summary>
-    public SceneObject? prefabMainButton;
-
-    public string mainOperation = "LevelUp";
-
     public void Show(PartInfoPanel panelPartInfo, OperButtonInfo[]? buttonInfos, OperButtonInfo[]? buttonInfosMore = null)
     {
-        transform.Clear();
-        if (Offered(panelPartInfo.partData!, buttonInfosMore) is { Length: > 0 } more)
-            Add(panelPartInfo, new PartInfoOperButtonInfoMore(more));
-        foreach (var info in Offered(panelPartInfo.partData!, buttonInfos))
-            Add(panelPartInfo, info);
+        prefabOperButton = prefabPartOperButton;
+        var (card, infos) = (panelPartInfo.sceneObject, Offered(buttonInfos));
+        if (Offered(buttonInfosMore) is { Length: > 0 } more)
+            ShowAddMore(card, null, infos, more, panelPartInfo);
+        else
+            Show(card, null, infos, panelPartInfo);
+
+        OperButtonInfo[] Offered(OperButtonInfo[]? all) => Array.FindAll(all ?? [], info => info.IsOffered(panelPartInfo.partData!));
     }
 
-    private static OperButtonInfo[] Offered(DataPart part, OperButtonInfo[]? infos) => Array.FindAll(infos ?? [], info => info.IsOffered(part));
-
-    private void Add(PartInfoPanel panel, OperButtonInfo info)
-    {
-        var template = info.name == mainOperation ? prefabMainButton.Live() ?? prefabPartOperButton : prefabPartOperButton;
-        var button = template.Copy(transform);
-        button.name = info.name;
-        button.Get<PartInfoOperButton>()!.Show(panel, info);
-    }
+    protected override OperButtonInfo More(SceneObject? parentWindow, SceneObject? srcObject, OperButtonInfo[] buttonInfos,
+        object? data1, object? data2, object? data3) => new PartInfoOperButtonInfoMore(buttonInfos);
 }
