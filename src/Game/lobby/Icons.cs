@@ -19,7 +19,8 @@ internal static class Icons
         return theirs == null ? Get("GUI/UnitIcon", name) : theirs;
     }
 
-    public static Sprite? OfPart(DataPart part) => Get("GUI/PartIcon", PartDefine.GetIcon(part.name));
+    public static Sprite? OfPart(DataPart part) => OfPart(part.name);
+    public static Sprite? OfPart(string name) => Get("GUI/PartIcon", PartDefine.GetIcon(name));
 
     /// <summary>A cell may lack the image, and a thing the sprite: then the one of the template stays.</summary>
     public static void Set(Image? image, Sprite? sprite, Color color)

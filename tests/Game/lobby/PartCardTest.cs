@@ -14,6 +14,10 @@ public class PartCardTest : SessionTest
     {
         var card = Show(Spare("WL_Needler", quality: 2, traits: "PRE1KEE2"));
         Assert.That(card.GetAllBelow<PartAffixPanel>().Select(row => row.textCharAllInfo.text), Has.One.Contains("Crit").And.One.Contains("8%"));
+        card._GetAffix(out var before, out var behind);
+        Assert.That((before, behind), Is.EqualTo((Name("KEE2"), Name("PRE1"))));
+
+        static string Name(string trait) => VaelLocalization.GetCore("Affix", InfoAffix.Get(trait)!.name);
     }
 
     [Test]

@@ -47,6 +47,23 @@ public partial class PartInfoPanel
         int Count(PartSub sub) => slots.Count(slot => slot.slotEnable == sub);
     }
 
+    /// <summary>The names of its traits: those that stand before its own name, and those that stand behind it.</summary>
+    public void _GetAffix(out string pre, out string post)
+    {
+        List<string> before = [], after = [];
+        foreach (var id in partData!.affixIds)
+            if (InfoAffix.Get(id) is not { active: true } affix)
+                VaelLog.Debug("Load_Affix: affix not found or unactive: " + id);
+            else if (affix.isPreAffix)
+                before.Add(VaelLocalization.Format(VaelLocalization.Common, "Default", "PreAffixTextFormat", NameOf(affix)));
+            else
+                after.Add(VaelLocalization.Format("Default", "PostAffixTextFormat", NameOf(affix)));
+        pre = string.Join(' ', before);
+        post = string.Join(' ', after);
+
+        static string NameOf(InfoAffix affix) => VaelLocalization.GetCore("Affix", affix.name);
+    }
+
     private string SellPrice(DataPart part)
     {
         if (!_flag.HasFlag(PartInfoShowFlag.SellPrice) || !ConfigPartQuality.Get_TypeOperEnable(part.type, part.sub, part.quality).sell)
