@@ -10,8 +10,10 @@ public class OptionRow : EngineComponent
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
         var settings = GetAbove<VaelModalDialog>()!;
         settings.Exit(ModalDialogExitCode.Close);
-        VaelModalDialogManager.ShowWindow(dialog)!.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));
+        Open().Live()?.SetExitCallback(_ => VaelModalDialogManager.ShowWindow(settings.name));
     }
+
+    protected virtual VaelModalDialog? Open() => VaelModalDialogManager.ShowWindow(dialog);
 }
 
 /// <summary>Shows the level of effects as well.</summary>
@@ -20,6 +22,25 @@ public class ZTOptionDisplayEffectButton : OptionRow
     public Text textValue;
 
     public override void OnEnable() => textValue.text = VaelLocalization.GetUI("Option", $"{ZTOption.displayEffectLevel.value}");
+
+    protected override VaelModalDialog? Open() => ZTMsgBoxDisplayEffectOption.Show();
+}
+
+/// <summary>The window in which players choose how rich the pictures are.</summary>
+public static class ZTMsgBoxDisplayEffectOption
+{
+    private const string Window = "MessageBoxDisplayEffectOption";
+
+    /// <summary>Closes it where it is open: then there is none to give.</summary>
+    public static VaelModalDialog? Show()
+    {
+        if (!VaelModalDialogManager.IsWindowInShown(Window))
+            return VaelModalDialogManager.ShowWindow(Window);
+        Hide();
+        return null;
+    }
+
+    public static void Hide() => VaelModalDialogManager.ExitWindow(Window, ModalDialogExitCode.Close);
 }
 
 /// <summary>Says whose fleet belongs to this device alone.</summary>

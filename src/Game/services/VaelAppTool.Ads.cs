@@ -101,6 +101,11 @@ public partial class VaelAppTool
         _video?.Show();
     }
 
+    public static string AutoAdsConfigDebug() =>
+        $"adsInterstitialWeight={{ {Weights(_interstitial)}}}\nadsRewardedVideoWeight={{ {Weights(_video)}}}\nadsWeightRandom={_isRandom}\n";
+
+    private static string Weights(Format? format) => string.Concat(format?.weights.Select(w => w + " ") ?? []);
+
     private static void FreeAds()
     {
         _ads.ForEach(a => a.Free());

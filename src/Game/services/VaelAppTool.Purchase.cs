@@ -14,6 +14,9 @@ public partial class VaelAppTool
         _iap.Init(channel, new VaelIAPInitParams { items = items, consumeItems = consumeItems, onPurchaseSucc = PurchaseSucc, onPurchaseFail = PurchaseFail });
     }
 
+    public static void InitIAP(string[] items, string[] consumeItems, IAPResultSuccDelegate? onPurchaseSucc, IAPResultFailDelegate? onPurchaseFail) =>
+        IAPInit(items, consumeItems, onPurchaseSucc, onPurchaseFail);
+
     public static void IAPPurchase(string id)
     {
         Purchases(nameof(IAPPurchase))?.Purchase(id);

@@ -4,6 +4,8 @@ public static class HelperAPI
     /// <summary>Each battle counts anew.</summary>
     private static BattleStatistics? _reported;
 
+    public static VaelRequest Verison() => new VaelRequest().Start("helper.version", new JsonNode().WithVersion());
+
     /// <param name="type">Kind of the log line.</param>
     public static void Bug(string type, string? msg, string? trace)
     {

@@ -28,5 +28,21 @@ public class VaelAnalyticsBase : IVaelAnalytics
         VaelLog.MDebug(Module, $"Event: {interfaceType}: Int={valueInt}, Str={valueStr}, Float={valueFloat}");
 
     public virtual void Event(string name, VaelAnalyticsParameter[] parameters) =>
-        VaelLog.MDebug(Module, $"Event: {name}: {string.Join(", ", parameters.AsEnumerable())}");
+        VaelLog.MDebug(Module, $"Event: {name}: {ParametersToString(parameters)}");
+
+    // For those who derive: of several parameters with one name the first one counts.
+    public static string ParametersGetStr(VaelAnalyticsParameter[]? parameters, string key, string defaultValue) =>
+        Find(parameters, key)?.valueString ?? defaultValue;
+
+    public static long ParametersGetLong(VaelAnalyticsParameter[]? parameters, string key, long defaultValue) =>
+        Find(parameters, key)?.valueLong ?? defaultValue;
+
+    public static double ParametersGetDouble(VaelAnalyticsParameter[]? parameters, string key, double defaultValue) =>
+        Find(parameters, key)?.valueDouble ?? defaultValue;
+
+    public static string ParametersToString(VaelAnalyticsParameter[] parameters) => string.Join(", ", parameters.AsEnumerable());
+
+    public static string DictionaryToString(Dictionary<string, string> dict) => string.Join(", ", dict.Select(pair => $"{pair.Key}={pair.Value}"));
+
+    private static VaelAnalyticsParameter? Find(VaelAnalyticsParameter[]? parameters, string key) => Array.Find(parameters ?? [], p => p.name == key);
 }

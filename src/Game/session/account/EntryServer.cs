@@ -1,7 +1,6 @@
 /// <summary>The first service that the game asks: it tells where all the others are.</summary>
 public class EntryServer : VaelStdWebService
 {
-    /// <summary>Address that the service gave for later calls.</summary>
     private string _realUrl = "";
 
     private bool _previewMode, _regression;
@@ -13,6 +12,9 @@ public class EntryServer : VaelStdWebService
     public static EntryServer? instance { get; private set; }
 
     public string url { get; private set; } = "";
+
+    /// <summary>The address for later calls.</summary>
+    public static void SetRealUrl(string realUrl) => instance.Live()?._realUrl = realUrl;
 
     public static JsonNode GenReqJsonVersionWithoutIdToken() => new JsonNode().WithVersion();
 
@@ -52,7 +54,7 @@ public class EntryServer : VaelStdWebService
         body.SetFlag("previewMode", _previewMode);
         body.SetFlag("regression", _regression);
         var info = Post<EntryInfo>(url + "info", body, timeout);
-        info.AddRspSucc(_ => _realUrl = info.entryURL);
+        info.AddRspSucc(_ => SetRealUrl(info.entryURL));
         return info;
     }
 

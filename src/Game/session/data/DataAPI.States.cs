@@ -9,6 +9,15 @@ public partial class DataAPI
     public static VaelRequest? PlayerStates_Set(PlayerStateValueSet set) => Change("playerStates.set", body => states.AS_Set(set, body));
     public static VaelRequest? PlayerStates_Set(PlayerStateValueSet[] setList) => Change("playerStates.set", body => states.AS_Set(setList, body));
 
+    public static VaelRequest? PlayerStates_SetStrOne(string stateName, string valueStr, string playerStateSetCategory) =>
+        PlayerStates_Set(new PlayerStateValueSet(stateName, playerStateSetCategory) { valueStr = valueStr, setStr = true });
+
+    public static VaelRequest? PlayerStates_SetIntOne(string stateName, int valueInt, string playerStateSetCategory) =>
+        PlayerStates_Set(new PlayerStateValueSet(stateName, playerStateSetCategory) { valueInt = valueInt, setInt = true });
+
+    public static VaelRequest? PlayerStates_SetValueOne(string stateName, string valueStr, int valueInt, string playerStateSetCategory) =>
+        PlayerStates_Set(new PlayerStateValueSet(stateName, playerStateSetCategory) { valueStr = valueStr, setStr = true, valueInt = valueInt, setInt = true });
+
     public static VaelRequest? PlayerStates_Increase(PlayerStateValueIncrease inc) => Change("playerStates.increase", body => states.AS_Increase(inc, body));
 
     public static VaelRequest? PlayerStates_Increase(PlayerStateValueIncrease[] incList) =>
