@@ -144,27 +144,47 @@ public static class GameLoader
         GameUIGuide.Create();
     }
 
-    /// <summary>Scripts may want to look up texts by themselves.</summary>
+    /// <summary>Scripts may want to look up texts by themselves. One that fails costs the others nothing.</summary>
     private static void SetupVaelLocalizationLua()
     {
-        const string to = "VaelLocalizationLuaInit_Set_";
-        var scripts = VaelLuaClient.instance;
-        try
+        Hand("LangIndexNames", "tableLangIndexNames", set =>
         {
-            scripts.Call(to + "LangMisc_LangIndexCount", VaelLocalization.langIndexNames.Count);
             foreach (var (i, name) in VaelLocalization.langIndexNames.Index())
-                scripts.Call(to + "LangIndexNames", i, name);
+                set.Call(i, name);
+        });
+        Hand("LangMisc_LangIndexCount", "LangMisc_LangIndexCount", set => set.Call(VaelLocalization.langIndexNames.Count));
+        Hand("LangAllDicts", "tableLangAllDicts", set =>
+        {
             foreach (var (type, texts) in VaelLocalization.allDicts)
                 foreach (var (key, text) in texts)
-                    scripts.Call(to + "LangAllDicts", type, key, text);
+                    set.Call(type, key, text);
+        });
+        Hand("LangIndexDicts", "tableLangIndexDicts", set =>
+        {
             foreach (var (i, table) in VaelLocalization.langIndexDicts.Index())
                 foreach (var (type, texts) in table)
                     foreach (var (key, text) in texts)
-                        scripts.Call(to + "LangIndexDicts", i, type, key, text);
-        }
-        catch (LuaException e)
+                        set.Begin().With(i).With(type).With(key).With(text).Run();
+        });
+
+        static void Hand(string what, string table, Action<LuaFunction> give)
         {
-            VaelLog.Error("GameLoader._SetupVaelLocalizationLua fail:", e);
+            const string who = "GameLoader._SetupVaelLocalizationLua: ";
+            using var set = VaelLuaClient.instance.GetFunction("VaelLocalizationLuaInit_Set_" + what);
+            if (set is null)
+            {
+                VaelLog.Error($"{who}VaelLocalization_{what} not found");
+                return;
+            }
+
+            try
+            {
+                give(set);
+            }
+            catch (LuaException e)
+            {
+                VaelLog.Error($"{who}set {table} fail:", e);
+            }
         }
     }
 

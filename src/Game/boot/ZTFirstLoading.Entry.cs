@@ -6,6 +6,7 @@ public partial class ZTFirstLoading
 {
     private const int MostTries = 10;
     private const int TimeOut = 5;
+    private const int FilesForADot = 6;
 
     /// <summary>Whether this game came in bundles; a clone reads its plain folders.</summary>
     private static bool hasBundles => !VaelURConfig.devMode && Directory.Exists(VaelURConfig.urShippedDataRuntimePath);
@@ -20,6 +21,7 @@ public partial class ZTFirstLoading
         LiteServer.Create(sceneObject);
         MainServerList.Create(null);
         GameClient.Create();
+        NoteStep("OldAwakeInStart");
 
         progress = -1;
         stateDesc = Words("Connecting") + "...";
@@ -143,6 +145,7 @@ public partial class ZTFirstLoading
         GameClient.urListMD5 = VaelSecurity.MD5File(VaelURConfig.updatableResourceIndexPath, false);
         GameClient.urdataTime = updater.urdataTime;
         VaelLogReport.Report("Update", $"{updater.urdataTime}, {update.totalSize} bytes came by {downloader}");
+        VaelLog.Debug($"#URUpdate# OK,urListMD5={GameClient.urListMD5} | {elapsedTime}");
         _isUpdated = true;
         LoadingAnalyticsEvent("urupdate_complete");
     }
@@ -172,7 +175,12 @@ public partial class ZTFirstLoading
             VaelURFileUpdateWait.State.Collate => 1,
             _ => update.progress,
         };
-        stateDesc = Words($"URUpdate_{update.state}") + (isDownload ? $" {update.textProgress} " : " ");
+        stateDesc = Words($"URUpdate_{update.state}") + update.state switch
+        {
+            VaelURFileUpdateWait.State.Extract => " ",
+            VaelURFileUpdateWait.State.Download => $" {update.textProgress} ",
+            _ => Dots(update.current / FilesForADot) + " ",
+        };
     }
 
     /// <summary>The line may cost the player money.</summary>
@@ -218,13 +226,15 @@ public partial class ZTFirstLoading
             yield break;
         stateDesc = Words("LoadAssetBundle");
         VaelFacade.instance.AddManager("AssetBundleManager", VaelAssetBundleManager.instance);
-        var begun = EngineTime.realTime;
+        ResetTempWatch();
         var start = VaelAssetBundleManager.instance.InitAsync();
         while (!start.isDone && !start.isError)
             yield return null;
         if (!start.isError)
         {
-            VaelLogEvent.Event("Loading", $"LoadAssetBundle-Time: time: {EngineTime.realTime - begun:f3}");
+            var time = elapsedTime;
+            VaelLogEvent.Event("Loading", "LoadAssetBundle-Time:" + time);
+            NoteStep("ResLoad-LoadAssetBundle", time);
             VaelResourceManager.Create_Updatable();
             yield break;
         }

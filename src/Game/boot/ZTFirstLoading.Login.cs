@@ -156,6 +156,7 @@ public partial class ZTFirstLoading
         if (isGameStartError)
             yield break;
 
+        _watchTotal.Restart();
         state = State_UserLogin;
         progress = _loaded;
         SendStage("MC_Stage3");
@@ -197,6 +198,7 @@ public partial class ZTFirstLoading
     private IEnumerator MainServerConnect(string url)
     {
         LoadingAnalyticsEvent("mainServerConnect");
+        ResetTempWatch();
         var cfg = new VaelSocketIOCfg();
         cfg.Load("MainSocketIO", ServerINI.instance);
         VaelLog.Debug($"#MainServerConnect# url={url},cfg=\n{cfg}");
@@ -207,13 +209,17 @@ public partial class ZTFirstLoading
         line.Connect(cfg, url);
         while (!GameClient.isConnectionOK && !hasFailed && EngineTime.unscaledTime - begun < LongestConnect)
         {
-            stateDesc = Words("Connecting") + new string('.', 1 + (int)((EngineTime.unscaledTime - begun) * 3) % 3);
+            stateDesc = Words("Connecting") + Dots((int)((EngineTime.unscaledTime - begun) * 3));
             yield return null;
         }
 
         line.onError -= NoteError;
         if (GameClient.isConnectionOK)
+        {
+            NoteStep("MainServerConnect");
             yield break;
+        }
+
         line.Free();
         Fail("Connecting", "MainConnect");
 

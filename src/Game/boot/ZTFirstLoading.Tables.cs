@@ -13,18 +13,21 @@ public partial class ZTFirstLoading
     private IEnumerator LoadGame()
     {
         LoadingAnalyticsEvent("gameNewLoad");
+        _watchTables.Restart();
         if (!_hasTables)
             yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
         if (isGameStartError)
             yield break;
         _hasTables = true;
         _loaded = TablesShare;
+        NoteStep("Game_New_Load_FirstTimeOnly", Lap(_watchTables));
         LoadingAnalyticsEvent("gameInitLoad");
         yield return GameLoader.Init_Load();
         SystemTool.ClearMemory();
 
         _lobby = VaelResourceManager.instance.LoadSceneAsync("ZTLobby", LoadSceneMode.Single);
         _lobby.allowActivation = false;
+        NoteStep("LoadScene", Lap(_watchTables));
 
         static void OnError(string reason) => Fail("GameNewLoad", "Init", "Game_New_Load_FirstTimeOnly error:" + reason);
     }

@@ -51,6 +51,7 @@ public partial class ZTFirstLoading : EngineComponent
 
     private IEnumerator Begin()
     {
+        _watchTotal.Restart();
         GameLoader.LoadingEnter();
         Reset();
         progress = -1;
@@ -61,6 +62,7 @@ public partial class ZTFirstLoading : EngineComponent
         LoadBackground();
         yield return null;
         yield return WaitForAgreement();
+        ResetTempWatch();
         AppChlModuleSetup();
         while (!VaelAppTool.IsInitOK() || !FullScreenBlockController.CheckAppFaultQuitTime())
             yield return null;
@@ -71,6 +73,8 @@ public partial class ZTFirstLoading : EngineComponent
             if (isGameStartError)
                 yield break;
         }
+
+        NoteTotal("Game Init Complete");
 
         // Tables take a moment. Until the player has said who he is and where he plays, they are there.
         var loading = StartTask(LoadGame());
@@ -145,6 +149,10 @@ public partial class ZTFirstLoading : EngineComponent
                 Fail("LuaSetup", "Init", "FirstLoad.LuaSetup error: " + e.Message);
                 yield break;
             }
+
+            var time = elapsedTime;
+            VaelLogEvent.Event("Loading", "LuaSetup-Time:" + time);
+            NoteStep("LuaSetup", time);
         }
 
         CreateUI();
@@ -152,6 +160,7 @@ public partial class ZTFirstLoading : EngineComponent
         if (!_isGameMade)
             GameLoader.New();
         _isGameMade = true;
+        NoteStep("Game_New_FirstTimeOnly");
         ZTAudioPlayer.PlayBGM("FirstLoading");
         SendStage("MC_OptionLoaded");
 
@@ -159,6 +168,7 @@ public partial class ZTFirstLoading : EngineComponent
         GameClient.SetCallback(null, null, null);
         GameClient.Init();
         GameLoader.Init(_entry);
+        NoteStep("GameBasic_Init");
         if (!MainServerList.HasServerEntry())
             Fail("NoValidServer", "Stopped");
     }
@@ -185,6 +195,9 @@ public partial class ZTFirstLoading : EngineComponent
     private static void SendStage(string message) => uiRoot.Find(Background)?.sceneObject.Broadcast(message);
 
     private static string Words(string key) => VaelLocalization.Get("InitState", key);
+
+    /// <summary>One, two or three: whoever waits sees that something moves.</summary>
+    private static string Dots(int step) => new('.', 1 + step % 3);
 
     /// <summary>The start is over, but not for good: the player reads why, and begins anew with one press.</summary>
     /// <param name="error">Names the words on the screen.</param>

@@ -147,6 +147,7 @@ public class LobbyMain : EngineComponent
         {
             blocks.inputBlock.Hide();
             ZTFirstLoadingUIPanel.Close();
+            ZTFirstLoading.UserLoadCompleteDebug();
         }
         else
         {

@@ -18,7 +18,8 @@ public class FirstStartTest : StartedGameTest
         Press(Guest, Enter);
         AwaitLobby();
         Assert.That((GameClient.isLoginOK, ConfigLoader.configLoaded), Is.EqualTo((true, true)));
-        Assert.That(events, Is.EqualTo(new[] { "UserSign: no userAgent sign", "UserSign: singIn ok" }), "what testers see of it");
+        Assert.That(events.Select(told => told.Split("-Time")[0]),
+            Is.EqualTo(new[] { "Loading: LuaSetup", "UserSign: no userAgent sign", "UserSign: singIn ok" }), "what testers see of it");
         var role = DataUser.instance.id;
 
         ScreenLoading.GotoFirstLoading(false);
@@ -111,6 +112,26 @@ public class FirstStartTest : StartedGameTest
     }
 
     [Test]
+    public void TheListOfServersBeginsWithTheLastLoginWhateverWasPickedSince()
+    {
+        const string server = Panels + "ServerSelectMainPanel/Server", list = Dialogs + "MessageBoxFirstLoadingServerSelect/Box/All/Content/";
+        Begin();
+        Press(Agree);
+        Await(Guest);
+        var known = MainServerList.entryList[0];
+        MainServerList.AddServerEntry(new ServerEntryInfo { entryId = "9", serverId = known.serverId, name = "Reserve", recommond = known.recommond - 1 });
+        Press(Guest, server);
+        Run(seconds: 0.4f);
+        SceneObject.Find(list + "List")!.GetAllBelow<ZTFirstLoadingServerSelectGridPanel>()[1].Get<Button>()!.OnPointerClick(null!);
+        Await(() => Name(server) == "Reserve");
+        Run(seconds: 1);
+        Press(server);
+        Assert.That(Name(list + "First/Usual/Tiles/ServerTile"), Is.EqualTo(known.name));
+
+        static string Name(string tile) => SceneObject.Find(tile)!.Get<ZTFirstLoadingServerSelectGridPanel>()!.textServerName.text;
+    }
+
+    [Test]
     public void AFailedLoginLeadsBackToTheServersAndLeavesNothingForTheNext()
     {
         Begin();
@@ -136,6 +157,24 @@ public class FirstStartTest : StartedGameTest
         Await(TryAgain);
         ExpectError("FirstLoad.LuaSetup error: Main:1: attempt to index a nil value (global 'fleet')");
         Assert.That(ZTFirstLoadingState.stateDesc, Does.StartWith("The game's scripts cannot be read."));
+    }
+
+    [Test]
+    public void AScriptThatWantsNoTextsKeepsThemFromNoOther()
+    {
+        Break("login/GameClient2", """
+            heard = {}
+            for _, what in ipairs { "LangIndexNames", "LangMisc_LangIndexCount", "LangAllDicts", "LangIndexDicts" } do
+                _G["VaelLocalizationLuaInit_Set_" .. what] = function() heard[what] = true end
+            end
+            VaelLocalizationLuaInit_Set_LangIndexNames = function() error("no room") end
+            VaelLocalizationLuaInit_Set_LangAllDicts = nil
+            """);
+        Begin();
+        Press(Agree, Guest, Enter);
+        Await(() => VaelLuaClient.instance.lua!.Run<bool>("return heard.LangIndexDicts and heard.LangMisc_LangIndexCount", "test"));
+        ExpectError("set tableLangIndexNames fail:");
+        ExpectError("VaelLocalization_LangAllDicts not found");
     }
 
     [TestCase("OnGlobalLoaded")]

@@ -3,6 +3,7 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
 {
     private EntryInfo _entryInfo = null!;
     private ServerSelectResult _result = new();
+    private string _lastServerEntryId = "";
 
     /// <summary>Opens the list of all, where there are others.</summary>
     public ZTFirstLoadingServerSelectGridPanel curServerGridPanel;
@@ -27,6 +28,7 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     public ServerSelectResult Show(EntryInfo entryInfo, string lastServerEntryId)
     {
         _entryInfo = entryInfo;
+        _lastServerEntryId = lastServerEntryId;
         _result = new ServerSelectResult();
         sceneObject.isActive = true;
         Tween.Fade(sceneObject.Need<CanvasGroup>(), 1, 1).From(0).Unscaled();
@@ -59,7 +61,7 @@ public class ZTFirstLoadingServerSelectMainPanel : EngineComponent
     {
         MainServerList.LoadUserData();
         ZTAudioPlayer.PlayOneShot(ZTAudio.UIButtonClick);
-        var box = ZTFirstLoadingServerSelectMsgBox.ShowWindow(_entryInfo, tile.serverEntryInfo!.entryId);
+        var box = ZTFirstLoadingServerSelectMsgBox.ShowWindow(_entryInfo, _lastServerEntryId);
         box.SetExitCallback(ModalDialogExitCode.Ok, _ => curServerGridPanel.Init(box.resultServerInfo!, OpenList));
     }
 
