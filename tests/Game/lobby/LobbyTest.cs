@@ -593,7 +593,7 @@ public class LobbyTest : SessionTest
     {
         GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!, Vector2.Zero, upper: true);
         Click("PopupCustomUnitInfoWindow/Card/Actions/More");
-        Click("PopupOperButtonListWindow/MainFrameInfoShow");
+        Click("PopupOperButtonListWindow/Operations/MainFrameInfoShow");
         Assert.That(new[] { "PopupCustomUnitInfoWindow", "PopupOperButtonListWindow", "PopupPartInfoWindow" }.Select(VaelModalDialogManager.IsWindowInShown),
             Is.EqualTo(new[] { true, false, true }));
     }
@@ -605,7 +605,7 @@ public class LobbyTest : SessionTest
         ZTWorldData.playerBase.level = level;
         GenericUnitInfoPopupWindowHelper.ShowPopupWindow(ZT2GenericSourceList.own!.GetCustomUnitSource(1)!, Vector2.Zero, upper: true);
         Click("PopupCustomUnitInfoWindow/Card/Actions/More");
-        Click("PopupOperButtonListWindow/StarUp");
+        Click("PopupOperButtonListWindow/Operations/StarUp");
         Assert.That(VaelModalDialogManager.IsWindowInShown("MessageBoxPartStarUp"), Is.EqualTo(opens));
     }
 
