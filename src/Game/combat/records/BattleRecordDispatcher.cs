@@ -7,7 +7,7 @@ public static partial class BattleRecordDispatcher
     public const int NS = Const.VaelMessageNamepace_Battle_1;
 
     // One for each record that is being heard: a view may cause the next one.
-    private static readonly Stack<BattleRecordMessage> _spare = [];
+    private static readonly ObjectPool<BattleRecordMessage> _records = new(actionOnRelease: static record => record.Clear());
 
     public static void UnitCreate(Unit unit) => Send(New(BattleRecordType.UnitCreate, unit));
     public static void UnitValid(Unit unit) => Send(New(BattleRecordType.UnitValid, unit));
@@ -84,8 +84,7 @@ public static partial class BattleRecordDispatcher
 
     private static BattleRecordMessage New(BattleRecordType type, Unit? unit, Unit? source = null, Vector3 from = default)
     {
-        if (!_spare.TryPop(out var record))
-            record = new BattleRecordMessage(type);
+        var record = _records.Get();
         record.recordType = type;
         record.targetUnit = unit;
         record.srcUnit = source;
@@ -96,9 +95,7 @@ public static partial class BattleRecordDispatcher
     private static void Send(BattleRecordMessage record)
     {
         VaelFacade.instance.SendNsMessageCommand(NS, record);
-        if (record.isKept)
-            return;
-        record.Clear();
-        _spare.Push(record);
+        if (!record.isKept)
+            _records.Release(record);
     }
 }

@@ -17,6 +17,8 @@ public class BattleRecordMessage(BattleRecordType recordType) : IVaelMessage, IR
 {
     public const string MessageName = "BattleRecord";
 
+    public BattleRecordMessage() : this(default) { }
+
     public BattleRecordType recordType = recordType;
     public string? userDefineName;
     public bool goodOrBad, special;

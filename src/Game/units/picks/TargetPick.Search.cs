@@ -27,14 +27,13 @@ public partial class TargetPick
         Clear();
         var count = Physics2D.RayAll(fromPos.Flat(), dir.Flat(), LengthOf(length), LayerManager.GetMaskIgonreShield(target.playerId, target.unitType), _hits);
         for (var i = 0; i < count; i++)
-            if (From(_hits[i], dir.Flat()) && unit == target)
+            if (IsTarget_HullOnly(target, dir, _hits[i]))
             {
                 if (!ignoreShield)
                     ToShield();
                 return true;
             }
 
-        Clear();
         return false;
     }
 
@@ -46,6 +45,22 @@ public partial class TargetPick
         Clear();
         return target.alive && VaelDir2D.DistanceLessThan(target.position.Flat(), fromPos.Flat(), LengthOf(length)) && From(target, fromPos.Flat());
     }
+
+    // Whether a ray has met this target. Any other leaves nothing picked.
+    public bool IsTarget(Unit target, Vector3 dir, in Hit2D hit) => KeepIf(From(hit, dir.Flat()) && unit == target);
+    public bool IsTarget_HullOnly(Unit target, Vector3 dir, in Hit2D hit) => IsTarget(target, dir, hit) && KeepIf(!isOnShield);
+
+    public bool IsTarget(Bullet missile, Vector3 dir, in Hit2D hit)
+    {
+        if (!KeepIf(From(hit, dir.Flat()) && this.missile == missile))
+            return false;
+        normal = -this.dir;
+        return true;
+    }
+
+    // Only units: missiles are too small for a ray.
+    public bool IsTarget(BulletTarget target, Vector3 dir, in Hit2D hit) => target.isTargetUnit && IsTarget(target.unit!, dir, hit);
+    public bool IsTarget_HullOnly(BulletTarget target, Vector3 dir, in Hit2D hit) => target.isTargetUnit && IsTarget_HullOnly(target.unit!, dir, hit);
 
     // Without looking: the target was hit.
     public bool From(BulletTarget target, Vector2 attackFromPos) =>
@@ -127,6 +142,13 @@ public partial class TargetPick
         }
 
         return picked;
+    }
+
+    private bool KeepIf(bool isWanted)
+    {
+        if (!isWanted)
+            Clear();
+        return isWanted;
     }
 
     private void Aim(Vector2 place, Vector2 fromPos)

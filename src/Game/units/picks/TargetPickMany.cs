@@ -3,11 +3,8 @@ public class TargetPickMany
 {
     private const int Most = 128;
 
-    // A blast can set off another one: each has picks of its own.
-    private static readonly Stack<TargetPickMany> _spare = [];
-
     private readonly Hit2D[] _hits = new Hit2D[Most];
-    private readonly HashSet<Unit?> _seen = [];
+    private readonly TargetPickFilter _filter = new();
 
     public TargetPick[] picks = [.. Enumerable.Range(0, Most).Select(_ => new TargetPick())];
     public int count { get; private set; }
@@ -21,7 +18,7 @@ public class TargetPickMany
         var list = new LinkedList<TargetPick>();
         for (var i = 0; i < search.count; i++)
             list.AddLast(CopyOf(search.picks[i]));
-        _spare.Push(search);
+        Pool<TargetPickMany>.Release(search);
         return list;
     }
 
@@ -44,7 +41,8 @@ public class TargetPickMany
 
     private static TargetPickMany Begin(Vector3 position, float radius, Vector3 dir, float distance, int mask)
     {
-        var search = _spare.TryPop(out var spare) ? spare : new TargetPickMany();
+        // A blast can set off another one: each has picks of its own.
+        var search = Pool<TargetPickMany>.Get();
         search.Search(position.Flat(), radius, dir.Flat(), distance, mask);
         return search;
     }
@@ -59,7 +57,7 @@ public class TargetPickMany
     private void Search(Vector2 place, float radius, Vector2 dir, float distance, int mask)
     {
         count = 0;
-        _seen.Clear();
+        _filter.Clear();
         var hits = Physics2D.CircleCastAll(place, radius, dir, distance, mask, _hits);
 
         // Shields first, so that no hull behind one is hit as well.
@@ -70,7 +68,7 @@ public class TargetPickMany
                 if (!pick.From(_hits[i], (_hits[i].point - place).Direction()))
                     continue;
                 pick.ToShield();
-                if (pick.isOnShield == onShield && _seen.Add(pick.unit))
+                if (pick.isOnShield == onShield && _filter.Test(pick))
                     count++;
             }
     }
@@ -79,6 +77,6 @@ public class TargetPickMany
     {
         for (var i = 0; i < count; i++)
             picks[i].TakeAttack(attackInfo, fromUnit, position);
-        _spare.Push(this);
+        Pool<TargetPickMany>.Release(this);
     }
 }
