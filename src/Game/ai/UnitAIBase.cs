@@ -8,13 +8,11 @@ public abstract class UnitAIBase : UnitAI
     /// <summary>ConstBattle.InvalidVector for nowhere.</summary>
     public Vector3 destPosition = ConstBattle.InvalidVector;
 
-    protected readonly UnitAICmdQueue cmdQueue;
+    protected readonly UnitAICmdQueue cmdQueue = new();
 
     private Unit? _attackTarget;
     private readonly Unit?[] _targets = new Unit?[ConstBattle.UnitTargetType_MaxCount];
     private float _updateTimer, _lutTimer;
-
-    protected UnitAIBase() => cmdQueue = new UnitAICmdQueue(this);
 
     public int playerId => unit.playerId;
     public int oppoPlayerId => BattlePlayerId.Opposite(playerId);
@@ -113,15 +111,21 @@ public abstract class UnitAIBase : UnitAI
     public override void OnUnitFree() => ClearCmd();
 
     // Commands.
-    public override void PushCmd(int cmd) => cmdQueue.Push(cmd, useCache: true);
-    public override void PushCmd2(int cmd, float duration) => cmdQueue.Push(cmd, useCache: false, duration: duration);
+    public override void PushCmd(int cmd) => PushCmd(cmd, useCache: true);
+    public void PushCmd(int cmd, bool useCache) => cmdQueue.PushCmd(this, cmd, useCache, null, default, null, 0);
+    public override void PushCmd2(int cmd, float duration) => PushCmd3(cmd, null, default, null, duration);
     public override void PushCmd3(int cmd, Unit? target, Vector3 targetPosition, object? data, float duration) =>
-        cmdQueue.Push(cmd, useCache: false, target, targetPosition, data, duration);
-    public override int PeekCmdType(bool ignoreDefault) =>
-        cmdQueue.curCmd is { } cmd && !(ignoreDefault && cmdQueue.curIsDefault) ? cmd.cmdType : UnitAICmdType.Invalid;
-    public override void SetDefaultCmdType(int defaultCmdType) => cmdQueue.SetDefault(defaultCmdType);
-    public override void ClearCmd(bool clearCurrent = false, bool callExit = false) => cmdQueue.Clear(clearCurrent, callExit);
+        cmdQueue.PushCmd(this, cmd, useCache: false, target, targetPosition, data, duration);
+    public override int PeekCmdType(bool ignoreDefault) => cmdQueue.PeekCmdType(ignoreDefault);
+    public override void SetDefaultCmdType(int defaultCmdType) => cmdQueue.SetDefaultCmdType(defaultCmdType, this);
+    public override void ClearCmd(bool clearCurrent = false, bool callExit = false) => cmdQueue.ClearCmd(clearCurrent, callExit);
     public override void EndCmd() => cmdQueue.EndCmd();
+
+    // The same with the command itself.
+    public UnitAICmd? CreateCmdClass(int cmd, bool useCache) => cmdQueue.CreateCmdClass(this, cmd, useCache);
+    public void PushCmdClass(UnitAICmd cmd) => cmdQueue.PushCmdClass(cmd);
+    public UnitAICmd? PeekCmd(bool ignoreDefault) => cmdQueue.PeekCmd(ignoreDefault);
+    public void SetDefaultCmd(UnitAICmd cmdClass) => cmdQueue.SetDefaultCmd(cmdClass);
 
     public bool KnowsCmd(int cmd) => cmdQueue.Knows(cmd);
 
@@ -150,8 +154,12 @@ public abstract class UnitAIBase : UnitAI
 
     protected virtual void OnUpdate(float deltaTime, float time) { }
 
-    protected void Register<TCommand>(int cmdType, bool setAsDefaultCmd = false) where TCommand : UnitAICmd, new() =>
-        cmdQueue.Register<TCommand>(cmdType, setAsDefaultCmd);
+    protected void Register<TCommand>(int cmdType, bool setAsDefaultCmd = false) where TCommand : UnitAICmd, new()
+    {
+        cmdQueue.Register<TCommand>(cmdType);
+        if (setAsDefaultCmd)
+            SetDefaultCmdType(cmdType);
+    }
 
     /// <summary>What nearly every kind can do; it waits until there is something to attack.</summary>
     protected void RegisterCommon<TFreeAttack>() where TFreeAttack : UnitAICmd, new()

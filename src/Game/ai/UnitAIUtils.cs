@@ -2,7 +2,7 @@
 public static class UnitAIUtils
 {
     /// <summary>A new target must be nearer by this much, or ships would waver between two.</summary>
-    private const float SwitchMargin = 6;
+    public const float SwitchMargin = 6;
 
     private const float KeepDeadTime = 0.3f, PauseAfterDeath = 0.3f, FoundPause = 1, NothingPause = 0.1f;
 
@@ -34,20 +34,33 @@ public static class UnitAIUtils
     /// <param name="radius">0 for anywhere.</param>
     public static Unit? DetectFreeAttackTarget(Unit unit, Unit? curTarget, Vector3 place, float radius, ref DetectHelper helper) =>
         DetectTarget(unit, curTarget, (unit, place, radius),
-            static s => UnitManager.SearchNearestUnit(s.place, BattlePlayerId.Opposite(s.unit.playerId), s.radius, UnitType.LvLarge), ref helper);
+            static s => UnitManager.SearchNearestUnit(s.place, BattlePlayerId.Opposite(s.unit.playerId), s.radius, UnitType.LvLarge), 0, SwitchMargin, ref helper);
 
-    /// <param name="search">Static, and what it needs is the question: it may run in each frame.</param>
-    public static Unit? DetectTarget<T>(Unit unit, Unit? curTarget, T question, Func<T, Unit?> search, ref DetectHelper helper)
+    /// <param name="keepCurrentTargetDistanceLimit">Farther away the present target is given up; 0 for never.</param>
+    /// <param name="keepCurrentTargetDistanceDiffToNew">By so much must another one be nearer.</param>
+    public static Unit? DetectTarget(Unit unit, Unit? curTarget, Func<Unit?> findFunc,
+        float keepCurrentTargetDistanceLimit, float keepCurrentTargetDistanceDiffToNew, ref DetectHelper helper) =>
+        DetectTarget(unit, curTarget, findFunc, static find => find(), keepCurrentTargetDistanceLimit, keepCurrentTargetDistanceDiffToNew, ref helper);
+
+    /// <inheritdoc cref="DetectTarget(Unit, Unit, Func{Unit}, float, float, ref DetectHelper)"/>
+    /// <param name="findFunc">Static, and what it needs is the question: it may run in each frame.</param>
+    public static Unit? DetectTarget<T>(Unit unit, Unit? curTarget, T question, Func<T, Unit?> findFunc,
+        float keepCurrentTargetDistanceLimit, float keepCurrentTargetDistanceDiffToNew, ref DetectHelper helper)
     {
         if (HoldsDead(ref curTarget, ref helper) || helper.detectTimer > 0)
             return curTarget;
-        var found = search(question);
+        var found = findFunc(question);
         helper.Found(curTarget == null ? found : curTarget);
-        return curTarget == null || found != null && IsClearlyNearer(unit, found, curTarget) ? found : curTarget;
+        if (curTarget == null)
+            return found;
+        var mayKeep = keepCurrentTargetDistanceLimit <= 0 || (curTarget.position - unit.position).Length() < keepCurrentTargetDistanceLimit;
+        if (found == null || found == curTarget)
+            return mayKeep ? curTarget : null;
+        return !mayKeep || IsClearlyNearer(unit, found, curTarget, keepCurrentTargetDistanceDiffToNew) ? found : curTarget;
     }
 
-    public static bool IsClearlyNearer(Unit unit, Unit found, Unit curTarget) =>
-        (curTarget.position - unit.position).Length() - (found.position - unit.position).Length() > SwitchMargin;
+    public static bool IsClearlyNearer(Unit unit, Unit found, Unit curTarget, float margin = SwitchMargin) =>
+        (curTarget.position - unit.position).Length() - (found.position - unit.position).Length() > margin;
 
     /// <summary>True while nothing is to be searched: a target that has just died counts for a moment longer, then the ship looks up.</summary>
     internal static bool HoldsDead(ref Unit? curTarget, ref DetectHelper helper)

@@ -61,6 +61,35 @@ public class CommandTest : MindTest
     }
 
     [Test]
+    public void ACommandCanBeMadeByHand()
+    {
+        var ship = Minded(0, "Ember_Scout", 0, 0);
+        Run(0.1f);
+        var mind = (UnitAIBase)Mind(ship);
+        var (leave, idle) = (mind.CreateCmdClass(UnitAICmdType.Leave, useCache: false)!, mind.PeekCmd(ignoreDefault: false));
+        Assert.That((mind.PeekCmd(ignoreDefault: true), mind.CreateCmdClass(UnitAICmdType.Idle, useCache: true)), Is.EqualTo(((UnitAICmd?)null, idle)));
+        mind.SetDefaultCmd(mind.CreateCmdClass(UnitAICmdType.Stop, useCache: true)!);
+        mind.EndCmd();
+        Assert.That(mind.PeekCmdType(false), Is.EqualTo(UnitAICmdType.Stop));
+        mind.PushCmdClass(leave);
+        mind.EndCmd();
+        Assert.That(mind.PeekCmd(ignoreDefault: true), Is.SameAs(leave));
+    }
+
+    [TestCase(0, 6, 35, 40, Description = "not much nearer")]
+    [TestCase(0, 6, 30, 30)]
+    [TestCase(30, 6, 35, 35, Description = "the old one is too far away")]
+    [TestCase(30, 6, 40, 0)]
+    public void ATargetIsKeptUntilAnotherOneIsClearlyNearer(float limit, float margin, float found, float kept)
+    {
+        var (ship, target) = (Ship(0, 0, 0), Ship(1, 0, 40));
+        var other = found == 40 ? target : Ship(1, 0, found);
+        var pace = new UnitAIUtils.DetectHelper();
+        var chosen = UnitAIUtils.DetectTarget(ship, target, () => other, limit, margin, ref pace);
+        Assert.That(chosen == null ? 0 : chosen.position.Y, Is.EqualTo(kept));
+    }
+
+    [Test]
     public void OreKnowsNoCommands()
     {
         Minded(BattlePlayerId.PlayerId_DefaultEnemy, "Ore", 0, 0).aiLogic.unitAI!.PushCmd(UnitAICmdType.Stop);

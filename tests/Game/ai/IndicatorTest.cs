@@ -6,13 +6,47 @@ public class IndicatorTest : SkillTest
     {
         var marks = Ship(0, 0, 0).positionIndicatorCtrl;
         var drawn = new List<string>();
-        var (move, attack) = (new PositionIndicatorBatch((_, label) => drawn.Add(label)), new PositionIndicatorBatch((_, label) => drawn.Add(label)));
+        var (move, attack) = (Batch(), Batch());
         var arrow = marks.Get(PositionIndicatorCtrl.DefaultType_ArrowLine);
-        move.Add(arrow, "move");
+        move.AddIndicator(arrow, "move");
         move.HideAll(0);
-        attack.Add(marks.Get(PositionIndicatorCtrl.DefaultType_ArrowLine), "attack");
+        attack.AddIndicator(marks.Get(PositionIndicatorCtrl.DefaultType_ArrowLine), "attack");
         Assert.That((move.Update(), attack.Update()), Is.EqualTo((false, true)));
         Assert.That((drawn, arrow!.inShown), Is.EqualTo((new List<string> { "attack" }, true)));
+
+        PositionIndicatorBatch Batch() => new((_, label) => drawn.Add(label), static () => true);
+    }
+
+    [Test]
+    public void OnlyWhoOpenedAMarkClosesItUnlessByForce()
+    {
+        var (ship, target, other) = (Ship(0, 0, 0), Ship(1, 0, 40), new object());
+        var mark = new UnitAIActionIndicator_Target(ship);
+        mark.Open(this, Color.white, "", false, false, false, 0);
+        mark.SetTarget(this, target);
+        mark.Update();
+        var arrow = SceneObject.FindOne<PositionIndicatorLine>()!;
+        Assert.That((mark.IsInShown(this), mark.IsInShown(other), arrow.shown.enabled), Is.EqualTo((true, false, true)));
+        mark.Close(other);
+        target.curHp = 0;
+        mark.Update();
+        Assert.That((mark.inShown, arrow.shown.enabled), Is.EqualTo((true, false)), "it stays, but has nothing to point at");
+        mark.ForceClose();
+        Assert.That(mark.inShown, Is.False);
+    }
+
+    [TestCase(-0.1f, true)]
+    [TestCase(0.1f, false)]
+    public void AnArrowShowsATargetWithinReachOfTheGuns(float beyond, bool isShown)
+    {
+        var (ship, target) = (UnitManager.CreatePrefabUnit(Battle.players[0]!, "Ember_Halberd", 1, 0)!, Ship(1, 0, 0));
+        ship.Valid();
+        UnitAILogicFactory.CreateAI(ship);
+        target.MoveCtrlResetPosition(ship.position + Vector3.UnitY * (ship.fireDistance + target.boundRadius2 + beyond), 0);
+        var marks = new UnitAIActionIndicatorSet(ship);
+        marks.OpenAttackTargetIndicator(this, target);
+        marks.Update();
+        Assert.That(SceneObject.FindOne<PositionIndicatorLine>() != null, Is.EqualTo(isShown));
     }
 
     [Test]

@@ -13,6 +13,22 @@ public abstract class UnitAICmd
     public abstract int cmdType { get; }
     public virtual string debugMsg => "";
 
+    // From the queue, and from whoever makes a command himself.
+    public void New(UnitAIBase ai)
+    {
+        this.ai = ai;
+        OnNew();
+    }
+
+    public void Init(Unit? targetUnit, Vector3 targetPos, object? data, float duration)
+    {
+        this.targetUnit = targetUnit;
+        this.targetPos = targetPos;
+        this.data = data;
+        this.duration = duration;
+        OnInit();
+    }
+
     public virtual void OnNew() { }
     public virtual void OnInit() { }
     public virtual void OnEnter() { }

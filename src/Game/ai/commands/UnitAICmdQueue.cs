@@ -1,5 +1,5 @@
 /// <summary>The commands of one unit, carried out one after the other. While none waits, the default one runs; it has to end itself to make way.</summary>
-public class UnitAICmdQueue(UnitAIBase ai)
+public class UnitAICmdQueue
 {
     private const int MaxQueueSize = 100;
 
@@ -17,38 +17,54 @@ public class UnitAICmdQueue(UnitAIBase ai)
     /// <summary>Ships stop and leave even when the battle is paused or over, but only if they were told to.</summary>
     public bool runsAtRest => (curCmd is null ? _waiting.FirstOrDefault() : curIsDefault ? null : curCmd)?.cmdType is UnitAICmdType.Stop or UnitAICmdType.Leave;
 
-    public void Register<TCommand>(int cmdType, bool setAsDefaultCmd) where TCommand : UnitAICmd, new()
-    {
-        _makers.Add(cmdType, static () => new TCommand());
-        if (setAsDefaultCmd)
-            SetDefault(cmdType);
-    }
+    public void Register<TCommand>(int cmdType) where TCommand : UnitAICmd, new() => _makers.Add(cmdType, static () => new TCommand());
 
     public bool Knows(int cmdType) => _makers.ContainsKey(cmdType);
 
-    /// <summary>Without such a command it keeps the one it has, or it would do nothing for ever.</summary>
-    public void SetDefault(int cmdType) => _default = Create(cmdType, useCache: true) ?? _default;
-
-    public void Push(int cmdType, bool useCache, Unit? target = null, Vector3 targetPosition = default, object? data = null, float duration = 0)
+    /// <summary>A new command, or the one that is kept of its kind. Null after an error in the log: this unit cannot do that.</summary>
+    public UnitAICmd? CreateCmdClass(UnitAIBase ai, int cmd, bool useCache)
     {
-        if (_waiting.Count > MaxQueueSize)
+        if (useCache && _kept.TryGetValue(cmd, out var kept))
+            return kept;
+        if (!_makers.TryGetValue(cmd, out var maker))
         {
-            VaelLog.Error("UnitAICmdQueue, too many cmd in the queue");
-            return;
+            VaelLog.Error($"UnitAICmdQueue, [{ai.GetType().Name}][{ai.unit.name}] has no cmd: {cmd}");
+            return null;
         }
 
-        if (Create(cmdType, useCache) is not { } cmd)
+        var made = maker();
+        made.New(ai);
+        if (useCache)
+            _kept.Add(cmd, made);
+        return made;
+    }
+
+    /// <summary>Without such a command it keeps the one it has, or it would do nothing for ever.</summary>
+    public void SetDefaultCmdType(int cmdType, UnitAIBase ai) => SetDefaultCmd(CreateCmdClass(ai, cmdType, useCache: true) ?? _default);
+
+    public void SetDefaultCmd(UnitAICmd? cmdClass) => _default = cmdClass;
+
+    public void PushCmd(UnitAIBase ai, int cmd, bool useCache, Unit? target, Vector3 targetPosition, object? data, float duration)
+    {
+        if (IsFull() || CreateCmdClass(ai, cmd, useCache) is not { } made)
             return;
-        cmd.targetUnit = target;
-        cmd.targetPos = targetPosition;
-        cmd.data = data;
-        cmd.duration = duration;
-        cmd.OnInit();
+        made.Init(target, targetPosition, data, duration);
+        PushCmdClass(made);
+    }
+
+    /// <summary>One that the caller has made and filled.</summary>
+    public void PushCmdClass(UnitAICmd cmd)
+    {
+        if (IsFull())
+            return;
         if (_waiting.Count > 0 && _waiting[^1].IsSame(cmd))
             VaelLog.Warning("UnitAICmdQueue, same cmd found , skip , please check it");
         else
             _waiting.Add(cmd);
     }
+
+    public UnitAICmd? PeekCmd(bool ignoreDefault) => ignoreDefault && curIsDefault ? null : curCmd;
+    public int PeekCmdType(bool ignoreDefault) => PeekCmd(ignoreDefault)?.cmdType ?? UnitAICmdType.Invalid;
 
     /// <summary>Ends the present one; the next follows at once.</summary>
     public void EndCmd()
@@ -59,7 +75,7 @@ public class UnitAICmdQueue(UnitAIBase ai)
         Next();
     }
 
-    public void Clear(bool clearCurrent, bool callExit)
+    public void ClearCmd(bool clearCurrent, bool callExit)
     {
         _waiting.Clear();
         if (!clearCurrent)
@@ -104,21 +120,11 @@ public class UnitAICmdQueue(UnitAIBase ai)
         curCmd?.OnEnter();
     }
 
-    private UnitAICmd? Create(int cmdType, bool useCache)
+    private bool IsFull()
     {
-        if (useCache && _kept.TryGetValue(cmdType, out var kept))
-            return kept;
-        if (!_makers.TryGetValue(cmdType, out var maker))
-        {
-            VaelLog.Error($"UnitAICmdQueue, [{ai.GetType().Name}][{ai.unit.name}] has no cmd: {cmdType}");
-            return null;
-        }
-
-        var made = maker();
-        made.ai = ai;
-        made.OnNew();
-        if (useCache)
-            _kept.Add(cmdType, made);
-        return made;
+        if (_waiting.Count <= MaxQueueSize)
+            return false;
+        VaelLog.Error("UnitAICmdQueue, too many cmd in the queue");
+        return true;
     }
 }

@@ -149,7 +149,7 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private void Approach(Unit target, Vector3 lookAt)
     {
         moveStrategy.slowForward = false;
-        moveStrategy.stayAimTarget = lookAt;
+        moveStrategy.SetStayAimTarget(lookAt);
         moveStrategy.SetTarget(target);
         ai.destPosition = target.position;
     }
@@ -157,13 +157,14 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private void GoOn()
     {
         moveStrategy.slowForward = true;
-        moveStrategy.stayAimTarget = ConstBattle.InvalidVector;
+        moveStrategy.SetNoStayAimTarget();
         ai.destPosition = unit.position + Vector3.UnitY * ConstBattle.DirMoveDistance;
         moveStrategy.SetTarget(ai.destPosition);
     }
 
     private Unit? DetectMine(Unit? curMine) =>
-        UnitAIUtils.DetectTarget(unit, curMine, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0), ref _mineSearch);
+        UnitAIUtils.DetectTarget(unit, curMine, unit.position, static place => UnitManager.SearchNearestMineUnit(place, 0),
+            0, UnitAIUtils.SwitchMargin, ref _mineSearch);
 
     private Unit? DetectAttackTarget()
     {
@@ -181,7 +182,7 @@ public class UnitAICmd_Large_Mine : UnitAICmd
     private Unit? DetectMiner(bool onlyMineShip)
     {
         var miner = UnitAIUtils.DetectTarget(unit, ai.helpProtectFriend, (unit, onlyMineShip),
-            static q => FindMiner(q.unit, q.onlyMineShip), ref _friendSearch);
+            static q => FindMiner(q.unit, q.onlyMineShip), 0, UnitAIUtils.SwitchMargin, ref _friendSearch);
         if (miner != null && miner != ai.helpProtectFriend)
             unit.viewCtrl.Live()?.HeroWord("HelpTarget-ProjectMine");
         return ai.helpProtectFriend = miner;

@@ -47,7 +47,7 @@ public class UnitAICmd_Super_FreeAttack_XieZuo : UnitAICmd_Large_FreeAttack
     private Unit? DetectFriend(Unit? curFriend) =>
         area?.detectType == FreeAttackCmdData.FreeAttackAreaType_SourceUnit && area.detectSourceUnit != null && area.detectSourceUnit.isAlive
             ? area.detectSourceUnit
-            : UnitAIUtils.DetectTarget(unit, curFriend, unit, FindFriend, ref _friendDetectHelper);
+            : UnitAIUtils.DetectTarget(unit, curFriend, unit, FindFriend, 0, UnitAIUtils.SwitchMargin, ref _friendDetectHelper);
 
     /// <summary>The nearest one that has a mind of its own. Helpers help only helpers that came before them, or two would wait for each other.</summary>
     private static Unit? FindFriend(Unit unit)

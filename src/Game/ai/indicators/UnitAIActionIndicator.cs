@@ -9,15 +9,22 @@ public abstract class UnitAIActionIndicator
     protected UnitAIActionIndicator(Unit unit)
     {
         this.unit = unit;
-        batch = new PositionIndicatorBatch(Draw);
+        batch = new PositionIndicatorBatch(Draw, () => isThere);
     }
 
     protected object? caller { get; private set; }
 
-    /// <summary>While it is shown, only its caller may change it.</summary>
-    public bool IsFor(object caller) => Caller.IsSame(this.caller, caller) || !batch.inShown;
+    /// <summary>Whether what it shows still exists.</summary>
+    protected virtual bool isThere => unit.isAlive;
 
-    public void Close() => batch.HideAll(0);
+    public bool inShown => batch.inShown;
+    public bool IsInShown(object caller) => inShown && Caller.IsSame(this.caller, caller);
+
+    /// <summary>While it is shown, only its caller may change it.</summary>
+    public bool IsFor(object caller) => !inShown || IsInShown(caller);
+
+    /// <summary>Whoever opened it.</summary>
+    public virtual void Close() => batch.HideAll(0);
 
     public void Close(object caller)
     {
@@ -25,10 +32,17 @@ public abstract class UnitAIActionIndicator
             Close();
     }
 
+    /// <summary>Its caller is forgotten, too.</summary>
     public virtual void ForceClose()
     {
         batch.Clear();
         caller = null;
+    }
+
+    public void ForceClose(object caller)
+    {
+        if (Caller.IsSame(this.caller, caller))
+            ForceClose();
     }
 
     public virtual void Update()
@@ -42,7 +56,7 @@ public abstract class UnitAIActionIndicator
         batch.Clear();
         this.caller = caller;
         foreach (var (label, kind) in marks)
-            batch.Add(unit.positionIndicatorCtrl.Get(kind), label);
+            batch.AddIndicator(unit.positionIndicatorCtrl.Get(kind), label);
         if (showTime > 0)
             batch.HideAll(showTime);
     }
@@ -101,6 +115,8 @@ public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way
 {
     private Unit? _target;
 
+    protected override bool isThere => base.isThere && _target != null && _target.isAlive;
+
     public void Open(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle, bool endTargetCircle, float arrowPositionOffset)
     {
         Style(color, text, smallArrow, arrowPositionOffset);
@@ -128,12 +144,10 @@ public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way
 
     protected override void Draw(PositionIndicator indicator, string label)
     {
-        if (_target == null || !_target.isAlive || !unit.isAlive)
-            indicator.ShowEmpty();
-        else if (label is "Unit" or "End")
-            Ring(indicator, label == "Unit" ? unit : _target);
+        if (label is "Unit" or "End")
+            Ring(indicator, label == "Unit" ? unit : _target!);
         else
-            DrawWay(indicator, label, _target.position, _target.boundRadius - Inset);
+            DrawWay(indicator, label, _target!.position, _target.boundRadius - Inset);
     }
 
     private void Ring(PositionIndicator indicator, Unit around) => indicator.Show(around.boundRadius - Inset, around.position, Vector3.Zero, color);
@@ -148,13 +162,11 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
     private Vector3 _target = ConstBattle.InvalidVector, _sublineBegin = ConstBattle.InvalidVector, _sublineEnd = ConstBattle.InvalidVector;
     private Color _sublineColor;
 
-    public UnitAIActionIndicator_Move(Unit unit) : base(unit) => _subline = new PositionIndicatorBatch((indicator, _) =>
-    {
-        if (ConstBattle.IsInvalidVector(_sublineBegin) || ConstBattle.IsInvalidVector(_sublineEnd) || !this.unit.isAlive)
-            indicator.ShowEmpty();
-        else
-            indicator.Show(SublineWidth, _sublineBegin, _sublineEnd, _sublineColor);
-    });
+    public UnitAIActionIndicator_Move(Unit unit) : base(unit) => _subline = new PositionIndicatorBatch(
+        (indicator, _) => indicator.Show(SublineWidth, _sublineBegin, _sublineEnd, _sublineColor),
+        () => this.unit.isAlive && !ConstBattle.IsInvalidVector(_sublineBegin) && !ConstBattle.IsInvalidVector(_sublineEnd));
+
+    protected override bool isThere => base.isThere && !ConstBattle.IsInvalidVector(_target);
 
     public void Open(object caller, Color color, string text, bool smallArrow, float arrowPositionOffset)
     {
@@ -173,7 +185,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
         _sublineColor = color;
         _sublineBegin = ConstBattle.InvalidVector;
         _sublineEnd = ConstBattle.InvalidVector;
-        _subline.Add(unit.positionIndicatorCtrl.Get(PositionIndicatorCtrl.DefaultType_ArrowLineSmall), "Subline");
+        _subline.AddIndicator(unit.positionIndicatorCtrl.Get(PositionIndicatorCtrl.DefaultType_ArrowLineSmall), "Subline");
         _subline.HideAll(DefaultShowTime);
     }
 
@@ -189,15 +201,9 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
             (_sublineBegin, _sublineEnd) = (begin, end);
     }
 
-    public void CloseAll(object caller)
+    public override void Close()
     {
-        if (Caller.IsSame(this.caller, caller))
-            CloseAll();
-    }
-
-    public void CloseAll()
-    {
-        Close();
+        base.Close();
         _subline.HideAll(0);
     }
 
@@ -215,9 +221,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 
     protected override void Draw(PositionIndicator indicator, string label)
     {
-        if (ConstBattle.IsInvalidVector(_target) || !unit.isAlive)
-            indicator.ShowEmpty();
-        else if (label == "Move")
+        if (label == "Move")
             indicator.Show(MoveTargetSize, _target, Vector3.Zero, color);
         else
             DrawWay(indicator, label, _target, MoveTargetSize + MoveTargetSpace);
@@ -242,10 +246,7 @@ public class UnitAIActionIndicator_AttackRange(Unit unit) : UnitAIActionIndicato
     protected override void Draw(PositionIndicator indicator, string label)
     {
         var (inner, outer, color) = label == "Near" ? (0f, _stayOut, _near) : (_stayOut, _reach, _far);
-        if (unit.isAlive)
-            indicator.Show(unit.fireAngle, unit.position, (unit.up * outer) with { Z = inner }, color);
-        else
-            indicator.ShowEmpty();
+        indicator.Show(unit.fireAngle, unit.position, (unit.up * outer) with { Z = inner }, color);
     }
 }
 
@@ -293,21 +294,12 @@ public class UnitAIActionIndicator_SelfMark(Unit unit) : UnitAIActionIndicator(u
         }
 
         var alpha = _alphaAnim ? 0.5f + EngineMath.PingPong(_timer, 0.5f) : _color.a;
-        if (unit.isAlive)
-            indicator.Show(unit.boundRadius - Inset, unit.position, Vector3.Zero, _color.WithAlpha(alpha));
-        else
-            indicator.ShowEmpty();
+        indicator.Show(unit.boundRadius - Inset, unit.position, Vector3.Zero, _color.WithAlpha(alpha));
     }
 
     /// <summary>Over the signs at its bow, or below its bars when the signs of an enemy lie there.</summary>
     private void DrawWord(PositionIndicator indicator)
     {
-        if (!unit.isAlive)
-        {
-            indicator.ShowEmpty();
-            return;
-        }
-
         if (isCovered(PlaceOfWord(_side).Flat(), _wordSize) && !isCovered(PlaceOfWord(-_side).Flat(), _wordSize))
             _side = -_side;
         indicator.Show(TextSize, PlaceOfWord(_side), Vector3.UnitY, _color, _text);

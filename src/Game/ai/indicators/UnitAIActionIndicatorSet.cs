@@ -1,4 +1,7 @@
-/// <summary>Draws nothing but for the great ships of the player. The caller is whoever opened it: others cannot close it.</summary>
+/// <summary>
+/// Draws nothing but for the great ships of the player. The caller is whoever opened a mark: others close it only without a name,
+/// and take it over only by force.
+/// </summary>
 public class UnitAIActionIndicatorSet
 {
     private static readonly Color _moveColor = new(0, 1, 0, 0.7f), _attackColor = new(1, 0, 0, 0.7f);
@@ -34,54 +37,67 @@ public class UnitAIActionIndicatorSet
         OpenSelfMarkIndicator(caller, Color.white, VaelLocalization.GetScene("BattlePositionIndicatorText", "SelfMark_HumanControl"), true, autoHide);
 
     public void CloseSelfMarkIndicator(object caller) => _selfMark?.Close(caller);
+    public void CloseSelfMarkIndicator() => _selfMark?.Close();
+    public void ForceCloseSelfMarkIndicator() => _selfMark?.ForceClose();
 
     // What it fights.
     public void OpenAttackRangeIndicator(object caller) => _attackRange?.Open(caller);
     public void CloseAttackRangeIndicator(object caller) => _attackRange?.Close(caller);
+    public void CloseAttackRangeIndicator() => _attackRange?.Close();
+    public void ForceCloseAttackRangeIndicator() => _attackRange?.ForceClose();
 
     public void OpenAttackTargetIndicator(object caller, Unit target)
     {
-        if (_attackTarget == null)
-            return;
-        if (Vector3.Distance(unit.position, target.position) - unit.boundRadius - target.boundRadius > unit.fireDistance)
+        if (UnitAIUtils.CalcDistance(unit, target) > unit.fireDistance)
         {
-            _attackTarget.ForceClose();
+            ForceCloseAttackTargetIndicator();
             return;
         }
 
-        _attackTarget.Open(caller, _attackColor, "", false, false, false, 0);
-        _attackTarget.SetTarget(caller, target);
+        _attackTarget?.Open(caller, _attackColor, "", false, false, false, 0);
+        SetAttackTargetIndicator(caller, target);
     }
 
     public void SetAttackTargetIndicator(object caller, Unit? target) => _attackTarget?.SetTarget(caller, target);
     public void CloseAttackTargetIndicator(object caller) => _attackTarget?.Close(caller);
+    public void CloseAttackTargetIndicator() => _attackTarget?.Close();
+    public void ForceCloseAttackTargetIndicator() => _attackTarget?.ForceClose();
 
     // Where it goes.
     public void OpenMoveIndicator(object caller, string text, bool closeAttackTarget, bool smallArrow, float arrowPositionOffset)
     {
         _move?.Open(caller, _moveColor, text, smallArrow, arrowPositionOffset);
         if (closeAttackTarget)
-            _attackTarget?.ForceClose();
+            ForceCloseAttackTargetIndicator();
     }
 
     public void SetMoveIndicator(object caller, Vector3 destPosition) => _move?.SetTarget(caller, destPosition);
-    public void SetMoveIndicatorEmpty(object caller) => _move?.SetTarget(caller, ConstBattle.InvalidVector);
+    public void SetMoveIndicatorEmpty(object caller) => SetMoveIndicator(caller, ConstBattle.InvalidVector);
     public void OpenMoveSublineIndicator(object caller, Color color) => _move?.OpenSubline(color);
     public void SetMoveSublineIndicator(object caller, Vector3 begin, Vector3 end) => _move?.SetSubline(caller, begin, end);
-    public void CloseMoveAllIndicator(object caller) => _move?.CloseAll(caller);
+    public void SetMoveSublineIndicatorEmpty(object caller) => SetMoveSublineIndicator(caller, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+    public void CloseMoveAllIndicator(object caller) => _move?.Close(caller);
+    public void CloseMoveAllIndicator() => _move?.Close();
+    public void ForceCloseMoveAllIndicator() => _move?.ForceClose();
 
     // Whom it helps, and whom it keeps an eye on.
     public void OpenFriendTargetIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,
         bool endTargetCircle, int arrowPositionOffset) =>
         _friendTarget?.Open(caller, color, text, smallArrow, unitTargetCircle, endTargetCircle, arrowPositionOffset);
     public void SetFriendTargetIndicator(object caller, Unit? target) => _friendTarget?.SetTarget(caller, target);
+    public void SetFriendTargetIndicatorEmpty(object caller) => SetFriendTargetIndicator(caller, null);
     public void CloseFriendTargetIndicator(object caller) => _friendTarget?.Close(caller);
+    public void CloseFriendTargetIndicator() => _friendTarget?.Close();
+    public void ForceCloseFriendTargetIndicator() => _friendTarget?.ForceClose();
 
     public void OpenEnemyFocusIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,
         bool endTargetCircle, int arrowPositionOffset) =>
         _enemyFocus?.Open(caller, color, text, smallArrow, unitTargetCircle, endTargetCircle, arrowPositionOffset);
     public void SetEnemyFocusIndicator(object caller, Unit? target) => _enemyFocus?.SetTarget(caller, target);
+    public void SetEnemyFocusIndicatorEmpty(object caller) => SetEnemyFocusIndicator(caller, null);
     public void CloseEnemyFocusIndicator(object caller) => _enemyFocus?.Close(caller);
+    public void CloseEnemyFocusIndicator() => _enemyFocus?.Close();
+    public void ForceCloseEnemyFocusIndicator() => _enemyFocus?.ForceClose();
 
     /// <summary>All but the ring around the ship.</summary>
     public void ForceCloseAllIndicator()

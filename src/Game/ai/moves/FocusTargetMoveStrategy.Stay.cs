@@ -49,7 +49,7 @@ public partial class FocusTargetMoveStrategy
             if (s.enableWander && isTargetGone)
                 ChooseArea();
             var drift = s._aimTool.decidedValue > 0.01f ? s._aimTool.decidedDirection : default;
-            s.unit.Command(UnitCtrlCmd.Large_Hover, drift, ConstBattle.IsVaildVector(s.stayAimTarget) ? s.stayAimTarget : s.destPosition);
+            s.unit.Command(UnitCtrlCmd.Large_Hover, drift, s.stayAimPosition);
             return null;
         }
 

@@ -5,16 +5,13 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
 
     private readonly LargeUnitAIMTool _aimTool;
     private readonly UnitMoveStrategyState _approach, _stay, _leaveAway, _stop;
-    private Unit? _target;
-    private Vector3 _targetPosition;
+    private Unit? _target, _stayAimTarget;
+    private Vector3 _targetPosition, _stayAimTargetPosition;
 
     // It comes in to the first one and stays up to the second one; it backs away at the fourth one, as far as the third one.
     private float _arriveIn, _arriveOut, _stayIn, _stayOut, _stayWanted;
 
     public bool enableWander, slowForward, indicatorTargetIsFriend, indicatorAttackRange;
-
-    /// <summary>What it looks at while it stays; ConstBattle.InvalidVector for its target.</summary>
-    public Vector3 stayAimTarget;
 
     /// <summary>The crew speaks of its moves with other words for other work.</summary>
     public string heroWordCategory = "";
@@ -31,6 +28,10 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     private Vector3 destPosition => _target == null ? _targetPosition : _target.position;
     private float distance => CalcDistance(destPosition);
 
+    /// <summary>What it looks at while it stays.</summary>
+    private Vector3 stayAimPosition => _stayAimTarget != null ? _stayAimTarget.position
+        : ConstBattle.IsVaildVector(_stayAimTargetPosition) ? _stayAimTargetPosition : destPosition;
+
     public override void Init()
     {
         base.Init();
@@ -42,7 +43,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
         _aimTool.DisableAll();
         _target = null;
         _targetPosition = ConstBattle.InvalidVector;
-        stayAimTarget = ConstBattle.InvalidVector;
+        SetNoStayAimTarget();
         enableWander = false;
         slowForward = false;
         indicatorTargetIsFriend = false;
@@ -84,6 +85,11 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
     }
 
     public void SetNoTarget() => sm.Change(_stop);
+
+    // What it looks at while it stays, if that is not its target.
+    public void SetStayAimTarget(Unit target) => (_stayAimTarget, _stayAimTargetPosition) = (target, ConstBattle.InvalidVector);
+    public void SetStayAimTarget(Vector3 place) => (_stayAimTarget, _stayAimTargetPosition) = (null, place);
+    public void SetNoStayAimTarget() => SetStayAimTarget(ConstBattle.InvalidVector);
 
     protected override UnitMoveStrategyState ChooseFirst() => distance < _stayIn ? _leaveAway : distance < _arriveOut ? _stay : _approach;
 
@@ -143,7 +149,7 @@ public partial class FocusTargetMoveStrategy : UnitMoveStrategy
             if (s._target == null || !s._target.isAlive)
             {
                 marks.SetMoveIndicatorEmpty(this);
-                marks.SetMoveSublineIndicator(this, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
+                marks.SetMoveSublineIndicatorEmpty(this);
                 return;
             }
 
