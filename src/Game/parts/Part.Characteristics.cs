@@ -113,6 +113,15 @@ public partial class Part
         }
     }
 
+    /// <summary>Of a unit that can do nothing.</summary>
+    public void InitEmpty()
+    {
+        partType = PartType.Error;
+        levelBase = 1;
+        star = 0;
+        charList = new CharacteristicsList(this);
+    }
+
     private void LoadSimple(string unitName, int quality)
     {
         this.quality = quality;
@@ -130,16 +139,11 @@ public partial class Part
         charList = new CharacteristicsList(this);
         if (PartDefine.GetItem(name) is { } definition)
         {
-            skillInfoList.LoadXml_Fix(definition.nodeFixSkillList, this);
+            skillInfoList.Load(this, definition);
             charList.LoadXml_Fix(definition.nodeFixCharList, this);
             charList.LoadXml_Flaw(definition.nodeFlawCharList, this);
             if (quality > 0)
-            {
                 charList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockCharList, this);
-                if (star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
-                    skillInfoList.LoadXml_StarUpUnlock(definition.nodeStarUpUnlockSkillList, this);
-            }
-
             charList.LoadXml_Captain(definition.nodeCaptainCharList, this, isCaptain);
             skillInfoList.LoadXml_Captain(definition.nodeCaptainSkillList, this, isCaptain);
             if (partType == PartType.MainFrame && unit != null && !definition.disableInstructionSkill)

@@ -7,6 +7,10 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
     public const int ShowLevel_Middle_LessAttr = 1;
     public const int ShowLevel_High_MinAttr = 2;
 
+    // Where it is shown. Some values matter only there.
+    public const int ShowScene_Normal = 0;
+    public const int ShowScene_SimBaseManage = 1;
+
     private static readonly string[] _lastBlocks = ["PartSet", "StarUpUnlock", "Affix"];
 
     public readonly bool partOrSimpleUnit = partOrSimpleUnit;
@@ -14,7 +18,7 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
     /// <summary>Of a hull on its ship: what it brings itself, in place of what the whole ship has.</summary>
     public bool partOnlyOrUnitMainInfo;
 
-    public int requireShowLevel;
+    public int requireShowLevel, requireShowScene;
 
     public Unit? simpleUnit;
     public Part? part;
@@ -22,26 +26,39 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
     /// <summary>Some of it is shown only where everything is.</summary>
     public bool hasDetails { get; private set; }
 
-    public readonly List<PartAttribute> allAttrList = [], attrList = [];
+    public readonly List<PartAttribute> allAttrList = [], attrList = [], mainAttrList = [];
     public readonly List<CharInfoBlock> charList = [];
 
     public void Clear()
     {
         allAttrList.Clear();
         attrList.Clear();
+        mainAttrList.Clear();
         charList.Clear();
         requireShowLevel = ShowLevel_Low_AllAttr;
+        requireShowScene = ShowScene_Normal;
         hasDetails = false;
         simpleUnit = null;
         part = null;
     }
 
-    public void Add(PartAttribute attr, int showLevel)
+    public void Add(PartAttribute attr, int showLevel) => AddScene(attr, requireShowScene, showLevel);
+
+    public void AddScene(PartAttribute attr, int showScene, int showLevel)
     {
         Insert(allAttrList, attr);
+        if (showScene != requireShowScene)
+            return;
         hasDetails |= showLevel == ShowLevel_Low_AllAttr;
         if (showLevel >= requireShowLevel)
             Insert(attrList, attr);
+    }
+
+    /// <summary>Above all others, wherever it is shown.</summary>
+    public void AddMainAttr(PartAttribute attr)
+    {
+        Insert(allAttrList, attr);
+        Insert(mainAttrList, attr);
     }
 
     /// <summary>What a part brings itself comes first, then its set, what more stars will wake, and what chance gave it.</summary>
@@ -66,5 +83,6 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
 public class PartInfoCollector(bool partOrSimpleUnit) : PartShowContentCollector(PartAttributeShowContent.Current, partOrSimpleUnit)
 {
     public override string ToString() =>
-        string.Join('\n', [.. attrList.Select(attr => attr.ToTextString()), .. charList.Select(block => block.GetAllText(hasTitle: true, isHero: false, ""))]);
+        string.Join('\n',
+            [.. mainAttrList.Concat(attrList).Select(attr => attr.ToTextString()), .. charList.Select(block => block.GetAllText(hasTitle: true, isHero: false, ""))]);
 }

@@ -27,6 +27,20 @@ public partial class PartTextsTest : BattleTest
         Assert.That(Lines(gun, content), Is.EqualTo(text));
     }
 
+    [TestCase(PartShowContentCollector.ShowScene_Normal, "Attack 7|Hull 5(+2)")]
+    [TestCase(PartShowContentCollector.ShowScene_SimBaseManage, "Attack 7|Hull 5(+2)|Drilling 3")]
+    public void SomeValuesAreShownOnlyWhereTheyMatter(int scene, string text)
+    {
+        Speak("English");
+        var lines = new PartInfoCollector(partOrSimpleUnit: true) { requireShowScene = scene };
+        var hull = new PartAttributeInt("hp", "Hp", 0) { base_ = 3, char_ = 2 };
+        lines.AddScene(new PartAttributeInt("mine", "Mine", 0) { base_ = 3 }, PartShowContentCollector.ShowScene_SimBaseManage, 0);
+        lines.Add(hull, 0);
+        lines.AddMainAttr(new PartAttributeInt("attack", "Attack", 0) { base_ = 7 });
+        Assert.That(Mark().Replace($"{lines}", "").Replace('\n', '|'), Is.EqualTo(text));
+        Assert.That((Mark().Replace(hull.GetAddText(), ""), lines.allAttrList.Count), Is.EqualTo(("(+2)", 3)));
+    }
+
     [Test]
     public void AStarBringsWhatItPromised()
     {

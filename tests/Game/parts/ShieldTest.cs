@@ -51,6 +51,32 @@ public class ShieldTest : BattleTest
         Assert.That(pick.PickRaycast(new Vector3(0, -50, 0), Vector3.UnitY, 0, enemies), Is.False);
     }
 
+    [Test]
+    public void AHitOnTheShieldIsOneOnTheShipButNotOnItsHull()
+    {
+        var ship = Shielded(points: 300, repair: 0);
+        ship.shield!.Open();
+        var hits = new Hit2D[4];
+        Assert.That(Physics2D.RayAll(new Vector2(0, -50), Vector2.UnitY, 100, LayerManager.GetOppMask(0, UnitType.AllUnit), hits), Is.GreaterThan(0));
+        var (pick, aim) = (new TargetPick(), new BulletTarget());
+        aim.SetUnit(ship);
+        Assert.That((pick.IsTarget(aim, Vector3.UnitY, hits[0]), pick.isOnShield), Is.EqualTo((true, true)));
+        Assert.That((pick.IsTarget_HullOnly(aim, Vector3.UnitY, hits[0]), pick.picked), Is.EqualTo((false, false)));
+        Assert.That((pick.IsTarget(Ship(1, 50, 0), Vector3.UnitY, hits[0]), pick.picked), Is.EqualTo((false, false)));
+    }
+
+    /// <summary>There it has no ship that could raise it.</summary>
+    [Test]
+    public void AnEditorLightsAShieldWithoutAShip()
+    {
+        var shield = Shield.CreateShield()!;
+        shield.EditMode_Show(showAnim: false);
+        var glow = shield.GetBelow<ShieldGlow>()!;
+        Assert.That((shield.sceneObject.isActive, shield.IsWork(), glow.isOn), Is.EqualTo((true, false, true)));
+        shield.EditMode_Deactive(showAnim: false);
+        Assert.That(glow.isOn, Is.False);
+    }
+
     [TestCase("MiddleUnitMainCtrl,LargeUnitEffectCtrl")]
     [TestCase("FortressSuperUnitMainCtrl,FortressSuperUnitEffectCtrl")]
     public void TheShieldOfAWreckStopsNoShots(string engine)

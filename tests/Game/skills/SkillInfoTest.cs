@@ -54,6 +54,20 @@ public class SkillInfoTest : SkillTest
         Assert.That(repair.GetAttrStarUpText(), Is.EqualTo("Repair +20%\nHull repaired +2%\n"));
     }
 
+    [Test]
+    public void AListKnowsWhatItsSkillsAre()
+    {
+        var (part, skills) = (Ship(0, 0, 0).part, new SkillInfoList());
+        skills.AddForShow("MissileVolley", part, SkillInfo.Remark_Fix);
+        skills.AddForShow("MissileVolley", part, SkillInfo.Remark_Fix);
+        skills.Add(part, "AllHands", 0, 0, 0, SkillInfo.Remark_Captain, isInDisableList: true);
+        Assert.That((skills.Count, skills.totalCountForShow, skills.CanAdd("AllHands", 0)), Is.EqualTo((1, 2, true)));
+        Assert.That((skills.ContainSkillIsAttack(), skills.ContainCharTarget("MissileVolley"), skills.ContainSkillIsMedic()), Is.EqualTo((true, true, false)));
+        skills.Delete("MissileVolley");
+        skills.Delete("AllHands");
+        Assert.That((skills.totalCountForShow, skills.ContainSkillIsAttack()), Is.EqualTo((0, false)));
+    }
+
     /// <summary>A touch of its icon shows one below the other.</summary>
     [Test]
     public void AnEffectHasTheNameAndTheWordsOfItsSkillOnce()

@@ -21,10 +21,24 @@ public partial class BuffList
                 buff.OnSkillCast(skill);
     }
 
+    /// <summary>Those that count for one shot end with it.</summary>
+    public void OnFire()
+    {
+        foreach (var buff in buffs.ToArray())
+            if (buff.isValid)
+                buff.OnFire();
+    }
+
     public void OnShieldDestroy()
     {
         foreach (var buff in buffs)
             buff.OnShieldDestroy();
+    }
+
+    public void OnShieldRecovery()
+    {
+        foreach (var buff in buffs)
+            buff.OnShieldRecovery();
     }
 
     public bool OnDyingCheck()

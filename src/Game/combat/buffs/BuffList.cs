@@ -145,6 +145,9 @@ public partial class BuffList(Unit unit)
     public bool CheckIsInDispelDisable(BuffGainType buffGainType, BuffGetMode buffGetMode) =>
         SlotOf(buffGetMode) is var slot && slot >= 0 && TimersOf(buffGainType)[slot] > 0;
 
+    public bool IsBuffDisable(BuffGetMode buffGetModeMask) => CheckIsInDispelDisable(BuffGainType.Buff, buffGetModeMask);
+    public bool IsDebuffDisable(BuffGetMode buffGetModeMask) => CheckIsInDispelDisable(BuffGainType.Debuff, buffGetModeMask);
+
     public void Cancel(Buff buff)
     {
         if (buffs.Contains(buff))

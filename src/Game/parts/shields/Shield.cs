@@ -114,6 +114,17 @@ public class Shield : EngineComponent
     public virtual void Active(bool showAnim = true, bool forceCloseFirst = false) => SetActive(true);
     public virtual void Deactive(bool showAnim = true) => SetActive(false);
 
+    // For editors, where no ship has to raise it and nothing hits it.
+    public virtual void EditMode_Show(bool showAnim)
+    {
+        sceneObject.isActive = true;
+        EditMode_Active(false, false);
+    }
+
+    public virtual void EditMode_Hide() => sceneObject.isActive = false;
+    public virtual void EditMode_Active(bool showAnim, bool forceCloseFirst) { }
+    public virtual void EditMode_Deactive(bool showAnim) { }
+
     public virtual void Invincible(bool yes) => _isInvincible = yes;
     public virtual void Recalc() { }
 

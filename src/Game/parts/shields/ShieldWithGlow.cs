@@ -43,28 +43,34 @@ public class ShieldWithGlow : Shield
 
     public override void Active(bool showAnim = true, bool forceCloseFirst = false)
     {
-        if (!isActive && glowEffect != null)
-        {
-            if (forceCloseFirst)
-                glowEffect.Switch(false, isAnimated: false);
-            glowEffect.Switch(true, showAnim);
-        }
-
         if (!isActive)
-            psEffect.Live()?.Play();
+            EditMode_Active(showAnim, forceCloseFirst);
         base.Active(showAnim, forceCloseFirst);
     }
 
     public override void Deactive(bool showAnim = true)
     {
-        if (isActive && glowEffect != null)
+        if (isActive)
         {
-            glowEffect.Switch(false, showAnim);
-            glowEffect.HideHits();
+            EditMode_Deactive(showAnim);
+            glowEffect.Live()?.HideHits();
         }
 
-        psEffect.Live()?.Stop();
         base.Deactive(showAnim);
+    }
+
+    public override void EditMode_Active(bool showAnim, bool forceCloseFirst)
+    {
+        if (forceCloseFirst)
+            glowEffect.Live()?.Switch(false, isAnimated: false);
+        glowEffect.Live()?.Switch(true, showAnim);
+        psEffect.Live()?.Play();
+    }
+
+    public override void EditMode_Deactive(bool showAnim)
+    {
+        glowEffect.Live()?.Switch(false, showAnim);
+        psEffect.Live()?.Stop();
     }
 
     public override void Update()

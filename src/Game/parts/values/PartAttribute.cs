@@ -21,6 +21,9 @@ public abstract class PartAttribute(string descKey)
     /// <summary>The number alone, whatever it is made of; empty for what has none.</summary>
     public virtual string GetTotalText() => "";
 
+    /// <summary>What other parts, heroes and bonuses have added, alone; empty for nothing.</summary>
+    public virtual string GetAddText() => "";
+
     public string ToTextString() => GetValueText() is { Length: > 0 } value ? $"{GetNameText()} {value}" : GetNameText();
 
     /// <summary>Empty when there is nothing to tell.</summary>

@@ -21,6 +21,7 @@ public class PartAttributeFloat(string name, string descKey, float limit, Number
     public bool IsWorthShowing(float usual) => total != usual || sub + sp + char_ != 0;
 
     public override string GetTotalText() => _style.write(total);
+    public override string GetAddText() => _style.writeBonus(sub + sp + char_);
     public override string GetValueText() => _style.writeWithBonus(total, sub + sp + char_);
     public override string ToDetailDescText(Part part) => PartAttributeConfig.GetAttribueDesc(part, descKey, _style.write(total));
 

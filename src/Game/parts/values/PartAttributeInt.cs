@@ -33,6 +33,7 @@ public class PartAttributeInt(string name, string descKey, int limit) : PartAttr
     public bool isWorthShowing => total != 0 || sub + sp + char_ != 0;
 
     public override string GetTotalText() => AttributeValueFmt.Int(total);
+    public override string GetAddText() => AttributeValueFmt.IntAddOnly(sub + sp + char_);
     public override string GetValueText() => AttributeValueFmt.Int(total, sub, char_ + sp);
     public override string ToDetailDescText(Part part) =>
         $"{PartAttributeConfig.GetAttribueDesc(part, descKey, AttributeValueFmt.Int(total))}\n\n{SumText()}".Trim();

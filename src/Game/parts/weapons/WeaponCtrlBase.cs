@@ -20,7 +20,11 @@ public abstract class WeaponCtrlBase : WeaponCtrl
     protected FireState fireState;
     protected float fireCDTimer, fireDurationTimer;
 
-    private readonly List<(float scale, Effect? flash)> _muzzles = [];
+    /// <summary>One for each muzzle, once <see cref="CreateFireGuidingEffects"/> was called; null where the shot has none.</summary>
+    protected List<Effect?> fireGuidingEffects = [];
+
+    private readonly List<float> _bulletScales = [];
+    private List<Effect?> _flashes = [];
     private float _nextLook;
 
     /// <summary>How long the cooldown that runs is to be, with all buffs that have shortened it.</summary>
@@ -47,9 +51,10 @@ public abstract class WeaponCtrlBase : WeaponCtrl
             if (child.sceneObject.tag != FirePoint && !child.sceneObject.name.StartsWith(FirePoint, StringComparison.Ordinal))
                 continue;
             firePoints.Add(child);
-            var flash = weapon.fireEffect == "" ? null : EffectManager.CreateAttachEffect("Fire", weapon.fireEffect, weapon.model!, child);
-            _muzzles.Add((scale * child.localScale.X, flash));
+            _bulletScales.Add(scale * child.localScale.X);
         }
+
+        _flashes = CreateEffects("Fire", weapon.fireEffect);
         sight.Begin();
     }
 
@@ -102,13 +107,22 @@ public abstract class WeaponCtrlBase : WeaponCtrl
 
     protected abstract void OnTimeUpdate(float deltaTime, float time);
 
-    protected float GetBulletScale(int muzzle) => muzzle < _muzzles.Count ? _muzzles[muzzle].scale : 0;
-
-    protected void Flash(int muzzle)
+    /// <summary>For weapons that show for a moment where they are about to fire.</summary>
+    protected virtual void CreateFireGuidingEffects()
     {
-        if (muzzle < _muzzles.Count)
-            _muzzles[muzzle].flash.Live()?.Play();
+        if (fireGuidingEffects.Count > 0)
+            return;
+        fireGuidingEffects = CreateEffects("FireGuiding", weapon.fireGuidingEffect);
+        foreach (var effect in fireGuidingEffects)
+            effect.Live()?.effectPlayDurationTime = weapon.fireGuidingTime;
     }
+
+    protected float GetBulletScale(int muzzle) => _bulletScales.ElementAtOrDefault(muzzle);
+
+    protected void Flash(int muzzle) => _flashes.ElementAtOrDefault(muzzle).Live()?.Play();
+
+    private List<Effect?> CreateEffects(string type, string name) =>
+        [.. firePoints.Select(muzzle => name == "" ? null : EffectManager.CreateAttachEffect(type, name, weapon.model!, muzzle))];
 
     protected List<VirtualBullet> MakeBeams() =>
         [.. firePoints.Select((muzzle, i) => BulletManager.CreateVirtualBullet(weapon.bulletType, GetBulletScale(i), unit, muzzle))

@@ -8,6 +8,8 @@ public class SkillInfoList
     /// <summary>Shown, but not in force: a captain's, on a hero who is none.</summary>
     public List<SkillInfo> skillInfosDisable = [];
 
+    public SkillInfo this[int index] => skillInfos[index];
+    public int Count => skillInfos.Count;
     public int totalCountForShow => skillInfos.Count(s => !IsLaunch(s)) + skillInfosDisable.Count;
 
     /// <summary>What launches small craft or escorts.</summary>
@@ -19,6 +21,43 @@ public class SkillInfoList
         if (info.infoSkill is not null)
             (isInDisableList ? skillInfosDisable : skillInfos).Add(info);
     }
+
+    /// <summary>Once only, and none that no table knows.</summary>
+    public void AddForShow(string name, IPartProperty part, string remark)
+    {
+        if (!Contain(name))
+            Add(part, name, -1, 0, 0, remark);
+    }
+
+    public void Delete(string name)
+    {
+        foreach (var list in (List<SkillInfo>[])[skillInfos, skillInfosDisable])
+        {
+            list.FindAll(s => s.name == name).ForEach(static s => s.Release());
+            list.RemoveAll(s => s.name == name);
+        }
+    }
+
+    public bool Contain(string name) => skillInfos.Exists(s => s.name == name);
+    public bool CanAdd(string name, int quality) => !Contain(name);
+
+    // What one of those in force is.
+    public bool CantainCategory(SkillCategory category) => Any(s => s.category.category == category);
+    public bool ContainSkillHasCooldown() => Any(static s => s.isCooldown);
+    public bool ContainSkillHasCardPointCost() => Any(static s => s.isCardPointCost);
+    public bool ContainSkillHasMaxCastCount() => Any(static s => s.hasMaxCastCount);
+    public bool ContainSkillHasInstruction() => Any(static s => s.isInstruction);
+    public bool ContainIsInstructionCharTarget(string target) => Any(s => s.isInstruction && s.IsInstructionCharTarget(target));
+    public bool ContainSkillCanLevelUp() => Any(static s => s.canLevelUp);
+    public bool ContainSkillCanAttrGain() => Any(static s => s.canAttrGain);
+    public bool ContainSkillIsAttack() => Any(static s => s.isAttack);
+    public bool ContainSkillIsMedic() => Any(static s => s.isMedic);
+    public bool ContainSkillIsUnitMedic() => Any(static s => s.isUnitMedic);
+    public bool ContainSkillIsShieldMedic() => Any(static s => s.isShieldMedic);
+    public bool ContainSkillCanSpecialUp() => Any(static s => s.canSpecialUp);
+    public bool ContainSkillIsAttackCount() => Any(static s => s.hasAttackCount);
+    public bool ContainSkillIsDuration() => Any(static s => s.isDuration);
+    public bool ContainCharTarget(string target) => Any(s => s.IsCharTarget(target));
 
     /// <summary>From the part, at its end.</summary>
     public void Release()
@@ -33,6 +72,15 @@ public class SkillInfoList
         Release();
         skillInfos.Clear();
         skillInfosDisable.Clear();
+    }
+
+    /// <summary>What a part has by its definition, wherever it sits.</summary>
+    public void Load(IPartProperty part, PartDefine.Item? partItem = null)
+    {
+        partItem ??= PartDefine.GetItem(part.name);
+        LoadXml_Fix(partItem?.nodeFixSkillList, part);
+        if (part.quality > 0 && part.star >= ConfigPartGrowth.StarUpUnlockCharCondition[0])
+            LoadXml_StarUpUnlock(partItem?.nodeStarUpUnlockSkillList, part);
     }
 
     public void LoadXml_Fix(XmlElement? skillsNode, IPartProperty part)
@@ -94,6 +142,8 @@ public class SkillInfoList
         foreach (var skill in skillInfos)
             skill.ApplySkillAttr(unit, part);
     }
+
+    private bool Any(Predicate<InfoSkill> test) => skillInfos.Exists(s => test(s.infoSkill));
 
     private static bool IsLaunch(SkillInfo skill) => skill.useMode is SkillUseMode.Carrier or SkillUseMode.Frigate;
 

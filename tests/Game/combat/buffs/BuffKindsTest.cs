@@ -304,6 +304,16 @@ public class BuffKindsTest : SkillTest
         Assert.That((first, Hit(enemy, 100, from: ship)), Is.EqualTo((150, 100)));
     }
 
+    [Test]
+    public void WhatCountsForOneShotEndsWithIt()
+    {
+        var ship = Ship(0, 0, 0);
+        foreach (var kind in (string[])[nameof(BuffHeiDong), nameof(BuffCritProbAdd), nameof(BuffHeiDong) + "2"])
+            Buff.CreateAndAdd(ship, null, kind.TrimEnd('2'), kind, BuffGetMode.Normal);
+        ship.buffList.OnFire();
+        Assert.That(ship.buffList.buffs.Select(b => b.buffName), Is.EqualTo(new[] { nameof(BuffCritProbAdd) }));
+    }
+
     private Buff Give(Unit unit, string kind, string numbers, string settings = "")
     {
         var skill = Learn<NotingSkill>(unit, $"""<Generic duration="30" /> <Info {settings} /> <AttrBase {numbers} />""");

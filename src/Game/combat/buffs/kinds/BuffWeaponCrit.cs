@@ -63,13 +63,15 @@ public class BuffHeiDong : Buff
         aeInfo.critAttackAddPercent += critAttackAddPercentAdd;
     }
 
+    public override void OnFire() => unitOn.CancelBuff(this);
+
     public override void OnFinalDamageOn(TargetPick target, Vector3 attackFromPos,
         AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
-        unitOn.CancelBuff(this);
+        OnFire();
 
     public override void OnShieldFinalDamageOn(TargetPick target, Vector3 attackFromPos,
         AttackInfo info, bool isCrit, int realDamage, int realDamageFinal, IDamageSource? damageSource) =>
-        unitOn.CancelBuff(this);
+        OnFire();
 }
 
 /// <summary>Critical hits do more and more.</summary>
