@@ -1,18 +1,15 @@
-/// <summary>Ships that wait in the lobby, unseen, until a screen shows them.</summary>
+/// <summary>How a ship unfolds before the player's eyes.</summary>
 public abstract partial class AssembleUnit
 {
     [IsPlayed] private const string Unfold = "ZhanKai";
 
-    private bool _isShown;
-
     /// <param name="showZhanKaiAnim">It unfolds, after so many seconds.</param>
     public void UnitHideFlag_Show(bool showZhanKaiAnim, float zhanKaiAnimDelay)
     {
-        if (unitHideFlag != UnitHideFlag.Hide || _isShown || model == null)
+        if (!BeginToShow())
             return;
-        _isShown = true;
         SetLayer(0);
-        model.EnableEffect(true);
+        model!.EnableEffect(true);
         if (!showZhanKaiAnim)
         {
             Unfolded();
@@ -40,17 +37,14 @@ public abstract partial class AssembleUnit
 
     public void UnitHideFlag_Hide()
     {
-        if (!UnitHideFlag_IsShown())
+        if (!BeginToHide())
             return;
-        _isShown = false;
         GlobalTimer.RemoveTimer(this);
         model.Live()?.effectPlays.GetValueOrDefault(Unfold).Live()?.Stop();
         SetLayer(LayerManager.HiddenLayer);
         ShowLights(false);
         model.Live()?.UseAnim("Idle");
     }
-
-    public bool UnitHideFlag_IsShown() => unitHideFlag == UnitHideFlag.Hide && _isShown;
 
     /// <summary>Lets somebody look at the ship as it will be, while it may still unfold.</summary>
     public void ShowUnfolded(Action look)
@@ -68,20 +62,10 @@ public abstract partial class AssembleUnit
         flameCtrl.Idle(FlameCtrl.MAIN);
     }
 
-    private void ShowLights(bool yes)
-    {
-        model.Live()?.EnableEffect(yes);
-        flameCtrl.EnableEffect(yes);
-    }
-
     private void SetLayer(int layer)
     {
         foreach (var part in allParts)
             if (part.partType is PartType.MainFrame or PartType.Weapon)
-            {
-                part.sceneObject.layer = layer;
-                for (var i = 0; i < part.transform.childCount; i++)
-                    part.transform.Child(i).sceneObject.layer = layer;
-            }
+                SetLayer(part.sceneObject, layer);
     }
 }

@@ -72,6 +72,8 @@ public class SimpleUnit : Unit
         part.LoadSimpleUnit(unitName, level, star, this, partCreator);
         WorkOut();
         weapon.Live()?.Init();
+        if (unitHideFlag == UnitHideFlag.Hide)
+            Veil();
         unitCtrls.OnInit();
         InitComplete();
     }
@@ -167,6 +169,22 @@ public class SimpleUnit : Unit
         base.SetTarget(type, target);
     }
 
+    /// <summary>For any camera.</summary>
+    public void UnitHideFlag_Show(Camera? camera)
+    {
+        if (!BeginToShow())
+            return;
+        SetLayer(mainFrame.sceneObject, 0);
+        ShowLights(true);
+        flameCtrl.Idle(FlameCtrl.MAIN);
+    }
+
+    public void UnitHideFlag_Hide()
+    {
+        if (BeginToHide())
+            Veil();
+    }
+
     /// <summary>What it may play as cards.</summary>
     public Skill[] GetPlayabSkills(bool includeSkillCaster) => GetCardSkills(includeSkillCaster);
 
@@ -174,6 +192,12 @@ public class SimpleUnit : Unit
     {
         base.EndLife();
         weapon.Live()?.Free();
+    }
+
+    private void Veil()
+    {
+        SetLayer(mainFrame.sceneObject, LayerManager.HiddenLayer);
+        ShowLights(false);
     }
 
     /// <summary>Some bring a shield, others have one while their side knows how.</summary>

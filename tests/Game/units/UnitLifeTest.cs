@@ -53,6 +53,48 @@ public class UnitLifeTest : BattleTest
     }
 
     [Test]
+    public void AHullThatCarriesOthersIsScarredByTheirLoss()
+    {
+        DisplayEffectDetailOption.Setup(DisplayEffectLevel.High);
+        var (carrier, craft) = (Ship(0, 0, 0), Ship(0, 0, 40));
+        carrier.AddSubUnit(craft, addWithChildModel: false);
+        carrier.AddSubUnit(Ship(0, 0, 60), addWithChildModel: false);
+        var scars = new ContainerHullDamageCtrl(carrier, carrier.model, "ModelHullDamage");
+        scars.OnValid();
+        scars.OnUpdate();
+        Assert.That(Overlay(), Is.Null);
+        craft.SelfDestory();
+        Run(seconds: 0.2f);
+        scars.OnUpdate();
+        Run(seconds: 2);
+        Assert.That(Overlay()!.sharedMaterial!.GetFloat("_FullAlphaDissolveFade"), Is.GreaterThan(0.3f));
+
+        SpriteRenderer? Overlay() => carrier.model!.GetAllBelow<SpriteRenderer>().Find(r => r.name == "HullDamageOverlay");
+    }
+
+    [Test]
+    public void ASimpleShipThatWaitsIsSeenOnlyWhenItIsShown()
+    {
+        var ship = UnitManager.CreateSimpleUnitNoReg(Battle.players[0]!, "Swift", 1, 0, UnitHideFlag.Hide)!;
+        Assert.That((IsSeen(), ship.flameCtrl.isEnable), Is.EqualTo((false, false)));
+        ship.UnitHideFlag_Show(null);
+        Assert.That((IsSeen(), ship.flameCtrl.isEnable), Is.EqualTo((true, true)));
+        ship.UnitHideFlag_Hide();
+        Assert.That((IsSeen(), ship.flameCtrl.isEnable), Is.EqualTo((false, false)));
+
+        bool IsSeen() => ship.model!.modelRenderers.Exists(r => r.sceneObject.layer != LayerManager.HiddenLayer);
+    }
+
+    [Test]
+    public void AnEmptyUnitIsThereAndNobodysTarget()
+    {
+        var none = new SceneObject("").Add<ErrorUnit>();
+        none.Init(Battle.players[1]!, "Unknown");
+        Run(seconds: 1);
+        Assert.That((none.name, none.isValid, none.isAlive, none.part.level, none.part.partType), Is.EqualTo(("Unknown", true, false, 1, PartType.Error)));
+    }
+
+    [Test]
     public void SearchesFindLivingShipsOfOneSide()
     {
         GivenShip("Fighter", hull: 50, type: UnitType.Small);

@@ -6,17 +6,12 @@ public class UnitHullDamageCtrl(Unit unit)
 
     [IsPlayed] private const string Damage = "ModelHullDamage";
 
-    private const float UpdateCycle = 0.1f, CellSize = 2;
-
-    /// <summary>Made once: a burning ship asks for one ten times a second.</summary>
-    private static readonly string?[] _percentKeys = new string?[101];
+    private const float CellSize = 2;
 
     private readonly List<Fire> _fires = [];
     private readonly HashSet<(int, int)> _cells = [];
+    private readonly HullScars _scars = new(() => unit.model, Damage);
     private int _most;
-    private Effect? _scars;
-    private float _timer;
-    private int _percent;
 
     /// <summary>What the hull had before the hit: repaired so far, the fire is out.</summary>
     private readonly record struct Fire(Effect effect, (int, int) cell, int hp);
@@ -45,26 +40,21 @@ public class UnitHullDamageCtrl(Unit unit)
         for (var i = _fires.Count - 1; i >= 0; i--)
             if (_fires[i].hp <= unit.curHp)
                 PutOut(i);
-        _timer -= GameTime.deltaTime;
-        if (_timer >= 0 || !DisplayEffectDetailOption.hullDamageEffect)
-            return;
-        _timer += UpdateCycle;
-        ShowScars();
+        if (_scars.IsDue() && DisplayEffectDetailOption.hullDamageEffect)
+            _scars.Show(1 - unit.curHp / (unit.hp * WoundedShare));
     }
 
     /// <summary>It leaves alive: its fires go out, its scars vanish with it.</summary>
     public void OnGoAway()
     {
         PutOutAll();
-        if (_percent > 0)
-            _scars.Live()?.Play(FormattableString.Invariant($"DamageAtOnce:{_percent / 100f:0.00}"));
+        _scars.Fix();
     }
 
     public void OnFree()
     {
         PutOutAll();
-        _scars = null;
-        _percent = 0;
+        _scars.Forget();
     }
 
     /// <summary>Shows the wreck in so many seconds. False when wounds are not shown at all.</summary>
@@ -74,7 +64,7 @@ public class UnitHullDamageCtrl(Unit unit)
         PutOutAll();
         if (!stays && !DisplayEffectDetailOption.hullDamageEffect)
             return false;
-        Scars().Live()?.Play(FormattableString.Invariant($"WreckageShow:{time}"));
+        _scars.ShowWreck(time);
         return true;
     }
 
@@ -83,35 +73,14 @@ public class UnitHullDamageCtrl(Unit unit)
     {
         if (!DisplayEffectDetailOption.hullDamageEffect)
             return 0;
-        _scars.Live()?.Play(FormattableString.Invariant($"WreckageBurnOut:{time}"));
+        _scars.BurnOut(time);
         return time;
     }
 
     /// <summary>The wreck stays.</summary>
-    public void KeepWreck() => _scars.Live()?.Play("WreckageKeep");
+    public void KeepWreck() => _scars.KeepWreck();
 
     private int Wounds() => unit.curHp < unit.hp / 3 ? 3 : unit.curHp < unit.hp * 2 / 3 ? 2 : 1;
-
-    private void ShowScars()
-    {
-        var left = unit.curHp / (unit.hp * WoundedShare);
-        if (left >= 1)
-        {
-            _scars.Live()?.Play("DamageReset");
-            _percent = 0;
-            return;
-        }
-
-        _percent = (int)MathF.Round((1 - left) * 100);
-        Scars().Live()?.Play(_percentKeys[_percent] ??= FormattableString.Invariant($"DamagePercent:{_percent / 100f:0.00}"));
-    }
-
-    private Effect? Scars()
-    {
-        if (_scars == null)
-            _scars = unit.model!.UseEffect(Damage);
-        return _scars;
-    }
 
     /// <summary>The spot a little inside the edge; when that burns, the next one further in.</summary>
     private (int, int)? FindCell(Vector2 point)
