@@ -42,6 +42,16 @@ public class BattleCard
     /// <summary>What keeps it from being played, but for the points.</summary>
     public string whyNotText => skill.whyNotText is not "" and var why ? why : targetFinder?.ExistAnyTarget() == false ? targetFinder.WhyNobody() : "";
 
+    /// <summary>With its cost: green when it can be played, red when only its skill and its targets are ready, else grey.</summary>
+    public string debugText
+    {
+        get
+        {
+            var color = isPlayable ? "green" : skill.CanCast() && targetFinder?.ExistAnyTarget() == true ? "red" : "grey";
+            return $"{TextUtils.TextColor(nameText, ConstCommon.normalColors[quality])}<color={color}>({pointCost})</color>";
+        }
+    }
+
     /// <summary>All but the points.</summary>
     internal bool hasTarget => canCast && targetFinder?.ExistAnyTarget() == true;
 

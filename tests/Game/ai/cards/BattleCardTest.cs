@@ -6,11 +6,17 @@ public class BattleCardTest : BattleTest
     [Test]
     public void ACardIsPaidOnlyForATarget()
     {
+        ConstCommon.Init();
         var player = Player("Ember_Volley");
         var (ship, volley) = (player.unit, player.ManualDrawSpecify("MissileVolley")!);
         Assert.That((volley.isPlayable, volley.Play(), ship.cardPoint, volley.isInHand), Is.EqualTo((false, false, 20, true)));
+        Assert.That(volley.debugText, Does.Contain($"<color=grey>({volley.pointCost})"));
 
         ship.SetMainTarget(Ship(1, 0, 40));
+        Assert.That(volley.debugText, Does.Contain("<color=green>"));
+        volley.manualDisable = true;
+        Assert.That(volley.debugText, Does.Contain("<color=red>"));
+        volley.manualDisable = false;
         Assert.That((volley.isPlayable, volley.Play(), ship.cardPoint, volley.isInHand), Is.EqualTo((true, true, 20 - volley.pointCost, false)));
         player.Update();
         Assert.That(player.table.handCards, Does.Not.Contain(volley), "its skill is not ready");

@@ -23,4 +23,24 @@ public class AnimTest : EngineTest
         Assert.That(seen, Is.EqualTo(expected));
         Assert.That((anim.isPlay, shown.color.a), Is.EqualTo((false, 1 - 15 / 32f)));
     }
+
+    [Test]
+    public void OneAnimationOfASetPlaysAtATime()
+    {
+        var (player, shown) = (new AnimPlayer(), Add<SpriteRenderer>());
+        player.Add("fly", _frames[..1], 1, TransparentRamp.None);
+        player.Add("burn", _frames[1..2], 1, TransparentRamp.None);
+        Assert.That(Shown("fly"), Is.EqualTo(("a", true, false)));
+        Assert.That(Shown("burn"), Is.EqualTo(("b", false, true)));
+        Assert.That(Shown("unknown"), Is.EqualTo(("", false, false)));
+        Assert.That(player.NothingPlaying());
+
+        (string, bool, bool) Shown(string name)
+        {
+            player.Play(name, 0, false, 0);
+            GameLoop.Step(0.1f);
+            player.OnUpdate(shown);
+            return (shown.sprite.Live()?.name ?? "", player.isPlaying("fly"), player.isPlaying("burn"));
+        }
+    }
 }
