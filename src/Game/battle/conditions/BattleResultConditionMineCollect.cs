@@ -22,6 +22,8 @@ public class BattleResultConditionMineCollect : BattleResultCondition
     }
 
     public override bool ReachResultWin() => _shown >= _wanted * 10;
-    public override string GetTaskMessageText() => Text("MineCollect", (_shown / 10f).ToString("F1", CultureInfo.InvariantCulture), _wanted);
-    public override string GetWinConditionText() => GetTaskMessageText();
+    public override string GetTaskMessageText() => Tell("MineCollect");
+    public override string GetWinConditionText() => Tell("MineCollect_Win");
+
+    private string Tell(string text) => Text(text, (_shown / 10f).ToString("F1", CultureInfo.InvariantCulture), _wanted);
 }

@@ -1,10 +1,10 @@
 using System.Globalization;
 
-/// <summary>Rocks with ore: some from the begin, and more ahead of the player while he digs.</summary>
+/// <summary>Rocks with ore: some from the begin, and more ahead of the digger while he works.</summary>
 [ParamNames(typeof(SimpleUnitDefine))]
 public class BattleEventMineGenerate : BattleEvent
 {
-    private const float HalfWidth = 30, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 30;
+    private const float HalfWidth = 30, FirstY = 20, FirstDepth = 50, Ahead = 50, Depth = 15;
 
     /// <summary>A rock that would lie under a ship is drawn again, so often at most. Its own radius keeps clear of the hull.</summary>
     private const int Draws = 8;
@@ -32,13 +32,12 @@ public class BattleEventMineGenerate : BattleEvent
         _timer += _interval;
         _mines.RemoveAll(static mine => mine.Live()?.isAlive != true);
 
-        float? front = null;
-        foreach (var ship in UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer))
-            front = Math.Max(front ?? ship.position.Y, ship.position.Y);
-        if (front is not { } y)
+        // Ahead of the foremost one that can dig, or of all when none can: a digger would never reach what lies ahead of a faster ship.
+        var front = UnitManager.GetLargeUnits(BattlePlayerId.PlayerId_MainPlayer).MaxBy(static ship => (ship.hasMineWeapon, ship.position.Y));
+        if (front == null)
             return;
         for (var left = VaelRandom.Range(_least, _most + 1); left > 0 && _mines.Count < _limit; left--)
-            Create(y + Ahead, Depth, BattleUnitCreator.CreateMineUnit);
+            Create(front.position.Y + Ahead, Depth, BattleUnitCreator.CreateMineUnit);
     }
 
     protected override void OnNew(string param, int unitLevel, int unitStar)

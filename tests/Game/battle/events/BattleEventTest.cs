@@ -246,6 +246,24 @@ public class BattleEventTest : BattleTest
         Assert.That(told, Is.EqualTo((string[])["NoResult Ore: 0.3 of 5", "NoResult Ore: 0.3 of 5", "NoResult Ore: 0.4 of 5", "Win Ore: 5.0 of 5"]));
     }
 
+    /// <summary>A faster ship may be far ahead of the one that digs.</summary>
+    [TestCase("Digger", 100)]
+    [TestCase("Target", 250)]
+    public void NewRocksLieWhereADiggerGetsToThem(string last, float nearest)
+    {
+        GivenShip("Digger", hull: 1000, """
+            <Weapon class="WeaponUnitNormal" bullet="Shell" damageType="Mine"> <AttrBase attack="100" cooldown="1" /> </Weapon>
+            """);
+        Ship(0, 0, 50, last);
+        Ship(0, 0, 200);
+        BattleFramework.CreateBattleEvent("MineGenerate", "Ore,10,8,8,8");
+        Begin();
+        foreach (var rock in UnitManager.mineUnits.ToArray())
+            rock.SelfDestory();
+        Pass(seconds: 2);
+        Assert.That(UnitManager.mineUnits.Select(rock => rock.position.Y), Is.All.InRange(nearest, nearest + 15).And.Exactly(8).Items);
+    }
+
     [Test]
     public void TheWayIsOverForAllOrForNobody()
     {

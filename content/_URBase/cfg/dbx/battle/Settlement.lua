@@ -29,7 +29,8 @@ function Settlement.Run(mission, result, offer)
     elseif result == BattleResult.TimeUp then
         news = VaelLocalization.FormatUI("Battle", "TimeUp", Fuel.Time(mission.quest.time // 60))
     elseif mission.quest.loseQuest ~= "Defeat" then
-        news = BattleFramework.GetTaskMessageText():gsub("\n", " - ")     -- why, where no ship was lost
+        -- What it was about, and how far it came.
+        news = Missions.Goal(mission) .. "\n" .. BattleFramework.GetTaskMessageText():gsub("\n", " - ")
     end
     if isWon and isCampaign and BestTimes.Beat(mission.key, seconds) and news == "" then
         news = VaelLocalization.FormatUI("Battle", "BestTime", Settlement.Time(seconds))
