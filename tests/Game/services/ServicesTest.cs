@@ -36,6 +36,17 @@ public class ServicesTest : EngineTest
             Is.EqualTo((false, 3, "https://a.example", false)));
     }
 
+    /// <summary>One that is no number leaves its network as it was, and there may be more than networks.</summary>
+    [Test]
+    public void EachNetworkHasItsOwnWeight()
+    {
+        const string network = "<Ads><BridgeClassName>VaelAdsBase</BridgeClassName></Ads>";
+        Channel($"""{network}{network}<AppConfig><Param name="Films">0, x, 3</Param><Param name="Draw">yes</Param></AppConfig>""");
+        VaelAppTool.AutoAdsInit(null, null, null, null);
+        VaelAppTool.AutoAdsApplyFromAppConfig("Pages", "Films", "Draw");
+        Assert.That(VaelAppTool.AutoAdsConfigDebug(), Is.EqualTo("adsInterstitialWeight={ 1 1 }\nadsRewardedVideoWeight={ 0 1 }\nadsWeightRandom=True\n"));
+    }
+
     [TestCase("gem1", 1)]
     [TestCase("gem10", 8)]
     [TestCase("bonds_60", 5)]
