@@ -20,8 +20,9 @@ public partial class ZTFirstLoading
         service.Init(EntryUrl(), ZTFirstLoadingEntryCtrl.IsPreview(), ZTFirstLoadingEntryCtrl.IsRegression());
         LiteServer.Create(sceneObject);
         MainServerList.Create(null);
-        GameClient.Create();
         NoteStep("OldAwakeInStart");
+        GameClient.Create();
+        NoteStep("Game_New_Basic_FirstTimeOnly");
 
         progress = -1;
         stateDesc = Words("Connecting") + "...";
@@ -105,6 +106,8 @@ public partial class ZTFirstLoading
         LoadingAnalyticsEvent("urupdate");
         if (_isUpdated || !hasBundles)
             yield break;
+
+        ResetTempWatch();
 
         // Where there is no address, there are no updates. Whoever plays at home needs none: one that has failed twice must not keep him from it.
         VaelURConfig.updateMode &= _entry.urindexURL != "" && !(ServerINI.isAtHome && _failedUpdates == 2);

@@ -59,7 +59,9 @@ public partial class ZTFirstLoading : EngineComponent
         // The first picture comes before all that takes time.
         yield return null;
         AppSystemConfigSetup();
+        ResetTempWatch();
         LoadBackground();
+        NoteStep("LoadBackground");
         yield return null;
         yield return WaitForAgreement();
         ResetTempWatch();
@@ -140,6 +142,7 @@ public partial class ZTFirstLoading : EngineComponent
         {
             stateDesc = Words("LuaSetup") + "...";
             yield return null;
+            ResetTempWatch();
             try
             {
                 (VaelLuaClient.instance.Live() ?? VaelLuaClient.Create()).Init();
