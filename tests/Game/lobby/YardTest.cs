@@ -66,6 +66,19 @@ public class YardTest : SessionTest
         Assert.That(levels, Is.GreaterThan(0));
     }
 
+    [TestCase(11, 10, 1000000, "CustomUnitUpgradeAll_NeedStars")]
+    [TestCase(10, 10, 1000000, "CustomUnitUpgradeAll_NoNeed")]
+    [TestCase(11, 9, 0, "NoEnoughMoney")]
+    public void WhoCantGrowHearsWhy(int commander, int parts, int money, string why)
+    {
+        ZTWorldData.playerBase.level = commander;
+        GiveMoney(money);
+        foreach (var part in CoreFleetSuggestUpgradeCustomUnit.PartsOf(_ship))
+            part.level = parts;
+        Assert.That(new CoreFleetSuggestUpgradeCustomUnit(_ship).CanUpgrade(out var told, out _), Is.False);
+        Assert.That(told, Is.EqualTo(VaelLocalization.GetScene("Msg", why)));
+    }
+
     [TestCase(1000000, 0)]
     [TestCase(5000, 1, TestName = "{m}(as far as the money goes)")]
     public void AFleetGrowsTogether(int money, int apart)
