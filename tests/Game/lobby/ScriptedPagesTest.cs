@@ -231,6 +231,21 @@ public class ScriptedPagesTest : SessionTest
             """, "test"), Is.EqualTo(isDue));
     }
 
+    [TestCase("HasFirstStar", 4, 1, 0, 12, true)]
+    [TestCase("HasFirstStar", 4, 1, 0, 11, false, TestName = "{m}(a hull's star is too dear)")]
+    [TestCase("HasFirstStar", 4, 1, 1, 100, false, TestName = "{m}(there are stars already)")]
+    [TestCase("NeedsStar", 11, 10, 0, 3, true)]
+    [TestCase("NeedsStar", 11, 10, 0, 2, false, TestName = "{m}(no metal for the star of a part)")]
+    [TestCase("NeedsStar", 11, 9, 0, 100, false, TestName = "{m}(parts can still grow)")]
+    public void LessonsAboutStarsWaitUntilTheyCanBeFollowed(string question, int commander, int level, int star, int metal, bool isDue)
+    {
+        ZTWorldData.playerBase.level = commander;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        foreach (var part in ZTWorldData.parts.all.Values)
+            (part.level, part.star) = (level, star);
+        Assert.That(VaelLuaClient.instance.lua!.Run<bool>($"return TutorialSystem.{question}()", "test"), Is.EqualTo(isDue));
+    }
+
     /// <summary>The window still shows yesterday's offer, and its price.</summary>
     [Test]
     public void AnOfferOfYesterdayIsNotAnsweredToday()

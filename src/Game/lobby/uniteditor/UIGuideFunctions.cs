@@ -85,6 +85,54 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
         || page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Exists(slot => slot.Get()?.name == part);
 }
 
+/// <summary>
+/// Shows the way to a star that the player can pay: that of the hull, or with "needed" one that a part can't grow without. Waits for a ship with such
+/// a part, and ends when the star is offered, when nobody has one any more, or after "timeOut" seconds.
+/// </summary>
+public class UIGuideFunction_UnitEditorStarUp : VaelUIGuideFunction
+{
+    private float _beginTime;
+    private VaelUIGuideFocus? _focus;
+
+    /// <summary>What has to be touched; where it can't be seen, the tab that leads there.</summary>
+    private SceneObject? target
+    {
+        get
+        {
+            if (ZTUnitEditorPage.instance is var page && page == null || PartsOf(page.curUnitId) is not [{ } first, ..] parts)
+                return null;
+            var isHull = first.type == PartType.MainFrame;
+            IEnumerable<EngineComponent> places = isHull
+                ? page.sceneObject.GetAllBelow<PartInfoOperButton>().Where(static button => button.name == "StarUp")
+                : page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Where(place => parts.Contains(place.Get()));
+            var tabs = page.sceneObject.GetAllBelow<ZTUnitEditorSlotLayerButton>()
+                .Where(tab => isHull ? tab.slotLayer == SlotLayer.MainFrame : SlotLayerHelper.IsInLayer(tab.slotLayer, first.sub));
+            return places.Concat(tabs).Select(static place => place.sceneObject).FirstOrDefault();
+        }
+    }
+
+    private DataPart?[] PartsOf(int ship) => infoFunction.GetStr("needed") != "" ? [.. ShipStars.Needed(ship)]
+        : ShipStars.IsPossible(ship) ? [WorldData.parts.Get(WorldData.customUnits.Get(ship)!.rootId)] : [];
+
+    public override bool EnterCondition() => target != null;
+
+    public override void OnFocusCheck(VaelUIGuideFocus[] focus)
+    {
+        _focus = focus[0];
+        _beginTime = EngineTime.unscaledTime;
+        LeaveCondition();
+    }
+
+    public override bool LeaveCondition()
+    {
+        var shown = target;
+        if (shown != null && shown != _focus!.target)
+            _focus.SetTarget(shown);
+        return shown == null || VaelModalDialogManager.IsWindowInShown(nameof(MessageBoxPartStarUp))
+            || EngineTime.unscaledTime - _beginTime > infoFunction.GetFloat("timeOut", 30);
+    }
+}
+
 // Marks for lessons about ships and fleets. Those for drags last until the lesson is closed.
 public class UIGuideFunction_BuildPointUnitTarget : UIGuideMark;
 public class UIGuideFunction_LightUnitTarget : UIGuideMark;

@@ -19,6 +19,12 @@ function Lessons.IsDue(begin)
         and (begin.tutorialStateName == "" or TutorialSystem[begin.tutorialStateName]())
 end
 
+-- Where a lesson waits for the player; nothing when he has had it or it can't begin.
+function Lessons.PageOf(name)
+    local stage = VaelUIGuideInfo.GetStage(name)
+    return stage and not ZTWorldData.userState:HasTutorial(name) and Lessons.IsDue(stage.showCondition) and stage.showCondition.page or nil
+end
+
 function Lessons.Check(page)
     for name, stage in pairs(VaelUIGuideInfo.instance or {}) do
         local begin = stage.showCondition
@@ -26,8 +32,8 @@ function Lessons.Check(page)
             and Lessons.IsDue(begin) then
             local function heard() DataAPI.UserState_TutorialAdd(name) end
 
-            -- Whoever leaves a battle may not have heard the end of it.
-            if page == "Battle" then return VaelUIGuide.Show(name, heard) end
+            -- Whoever leaves a battle, or what ends by itself, may not have heard the end of it.
+            if page == "Battle" or not stage.isAllowSkip then return VaelUIGuide.Show(name, heard) end
             -- Whoever leaves the yard before he has touched a tab is invited again.
             if name ~= "FreeLook" then heard() end
             return VaelUIGuide.Show(name)
@@ -56,6 +62,14 @@ end
 function TutorialSystem.HasPartChest() return ZTWorldData.items:GetAmount("PartChest") > 0 end
 -- Whoever has opened one knows what it holds.
 function TutorialSystem.HasHeroChest() return ZTWorldData.items:GetAmount("HeroChest") > 0 and ZTWorldData.scStates:GetInt("LuckHero") == 0 end
+
+-- A ship of the fleet could have the first star of all.
+function TutorialSystem.HasFirstStar()
+    return #TableOf(ZTWorldData.parts.all, function(part) return part.star > 0 end) == 0 and Fleets.Has(ShipStars.IsPossible)
+end
+
+-- A part of the fleet can't grow before it has a star, which the player can pay.
+function TutorialSystem.NeedsStar() return Fleets.Has(ShipStars.IsNeeded) end
 
 function TutorialSystem.HasErrands() return Quests.AreOpen() end
 

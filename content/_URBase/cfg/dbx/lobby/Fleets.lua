@@ -29,13 +29,16 @@ function Fleets.Advise()
     ZTMsgBoxFleetSuggest.CheckAndShow()
 end
 
--- Whether a ship could have a star for its hull, or its crew could learn something.
-function Fleets.CanImprove()
+-- Whether something is true of one of its ships.
+function Fleets.Has(isTrue)
     for _, ship in ipairs(Fleets.Get()) do
-        if ship > 0 and (ShipStars.IsPossible(ship) or ShipLesson.IsPossible(ship)) then return true end
+        if ship > 0 and isTrue(ship) then return true end
     end
     return false
 end
+
+-- Whether a ship could have a star for its hull, or its crew could learn something.
+function Fleets.CanImprove() return Fleets.Has(ShipStars.IsPossible) or Fleets.Has(ShipLesson.IsPossible) end
 
 -- Has the units of the next plates stand there, behind the page.
 function Fleets.Stage(page, name)

@@ -30,17 +30,21 @@ function GoTo(page, label, data) LobbyPageManager.instance:Show(page, label or "
 function LobbyMainLua.AfterBattle(choice, mission)
     local kind = mission.missionType
     local lesson = kind == "" and mission.id == Missions.Passed() and Missions.Find(mission.id).events[0]:GetResult("Win").guideStage or ""
-    local page = lesson ~= "" and VaelUIGuideInfo.GetStage(lesson).showCondition.page or "StarMap"
-    local ship = page == "UnitEditor" and TableOf(Fleets.Get(), function(id) return id > 0 end)[1] or nil
     local way = ({
-        Continue = { page, "", ship },
+        Continue = { "StarMap" },
         Again = kind == "" and { "Mission", "", mission.id } or { "StarMap" },
         Fleet = { "Fleet", "Main", 1 },
         LevelUp = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
     })[choice]
-    if way then Turns.Take("Way", function() GoTo(table.unpack(way)) end) end
+    if way then
+        Turns.Take("Way", function()
+            local page = choice == "Continue" and Lessons.PageOf(lesson)
+            if not page then return GoTo(table.unpack(way)) end
+            GoTo(page, "", page == "UnitEditor" and TableOf(Fleets.Get(), function(id) return id > 0 end)[1] or nil)
+        end)
+    end
     if choice == "Refit" then
         Turns.Take("Window", function()
             Turns.Take("Advice", nil)
