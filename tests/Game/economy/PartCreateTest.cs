@@ -31,6 +31,13 @@ public class PartCreateTest : TableTest
         Assert.That(Picked(() => PartCreate.Pick_Random(1, 99, 98, [PartSub.ShieldGen])), Is.EquivalentTo(new[] { "Plain", "Hard" }));
     }
 
+    [Test]
+    public void ANewcomerMeetsOtherCaptainsThanThoseOfHisFirstShips()
+    {
+        string[] first = ["MH_Navigator", "MH_Corsair", "MH_Wingleader"];
+        Assert.That(Picked(() => PartCreate.Pick_Auto(1, sub: PartSub.ModuleHero)).Intersect(first), Is.Empty);
+    }
+
     private static string[] Picked(Func<string> pick) => [.. Enumerable.Range(0, 60).Select(_ => pick()).Distinct()];
 
     // So heavy that those of the content are hardly ever picked.
