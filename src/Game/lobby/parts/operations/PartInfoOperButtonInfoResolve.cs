@@ -31,13 +31,12 @@ public class PartInfoOperButtonInfoResolve : PartOperation
             return;
         }
 
-        var question = "PartResolveConfirmMsg_"
-            + (part.sub == PartSub.ModuleHero ? "Captain" : isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
+        var question = "PartResolveConfirmMsg_" + (IsCaptain(part) ? "Captain" : isPlain ? "Normal" : isHull ? "MF" : part.quality > 1 ? "HQ" : "LevelUp");
         var text = VaelLocalization.FormatUIDefault(question, RewardUtils.GetRewardText(part.GetResolveReward(), ", "));
         if (isPlain)
             AskOnce(button, part, text);
         else
-            AskBeforeEnd(text, part.sub == PartSub.ModuleHero ? "CaptainResolveConfirm" : "PartResolveConfirm", () => Resolve(button, part));
+            AskBeforeEnd(text, ResolveKey(part), () => Resolve(button, part));
     }
 
     private static bool IsShipNeeded(PartInfoOperButton button, DataPart hull)
@@ -59,7 +58,7 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartResolveConfirmNormal")!;
         var never = box.GetBelow<Toggle>();
         never?.SetQuietly(Preferences.GetInt("PartResolve_toggleDisable", 0) == 1);
-        box.ShowMsgWithText(text).ShowYes("PartResolveConfirm").ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ =>
+        box.ShowMsgWithText(text).ShowYes(ResolveKey(part)).ShowNo("Cancel").SetExitCallback(ModalDialogExitCode.Yes, _ =>
         {
             Resolve(button, part);
             if (never is null)
@@ -85,9 +84,9 @@ public class PartInfoOperButtonInfoResolve : PartOperation
         if (!isRandom)
             PartInfoPopupWindow.Hide();
         var box = (VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxPartResolveConfirmStarUp")!;
-        box.ShowMsgWithText(VaelLocalization.FormatUIDefault("PartResolveConfirmMsg_StarUp_" + (isRandom ? "RandomQuality" : "SpecialQuality"),
-            bills, RewardUtils.GetRewardText(rewards, ", ")))
-            .ShowYes("PartResolveConfirm").ShowNo("Cancel");
+        var question = "PartResolveConfirmMsg_StarUp_" + (IsCaptain(part) ? "Captain" : isRandom ? "RandomQuality" : "SpecialQuality");
+        box.ShowMsgWithText(VaelLocalization.FormatUIDefault(question, bills, RewardUtils.GetRewardText(rewards, ", ")))
+            .ShowYes(ResolveKey(part)).ShowNo("Cancel");
         var yes = box.GetBelow<VaelNetButton>()!;
         yes.clickAudio = ZTAudio.UIGetItem;
         yes.textTips.Live()?.text = AmountChange.Create(AmountClazz.Account, "Bill", bills).ToString();

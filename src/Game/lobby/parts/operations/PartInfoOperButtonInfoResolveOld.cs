@@ -24,7 +24,9 @@ public class PartInfoOperButtonInfoResolveOld : PartOperation
         if (IsPlain(part))
             Resolve(button, part, _onClickPost);
         else
-            AskBeforeEnd(VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
-                "PartResolveConfirm", () => Resolve(button, part, _onClickPost));
+            AskBeforeEnd(IsCaptain(part)
+                    ? VaelLocalization.FormatUIDefault("PartResolveConfirmMsg_Captain", RewardUtils.GetRewardText(part.GetResolveReward(), ", "))
+                    : VaelLocalization.GetUI(part.quality > 1 ? "PartHQResolveMsg" : "PartLevelOrStarUpResolveMsg"),
+                ResolveKey(part), () => Resolve(button, part, _onClickPost));
     }
 }

@@ -22,7 +22,7 @@ public class PartInfoOperButtonInfoSell : PartOperation
             return;
         if (IsPlain(part))
             Sell(button, part);
-        else if (part.sub == PartSub.ModuleHero)
+        else if (IsCaptain(part))
             AskBeforeEnd(VaelLocalization.FormatUIDefault("CaptainSellMsg", new RewardAccount(AccountType.Money, part.GetSellMoney()).nameWithAmount),
                 "CaptainSellConfirm", () => Sell(button, part));
         else

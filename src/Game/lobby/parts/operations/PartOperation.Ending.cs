@@ -4,6 +4,11 @@ public abstract partial class PartOperation
     /// <summary>Nobody misses such a part.</summary>
     protected static bool IsPlain(DataPart part) => part is { quality: <= 1, level: <= 1, star: < 1 };
 
+    protected static bool IsCaptain(DataPart part) => part.sub == PartSub.ModuleHero;
+
+    /// <summary>On the button that ends it: captains go, parts are taken apart.</summary>
+    protected static string ResolveKey(DataPart part) => IsCaptain(part) ? "CaptainResolveConfirm" : "PartResolveConfirm";
+
     /// <summary>Tells the player if so.</summary>
     protected static bool IsLocked(PartInfoOperButton button)
     {
