@@ -219,6 +219,26 @@ public class LobbyTest : SessionTest
         Assert.That(stage.GetAllBelow<CustomUnit>().Select(ship => ship.customUnitId), Is.EqualTo(new[] { 3, 2, 1 }));
     }
 
+    /// <summary>One touch too many on the last part would spend all credits.</summary>
+    [Test]
+    public void TheButtonThatRaisesTheFleetStaysWhileAdviceIsTaken()
+    {
+        ChangeOnServer(("playerBase", """{"level": 3, "exp": 0, "talentTechPoint": 0}"""));
+        EnterLobby();
+        var ship = (CustomUnit)ZT2GenericSourceList.own!.GetCustomUnitSource(1)!.unit!;
+        PartFitting.Uninstall(ship.allParts.First(part => part.partSub == PartSub.WeaponLight).dataPart!, ship);
+        var window = ZTMsgBoxFleetSuggest.ShowAll();
+        var (raise, parts) = (window.transform.Find("Box/Upgrade/Raise")!, window.transform.Find("Box/View/Parts")!);
+        Run(seconds: 1);
+        var place = raise.position;
+        while (parts.childCount > 0)
+        {
+            parts.Child(0).Find("Change")!.Get<Button>()!.OnPointerClick(null!);
+            Run(seconds: 1);
+            Assert.That((raise.sceneObject.isActiveInScene, raise.position), Is.EqualTo((true, place)));
+        }
+    }
+
     /// <summary>Or he pays for another battle than the one he wanted.</summary>
     [Test]
     public void WhoChangesHisFleetStaysWithHisMission()

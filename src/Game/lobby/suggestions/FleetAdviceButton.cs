@@ -15,7 +15,7 @@ public class FleetAdviceButton : EngineComponent
     {
         if (this == null || !sceneObject.isActiveInScene)
             return;
-        var editor = GetAbove<FleetUseEditorPage>()!.panelFleetEdit;
+        var editor = GetAbove<ZTFleetUseEditorMainPanel>()!;
         var kind = ZTFleetUseEditorUIEvent.curItemType;
         editor.Init(editor.fleetUseType, editor.fleetId);
         ZTFleetUseEditorUIEvent.ChangeItemType(kind);

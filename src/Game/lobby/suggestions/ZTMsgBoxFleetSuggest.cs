@@ -13,7 +13,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
 
     /// <summary>A row for each part.</summary>
     public Transform viewContent;
-    public SceneObject prefabPartChangeItemGrid;
+    public SceneObject prefabPartChangeItemGrid, noParts;
 
     /// <summary>The window: lower for a few parts, while many scroll in it.</summary>
     public RectTransform box;
@@ -48,7 +48,7 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
     }
 
     /// <summary>What one piece of advice costs and changes, others may have needed: all is asked anew after each.</summary>
-    private void Init()
+    private void Init(float leastHeight = 0)
     {
         levelTips.text = VaelLocalization.FormatUIType("FleetSuggest", "MaxShowLevelTips", LastLevel);
         levelTips.transform.parent!.sceneObject.isActive = WorldData.playerBase.level == LastLevel;
@@ -57,23 +57,26 @@ public class ZTMsgBoxFleetSuggest : VaelModalDialog
         _partAnalytic.AnalyzeFleet();
         foreach (var place in _partAnalytic.suggestResult)
             viewContent.Add<ZTFleetSuggestPartChangeItemPanel>(prefabPartChangeItemGrid).Init(place, Refresh);
-        TakeHeight();
+        noParts.isActive = viewContent.childCount == 0;
+        TakeHeight(leastHeight);
     }
 
     private void Refresh()
     {
-        Init();
+        // Were it to become lower, the button that raises all would come to where the last part was fitted.
+        Init(box.sizeDelta.Y);
         if (ZTFleetSuggestFleetUpgradePanel.IsEmpty() && viewContent.childCount == 0)
             ExitCloseWait();
     }
 
     /// <summary>As much as the rows need. The upper edge stays, so that the next button comes to where the last one was.</summary>
-    private void TakeHeight()
+    private void TakeHeight(float least)
     {
         box.sizeDelta = box.sizeDelta with { Y = _wholeHeight };
         var rows = (RectTransform)viewContent;
         Layout.Rebuild(rows);
-        box.sizeDelta -= new Vector2(0, MathF.Max(0, ((RectTransform)rows.parent!).size.Y - rows.size.Y));
+        var free = ((RectTransform)rows.parent!).size.Y - rows.size.Y;
+        box.sizeDelta = box.sizeDelta with { Y = Math.Clamp(_wholeHeight - free, least, _wholeHeight) };
     }
 }
 
