@@ -85,7 +85,7 @@ function Arena.Score(ships) return sum(ships, function(ship) return ship:GetScor
 function Arena.ShowShips(view)
     local ships, all = Arena.Ships(), TableOf(ZTWorldData.customUnits.all)
     table.sort(all, function(a, b) return a.id < b.id end)
-    view:Text("Box/Places/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageLimit))
+    view:Text("Box/Places/Yours", word("Yours", #ships, ArenaRecord.MostShips, Arena.Tons(ships), ArenaRecord.tonnageNeeded, ArenaRecord.tonnageLimit))
     view:Text("Box/Places/Score", word("Score", Amount(Arena.Score(ships))))
     view:List("Box/Ships", all, function(cell, ship)
         cell:Picture("Icon", "GUI/UnitIcon", ship:GetMainFrameName())
