@@ -57,6 +57,20 @@ public class LobbyTest : SessionTest
         Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
+    [TestCase("""MailPage = Class("MailPage", Page) function MailPage:RestoreSubWindow() error('no door') end""", "no door")]
+    [TestCase("letters = = 1", "unexpected symbol")]
+    public void APageWithABrokenScriptCanBeLeft(string script, string fault)
+    {
+        var file = Path.Combine(DataFolder.persistent, "_URBase/cfg/dbx/lobby/MailPage.lua");
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        File.WriteAllText(file, script);
+        Resources.source = new FolderSource([DataFolder.persistent, .. ContentFolder.roots]);
+        pages.Show("Mail");
+        Run(seconds: 2);
+        ExpectError(fault);
+        Assert.That(pages.curPage!.GoBack());
+    }
+
     /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>
     [Test]
     public void ALessonEndsWithTheLobby()

@@ -16,7 +16,7 @@ public class FleetUseEditorPage : LobbyPagePanel
 
     public override void RestoreSubWindow(string subWindow, object? data)
     {
-        ShowPageGoBackButton();
+        base.RestoreSubWindow(subWindow, data);
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
     }
 

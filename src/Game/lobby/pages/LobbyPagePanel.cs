@@ -47,8 +47,14 @@ public partial class LobbyPagePanel : EngineComponent
     /// <summary>Whenever the page is seen again.</summary>
     public virtual void Show(string subWindow, object? data) => _script?.Call(nameof(Show), subWindow, data);
 
-    /// <summary>The page shall show this part of itself.</summary>
-    public virtual void RestoreSubWindow(string subWindow, object? data) => _script?.Call(nameof(RestoreSubWindow), subWindow, data);
+    /// <summary>The page shall show this part of itself, and the way back. Without a script, or with one that can't be read, that leads to the last page.</summary>
+    public virtual void RestoreSubWindow(string subWindow, object? data)
+    {
+        if (_script is null)
+            ShowPageGoBackButton();
+        else
+            _script.Call(nameof(RestoreSubWindow), subWindow, data);
+    }
 
     /// <summary>Also called on pages that were never seen.</summary>
     public virtual void Hide() => _script?.Call(nameof(Hide));
@@ -99,21 +105,22 @@ public partial class LobbyPagePanel : EngineComponent
     private void Appear()
     {
         Guard(() => Show(subWindow, data));
-
-        // It brings the way back.
-        RestoreSubWindow(subWindow, data);
+        if (!Guard(() => RestoreSubWindow(subWindow, data)))
+            ShowPageGoBackButton();
     }
 
     /// <summary>A page that fails must not hold the player: he can still leave it.</summary>
-    private void Guard(Action step)
+    private bool Guard(Action step)
     {
         try
         {
             step();
+            return true;
         }
         catch (Exception e)
         {
             EngineLog.Exception(e, this);
+            return false;
         }
     }
 

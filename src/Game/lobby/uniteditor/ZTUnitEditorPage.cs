@@ -42,7 +42,6 @@ public class ZTUnitEditorPage : ZTUnitPage
     public override void RestoreSubWindow(string subWindow, object? data)
     {
         base.RestoreSubWindow(subWindow, data);
-        ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
         var units = WorldData.customUnits;
         if (subWindow == SubWindow_TargetChanged && units.Has(curUnitId))

@@ -18,7 +18,6 @@ public class ZTUnitViewPage : ZTUnitPage
     public override void RestoreSubWindow(string subWindow, object? data)
     {
         base.RestoreSubWindow(subWindow, data);
-        ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
     }
 

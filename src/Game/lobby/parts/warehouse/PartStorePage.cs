@@ -15,7 +15,6 @@ public class PartStorePage : LobbyPagePanel
     public override void RestoreSubWindow(string subWindow, object? data)
     {
         base.RestoreSubWindow(subWindow, data);
-        ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
         goWorkshopMark.Live()?.isActive = WorldData.parts.all.Values.Any(PartRecast.CanPayUp) || VaelLuaClient.instance.Invoke<bool>("Forge.HasNews");
     }

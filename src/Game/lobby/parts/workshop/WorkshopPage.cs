@@ -67,7 +67,6 @@ public class WorkshopPage : LobbyPagePanel
     public override void RestoreSubWindow(string subWindow, object? data)
     {
         base.RestoreSubWindow(subWindow, data);
-        ShowPageGoBackButton();
         VaelLuaClient.instance.Call("LobbyScreenController.ShowDefaulFrameworkUI");
     }
 
