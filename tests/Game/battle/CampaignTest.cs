@@ -77,6 +77,24 @@ public class CampaignTest : SessionTest
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text, Is.Empty);
     }
 
+    /// <summary>A newcomer has credits for levels, and no chests. Stars are open from level 4 on.</summary>
+    [TestCase(4, 5, "Stars", "But you have")]
+    [TestCase(4, 2, "LevelUp", "Your ships can grow")]
+    [TestCase(3, 5, "LevelUp", "Your ships can grow")]
+    public void AfterADefeatStarsThatCanBePaidComeFirst(int level, int metal, string first, string words)
+    {
+        LogIn();
+        AwaitRest();
+        ZTWorldData.playerBase.level = level;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        Begin(mission: 1);
+        UnitManager.GetLargeUnits(0).ToList().ForEach(ship => ship.SelfDestory());
+        PassUntil(() => BattleResultWindow.isOpen);
+        var ways = SceneObject.Find("MessageBoxBattleLose/Help/Ways")!.transform;
+        Assert.That(Enumerable.Range(0, ways.childCount).Select(i => ways.Child(i).sceneObject).First(way => way.isActive).name, Is.EqualTo(first));
+        Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain(words));
+    }
+
     [Test]
     public void WhoTakesTooLongHasLostAndReadsWhy()
     {

@@ -128,20 +128,21 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         if (canLevelUp)
             open.Add("LevelUp");
 
-        var shown = 0;
+        List<string> shown = [];
         for (var i = 0; i < ways!.childCount; i++)
         {
             var way = ways.Child(i).sceneObject;
-            way.isActive = shown < MostWays && open.Contains(way.name);
-            shown += way.isActive ? 1 : 0;
+            way.isActive = shown.Count < MostWays && open.Contains(way.name);
+            if (way.isActive)
+                shown.Add(way.name);
         }
 
-        textHelp!.text = canLevelUp && !open.Contains("Fleet")
+        textHelp!.text = shown is ["LevelUp", ..]
             ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
-            : VaelLocalization.GetUI("Battle", shown > 0 ? "DefeatUnused" : costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
+            : VaelLocalization.GetUI("Battle", shown.Count > 0 ? "DefeatUnused" : costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
 
         // The box is as high as there are ways in it.
-        ((RectTransform)ways.parent!).sizeDelta -= new Vector2(0, (MostWays - shown) * WayHeight);
+        ((RectTransform)ways.parent!).sizeDelta -= new Vector2(0, (MostWays - shown.Count) * WayHeight);
     }
 
     private void ShowGains(RewardList rewards, RewardList found)

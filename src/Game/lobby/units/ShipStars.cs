@@ -9,6 +9,10 @@ public class ShipStars : EngineComponent
     public static bool IsPossible(int ship) =>
         WorldData.customUnits.Get(ship) is { } design && WorldData.parts.Get(design.rootId) is { } hull && PartInfoOperButtonInfoStarUp.IsPossible(hull);
 
+    /// <summary>The same for any part in its places.</summary>
+    public static bool IsPossibleAboard(int ship) => WorldData.customUnits.Get(ship) is { } design
+        && design.slots.Exists(static slot => WorldData.parts.Get(slot.id) is { } part && PartInfoOperButtonInfoStarUp.IsPossible(part));
+
     /// <summary>Whether something on the ship can't grow before it has another star, and could have it now.</summary>
     public static bool IsNeeded(int ship) => Needed(ship).Any();
 

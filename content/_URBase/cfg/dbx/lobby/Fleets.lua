@@ -47,6 +47,15 @@ function Fleets.Stage(page, name)
     return stage
 end
 
+-- A ship whose next star could be paid: that of a hull before those of other parts.
+function Fleets.FindStar()
+    for _, isPossible in ipairs { ShipStars.IsPossible, ShipStars.IsPossibleAboard } do
+        for _, ship in ipairs(Fleets.Get()) do
+            if ship > 0 and isPossible(ship) then return ship end
+        end
+    end
+end
+
 -- Shows the fleet behind a page, and its names on the plates. Template: GUI/Pieces/FleetPlates.
 function Fleets.Show(page, path)
     local view, ships = page.view, ZTWorldData.player.sourceList

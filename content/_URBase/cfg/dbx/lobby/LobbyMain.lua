@@ -34,6 +34,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Continue = { "StarMap" },
         Again = kind == "" and { "Mission", "", mission.id } or { "StarMap" },
         Fleet = { "Fleet", "Main", 1 },
+        Stars = { "UnitEditor", "", Fleets.FindStar() },
         LevelUp = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
@@ -57,7 +58,8 @@ end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
 function LobbyMainLua.Unused()
-    local unused = Fleets.HasRoom() and { "Fleet" } or {}
+    local unused = Fleets.FindStar() and { "Stars" } or {}
+    if Fleets.HasRoom() then unused[#unused + 1] = "Fleet" end
     if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
     if ZTMsgBoxFleetSuggest.HasParts() then unused[#unused + 1] = "Refit" end
