@@ -7,8 +7,21 @@ cd "$(dirname "$0")/.."
 source tools/setup.sh
 [ $# -gt 0 ] || set -- linux-x64 win-x64 osx-arm64 osx-x64
 
-pack() { dotnet run -c Release --project tools/ContentBuild -- bundles "$1" "$KEY"; }
-[ -z "$KEY" ] || pack build/update/android >/dev/null
+if [ -z "$KEY" ]; then
+    # A mistake in a table can keep the game from starting.
+    dotnet run -c Release --project tools/Content -- check
+else
+    # Both stop at a mistake, too.
+    pack() { dotnet run -c Release --project tools/ContentBuild -- bundles "$1" "$KEY"; }
+    pack build/update/android >/dev/null
+
+    # The same for the game itself, which the index sees to, but without what is older there.
+    bundles=build/bundles
+    rm -rf $bundles
+    mkdir -p $bundles
+    cp build/update/android/index.list $bundles
+    public=$(pack $bundles | grep '^URData.PublicKey')
+fi
 
 for system; do
     folder=build/release/VaelFleet-$system
@@ -21,12 +34,9 @@ for system; do
     find "$folder" \( -name '*.md' -o -name '*.pdb' -o -name aspnetcorev2_inprocess.dll \) -delete
 
     if [ -n "$KEY" ]; then
-        # The same as for the web server, which its index sees to, but without what is older there.
-        bundles=$folder/build/content/Android/URData
-        mkdir -p "$bundles"
-        cp build/update/android/index.list "$bundles"
-        line=$(pack "$bundles" | grep '^URData.PublicKey')
-        sed -i.old "s|^URData.PublicKey.*|$line|" "$folder/content/Data/Config/Keys.ini"
+        mkdir -p "$folder/build/content/Android"
+        cp -r $bundles "$folder/build/content/Android/URData"
+        sed -i.old "s|^URData.PublicKey.*|$public|" "$folder/content/Data/Config/Keys.ini"
         rm "$folder/content/Data/Config/Keys.ini.old"
     fi
 

@@ -1,3 +1,6 @@
+using System.Diagnostics;
+using System.Reflection;
+
 return args switch
 {
     ["sheet", var image, .. var words] => ContactSheet.Draw(ContentRoot(), image, words),
@@ -24,9 +27,30 @@ static int BuildContent(string content, string output)
 
 static int PackBundles(string output, string key)
 {
+    var content = ContentRoot();
+    if (FindMistakes(Path.GetDirectoryName(content)!) is { } mistakes)
+    {
+        Console.Error.WriteLine(mistakes + "Nothing was packed.");
+        return 1;
+    }
+
     var time = long.Parse($"{DateTime.UtcNow:yyyyMMddHHmmss}");
-    Console.WriteLine($"URData.PublicKey = {BundleBuild.Run(ContentRoot(), output, key, time)}");
+    Console.WriteLine($"URData.PublicKey = {BundleBuild.Run(content, output, key, time)}");
     return 0;
+}
+
+// With one mistake in a table, no game that takes the bundles would start. The check is another program, for it needs the game, whose build needs this one.
+static string? FindMistakes(string clone)
+{
+    var configuration = Assembly.GetExecutingAssembly().GetCustomAttribute<AssemblyConfigurationAttribute>()!.Configuration;
+    using var check = Process.Start(new ProcessStartInfo("dotnet", ["run", "-c", configuration, "--project", "tools/Content", "--", "check"])
+    {
+        WorkingDirectory = clone,
+        RedirectStandardOutput = true,
+    })!;
+    var told = check.StandardOutput.ReadToEnd();
+    check.WaitForExit();
+    return check.ExitCode == 0 ? null : told;
 }
 
 static int Usage()
@@ -36,7 +60,7 @@ static int Usage()
         ContentBuild sheet <image.png> [word..] shows all pictures, or those with one of the words in their names;
                                                 x2 and x4 enlarge, marks shows places and solid pieces, armed puts weapons on hulls
         ContentBuild sounds <image.png> [word..] shows all sounds, with their length, loudness and pitches
-        ContentBuild bundles <output> <key.pem> packs and signs what content/bundles.txt lists, and tells the key for the game's settings
+        ContentBuild bundles <output> <key.pem> checks all content, packs and signs what content/bundles.txt lists, and tells the key for the game's settings
         """);
     return 2;
 }

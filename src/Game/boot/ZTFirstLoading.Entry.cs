@@ -11,6 +11,9 @@ public partial class ZTFirstLoading
     /// <summary>Whether this game came in bundles; a clone reads its plain folders.</summary>
     private static bool hasBundles => !VaelURConfig.devMode && Directory.Exists(VaelURConfig.urShippedDataRuntimePath);
 
+    /// <summary>Whether the next try leaves the update out: whoever plays at home needs none, and one that has failed twice must not keep him from it.</summary>
+    private static bool doesWithoutUpdate => ServerINI.isAtHome && _failedUpdates == 2;
+
     private IEnumerator AskEntry()
     {
         ClientDebugManager.AppConfigureInit();
@@ -109,8 +112,8 @@ public partial class ZTFirstLoading
 
         ResetTempWatch();
 
-        // Where there is no address, there are no updates. Whoever plays at home needs none: one that has failed twice must not keep him from it.
-        VaelURConfig.updateMode &= _entry.urindexURL != "" && !(ServerINI.isAtHome && _failedUpdates == 2);
+        // Where there is no address, there are no updates.
+        VaelURConfig.updateMode = _entry.urindexURL != "" && !doesWithoutUpdate;
         var updater = VaelURFileUpdater.instance;
         VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);
@@ -134,12 +137,16 @@ public partial class ZTFirstLoading
         stateDesc = "";
         if (update.isError)
         {
-            _failedUpdates++;
+            // What came with the game must be unpacked all the same.
+            if (update.state != VaelURFileUpdateWait.State.Extract)
+                _failedUpdates++;
             gameStartErrorType = update.errorType;
             gameStartErrorDetail = $"{update.errorFile}\n{update.errorReason}";
             VaelLog.Error("FirstLoad.VaelURFileUpdater error: " + update.messsage);
             if (update.errorType == VaelURFileUpdateWait.ErrorType_Download)
                 Fail("URUpdate_DownloadError", "Download", detail: gameStartErrorDetail);
+            else if (update.isGameDamaged)
+                FailWith(VaelLocalization.FormatType("InitError", "URUpdate_GameDamaged", update.errorFile), "Init");
             else
                 Fail("URUpdate_FileError", "Init");
             yield break;
@@ -149,7 +156,7 @@ public partial class ZTFirstLoading
         GameClient.urdataTime = updater.urdataTime;
         VaelLogReport.Report("Update", $"{updater.urdataTime}, {update.totalSize} bytes came by {downloader}");
         VaelLog.Debug($"#URUpdate# OK,urListMD5={GameClient.urListMD5} | {elapsedTime}");
-        _isUpdated = true;
+        _failedUpdates = 0;
         LoadingAnalyticsEvent("urupdate_complete");
     }
 
@@ -225,7 +232,7 @@ public partial class ZTFirstLoading
     private static IEnumerator LoadAB()
     {
         LoadingAnalyticsEvent("loadAB");
-        if (!hasBundles || (VaelAssetBundleManager.instance.initialize && !VaelAssetBundleManager.instance.error))
+        if (_isUpdated || !hasBundles)
             yield break;
         stateDesc = Words("LoadAssetBundle");
         VaelFacade.instance.AddManager("AssetBundleManager", VaelAssetBundleManager.instance);
@@ -238,12 +245,12 @@ public partial class ZTFirstLoading
             var time = elapsedTime;
             VaelLogEvent.Event("Loading", "LoadAssetBundle-Time:" + time);
             NoteStep("ResLoad-LoadAssetBundle", time);
-            VaelResourceManager.Create_Updatable();
+            if (VaelResourceManager.instance.abLoader is null)
+                VaelResourceManager.Create_Updatable();
+            _isUpdated = true;
             yield break;
         }
 
-        // A file has gone since the update: the next try looks after all of them.
-        _isUpdated = false;
         Fail("LoadAssetBundle", "Init", "FirstLoad.VaelAssetBundleManager error: " + start.messsage);
     }
 }

@@ -15,7 +15,11 @@ public partial class ZTFirstLoading
         LoadingAnalyticsEvent("gameNewLoad");
         _watchTables.Restart();
         if (!_hasTables)
+        {
+            ConfigLoader.configLoaded = false;
             yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
+        }
+
         if (isGameStartError)
             yield break;
         _hasTables = true;

@@ -7,8 +7,8 @@ public partial class ZTFirstLoading : EngineComponent
     private const string Agreed = "FirstLoading_firstShowAgreement";
     private const string Background = "Background";
 
-    /// <summary>Some steps are done once in a process, however often this scene comes back.</summary>
-    private static bool _isAppSetUp, _areServicesSetUp, _isGameMade, _isUpdated, _hasTables;
+    /// <summary>Some steps are done once in a process, however often this scene comes back. The last three are done anew when the game itself is at fault.</summary>
+    private static bool _isAppSetUp, _areServicesSetUp, _isUpdated, _isGameMade, _hasTables;
 
     private static int _failedUpdates;
 
@@ -138,7 +138,7 @@ public partial class ZTFirstLoading : EngineComponent
     private IEnumerator StartGame()
     {
         LoadingAnalyticsEvent("luaSetup");
-        if (!VaelLuaClient.isInit)
+        if (!_isGameMade)
         {
             stateDesc = Words("LuaSetup") + "...";
             yield return null;
@@ -217,6 +217,15 @@ public partial class ZTFirstLoading : EngineComponent
         isGameStartError = true;
         progress = -1;
         stateDesc = words;
+
+        // An update may have brought the fault. The next try looks for a newer one, and reads scripts and tables again.
+        if (reason == "Init")
+        {
+            _isUpdated = false;
+            _isGameMade = false;
+            _hasTables = false;
+        }
+
         ResetFirstLoading(reason, detail == "" ? words : detail);
     }
 
@@ -229,7 +238,7 @@ public partial class ZTFirstLoading : EngineComponent
         ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingReset")!).Init()
             .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "ResetTitle_" + reason))
             .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "ResetText_" + reason, errorMsg))
-            .ShowOK("TryAgain")
+            .ShowOK(doesWithoutUpdate ? "PlayWithoutUpdate" : "TryAgain")
             .SetExitCallback(ModalDialogExitCode.Ok, _ => ScreenLoading.GotoFirstLoading(false));
     }
 }

@@ -22,6 +22,9 @@ public class VaelURFileUpdateWait : VaelAsyncResourceWait
 
     public string errorReason = "";
 
+    /// <summary>The file came with the game and is damaged or gone: only a new copy of the game helps.</summary>
+    public bool isGameDamaged;
+
     /// <summary>Steps of the present state.</summary>
     public int total, current;
 

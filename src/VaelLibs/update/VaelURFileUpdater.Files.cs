@@ -18,9 +18,13 @@ public partial class VaelURFileUpdater
         var indexPath = $"{shipped}/{VaelURConfig.updatableResourceIndexFileName}";
         wait.messageImp = "Extract: " + indexPath;
         URIndex index = null!;
-        // Without the old index an interrupted start begins anew.
-        var fault = Attempt(() => index = new URIndex(File.ReadAllText(indexPath))) ?? index.FindMistake() ?? Attempt(() =>
+        var fault = Attempt(() =>
         {
+            index = new URIndex(File.ReadAllText(indexPath));
+            if (index.FindMistake() is { } mistake)
+                throw new InvalidDataException(mistake);
+
+            // Without the old index an interrupted start begins anew.
             Directory.CreateDirectory(folder);
             File.Delete(VaelURConfig.updatableResourceIndexPath);
         });
@@ -60,14 +64,15 @@ public partial class VaelURFileUpdater
         wait.messageImp = "Extract Complete";
     }
 
-    private void FailExtract(VaelURFileUpdateWait wait, string file, string reason)
+    private void FailExtract(VaelURFileUpdateWait wait, string file, Exception fault)
     {
-        wait.messageImp = $"ExtractResource fail: cannot copy {file}:{reason}";
-        Fail(wait, VaelURFileUpdateWait.ErrorType_File, Path.GetFileName(file), reason);
+        wait.messageImp = $"ExtractResource fail: cannot copy {file}:{fault.Message}";
+        wait.isGameDamaged = fault is InvalidDataException or FileNotFoundException or DirectoryNotFoundException;
+        Fail(wait, VaelURFileUpdateWait.ErrorType_File, Path.GetFileName(file), fault.Message);
     }
 
     /// <summary>Unpacks a file that has arrived. It can be used if our key has signed it and it is the one that was asked for; else this says why not.</summary>
-    private string? Unpack(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
+    private Exception? Unpack(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
     {
         var (arrived, fresh) = (ArrivalOf(entry), FreshOf(entry));
         if (arrived != fresh)
@@ -86,7 +91,7 @@ public partial class VaelURFileUpdater
     });
 
     /// <summary>Puts an unpacked file in the old one's place; says what went wrong.</summary>
-    private static string? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
+    private static Exception? PutInPlace(URIndexEntry entry, VaelURFileUpdateWait wait) => Attempt(() =>
     {
         var (path, fresh) = (PathOf(entry.name), FreshOf(entry));
         string[]? assets = null;
@@ -111,7 +116,7 @@ public partial class VaelURFileUpdater
     private string? FaultOf(URIndexEntry entry)
     {
         string? fault = null;
-        return Attempt(() => fault = Check(entry)) ?? fault;
+        return Attempt(() => fault = Check(entry))?.Message ?? fault;
     }
 
     private string? Check(URIndexEntry entry)
@@ -240,8 +245,8 @@ public partial class VaelURFileUpdater
 
     private static string PathOf(string name) => VaelPath.Inside(folder, name);
 
-    /// <summary>What went wrong with the disk or the data; null when nothing did.</summary>
-    private static string? Attempt(Action work)
+    /// <summary>What went wrong: with the data an InvalidDataException, with the disk any other; null when nothing did.</summary>
+    private static Exception? Attempt(Action work)
     {
         try
         {
@@ -250,7 +255,7 @@ public partial class VaelURFileUpdater
         }
         catch (Exception e) when (e is IOException or InvalidDataException or UnauthorizedAccessException)
         {
-            return e.Message;
+            return e;
         }
     }
 }

@@ -58,7 +58,7 @@ public partial class VaelURFileUpdater
             fault ??= PutInPlace(entry, wait);
         if (fault is not null)
         {
-            FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, "index", fault);
+            FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, "index", fault.Message);
             yield break;
         }
 
@@ -174,7 +174,7 @@ public partial class VaelURFileUpdater
         {
             if (Attempt(() => MakeRoom(entry)) is { } fault)
             {
-                FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, entry.remoteName, fault);
+                FailDownload(wait, VaelURFileUpdateWait.ErrorType_File, entry.remoteName, fault.Message);
                 yield break;
             }
 
@@ -195,7 +195,8 @@ public partial class VaelURFileUpdater
             {
                 if (Unpack(entry, wait) is { } fault)
                 {
-                    FailDownload(wait, VaelURFileUpdateWait.ErrorType_Download, entry.remoteName, fault);
+                    var type = fault is InvalidDataException ? VaelURFileUpdateWait.ErrorType_Download : VaelURFileUpdateWait.ErrorType_File;
+                    FailDownload(wait, type, entry.remoteName, fault.Message);
                     yield break;
                 }
 

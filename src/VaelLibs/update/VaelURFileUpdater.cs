@@ -109,7 +109,8 @@ public partial class VaelURFileUpdater : EngineComponent
     {
         if (ReadKey() is { } missing)
         {
-            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "index", missing);
+            wait.isGameDamaged = true;
+            Fail(wait, VaelURFileUpdateWait.ErrorType_File, "Keys.ini", missing);
             yield break;
         }
 

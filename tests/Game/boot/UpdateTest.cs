@@ -100,8 +100,36 @@ public class UpdateTest : StartedGameTest
         Pack(Site + "/android", time: 2);
         _web.answer = (path, _) => path.Contains("config") ? 503 : 200;
         Open();
-        Press(Question, TryAgain, Question, TryAgain, "Play as a guest");
+        Press(Question, TryAgain, Question, "Play without the update", "Play as a guest");
         ExpectErrors();
+    }
+
+    [TestCase("Data/Config/Misc.xml", "/>", ">", false)]
+    [TestCase("_URBase/cfg/dbx/Main.lua", "require", "requires", false)]
+    [TestCase("_URBase/cfg/dbx/GameLoader.lua", "GameLoaderLua.loaded = true", "error('the fleet is lost')", true)]
+    public void AnUpdateThatKeepsTheGameFromStartingIsMendedByTheNextOne(string file, string word, string slip, bool isSeenInside)
+    {
+        ServerINI.instance.configDict["URDownload.URL"] = _web.url;
+        var sound = File.ReadAllText(PathOf($"{Content}/{file}"));
+        Author(file, sound.Replace(word, slip));
+        Pack(Site + "/android", time: 2);
+        Open();
+        Press(Question);
+        if (isSeenInside)
+            Press("Play as a guest", "Enter");
+        Await(TryAgain);
+        ExpectErrors();
+
+        Author(file, sound);
+        Author("Data/Lang/English/Mail.xml", File.ReadAllText(PathOf($"{Content}/Data/Lang/English/Mail.xml")).Replace("You need no internet", "We are sorry"));
+        Pack(Site + "/android", time: 3);
+        Press(TryAgain, Question, "News");
+        Until(() => Seen().Any(r => r.sceneObject.Get<Text>()?.text.StartsWith("We are sorry") == true), "the news are old");
+        Press("Close");
+        if (!isSeenInside)
+            Press("Play as a guest");
+        Press("Enter");
+        Until(() => Scenes.current.name == "ZTLobby" && !ZTFirstLoadingUIPanel.isShown, "the lobby never came");
     }
 
     private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);

@@ -123,6 +123,7 @@ public class VaelURFileUpdaterTest : BundleFolder
         ["a trap for the disk"] = (() => Endless(PackedShips()), VaelURFileUpdateWait.ErrorType_Download, "unpacks to more than"),
         ["no time"] = (() => File.WriteAllText(index, "<html>Welcome to the hotel</html>"), VaelURFileUpdateWait.ErrorType_Download, "it has no time"),
         ["a folder in the way"] = (() => Directory.CreateDirectory(LocalShips + ".za.new/x"), VaelURFileUpdateWait.ErrorType_File, ""),
+        ["a folder in the way of what it unpacks to"] = (() => Directory.CreateDirectory(LocalShips + ".new/x"), VaelURFileUpdateWait.ErrorType_File, ""),
     };
 
     [TestCaseSource(nameof(_harms))]
@@ -350,6 +351,25 @@ public class VaelURFileUpdaterTest : BundleFolder
             yield return null;
             updater.SetDownloadConfirmResult(false);
         }
+    }
+
+    /// <summary>A full disk can be cleared, a damaged game only be replaced.</summary>
+    [TestCase("half a file", true)]
+    [TestCase("no file", true)]
+    [TestCase("no room", false)]
+    public void WhoCannotUnpackTheGameHearsWhatIsDamaged(string fault, bool isGameDamaged)
+    {
+        var file = $"{VaelURConfig.urShippedDataRuntimePath}/data/ships.abd.za.1";
+        if (fault == "half a file")
+            File.WriteAllBytes(file, File.ReadAllBytes(file)[..60]);
+        else if (fault == "no file")
+            File.Delete(file);
+        else
+            Directory.CreateDirectory(LocalShips + ".za.new/x");
+
+        var wait = Update();
+        ExpectErrors();
+        Assert.That((wait.isError, wait.isGameDamaged, wait.errorFile), Is.EqualTo((true, isGameDamaged, "ships.abd.za.1")));
     }
 
     private static void StartGame()
