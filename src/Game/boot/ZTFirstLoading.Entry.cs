@@ -11,8 +11,8 @@ public partial class ZTFirstLoading
     /// <summary>Whether this game came in bundles; a clone reads its plain folders.</summary>
     private static bool hasBundles => !VaelURConfig.devMode && Directory.Exists(VaelURConfig.urShippedDataRuntimePath);
 
-    /// <summary>Whether the next try leaves the update out: whoever plays at home needs none, and one that has failed twice must not keep him from it.</summary>
-    private static bool doesWithoutUpdate => ServerINI.isAtHome && _failedUpdates == 2;
+    /// <summary>The next try leaves the update out: whoever plays at home needs none, and one that has failed twice must not keep him from it.</summary>
+    private static bool skipsUpdate => ServerINI.isAtHome && _failedUpdates == 2;
 
     private IEnumerator AskEntry()
     {
@@ -113,7 +113,7 @@ public partial class ZTFirstLoading
         ResetTempWatch();
 
         // Where there is no address, there are no updates.
-        VaelURConfig.updateMode = _entry.urindexURL != "" && !doesWithoutUpdate;
+        VaelURConfig.updateMode = _entry.urindexURL != "" && !skipsUpdate;
         var updater = VaelURFileUpdater.instance;
         VaelFacade.instance.AddManager("URFileUpdater", updater);
         updater.SetTest(ZTFirstLoadingEntryCtrl.IsPreview() || GameMainCfg.urUseTestIndex);

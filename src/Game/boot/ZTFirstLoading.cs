@@ -238,7 +238,7 @@ public partial class ZTFirstLoading : EngineComponent
         ((VaelMessageBox)VaelModalDialogManager.ShowWindow("MessageBoxFirstLoadingReset")!).Init()
             .ShowLabelWithText(VaelLocalization.GetUI("InitUI", "ResetTitle_" + reason))
             .ShowMsgWithText(VaelLocalization.FormatUIType("InitUI", "ResetText_" + reason, errorMsg))
-            .ShowOK(doesWithoutUpdate ? "PlayWithoutUpdate" : "TryAgain")
+            .ShowOK(skipsUpdate ? "SkipUpdate" : "TryAgain")
             .SetExitCallback(ModalDialogExitCode.Ok, _ => ScreenLoading.GotoFirstLoading(false));
     }
 }

@@ -100,7 +100,7 @@ public class UpdateTest : StartedGameTest
         Pack(Site + "/android", time: 2);
         _web.answer = (path, _) => path.Contains("config") ? 503 : 200;
         Open();
-        Press(Question, TryAgain, Question, "Play without the update", "Play as a guest");
+        Press(Question, TryAgain, Question, "Skip the update", "Play as a guest");
         ExpectErrors();
     }
 
