@@ -7,11 +7,10 @@ cd "$(dirname "$0")/.."
 source tools/setup.sh
 [ $# -gt 0 ] || set -- linux-x64 win-x64 osx-arm64 osx-x64
 
-if [ -z "$KEY" ]; then
-    # A mistake in a table can keep the game from starting.
-    dotnet run -c Release --project tools/Content -- check
-else
-    # Both stop at a mistake, too.
+# With a mistake in a table the game may not start.
+dotnet run -c Release --project tools/Content -- check
+
+if [ -n "$KEY" ]; then
     pack() { dotnet run -c Release --project tools/ContentBuild -- bundles "$1" "$KEY"; }
     pack build/update/android >/dev/null
 
