@@ -15,7 +15,7 @@ public static class AttributeValueFmt
     public static string Float2(float v) => $"{F2(v)}";
     public static string Float3(float v) => $"{F3(v)}";
     public static string Percent(float v) => $"{F(v)}%";
-    public static string IntWithSign(int v) => v >= 0 ? $"+{v}" : $"{v}";
+    public static string IntWithSign(int v) => v >= 0 ? $"+{Int(v)}" : Int(v);
     public static string FloatWithSign(float v) => v >= 0 ? $"+{F(v)}" : Float(v);
     public static string PercentWithSign(float v) => v >= 0 ? $"+{F(v)}%" : Percent(v);
 

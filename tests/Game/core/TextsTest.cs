@@ -39,7 +39,7 @@ public class TextsTest : EngineTest
     [TestCase("Nightingale", "")]
     [TestCase("NightingaleTheThird", "This name is too long: 14 letters at most.")]
     [TestCase("夜莺号巡洋舰远征队", "This name is too long: 8 letters at most.")]
-    [TestCase("Ada Lovelace", "A new name is one word, of letters and digits only.")]
+    [TestCase("Ada Lovelace", "A new name must be one word, of letters and digits only.")]
     public void NamesAreChecked(string name, string problem)
     {
         Assert.That(ConfigMisc.Init());

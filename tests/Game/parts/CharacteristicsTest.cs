@@ -198,6 +198,15 @@ public class CharacteristicsTest : BattleTest
         Assert.That(list.antiList, Is.EqualTo(percent));
     }
 
+    [Test]
+    public void AMiningGunSaysWhatItIsBadFor()
+    {
+        GameLoader.LoadTexts("English");
+        var list = new AntiList();
+        list.Load(DamageType.Mine, null, CharType.WeaponAntiMini);
+        Assert.That(DamageLines.WordsOfAnti(DamageType.Mine, list), Is.EqualTo("rocks +200%, all hulls -90%, shields -90%, stations -50%"));
+    }
+
     private Part GivenPart(string name, string attributes, string content, int level = 1, int star = 0)
     {
         Given($"Data/Define/Part/{name}.xml", $"<Part {attributes}> {content} </Part>");

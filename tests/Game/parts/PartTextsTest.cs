@@ -64,7 +64,7 @@ public partial class PartTextsTest : BattleTest
     }
 
     [TestCase(CharType.HpAdd, 120, "+120")]
-    [TestCase(CharType.HpAddPercent, 8, "+8% of base")]
+    [TestCase(CharType.HpAddPercent, 8, "+8%\u00a0of\u00a0base")]
     [TestCase(CharType.CardPointRpsAdd, 0.1f, "+0.1")]
     [TestCase(CharType.SkillCardPointCostReducePercent, 12, "-12%")]
     [TestCase(CharType.SkillInstructionCooldownReduce, 2, "-2 s")]
@@ -116,7 +116,7 @@ public partial class PartTextsTest : BattleTest
             Gunnery 10
             Makes the guns of the ship and of its craft stronger.
 
-            Each point of Gunnery gives, reckoned from level 1
+            Each point of Gunnery gives, counted from level 1
             Gun attack +1%
             Craft attack +1%
 

@@ -68,6 +68,22 @@ public class SkillInfoTest : SkillTest
         Assert.That((skills.totalCountForShow, skills.ContainSkillIsAttack()), Is.EqualTo((0, false)));
     }
 
+    [TestCase("English")]
+    [TestCase("ChineseSimplified")]
+    public void EveryNumberThatGrowsHasAName(string language)
+    {
+        GameLoader.LoadTexts(language);
+        var ship = Ship(0, 0, 0);
+        var nameless = Directory.GetFiles(Path.Combine(ContentFolder.roots[^1], "Data/Info/Skill"), "*.xml").Where(file =>
+        {
+            var info = new SkillInfo(ship.part, Path.GetFileNameWithoutExtension(file), 0, 9, 1, SkillInfo.Remark_Fix) { attrAddPercentChar = 10, specialUp = 1 };
+            info.ApplySkillAttr(ship, ship.part);
+            info.GetInfoText(true, out var detail);
+            return (detail + info.GetAttrStarUpText()).Contains("SkillAttr-", StringComparison.Ordinal);
+        });
+        Assert.That(nameless, Is.Empty);
+    }
+
     /// <summary>A touch of its icon shows one below the other.</summary>
     [Test]
     public void AnEffectHasTheNameAndTheWordsOfItsSkillOnce()

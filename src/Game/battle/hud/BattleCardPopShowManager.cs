@@ -15,6 +15,9 @@ public class BattleCardPopShowManager : VaelView
     /// <summary>From the edges of the screen to the middle of a card: the upper row, the switches and the hand stay free.</summary>
     private const float Left = 130, Right = 200, Below = 605, Above = 370;
 
+    /// <summary>In degrees, where neither bars nor signs stand.</summary>
+    private static readonly float[] _sides = [0, 180, 20, 160, -20, -160, 40, 140, -40, -140];
+
     private static readonly string[] _heard = [BattleCardTable.MessageName_BattleCardPlay, BattleCardPlayer.MessageName_CardPlayerChangeHuman];
 
     public static BattleCardPopShowManager? instance;
@@ -77,7 +80,7 @@ public class BattleCardPopShowManager : VaelView
     }
 
     /// <summary>
-    /// From the ship to its card: beside it, away from all others. Where there is no such place it lies on its own ship, never on the next one.
+    /// From the ship to its card: beside it, away from all others, or in the gap between them. Where there is none it lies on its own ship, never on the next one.
     /// </summary>
     public Vector2 FindPlace(Unit ship)
     {
@@ -90,7 +93,22 @@ public class BattleCardPopShowManager : VaelView
         foreach (var offset in (ReadOnlySpan<Vector2>)[new(x, y), new(-x, y), new(x, -y), new(-x, -y), new(0, -far), new(0, far)])
             if (RoomAt(ship, ship.position.Flat() + offset) is var room && room > most + 0.1f)
                 (best, most) = (offset, room);
-        return best;
+        return most > -1 ? best : FindGap(ship);
+    }
+
+    /// <summary>Ships are longer than wide: side by side they leave room, though the circles around them do not.</summary>
+    private Vector2 FindGap(Unit ship)
+    {
+        for (var far = CardRadius; far < ship.boundRadius + Distance; far++)
+            foreach (var angle in _sides)
+            {
+                var offset = (Vector2.UnitX * far).Turned(angle);
+                var place = ship.position.Flat() + offset;
+                if (IsFree(place) && !TargetPick.OverlapCircle(place.WithDepth(0), CardRadius - 1, LayerManager.ALL_UNIT_HUGE_LAYER_MASH)
+                    && !UnitManager.allUnits.Any(other => other.isLvLarge && other.isAlive && Vector2.Distance(other.position.Flat(), place) < far - 0.1f))
+                    return offset;
+            }
+        return Vector2.Zero;
     }
 
     /// <summary>The ship or the camera has moved since: its card stays where nothing hides it, as long as the ship can be seen.</summary>
@@ -105,15 +123,21 @@ public class BattleCardPopShowManager : VaelView
 
     private float RoomAt(Unit ship, Vector2 place)
     {
-        var unit = transform.worldScale.Y;
-        var seen = BattleCameraController.Camera.WorldToScreen(place.WithDepth(0)) / unit;
-        var isFree = seen.X > Left && seen.X < Drawing.screenSize.X / unit - Right && seen.Y > Below && seen.Y < Drawing.screenSize.Y / unit - Above;
-        if (!isFree || _panels.Exists(panel => panel.IsAt(place, 2 * CardRadius)))
+        if (!IsFree(place))
             return float.MinValue;
         var room = RoomEnough;
         foreach (var other in UnitManager.allUnits)
             if (other != ship && other.isLvLarge && other.isAlive)
                 room = Math.Min(room, Vector2.Distance(other.position.Flat(), place) - other.boundRadius - CardRadius);
         return room;
+    }
+
+    /// <summary>Of other cards, and of what lies around the battle.</summary>
+    private bool IsFree(Vector2 place)
+    {
+        var unit = transform.worldScale.Y;
+        var seen = BattleCameraController.Camera.WorldToScreen(place.WithDepth(0)) / unit;
+        return seen.X > Left && seen.X < Drawing.screenSize.X / unit - Right && seen.Y > Below && seen.Y < Drawing.screenSize.Y / unit - Above
+            && !_panels.Exists(panel => panel.IsAt(place, 2 * CardRadius));
     }
 }

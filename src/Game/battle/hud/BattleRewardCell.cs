@@ -8,7 +8,7 @@ public class BattleRewardCell : EngineComponent
     public Image icon, frame, glow;
     public Text textAmount;
 
-    /// <summary>What it is. Parts have their name below them.</summary>
+    /// <summary>What it is. Parts, and all else that comes without a number, have their name in its place.</summary>
     public Text textNote;
 
     public Button button;
@@ -18,12 +18,13 @@ public class BattleRewardCell : EngineComponent
 
     public void Show(IReward reward, float delay)
     {
-        textNote.text = reward.clazz == RewardClazz.Part ? "" : reward.nameText;
+        var amount = reward.clazz == RewardClazz.Part ? "" : GoodsBase.Separate(reward.amountStr);
+        textAmount.text = amount != "" ? amount : reward.nameText;
+        textNote.text = amount != "" ? reward.nameText : "";
         icon.sprite = reward.image;
         frame.color = reward.qualityIconColor;
         if (reward.quality > 1)
             glow.color = reward.qualityIconColor;
-        textAmount.text = reward.clazz == RewardClazz.Part ? reward.nameText : GoodsBase.Separate(reward.amountStr);
         if (reward is { clazz: RewardClazz.PlayerItem } && InfoPlayerItem.Get(reward.name)?.category == "Chest")
             ShowChest(reward.name);
         else

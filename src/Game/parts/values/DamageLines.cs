@@ -18,7 +18,9 @@ public static class DamageLines
     /// <summary>By how much a weapon hurts some classes more or less.</summary>
     public static PartAttribute OfAnti(DamageType type, AntiList anti)
     {
-        return new PartAttributeIcon("WeaponAnti", string.Join(' ', Targets(type, anti).Select(Short)), WordsOfAnti(type, anti));
+        // The line of a mining gun tells only what it is for.
+        var targets = Targets(type, anti);
+        return new PartAttributeIcon("WeaponAnti", string.Join(' ', targets.Take(type == DamageType.Mine ? 1 : targets.Count).Select(Short)), WordsOfAnti(type, anti));
 
         // Pictures leave room for the numbers; the description has the words. That of mining is known from the damage, and tells nothing of rocks.
         static string Short((string name, float percent) target) => ConfigInlineIcon.Get(target.name) is not "" and var icon
@@ -37,18 +39,14 @@ public static class DamageLines
         var targets = new List<(string name, float percent)>();
         if (type == DamageType.Mine)
             Add(DefenceType.Mine);
-        else
-        {
-            var most = _hulls.CountBy(hull => anti[hull]).MaxBy(same => same.Value);
-            if (most.Value > 1)
-                targets.Add(("AllHull", most.Key));
-            foreach (var hull in _hulls)
-                if (most.Value == 1 || anti[hull] != most.Key)
-                    Add(hull);
-            Add(DefenceType.Shield);
-            Add(DefenceType.Building);
-        }
-
+        var most = _hulls.CountBy(hull => anti[hull]).MaxBy(same => same.Value);
+        if (most.Value > 1)
+            targets.Add(("AllHull", most.Key));
+        foreach (var hull in _hulls)
+            if (most.Value == 1 || anti[hull] != most.Key)
+                Add(hull);
+        Add(DefenceType.Shield);
+        Add(DefenceType.Building);
         targets.RemoveAll(static target => target.percent == 0);
         return targets;
 

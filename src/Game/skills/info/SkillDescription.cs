@@ -1,13 +1,13 @@
 /// <summary>Writes out one skill: its description with all numbers in it, and where these come from.</summary>
 internal sealed class SkillDescription
 {
-    private const string Descriptions = "SkillDesc";
+    private const string Descriptions = "SkillDesc", Hundredth = "~hundredth";
 
     /// <summary>What every skill can have. A description that names one of them itself makes its line needless.</summary>
     private static readonly string[] _common = ["cooldownReducePercent", "cardPointCostReducePercent", "auraAreaDesc", "duration", "maxCastCount"];
 
     /// <summary>What else a description can make of a number: {critProbAdd~chance:P} is the chance that so many points give.</summary>
-    private static readonly (string mark, Func<float, float> of)[] _readings = [("~chance", ChanceOf), ("~hundredth", static number => number / 100)];
+    private static readonly (string mark, Func<float, float> of)[] _readings = [("~chance", ChanceOf), (Hundredth, static number => number / 100)];
 
     private readonly SkillInfo _skill;
     private readonly SkillInfoModifier? _modifier;
@@ -51,6 +51,11 @@ internal sealed class SkillDescription
         "Percent" => AttributeValueFmt.Percent(value),
         _ => IsSmall(value) ? AttributeValueFmt.Float2(value) : AttributeValueFmt.Float(value),
     };
+
+    /// <summary>What is added to a number, written as the description writes the number itself.</summary>
+    /// <param name="wanted">What the description names, and how it wants it written.</param>
+    public static string FormatGain(Dictionary<string, string> wanted, string name, float gain) =>
+        wanted.TryGetValue(name + Hundredth, out var kind) ? Format(kind, gain / 100) : Format(wanted.GetValueOrDefault(name) ?? (IsShare(name) ? "Percent" : null), gain);
 
     public string Main(bool isLong)
     {
@@ -158,7 +163,7 @@ internal sealed class SkillDescription
                 _ => IsSmall(total) ? AttributeValueFmt.Float2(total, add) : AttributeValueFmt.Float(total, add),
             };
             if (_numbers.GetLimit(name) is not 0 and var limit)
-                _texts[name + "~limit"] = Format(_wanted.GetValueOrDefault(name), limit);
+                _texts[name + "~limit"] = FormatGain(_wanted, name, limit);
         }
         if (_numbers.attr.ContainsKey("attackCount"))
             _texts["attackCount"] = AttributeValueFmt.Int(_numbers.attackCount, _numbers.attackCountCharAdd);
@@ -172,6 +177,9 @@ internal sealed class SkillDescription
 
     /// <summary>A tenth of 200 comes as 19.999999.</summary>
     private static float Exact(float share) => AttributeValueFmt.F3(share);
+
+    // Numbers that are shares say so in their names, in one way or the other.
+    private static bool IsShare(string name) => name.Contains("percent", StringComparison.OrdinalIgnoreCase) || name.Contains("Pecent");
 
     private static bool IsSmall(float value) => Math.Abs(value) < 1;
 
@@ -202,7 +210,6 @@ internal sealed class SkillDescription
 
     private IEnumerable<string> GainLines(string name)
     {
-        var kind = _wanted.GetValueOrDefault(name);
         var special = _skill.specialUp >= 1 ? "+" + VaelLocalization.FormatDefault("SkillCharSpecialUp", _skill.specialUp) : "";
         var heroes = _unit == null || _unit.statPoint is not { } points ? "" : OfBase(points.GetGainPercent(StatGainType.SkillAttr));
         (string from, string how, float amount)[] gains =
@@ -212,13 +219,13 @@ internal sealed class SkillDescription
             ("SummaryAttr", _unit == null ? "" : "+" + _skill.infoSkill.GetSAList(_unit, name), _numbers.GetSA(name)),
             ("StatPoint", heroes, _numbers.GetSP(name)),
         ];
-        return gains.Where(g => Format(kind, Math.Abs(g.amount)) is not ("0" or "0%"))
+        return gains.Where(g => FormatGain(_wanted, name, Math.Abs(g.amount)) is not ("0" or "0%"))
             .Select(g => $"{VaelLocalization.Get("SkillAttrAddType", g.from)} [{g.how}] {Gain(g.amount)}");
 
         static string OfBase(float percent) => VaelLocalization.FormatDefault("OfBase", AttributeValueFmt.PercentWithSign(percent));
 
         string Gain(float amount) =>
-            TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(amount > 0 ? '+' : '-')}{Format(kind, Math.Abs(amount))}");
+            TextUtils.Highlight($"{_skill._GetSkillAttrText(name)} {(amount > 0 ? '+' : '-')}{FormatGain(_wanted, name, Math.Abs(amount))}");
     }
 
     private IEnumerable<string> LimitLines(string name) => _texts.TryGetValue(name + "~limit", out var limit)

@@ -67,14 +67,10 @@ public partial class SkillInfo
         var kinds = VaelLocalization.GetNullIfNull(VaelLocalization.Core, "SkillDesc", name) is { } text ? VaelStringFormat.ParseAttrFmtDefine(text) : [];
         var lines = from attr in infoSkill.attrBase.Keys
                     let gain = ConfigPartGrowth.GetSkillOneStarUpAdd(infoSkill.attrStarUp.GetFloat(attr, 0))
-                    where gain != 0 && !kinds.Keys.Any(kind => kind.StartsWith(attr + '~')) // its own number would say nothing to players
-                    let format = kinds.GetValueOrDefault(attr) ?? (IsShare(attr) ? "Percent" : null)
-                    select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.Format(format, gain)}\n";
+                    where gain != 0 && !kinds.ContainsKey(attr + "~chance") // points would say nothing to players
+                    select $"{_GetSkillAttrText(attr)} {(gain > 0 ? "+" : "")}{SkillDescription.FormatGain(kinds, attr, gain)}\n";
         return string.Concat(lines);
     }
-
-    // Numbers that are shares say so in their names, in one way or the other.
-    private static bool IsShare(string attr) => attr.Contains("percent", StringComparison.OrdinalIgnoreCase) || attr.Contains("Pecent");
 
     public string ToSAGainText()
     {

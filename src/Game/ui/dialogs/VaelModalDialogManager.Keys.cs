@@ -53,13 +53,15 @@ public partial class VaelModalDialogManager
         return told is not null;
     }
 
-    /// <summary>Does what a tap on the shade around the dialog does, where that closes it. Of popups it closes only the newest.</summary>
+    /// <summary>Does what a tap on the shade around the dialog does, where that closes it, or goes on with a story. Of popups it closes only the newest.</summary>
     private static void CloseBeside(VaelModalDialog dialog)
     {
         if (dialog is VaelModalDialogPopup)
             dialog.Exit();
         else if (dialog.GetBelow<VaelModalDialogBlockExit>() is { } shade)
             DialogExit.Exit(shade, dialog, shade.defaultExitCode);
+        else
+            GoOn(dialog);
     }
 
     /// <summary>Keys press only what a finger could press as well: something may lie above the dialog.</summary>

@@ -109,7 +109,8 @@ public class BattleHandTest : BattleTest
         var card = own.position.Flat() + BattleCardPopShowManager.instance!.FindPlace(own);
         foreach (var other in ships)
             if (other != own)
-                Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(other.boundRadius + 3));
+                Assert.That(Vector2.Distance(card, other.position.Flat()), Is.GreaterThan(Vector2.Distance(card, own.position.Flat())));
+        Assert.That(Physics2D.OverlapCircle(card, 3, LayerManager.ALL_UNIT_HUGE_LAYER_MASH) == null, "on a hull");
     }
 
     [Test]

@@ -45,7 +45,7 @@ public class ItemTextTest : TableTest
     [TestCase("Yard", 2, "Great yard", 2)]
     [TestCase("Slots.Heavy", 4, "Slots 4", 0)]
     [TestCase("BuildingLevelMax.Dock.3", 1, "<color=#A8FAFDFF>Dock</color> up to <color=#A8FAFDFF>3</color>", 0)]
-    [TestCase("Reinforce.Drill", 7, "Now: light ships' hull +7% of base,light ships' defence +5", 0)]
+    [TestCase("Reinforce.Drill", 7, "Now: light ships' hull +7%\u00a0of\u00a0base,light ships' defence +5", 0)]
     public void PermissionsSayWhatTheyAllow(string name, int amount, string text, int quality) =>
         Assert.That((InfoPlayerPermission.GetNameText(name, amount), InfoPlayerPermission.GetQuality(name)), Is.EqualTo((text, quality)));
 

@@ -56,6 +56,16 @@ public class DialogKeysTest : GameUiTest
     }
 
     [Test]
+    public void EscapeLeavesAStoryThatIsComplete()
+    {
+        var dialog = Open("MessageBoxStory");
+        dialog.Get<ZTMsgBoxStory>()!.Init("S0");
+        Run(seconds: 20);
+        Type(Key.Escape);
+        Assert.That(dialog.shown, Is.False);
+    }
+
+    [Test]
     public void KeysReachOnlyTheTopDialogAndNothingBelowABlock()
     {
         var (below, above) = (Open("MessageBoxYesNo"), Open());

@@ -132,10 +132,11 @@ public class PartAttributeItem : EngineComponent
     {
         _part = part;
         _attr = partAttr;
+        var value = partAttr is ILayeredValue ? AttributeValueFmt.Apart(partAttr.GetValueText()) : partAttr.GetValueText();
         text.text = textValue != null ? partAttr.GetNameText()
-            : partAttr is ILayeredValue ? $"{partAttr.GetNameText()} {AttributeValueFmt.Apart(partAttr.GetValueText())}"
+            : partAttr is ILayeredValue ? $"{partAttr.GetNameText()} {value}"
             : partAttr.ToTextString();
-        textValue.Live()?.text = partAttr.GetValueText();
+        textValue.Live()?.text = value;
     }
 }
 

@@ -54,7 +54,7 @@ public class PartHeroSPInfoPanel : EngineComponent
         _level = part.level;
         _points.Load(PartDefine.GetStatPoint(part.name), part);
         textLabel.text = VaelLocalization.Get("StatPointName", $"i{spIndex}");
-        textValue.text = _points.ToValueText(spIndex);
+        textValue.text = AttributeValueFmt.Apart(_points.ToValueText(spIndex));
     }
 }
 

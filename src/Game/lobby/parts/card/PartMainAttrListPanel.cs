@@ -22,7 +22,7 @@ public class PartMainAttrListPanel : EngineComponent
         // The hull's own, without what it carries.
         if (part.dataPart!.sub == PartSub.MainFrame)
             textScoreLabel.Live()?.text = VaelLocalization.Get("HullScore");
-        textLevelValue.text = part.levelAdd == 0 ? $"{part.level}" : AttributeValueFmt.Int(part.level, part.levelAdd);
+        textLevelValue.text = part.levelAdd == 0 ? $"{part.level}" : AttributeValueFmt.Apart(AttributeValueFmt.Int(part.level, part.levelAdd));
         textStarValue.text = part.star > 0 ? $"+{part.star}" : "0";
         textScoreValue.text = $"{part.dataPart!.score:N0}";
     }

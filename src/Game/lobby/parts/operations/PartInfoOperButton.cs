@@ -57,6 +57,14 @@ public class PartInfoOperButtonList : OperButtonList
         else
             Show(card, null, infos, panelPartInfo);
 
+        // Four stand two by two, so that none is alone in its row.
+        if (Get<GridLayout>() is { } grid)
+        {
+            var width = grid.columns * (grid.cellSize.X + grid.spacing.X);
+            grid.columns = transform.childCount == 4 ? 2 : 3;
+            grid.cellSize = new(width / grid.columns - grid.spacing.X, grid.cellSize.Y);
+        }
+
         OperButtonInfo[] Offered(OperButtonInfo[]? all) => Array.FindAll(all ?? [], info => info.IsOffered(panelPartInfo.partData!));
     }
 
