@@ -95,6 +95,23 @@ public class CampaignTest : SessionTest
         Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain(words));
     }
 
+    /// <summary>Nobody has fitted the drill.</summary>
+    [Test]
+    public void WhoeverMissesATaskReadsHowItIsDoneAndSeesNoWreck()
+    {
+        LogIn();
+        AwaitRest();
+        Fight(mission: 6);
+        var lua = VaelLuaClient.instance.lua!;
+        PassUntil(() => lua.Get<int>("fightResult") != 0);
+        lua.Run("StartCoroutine(function() Settlement.Run(InfoMission.Get(6), fightResult) end)", "test");
+        PassUntil(() => BattleResultWindow.isOpen);
+        Assert.That(SceneObject.Find("MessageBoxBattleLose/Result/News")!.Get<Text>()!.text,
+            Is.EqualTo("Mine 12 rocks, and drive off the raiders\nOre: 0.0 of 12 - No mining gun left"));
+        Assert.That(SceneObject.Find("MessageBoxBattleLose/Help/Words")!.Get<Text>()!.text, Does.Contain("the ship with the drill"));
+        Assert.That((SceneObject.Find("Fleet/Ship1") != null, SceneObject.Find("Wreck") != null), Is.EqualTo((true, false)));
+    }
+
     [Test]
     public void WhoTakesTooLongHasLostAndReadsWhy()
     {

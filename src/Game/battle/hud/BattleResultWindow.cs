@@ -25,6 +25,9 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <summary>What lies behind, far from the battlefield.</summary>
     public SceneObject stage;
 
+    /// <summary>The same when no ship is left.</summary>
+    public SceneObject? stageOfWreck;
+
     public CanvasGroup heading;
     public Text textMission, textNews;
 
@@ -46,13 +49,14 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     /// <param name="news">What else the player should know; may be empty.</param>
     /// <param name="unused">What he has and could use: names of ways, with commas.</param>
     /// <param name="found">What lay in the wrecks of the enemy.</param>
-    public static void Show(bool won, string mission, string news, RewardList? rewards, string unused = "", RewardList? found = null)
+    /// <param name="help">How a missed task is done. Without it the ways speak for themselves.</param>
+    public static void Show(bool won, string mission, string news, RewardList? rewards, string unused = "", RewardList? found = null, string help = "")
     {
         choice = "";
         BattleFramework.BattlefieldShow(false); // craft and mines go on behind the window, but unheard
         ZTAudioPlayer.PlayBGMOnce(won ? "Victory" : "Defeat");
         _open = VaelModalDialogManager.ShowWindow(won ? "MessageBoxBattleWin" : "MessageBoxBattleLose")!.Get<BattleResultWindow>()!;
-        _open.Fill(mission, news, rewards ?? [], unused, found ?? []);
+        _open.Fill(mission, news, rewards ?? [], unused, found ?? [], help);
     }
 
     internal static void RememberFleet()
@@ -96,9 +100,9 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         _stage.Destroy();
     }
 
-    private void Fill(string mission, string news, RewardList rewards, string unused, RewardList found)
+    private void Fill(string mission, string news, RewardList rewards, string unused, RewardList found, string help)
     {
-        _stage = stage.Copy();
+        _stage = (stageOfWreck != null && _fleet.TrueForAll(static fighter => fighter.isLost) ? stageOfWreck : stage).Copy();
         foreach (var fighter in _fleet)
             RememberLook(fighter.ship);
         _stage.Get<BattleStage>()!.Show(_fleet);
@@ -107,7 +111,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
         heading.alpha = 0;
         Tween.Fade(heading, 1, FadeTime).Unscaled();
         if (cells == null)
-            Advise([.. unused.Split(',')]);
+            Advise([.. unused.Split(',')], help);
         else
             ShowGains(rewards, found);
     }
@@ -121,7 +125,7 @@ public class BattleResultWindow : EngineComponent, IPointerDown
     }
 
     /// <summary>Nobody is sent to buy levels that his ships cannot have yet or that he cannot pay, or to an empty store.</summary>
-    private void Advise(HashSet<string> open)
+    private void Advise(HashSet<string> open, string help)
     {
         var costs = _fleet.Select(ship => ship.design?.GetLevelUpMoneyCost() ?? 0).Where(cost => cost > 0).ToArray();
         var canLevelUp = costs.Any(cost => cost <= ZTWorldData.account.money);
@@ -137,8 +141,8 @@ public class BattleResultWindow : EngineComponent, IPointerDown
                 shown.Add(way.name);
         }
 
-        textHelp!.text = shown is ["LevelUp", ..]
-            ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
+        textHelp!.text = help != "" ? help
+            : shown is ["LevelUp", ..] ? VaelLocalization.FormatUI("Battle", "DefeatLevelUp", VaelAmount.FormatThousandSeparated(costs.Sum()))
             : VaelLocalization.GetUI("Battle", shown.Count > 0 ? "DefeatUnused" : costs.Length > 0 ? "DefeatPoor" : "DefeatHelp");
 
         // The box is as high as there are ways in it.

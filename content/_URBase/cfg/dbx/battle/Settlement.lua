@@ -40,11 +40,14 @@ function Settlement.Run(mission, result, offer)
         Scene.Tell(isWon and ZTDialogCondition.BattleWin or ZTDialogCondition.BattleLose, mission.id)
     end
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
-        isWon and "" or LobbyMainLua.Unused(), Settlement.found)
+        isWon and "" or LobbyMainLua.Unused(mission), Settlement.found, not isWon and Settlement.Help(mission) or "")
     Until(function() return not BattleResultWindow.isOpen end)
     if isEnd then Settlement.TellEnd() end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)
 end
+
+-- How a task is done that was missed; nothing where only enemies stood in the way.
+function Settlement.Help(mission) return VaelLocalization.GetNullIfNull("MissedTask", mission.quest.quest) end
 
 function Settlement.Time(seconds) return ("%d:%02d"):format(seconds // 60, seconds % 60) end
 

@@ -29,31 +29,26 @@ function Fleets.Advise()
     ZTMsgBoxFleetSuggest.CheckAndShow()
 end
 
--- Whether something is true of one of its ships.
-function Fleets.Has(isTrue)
+-- The first of its ships of which something is true.
+function Fleets.Find(isTrue)
     for _, ship in ipairs(Fleets.Get()) do
-        if ship > 0 and isTrue(ship) then return true end
+        if ship > 0 and isTrue(ship) then return ship end
     end
-    return false
 end
+
+function Fleets.Has(isTrue) return Fleets.Find(isTrue) ~= nil end
 
 -- Whether a ship could have a star for its hull, or its crew could learn something.
 function Fleets.CanImprove() return Fleets.Has(ShipStars.IsPossible) or Fleets.Has(ShipLesson.IsPossible) end
+
+-- A ship whose next star could be paid: that of a hull before those of other parts.
+function Fleets.FindStar() return Fleets.Find(ShipStars.IsPossible) or Fleets.Find(ShipStars.IsPossibleAboard) end
 
 -- Has the units of the next plates stand there, behind the page.
 function Fleets.Stage(page, name)
     local stage = page.panel.goWorldObject.transform:Find(name).sceneObject
     GenericUnitGridSourceShow.Setup(stage)
     return stage
-end
-
--- A ship whose next star could be paid: that of a hull before those of other parts.
-function Fleets.FindStar()
-    for _, isPossible in ipairs { ShipStars.IsPossible, ShipStars.IsPossibleAboard } do
-        for _, ship in ipairs(Fleets.Get()) do
-            if ship > 0 and isPossible(ship) then return ship end
-        end
-    end
 end
 
 -- Shows the fleet behind a page, and its names on the plates. Template: GUI/Pieces/FleetPlates.

@@ -57,10 +57,11 @@ function LobbyMainLua.AfterBattle(choice, mission)
 end
 
 -- What lies about and would make the fleet stronger, by the names of the choices above.
-function LobbyMainLua.Unused()
+function LobbyMainLua.Unused(mission)
     local unused = Fleets.FindStar() and { "Stars" } or {}
     if Fleets.HasRoom() then unused[#unused + 1] = "Fleet" end
-    if BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
+    local isTask = Settlement.Help(mission) ~= nil      -- no chest digs ore
+    if not isTask and BasePage.HasShop() and BasePage.ChestsWaiting() > 0 then unused[#unused + 1] = "Chests" end
     if BasePage.HasTechnology() and BasePage.StepsWaiting() > 0 then unused[#unused + 1] = "Technology" end
     if ZTMsgBoxFleetSuggest.HasParts() then unused[#unused + 1] = "Refit" end
     return table.concat(unused, ",")
