@@ -24,7 +24,7 @@ public abstract class UnitAIActionIndicator
     public bool IsFor(object caller) => !inShown || IsInShown(caller);
 
     /// <summary>Whoever opened it.</summary>
-    public virtual void Close() => batch.HideAll(0);
+    public void Close() => batch.HideAll(0);
 
     public void Close(object caller)
     {
@@ -201,17 +201,26 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
             (_sublineBegin, _sublineEnd) = (begin, end);
     }
 
-    public override void Close()
+    // Both arrows.
+    public void CloseAll(object caller)
     {
-        base.Close();
+        if (Caller.IsSame(this.caller, caller))
+            CloseAll();
+    }
+
+    public void CloseAll()
+    {
+        Close();
         _subline.HideAll(0);
     }
 
-    public override void ForceClose()
+    public void ForceCloseAll()
     {
         base.ForceClose();
         _subline.Clear();
     }
+
+    public override void ForceClose() => ForceCloseAll();
 
     public override void Update()
     {

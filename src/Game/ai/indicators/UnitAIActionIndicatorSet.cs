@@ -76,9 +76,9 @@ public class UnitAIActionIndicatorSet
     public void OpenMoveSublineIndicator(object caller, Color color) => _move?.OpenSubline(color);
     public void SetMoveSublineIndicator(object caller, Vector3 begin, Vector3 end) => _move?.SetSubline(caller, begin, end);
     public void SetMoveSublineIndicatorEmpty(object caller) => SetMoveSublineIndicator(caller, ConstBattle.InvalidVector, ConstBattle.InvalidVector);
-    public void CloseMoveAllIndicator(object caller) => _move?.Close(caller);
-    public void CloseMoveAllIndicator() => _move?.Close();
-    public void ForceCloseMoveAllIndicator() => _move?.ForceClose();
+    public void CloseMoveAllIndicator(object caller) => _move?.CloseAll(caller);
+    public void CloseMoveAllIndicator() => _move?.CloseAll();
+    public void ForceCloseMoveAllIndicator() => _move?.ForceCloseAll();
 
     // Whom it helps, and whom it keeps an eye on.
     public void OpenFriendTargetIndicator(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle,
