@@ -25,6 +25,21 @@ public class ScriptedPagesTest : SessionTest
     }
 
     [Test]
+    public void ALetterWithoutATimeHidesNoOther()
+    {
+        Open("Mail");
+        ZTWorldData.mails.list = [Letter("First", sent: "soon"), Letter("Second", sent: DateTime.Now.ToTimestamp())];
+        RunFrames(2);
+        Assert.That(_page.transform.Find("List/Rows")!.sceneObject.GetAllBelow<Text>().Select(text => text.text), Is.SupersetOf(new[] { "First", "Yard", "Second", "Yard · today" }));
+
+        static DataMail Letter(string title, string sent) => new(new JsonNode
+        {
+            ["id"] = title, ["title"] = title, ["text"] = "", ["type"] = 0, ["sender"] = "Yard", ["senderId"] = "",
+            ["sendTimeTS"] = sent, ["expirationTimeTS"] = sent, ["claim"] = false, ["open"] = true,
+        });
+    }
+
+    [Test]
     public void AChestIsBoughtAndOpened()
     {
         Open("Shop");

@@ -44,7 +44,8 @@ function MailPage:ShowRow(row, mail)
     local hasGifts = #mail.attachments > 0
     local isDone = mail.claim or (mail.open and not hasGifts)
     row:Text("Text", mail.title)
-    row:Text("From", mail.sender .. " · " .. MailPage.Ago(mail.sendTime))
+    local ago = MailPage.Ago(mail.sendTime)
+    row:Text("From", ago and mail.sender .. " · " .. ago or mail.sender)
     row:TextColor("Text", isDone and Colors.dim or Colors.white)
     row:Show("On", mail == self.mail)
     row:Show("Gift", hasGifts)
@@ -61,7 +62,7 @@ function MailPage:ShowLetter(mail)
     view:Text("Letter/From", mail.sender)
 
     -- A letter with a gift stays until that is taken, and has a date that nobody will see.
-    local left = -MailPage.Days(mail.expirationTime)
+    local left = -(MailPage.Days(mail.expirationTime) or -math.huge)
     view:Show("Letter/Until", left < 1000)
     view:Text("Letter/Until", VaelLocalization.FormatUI("Mail", "Until", math.max(1, left)))
     view:Text("Letter/Words", mail.text)
@@ -105,8 +106,9 @@ function MailPage:Do(request)
     return answer
 end
 
--- Whole days since then by the player's calendar, negative for what is still to come.
+-- Whole days since then by the player's calendar, negative for what is still to come. Nil for a time that nobody can read.
 function MailPage.Days(time)
+    if VaelDateTime.IsNoInitTime(time) then return nil end
     local function midnight(date)
         return tonumber(VaelDateTime.DateTimeToTimestamp(VaelDateTime.StringToDateTime(VaelDateTime.DateTimeToDateString(date))))
     end
@@ -116,6 +118,7 @@ end
 
 function MailPage.Ago(time)
     local days = MailPage.Days(time)
+    if not days then return nil end
     if days < 1 then return VaelLocalization.GetUI("Mail", "Today") end
     if days == 1 then return VaelLocalization.GetUI("Mail", "Yesterday") end
     return VaelLocalization.FormatUI("Mail", "DaysAgo", days)
