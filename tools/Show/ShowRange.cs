@@ -16,6 +16,9 @@ public sealed class ShowRange : EngineComponent
     private Skill? _skill, _gain;
     private string? _weapon, _skillName, _buff;
     private float _wait;
+
+    /// <summary>So many come first in the list; the rest is craft.</summary>
+    private int _ships;
     private bool _isAiming;
 
     private bool isLastAct => _buff is not null && _lastActs.Contains(_buff);
@@ -72,6 +75,8 @@ public sealed class ShowRange : EngineComponent
         Place(1, "Ember_Anvil", 0, -24 + reach);
         Place(1, "Outrider", -24, -32 + reach);
         Place(1, "Pike", 24, -28 + reach);
+        _ships = _all.Count;
+        SendCraft();
         _skill = _skillName is null ? null : Learn(_ship, _skillName);
 
         // Some cards take off what an enemy has gained.
@@ -85,6 +90,18 @@ public sealed class ShowRange : EngineComponent
         player.prefabUnits.GetOrCreate(player, design, 5, 0);
         foreach (var part in player.prefabParts.all.Values.Where(p => _weapon is not null && PartDefine.GetSub(p.name) == PartDefine.GetSub(_weapon)))
             part.name = _weapon!;
+    }
+
+    /// <summary>Light guns fire at nothing else.</summary>
+    private void SendCraft()
+    {
+        if (_weapon is null || PartDefine.GetSub(_weapon) != PartSub.WeaponLight)
+            return;
+        foreach (var (left, _) in _all.Skip(_ships).Where(a => a.ship != null && a.ship.isAlive))
+            left.Disapper("");
+        _all.RemoveRange(_ships, _all.Count - _ships);
+        for (var i = -2; i <= 2; i++)
+            Place(1, "Wren", i * 9, -4 - Math.Abs(i) * 3);
     }
 
     private static Skill? Learn(AssembleUnit ship, string name)
@@ -134,8 +151,8 @@ public sealed class ShowRange : EngineComponent
         BattleCameraController.instance.transform.position = new Vector3(0, 2, -10);
         BattleCameraController.Camera.orthographicSize = 72;
         _wait -= GameTime.deltaTime;
-        if (_ship != null && _ship.isAlive)
-            _ship.LightWeaponFire(GameTime.deltaTime);
+        if (_ship != null && _ship.isAlive && !_ship.isLightWeaponFire)
+            _ship.LightWeaponFire(Cycle);
         Aim();
         if (_wait > 0)
             return;
@@ -148,6 +165,7 @@ public sealed class ShowRange : EngineComponent
         _wait = Cycle;
         foreach (var (ship, health) in _all.Where(a => a.ship != null && a.ship.isAlive))
             ship.curHp = (int)(ship.hp * health);
+        SendCraft();
         _ship.shield.Live()?.Open();
         if (isLastAct)
             foreach (var carrier in carriers.ToArray())

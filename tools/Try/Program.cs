@@ -2,7 +2,8 @@
 //
 //   dotnet run --project tools/Try -- FOLDER LANGUAGE WORD...
 //
-// FOLDER keeps the player's data: a new one is a newcomer. LANGUAGE is "English", "ChineseSimplified" or "-" for the one chosen last.
+// FOLDER keeps the player's data: a new one is a newcomer, and tap "I agree" tap "Play as a guest" tap Enter leads him into his first battle.
+// From the second start on "tap Enter" leads to the lobby. LANGUAGE is "English", "ChineseSimplified" or "-" for the one chosen last.
 // The words, each with what follows it:
 //   wait SECONDS      of game time
 //   watch SECONDS     the same, and every frame is drawn, which takes long
@@ -169,6 +170,7 @@ void Do(string word, string what)
 
 static void OpenMission(int id)
 {
+    Until(() => LobbyPageManager.CurPage != null, "There is no lobby: a newcomer comes there with his second start");
     VaelLuaClient.instance!.lua!.Run($"""
         Lessons.IsDue = function() return false end     -- whoever has come so far has had them
         StartCoroutine(function()

@@ -139,7 +139,7 @@ public static class QuickPlayer
 
     public static SceneObject? Find(string what)
     {
-        if (SceneObject.Find(what) is var named && named != null && named.isActiveInScene)
+        if (SceneObject.Find(what) is var named && named != null && named.isActiveInScene && named.rect != null)
             return named;
         var found = Seen().FirstOrDefault(r => PathOf(r).EndsWith("/" + what, StringComparison.Ordinal) || r.sceneObject.Get<Text>()?.text == what);
         return found == null ? null : found.sceneObject;
