@@ -11,7 +11,8 @@ public static class Suggestion
         if (known.Length == 0)
             return "";
         var (nearest, distance) = known.Select(n => (n, Distance(wrong, n))).MinBy(n => n.Item2);
-        if (distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3))
+        // Any two words of one letter are this near.
+        if (distance <= Math.Max(1, Math.Min(wrong.Length, nearest.Length) / 3) && distance < Math.Max(wrong.Length, nearest.Length))
             return $"; did you mean \"{nearest}\"?";
         return canList ? $" ({string.Join(", ", known.Take(MostListed))}{(known.Length > MostListed ? ", ..." : "")})" : "";
     }

@@ -1,4 +1,4 @@
-/// <summary>The errors that something logs while it runs, in place of the log.</summary>
+/// <summary>The errors that something logs while it runs, in place of the log. The one that ends it is the last of them.</summary>
 internal sealed class ErrorList : ILogHandler
 {
     private readonly List<string> _errors = [];
@@ -10,6 +10,10 @@ internal sealed class ErrorList : ILogHandler
         try
         {
             run();
+        }
+        catch (Exception e)
+        {
+            list.Exception(e, null);
         }
         finally
         {

@@ -4,15 +4,25 @@ using System.Reflection;
 internal static class MissionCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Events(values, known), .. Levels(values, known), .. Orders(values), .. Places(values)];
+        [.. Events(values, known), .. Ends(values, known), .. Levels(values, known), .. Places(values)];
 
     private static IEnumerable<Mistake> Events(List<XmlValue> values, KnownNames known) =>
         from value in values
         where value.record is InfoMissionList.ExtraEvent && value.member?.Name == nameof(InfoMissionList.ExtraEvent.param)
         let type = known.ClassOf("BattleEvent" + ((InfoMissionList.ExtraEvent)value.record!).clazz)
         where type is not null
-        from problem in Problems(type, value.text)
+        from problem in Problems(type, value.text, known)
         select new Mistake(value.file, value.line, $"param=\"{value.text}\": {problem}");
+
+    private static IEnumerable<Mistake> Ends(List<XmlValue> values, KnownNames known) =>
+        from value in values
+        where value.record is InfoMissionList.Quest
+        let quest = (InfoMissionList.Quest)value.record!
+        let condition = value.member?.Name == nameof(quest.questParam) ? quest.quest : value.member?.Name == nameof(quest.loseQuestParam) ? quest.loseQuest : ""
+        let type = known.ClassOf("BattleResultCondition" + condition)
+        where condition != "" && type is not null
+        from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(value.text))
+        select new Mistake(value.file, value.line, $"{value.word}=\"{value.text}\": {error}");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
     private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>
@@ -54,7 +64,7 @@ internal static class MissionCheck
     /// <summary>Players find a mission by its place on the star map alone, and leave it by its end.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)
     {
-        var places = values.Where(v => v.record is InfoStarMapEvent { execMode: "Mission" } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
+        var places = values.Where(v => v.record is InfoStarMapEvent { execMode: StarMapEventMode.Mission } && v.member?.Name == nameof(InfoStarMapEvent.execParam)).ToList();
         foreach (var value in values)
             if (value.record is InfoMissionList.Mission mission && value.member?.Name == nameof(mission.id))
             {
@@ -69,15 +79,7 @@ internal static class MissionCheck
                 yield return new Mistake(place.file, place.line, "<Event> needs a <Result name=\"Win\">: what the victory brings");
     }
 
-    /// <summary>Whoever waits for what never happens stays away.</summary>
-    private static IEnumerable<Mistake> Orders(List<XmlValue> values) =>
-        from value in values
-        where value.record is InfoMissionList.ExtraEvent && value.member?.Name == nameof(InfoMissionList.ExtraEvent.pre)
-        let ids = ((InfoMissionList.Mission)value.owner!).extraEvents.Select(other => other.id).OfType<string>()
-        from id in value.text.Split(['&', '|'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries).Except(ids)
-        select new Mistake(value.file, value.line, $"pre=\"{value.text}\": no event of this mission has the id \"{id}\"{Suggestion.For(id, ids)}");
-
-    private static IEnumerable<string> Problems(Type type, string param)
+    private static IEnumerable<string> Problems(Type type, string param, KnownNames known)
     {
         if (type.GetCustomAttribute<ParamNamesAttribute>() is { } names)
         {
@@ -87,11 +89,20 @@ internal static class MissionCheck
                     yield return $"\"{name}\" {problem}";
         }
 
+        foreach (var mark in type.GetCustomAttributes<ParamTextsAttribute>())
+        {
+            var pieces = param.Split(',', StringSplitOptions.TrimEntries);
+            var said = mark.piece < pieces.Length ? pieces[mark.piece].Split('|') : [];
+            foreach (var (i, name) in said.Index())
+                if (known.ComplainOfText(mark.type, mark.numbersOf < 0 ? name : $"{pieces[mark.numbersOf]}{i + 1}") is { } problem)
+                    yield return $"\"{name}\" {problem}";
+        }
+
         if (type.IsAssignableTo(typeof(BattleEventUnitContainer)) && param.Split(',', StringSplitOptions.TrimEntries) is [var ground, var crew, ..])
             foreach (var problem in WithoutPlace(ground, crew))
                 yield return problem;
 
-        foreach (var error in ErrorList.Of(() => Read(type, param)))
+        foreach (var error in ErrorList.Of(() => ((BattleEvent)Activator.CreateInstance(type)!).New(param, "", "", 1, 0)))
             yield return error;
     }
 
@@ -105,17 +116,5 @@ internal static class MissionCheck
         return from unit in UnitContainerDefine.Get(crew) ?? []
                where unit.rule == "" && !places.Contains(unit.slotName)
                select $"{unit.unitName} of {crew} has no place: slotName=\"{unit.slotName}\" is none of {ground}{Suggestion.For(unit.slotName, places)}";
-    }
-
-    private static void Read(Type type, string param)
-    {
-        try
-        {
-            ((BattleEvent)Activator.CreateInstance(type)!).New(param, "", "", 1, 0);
-        }
-        catch (Exception e)
-        {
-            EngineLog.Error(e.Message);
-        }
     }
 }

@@ -4,11 +4,12 @@ internal static class SlotCheck
     public static IEnumerable<Mistake> Run(List<XmlValue> values)
     {
         var ships = values.Where(v => v.record is UnitPlan.Place).GroupBy(v => v.file).ToList();
-        var hulls = ships.ToDictionary(s => s.Key, s => SlotsOf(s.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot)));
+        var hulls = ships.ToDictionary(s => s.Key, s => SlotsOf(s));
 
         // Hulls need not show what lies inside of them: only kinds are compared that some hull has.
         var kinds = hulls.Values.SelectMany(slots => slots.Values).Select(slot => slot.slotEnable).ToHashSet();
-        return from ship in ships
+        return Towers(values, ships).Concat(
+               from ship in ships
                where hulls[ship.Key].Count > 0
                from value in ship
                where value.member?.Name == nameof(UnitPlan.Place.slotName)
@@ -16,19 +17,31 @@ internal static class SlotCheck
                where part is not null && kinds.Contains(part.partSub)
                let problem = Complain(value.text, part, hulls[ship.Key])
                where problem is not null
-               select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}");
+               select new Mistake(ship.Key, value.line, $"slotName=\"{value.text}\" {problem}"));
     }
+
+    private static IEnumerable<Mistake> Towers(List<XmlValue> values, List<IGrouping<string, XmlValue>> ships) =>
+        from value in values
+        where value.record is DataSubUnit && value.member?.Name == nameof(DataSubUnit.slotName)
+        let hull = TemplateOf(ships.Find(ship => ship.Key == value.file))
+        where hull != null
+        let places = hull.GetAllBelow<PrefabUnitSubUnitSlot>(inactive: true).ConvertAll(slot => slot.name)
+        where !places.Contains(value.text)
+        select new Mistake(value.file, value.line, $"slotName=\"{value.text}\" is no place for a tower on this hull{Suggestion.For(value.text, places)}");
 
     private static string? Complain(string slotName, PartDefine.Item part, Dictionary<string, Slot> slots) =>
         !slots.TryGetValue(slotName, out var slot) ? $"is no slot of this hull{Suggestion.For(slotName, slots.Keys)}"
         : slot.slotEnable != part.partSub ? $"takes {slot.slotEnable}, but {part.name} is {part.partSub}"
         : null;
 
-    private static Dictionary<string, Slot> SlotsOf(UnitPlan.Place? root)
+    private static Dictionary<string, Slot> SlotsOf(IEnumerable<XmlValue> ship) =>
+        TemplateOf(ship) is var template && template != null ? template.GetAllBelow<Slot>(inactive: true).ToDictionary(slot => slot.sceneObject.name) : [];
+
+    private static SceneObject? TemplateOf(IEnumerable<XmlValue>? ship)
     {
+        var root = ship?.Select(v => (UnitPlan.Place)v.record!).FirstOrDefault(p => p.isRoot);
         var model = root is null || PartOf(root) is not { } hull ? null : InfoModel.GetIfHas(hull.modelRefName);
-        var template = model is null ? null : Resources.Load<SceneObject>("Model/" + model.infoBasic.prefab);
-        return template == null ? [] : template.GetAllBelow<Slot>(inactive: true).ToDictionary(slot => slot.sceneObject.name);
+        return model is null ? null : Resources.Load<SceneObject>("Model/" + model.infoBasic.prefab);
     }
 
     /// <summary>Wrong names are told by whoever follows them.</summary>

@@ -2,7 +2,7 @@
 internal static class StoryCheck
 {
     public static IEnumerable<Mistake> Run(List<XmlValue> values, KnownNames known) =>
-        [.. Lessons(values), .. Functions(known), .. Speakers(values), .. Places(values)];
+        [.. Lessons(values), .. Functions(known), .. Places(values)];
 
     /// <summary>The player goes on to the lesson about what he has won.</summary>
     private static IEnumerable<Mistake> Lessons(List<XmlValue> values) =>
@@ -17,13 +17,6 @@ internal static class StoryCheck
         from function in lesson.items.SelectMany(step => step.function ?? [])
         where !known.HasClass(VaelUIGuideFunction.ClassOf(function.name))
         select new Mistake(function.file, function.line, $"name=\"{function.name}\": there is no class {VaelUIGuideFunction.ClassOf(function.name)}");
-
-    private static IEnumerable<Mistake> Speakers(List<XmlValue> values) =>
-        from value in values
-        where value is { record: ZTDialogItem, owner: ZTDialogStage } && value.member?.Name == nameof(ZTDialogItem.actorId)
-        let scene = (ZTDialogStage)value.owner!
-        where !Array.Exists(scene.dialogActors, actor => $"{actor.actorId}" == value.text)
-        select new Mistake(value.file, value.line, $"i=\"{value.text}\" is nobody in the scene {scene.name}");
 
     /// <summary>Some places are there once an answer elsewhere has opened them.</summary>
     private static IEnumerable<Mistake> Places(List<XmlValue> values)

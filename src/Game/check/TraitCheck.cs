@@ -1,18 +1,35 @@
+using System.Text.RegularExpressions;
+using System.Xml;
+
 /// <summary>Bonuses must do something for the parts that have them: what a part brings by itself, and the traits that it is found with.</summary>
-internal static class TraitCheck
+internal static partial class TraitCheck
 {
     private static readonly string[] _bonuses = [nameof(InfoAffix.charType1), nameof(InfoAffix.charType2)];
 
-    public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. OfParts(values), .. OfTraits(values)];
+    /// <param name="told">Mistakes that are known already.</param>
+    public static IEnumerable<Mistake> Run(List<XmlValue> values, List<Mistake> told) => [.. OfParts(values, told), .. OfTraits(values)];
 
     /// <summary>Each part is made as the yard shows it, with all its stars. What the game complains of then is a mistake of its file.</summary>
-    private static IEnumerable<Mistake> OfParts(List<XmlValue> values) =>
+    private static IEnumerable<Mistake> OfParts(List<XmlValue> values, List<Mistake> told) =>
         from part in values.Select(value => value.record).OfType<PartDefine.Item>().Distinct().ToList()
         from error in ErrorList.Of(() => Part.CreateSinglePartForData(new DataPart(part) { quality = Math.Max(1, part.quality), star = 5 }))
-        where error.StartsWith("part[")
-        let at = values.FindLast(value => value.record == part && value.word is not null && error.Contains($"[{value.text}]"))
-        select new Mistake($"Data/Define/Part/{part.name}", at.line,
+        let mistake = Misspelt(part, error) ?? (error.StartsWith("part[") ? Complaint(part, error, values) : null)
+        where mistake is not null && !told.Exists(other => (other.file, other.line) == (mistake.file, mistake.line))
+        select mistake;
+
+    private static Mistake Complaint(PartDefine.Item part, string error, List<XmlValue> values)
+    {
+        var at = values.FindLast(value => value.record == part && value.word is not null && error.Contains($"[{value.text}]"));
+        return new Mistake($"Data/Define/Part/{part.name}", at.line,
             error.Contains("cannot apply") ? $"{at.text} does nothing for this part: scope=\"Global\" gives it to the whole ship" : error);
+    }
+
+    /// <summary>A value of the wrong form ends the making, and the error knows nothing but its text.</summary>
+    private static Mistake? Misspelt(PartDefine.Item part, string error) =>
+        WrongForm().Match(error) is { Success: true } wrong
+        && part.doc.SelectNodes("//@*")!.Cast<XmlAttribute>().FirstOrDefault(found => found.Value == wrong.Groups["text"].Value) is { OwnerElement: { } element } at
+            ? new Mistake(XmlLines.FileOf(element), XmlLines.LineOf(element), $"{at.Name}={wrong.Value}")
+            : null;
 
     private static IEnumerable<Mistake> OfTraits(List<XmlValue> values)
     {
@@ -33,4 +50,7 @@ internal static class TraitCheck
 
     private static bool CanUse(DataPartRandomCreator part, CharType bonus) =>
         CharAppliable.ApplyCheck(part.type, part.sub, part.skills, bonus, "", PartDefine.GetItem(part.name)!.damageType);
+
+    [GeneratedRegex("\"(?<text>[^\"]*)\" is (?:no|neither) [^(]*\\w")]
+    private static partial Regex WrongForm();
 }

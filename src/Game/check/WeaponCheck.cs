@@ -26,18 +26,20 @@ internal static class WeaponCheck
     private static IEnumerable<string> Problems(Type type, XmlElement definition, string model)
     {
         var holds = type.IsAssignableTo(typeof(WeaponHold));
-        var shots = VaelXmlUtils.ReadAttrInt(definition["AttrBase"], "attackCount", 1);
-        if (definition["AttrBase"]?.HasAttribute("cooldown") != true)
-            yield return "needs a cooldown";
+        var shots = (int)Number(definition["AttrBase"], "attackCount", 1);
         if (!holds && !type.IsAssignableTo(typeof(WeaponBurst)))
             yield break;
-        if (holds != (VaelXmlUtils.ReadAttrEnum<AttackMode>(definition, "attackMode") == AttackMode.DPC))
+        if (holds != (definition.GetAttribute("attackMode") == nameof(AttackMode.DPC)))
             yield return holds ? "holds its fire and needs attackMode=\"DPC\"" : "fires single shots, which attackMode=\"DPC\" denies";
-        if (!holds && shots > 1 && VaelXmlUtils.ReadAttrFloat(definition, "attackInterval") <= 0)
+        if (!holds && shots > 1 && Number(definition, "attackInterval", 0) <= 0)
             yield return $"needs an attackInterval between its {shots} shots";
         if (MuzzlesOf(model) is { } count && (holds || type == typeof(WeaponUnitNormalMulti) ? shots != count : count == 0))
             yield return $"fires from {shots} muzzles (attackCount), but {model} has {count}";
     }
+
+    /// <summary>What is no number was told already.</summary>
+    private static float Number(XmlElement? element, string name, float otherwise) =>
+        TextValue.TryFloat(element?.GetAttribute(name), out var number) ? number : otherwise;
 
     /// <summary>Null where the model or its drawing is missing, which others tell.</summary>
     private static int? MuzzlesOf(string model)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 
 /// <summary>The one Lua state of the game: opened, fed with scripts, ticked once a frame, closed.</summary>
@@ -67,6 +68,23 @@ public sealed unsafe class LuaMachine : IDisposable
         var text = Lua.Text(Lua.state, -1);
         LuaApi.Pop(Lua.state, 2);
         throw new LuaException(text ?? "");
+    }
+
+    /// <summary>Reads a script without running it, and without a machine: null when it is sound.</summary>
+    public static (int line, string text)? FindMistake(string code)
+    {
+        var state = LuaApi.luaL_newstate();
+        try
+        {
+            if (Lua.Load(state, Encoding.UTF8.GetBytes(code), "=script"))
+                return null;
+            var pieces = Lua.Text(state, -1)!.Split(':', 3);
+            return (int.Parse(pieces[1], CultureInfo.InvariantCulture), pieces[2].Trim());
+        }
+        finally
+        {
+            LuaApi.lua_close(state);
+        }
     }
 
     /// <summary>The value at a dotted global path, such as "BattleFrameworkLua.Init"; null when there is none.</summary>

@@ -122,7 +122,7 @@ internal static class BaseRequests
         request.trade.Reward(money);
         since.valueTime = request.now.ToLocalTime();
         request.PushChange(since);
-        Quests.Count(request, Quests.Income);
+        Quests.Count(request, Deed.Income);
     }
 
     private static long Tokens(Request request, string list)

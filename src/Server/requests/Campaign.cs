@@ -16,7 +16,7 @@ internal static class Campaign
             _victories = [];
             InfoStarMapPointListBase.Init(points =>
             {
-                foreach (var start in points.SelectMany(point => point.events).Where(start => start.execMode == "Mission"))
+                foreach (var start in points.SelectMany(point => point.events).Where(start => start.execMode == StarMapEventMode.Mission))
                     _victories.TryAdd(start.execParam, start.GetResult("Win")?.rewards ?? []);
             });
         }

@@ -14,7 +14,7 @@ internal static class Harbours
             request.trade.Price(cost);
         answered.valueTime = today;
         request.Tell(answered);
-        Quests.Count(request, Quests.Harbour);
+        Quests.Count(request, Deed.Harbour);
         return Signals.Gains(request, result.rewards, request.player.level);
     }
 

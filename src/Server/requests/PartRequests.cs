@@ -55,7 +55,7 @@ internal static class PartRequests
             else
                 request.trade.Price(cost);
         Request.Need(paid.Count == 0);
-        Quests.Count(request, Quests.Star);
+        Quests.Count(request, Deed.Star);
     }
 
     [Answers("parts.userFlagSet", "partUserFlagSet")]
@@ -97,14 +97,14 @@ internal static class PartRequests
                 request.trade.Price(part.GetLevelUpMoneyCost(step));
         }
 
-        Quests.Count(request, Quests.Level, records.Sum(record => record.Whole("levelAdd")));
+        Quests.Count(request, Deed.Level, records.Sum(record => record.Whole("levelAdd")));
     }
 
     /// <summary>Parts that the player gives up.</summary>
     private static IReadOnlyList<DataPart> TakeScrap(Request request)
     {
         var parts = request.trade.TakePaidParts();
-        Quests.Count(request, Quests.Scrap, parts.Count);
+        Quests.Count(request, Deed.Scrap, parts.Count);
         return parts;
     }
 

@@ -6,16 +6,10 @@ using System.Globalization;
 /// </summary>
 internal static class Quests
 {
-    public const string Errand = "Errand", Win = "Win", Level = "Level", Chest = "Chest", Call = "Call",
-        Harbour = "Harbour", Scrap = "Scrap", Star = "Star", Income = "Income";
-
     /// <summary>No battle has more of anything.</summary>
     private const int MostInOneBattle = 300;
 
-    private const string Day = "Day", Week = "Week";
-
-    /// <summary>What only the game sees of a battle.</summary>
-    private static readonly string[] _seenInBattle = ["Whole", "Card", "Ship", "Craft", "Tower", "Ore"];
+    private static readonly string[] _periods = [QuestPeriod.Day, QuestPeriod.Week];
 
     private static InfoQuestList? _table;
 
@@ -39,11 +33,11 @@ internal static class Quests
         if (won < ConfigMisc._.QuestOpenMissionCondition)
             return [];
         (string name, int days, DateTime begin, int count)[] periods =
-            [(Day, 1, today, ConfigQuest._.RandomQuestCount.value), (Week, 7, monday, ConfigQuest._.WeekQuestCount.value)];
+            [(QuestPeriod.Day, 1, today, ConfigQuest._.RandomQuestCount.value), (QuestPeriod.Week, 7, monday, ConfigQuest._.WeekQuestCount.value)];
         List<DataPlayerState> begun = [.. periods
             .Where(period => ServerClock.IsDue(StateOf(player, period.name).valueTime, period.begin, period.days))
             .Select(period => Begin(player, period.name, period.begin, period.count, won, send))];
-        if (begun is [var day] && day == StateOf(player, Day))
+        if (begun is [var day] && day == StateOf(player, QuestPeriod.Day))
             begun.Add(RaisePay(player, Math.Min(player.level, won)));
         return begun;
     }
@@ -55,9 +49,9 @@ internal static class Quests
     /// <param name="seen">What the game counted meanwhile: "Ship=3 Card=12".</param>
     public static void CountVictory(Request request, string seen)
     {
-        var deeds = new Dictionary<string, int> { [Win] = 1 };
+        var deeds = new Dictionary<string, int> { [Deed.Win] = 1 };
         foreach (var deed in seen.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (deed.Split('=') is [var name, var text] && _seenInBattle.Contains(name) && int.TryParse(text, CultureInfo.InvariantCulture, out var times))
+            if (deed.Split('=') is [var name, var text] && Deed.seenInBattle.Contains(name) && int.TryParse(text, CultureInfo.InvariantCulture, out var times))
                 deeds[name] = Math.Clamp(times, 0, MostInOneBattle);
         Count(request, deeds);
     }
@@ -65,7 +59,7 @@ internal static class Quests
     /// <summary>Gives what a finished one brings, once. Some only ask for a price.</summary>
     public static RewardList Take(Request request, string name)
     {
-        foreach (var period in new[] { Day, Week })
+        foreach (var period in _periods)
         {
             var state = StateOf(request.player, period);
             var sheet = Read(state);
@@ -78,8 +72,8 @@ internal static class Quests
             quest["taken"] = true;
             state.valueStr = $"{sheet}";
             request.Tell(state);
-            if (period == Day)
-                Count(request, Errand);
+            if (period == QuestPeriod.Day)
+                Count(request, Deed.Errand);
             return RewardsOf(request.player, quest);
         }
 
@@ -91,7 +85,7 @@ internal static class Quests
     private static void Count(Request request, Dictionary<string, int> deeds)
     {
         Tasks.Count(request, deeds);
-        foreach (var period in new[] { Day, Week })
+        foreach (var period in _periods)
         {
             var state = StateOf(request.player, period);
             var sheet = Read(state);
@@ -126,7 +120,7 @@ internal static class Quests
     /// <summary>The errands of a week pay no less than those of its last day, however far the player has come since Monday.</summary>
     private static DataPlayerState RaisePay(Player player, int level)
     {
-        var state = StateOf(player, Week);
+        var state = StateOf(player, QuestPeriod.Week);
         var sheet = Read(state);
         foreach (var quest in sheet.items.Where(static quest => !quest.IsTrue("taken")))
             if (Find(quest) is { } info)

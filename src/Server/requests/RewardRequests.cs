@@ -147,7 +147,7 @@ internal static class RewardRequests
     private static RewardList OpenChest(Request request, string name)
     {
         request.trade.Price(RewardClazz.PlayerItem, name, 1);
-        Quests.Count(request, Quests.Chest);
+        Quests.Count(request, Deed.Chest);
         var chest = TryLuck(request, ConfigChestList.Get(name) ?? throw new Refusal(RspCodeBasic.ClientError));
         var (draw, level) = (new VaelWeightEvent<ConfigChestItem>(), request.player.level);
         foreach (var item in chest.items)

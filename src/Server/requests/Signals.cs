@@ -66,7 +66,7 @@ internal static class Signals
             foreach (var cost in ConsumeFactory.Create(result.consumes, LevelOfCall(request), player: request.player.holdings))
                 request.trade.Price(cost);
 
-        battle = caller.exeMode == "Battle" && result.rewards.Count > 0 ? InfoMission.Get("Signal", caller.missionId)!.name : "";
+        battle = caller.exeMode == IncidentMode.Battle && result.rewards.Count > 0 ? InfoMission.Get("Signal", caller.missionId)!.name : "";
         if (battle != "")
             Set(request, caller.id, answer);
         else
@@ -78,7 +78,7 @@ internal static class Signals
     {
         Set(request, 0, "");
         if (hasHelped)
-            Quests.Count(request, Quests.Call);
+            Quests.Count(request, Deed.Call);
     }
 
     /// <summary>Whoever is put off asks the same later. Those who called before that was written down go by the player's level.</summary>

@@ -15,9 +15,9 @@ internal static class StarMap
         }
     }
 
-    public static InfoStarMapPoint arena => Find(point => point.type == "Arena");
-    public static InfoStarMapPoint Place(string id) => Find(point => point.type == "Place" && $"{point.id}" == id);
-    public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == "Harbour" && Array.Exists(point.events, due => due.execParam == side));
+    public static InfoStarMapPoint arena => Find(point => point.type == StarMapPointType.Arena);
+    public static InfoStarMapPoint Place(string id) => Find(point => point.type == StarMapPointType.Place && $"{point.id}" == id);
+    public static InfoStarMapPoint Harbour(string side) => Find(point => point.type == StarMapPointType.Harbour && Array.Exists(point.events, due => due.execParam == side));
 
     /// <summary>Where nothing else is said, it is there from the start.</summary>
     public static bool IsOpen(string? condition, int won) => condition is null or "" || TextValue.Int(condition) <= won;

@@ -28,7 +28,7 @@ internal static class Tasks
     }
 
     /// <summary>Whoever played before there were medals has won each mission once at least.</summary>
-    private static int DoneBefore(Request request, string deed) => deed == Quests.Win ? request.lists.states.GetInt(PlayerNames.MissionPass) : 0;
+    private static int DoneBefore(Request request, string deed) => deed == Deed.Win ? request.lists.states.GetInt(PlayerNames.MissionPass) : 0;
 
     private static void Pay(Request request, InfoTask task)
     {

@@ -98,7 +98,7 @@ internal static class UnitRequests
                 request.trade.Price(ConfigPrice.GetUnitLevelUpMoneyCost(step, unit.research!.levelCostFactor));
         }
 
-        Quests.Count(request, Quests.Level, records.Sum(record => record.Whole("levelAdd")));
+        Quests.Count(request, Deed.Level, records.Sum(record => record.Whole("levelAdd")));
     }
 
     /// <summary>The game draws new pilots. They only have to be possible.</summary>

@@ -1,5 +1,5 @@
 /// <summary>The captain of a ready-made ship speaks as soon as it fights: "Ember_Kolm,KolmReturns", the ship and a text of "BattleDialog".</summary>
-[ParamNames(typeof(PrefabUnitDefine))]
+[ParamNames(typeof(PrefabUnitDefine)), ParamTexts("BattleDialog", 1)]
 public class BattleEventSpeech : BattleEvent
 {
     private const float Pause = 2;
@@ -36,6 +36,7 @@ public class BattleEventSpeech : BattleEvent
 }
 
 /// <summary>He asks, and the player may answer: "Ember_Kolm,KolmAsks,FlyOn|YouTurn". Each player is asked once.</summary>
+[ParamTexts("BattleDialog", 2), ParamTexts("BattleDialog", 2, numbersOf = 1)]
 public class BattleEventQuestion : BattleEventSpeech
 {
     private string[] _answers = [];

@@ -1,4 +1,5 @@
 /// <summary>Flies straight on and hits what it meets. It notes what lies ahead, flies on and strikes when it gets there.</summary>
+[Needs(nameof(speed))]
 public class BulletNormal(Bullet bullet) : BulletCtrlBase(bullet)
 {
     protected Vector3 direction;

@@ -1,3 +1,5 @@
+using System.Diagnostics.CodeAnalysis;
+
 /// <summary>
 /// Says what must exist for the value of a field, or for the names of records that have a file each: there it stands on their class.
 /// The content check looks, the game itself does not.
@@ -8,8 +10,8 @@ public abstract class ReferenceAttribute : Attribute
     /// <summary>Only values that begin like this are meant; the rest of them is the name: "PlayerItem." in "PlayerItem.FuelBox".</summary>
     public string prefix { get; init; } = "";
 
-    /// <summary>Stands between several names in one value.</summary>
-    public char separator { get; init; } = ',';
+    /// <summary>Any of these letters stands between several names in one value.</summary>
+    public string separators { get; init; } = ",";
 
     /// <summary>The member of the record that holds the first half of the name: effects are known by type and name.</summary>
     public string? within { get; init; }
@@ -29,10 +31,59 @@ public abstract class ReferenceAttribute : Attribute
 /// </summary>
 public sealed class IsNameAttribute : ReferenceAttribute;
 
-/// <summary>A smaller number would stop the game, or turn it around.</summary>
+/// <summary>
+/// A smaller number would stop the game, or turn it around. A record that leaves the number out has the one of its class, which is held
+/// to this as well.
+/// </summary>
 public sealed class AtLeastAttribute(float least) : ReferenceAttribute
 {
     public float least { get; } = least;
+}
+
+/// <summary>Records are numbered from 1 on without a gap: each but the first needs the one before it.</summary>
+public sealed class IsCountedAttribute : ReferenceAttribute;
+
+/// <summary>Nobody reads the value of such records, so that whoever wrote it expects something else than what happens.</summary>
+/// <param name="why">What counts in its place.</param>
+public sealed class HasNoEffectAttribute(string why) : ReferenceAttribute
+{
+    public string why { get; } = why;
+}
+
+/// <summary>The value names a neighbour: one of the records in a list that the nearest record around has.</summary>
+/// <param name="list">The member that holds the list.</param>
+/// <param name="name">The member by which its records are known.</param>
+public sealed class IsBesideAttribute(string list, string name) : ReferenceAttribute
+{
+    public string list { get; } = list;
+    public string name { get; } = name;
+}
+
+/// <summary>The value repeats this member of the record around: scripts take one for the other.</summary>
+public sealed class RepeatsAttribute(string member) : ReferenceAttribute
+{
+    public string member { get; } = member;
+}
+
+/// <summary>The value as a whole is written like the example.</summary>
+public sealed class HasFormAttribute : ReferenceAttribute
+{
+    public string pattern { get; }
+    public string example { get; }
+
+    public HasFormAttribute([StringSyntax(StringSyntaxAttribute.Regex)] string pattern, string example)
+    {
+        this.pattern = pattern;
+        this.example = example;
+        separators = "\0";
+    }
+}
+
+/// <summary>A script has a line for each value in a table of this name, such as its sign: <c>icons = { Win = "mission" }</c>.</summary>
+public sealed class IsInScriptAttribute(string script, string table) : ReferenceAttribute
+{
+    public string script { get; } = script;
+    public string table { get; } = table;
 }
 
 /// <summary>The value names a definition of this type, a member of an enumeration, or one of the texts that a static class lists.</summary>

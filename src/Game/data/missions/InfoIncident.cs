@@ -1,5 +1,11 @@
 using System.Xml.Serialization;
 
+/// <summary>What comes of an incident: words, words with a gain that nobody knows before, a battle, or a game of chance.</summary>
+public static class IncidentMode
+{
+    public const string Dialog = "Dialog", Question = "Question", Battle = "Battle", Game = "Game";
+}
+
 /// <summary>Something that a fleet meets on its way: a talk, a request, a battle.</summary>
 [XmlRoot("Incident")]
 public class InfoIncident
@@ -11,11 +17,15 @@ public class InfoIncident
     public static List<InfoIncident> list = [];
     public static Dictionary<string, List<InfoIncident>> dict = [];
 
-    [XmlAttribute] public string exeMode = "", exeParam = "";
-    [XmlAttribute, HasText("SignalName", "SignalCaller", "SignalWords", when = nameof(isCall))] public string name = "";
+    [XmlAttribute, RefersTo(typeof(IncidentMode))] public string exeMode = "";
+    [XmlAttribute] public string exeParam = "";
+    [XmlAttribute, HasText("SignalName", "SignalCaller", "SignalWords", when = nameof(isCall))]
+    [RefersTo(typeof(InfoIncidentList))]
+    public string name = "";
+
     [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
     [XmlAttribute, IsName] public int id;
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = "Battle")] public int missionId;
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = IncidentMode.Battle)] public int missionId;
     [XmlAttribute] public int weight, total, difficult;
     [XmlAttribute] public bool isRandomReward, isRandomConsume;
     [XmlElement("Reward")] public List<InfoReward> rewards = [];
@@ -24,7 +34,7 @@ public class InfoIncident
     [XmlElement("Result")] public IncidentResult[] result = [];
 
     /// <summary>Somebody who says something, not a game of chance.</summary>
-    public bool isCall => exeMode != "Game";
+    public bool isCall => exeMode != IncidentMode.Game;
 
     public static bool Init()
     {

@@ -31,7 +31,12 @@ public class InfoMissionList
     public class Mission
     {
         [XmlIgnore] public string missionType = "";
-        [XmlAttribute, IsName(within = nameof(missionType))] public int id;
+        
+        [XmlAttribute, IsName(within = nameof(missionType))]
+        [IsCounted(within = nameof(missionType), when = nameof(missionType), value = "")]
+        [IsCounted(within = nameof(missionType), when = nameof(missionType), value = ArenaRecord.Kind)]
+        public int id;
+
         [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
         [XmlAttribute] public int faction;
         [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
@@ -175,7 +180,10 @@ public class InfoMissionList
     {
         [XmlAttribute, IsClass("BattleEvent")] public string clazz = "";
         [XmlAttribute] public string param = "";
-        [XmlAttribute] public string? id, pre;
+        [XmlAttribute] public string? id;
+
+        /// <summary>Ids of others that have to be over before.</summary>
+        [XmlAttribute, IsBeside(nameof(Mission.extraEvents), nameof(id), separators = "&|")] public string? pre;
     }
 
     private static string Text(JsonNode json, string name) => VaelJSONObjectReader.ReadStr(json, name) ?? "";

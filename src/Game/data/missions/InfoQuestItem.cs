@@ -1,5 +1,11 @@
 using System.Xml.Serialization;
 
+/// <summary>How long an errand can wait.</summary>
+public static class QuestPeriod
+{
+    public const string Day = "Day", Week = "Week";
+}
+
 /// <summary>A task that the player is given, with what it costs and brings. Scripts decide what its free values mean.</summary>
 [XmlRoot("Quest")]
 public class InfoQuestItem
@@ -9,8 +15,12 @@ public class InfoQuestItem
     [XmlAttribute] public int preConditionId = -1;
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
     [XmlAttribute] public string name = "", lang = "", target = "";
-    [XmlAttribute, HasText("Quest")] public string? quest;
-    [XmlAttribute] public string? type, data, data2;
+
+    [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted))]
+    public string? quest;
+
+    [XmlAttribute, RefersTo(typeof(QuestPeriod))] public string? type;
+    [XmlAttribute] public string? data, data2;
     [XmlAttribute] public float value, value2, sort;
     [XmlAttribute] public bool enable = true;
     [XmlElement("Loot")] public InfoReward? loot;
@@ -20,6 +30,9 @@ public class InfoQuestItem
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public int missionId { get; set; }
     [XmlAttribute] public int count { get; set; } = 1;
     [XmlAttribute] public int paramInt { get; set; }
+
+    /// <summary>Else the player hands something over.</summary>
+    public bool isCounted => consumes is null;
 
     public bool isRandomReward => rewards?.Exists(r => r.isRandom) == true;
     public bool isRandomConsume => consumes?.Exists(c => c.isRandom) == true;

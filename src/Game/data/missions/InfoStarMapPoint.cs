@@ -1,5 +1,11 @@
 using System.Xml.Serialization;
 
+/// <summary>What a place of the star map can be.</summary>
+public static class StarMapPointType
+{
+    public const string Mission = "Mission", Harbour = "Harbour", Arena = "Arena", Place = "Place";
+}
+
 /// <summary>A place on the star map of the lobby, with what can happen there.</summary>
 [XmlRoot("Point")]
 public class InfoStarMapPoint
@@ -20,31 +26,57 @@ public class InfoStarMapPoint
 
     [XmlAttribute, HasAsset(typeof(Sprite), "hulls")] public string icon = "";
     [XmlAttribute, HasText("Mission", "MissionStory")] public string title = "";
-    [XmlAttribute] public string? type, position, category, flag;
+    [XmlAttribute, RefersTo(typeof(StarMapPointType))] public string? type;
+    [XmlAttribute, IsInScript("lobby/Missions", "signs")] public string? category;
+
+    /// <summary>From the lower edge of the map, in its middle.</summary>
+    [XmlAttribute, HasForm(@"^-?\d+,-?\d+$", "-300,510")] public string? position;
+
+    /// <summary>What the map has to remember before the place is there: "Lamp=Lit".</summary>
+    [XmlAttribute] public string? flag;
 
     /// <summary>The mission that has to be won before.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string? condition;
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")]
+    [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(type), value = StarMapPointType.Mission)]
+    public string? condition;
 
     [XmlElement("Event")] public InfoStarMapEvent[] events = [];
+}
+
+/// <summary>What an event does: a battle, the life of a harbour, or a question with its answers.</summary>
+public static class StarMapEventMode
+{
+    public const string Mission = "Mission", Harbour = "Harbour", Ask = "Ask";
 }
 
 /// <summary>Something that happens at a place of the star map.</summary>
 [XmlRoot("Event")]
 public class InfoStarMapEvent
 {
-    [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = "Ask")]
+    [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = StarMapEventMode.Ask)]
     public int id = 1;
 
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string condition = "";
-    [XmlAttribute] public string execMode = "";
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")]
+    [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(execMode), value = StarMapEventMode.Mission)]
+    public string condition = "";
+
+    [XmlAttribute, RefersTo(typeof(StarMapEventMode))] public string execMode = "";
 
     [XmlAttribute]
-    [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = "Mission")]
-    [RefersTo(typeof(InfoPlayerRenown), when = nameof(execMode), value = "Harbour")]
+    [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = StarMapEventMode.Mission)]
+    [Repeats(nameof(InfoStarMapPoint.id), when = nameof(execMode), value = StarMapEventMode.Mission)]
+    [RefersTo(typeof(InfoPlayerRenown), when = nameof(execMode), value = StarMapEventMode.Harbour)]
     public string execParam = "";
 
     [XmlAttribute] public string execParam2 = "", completeMode = "";
-    [XmlAttribute, RefersTo(typeof(ZTDialogStage))] public string preDialog = "", completeDialog = "";
+    [XmlAttribute, RefersTo(typeof(ZTDialogStage))] public string preDialog = "";
+
+    /// <summary>A scene. The first victory in a mission tells a story instead, which types itself.</summary>
+    [XmlAttribute]
+    [RefersTo(typeof(ZTDialogStage), when = nameof(execMode), value = StarMapEventMode.Ask)]
+    [HasText("Default", when = nameof(execMode), value = StarMapEventMode.Mission)]
+    public string completeDialog = "";
+
     [XmlElement("Result")] public InfoStarMapEventResult[] results = [];
 
     public InfoStarMapEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
@@ -61,7 +93,8 @@ public class InfoStarMapEventResult
     [XmlAttribute] public string guideStage = "";
 
     /// <summary>Where a victory leads; of a story, the event that comes then.</summary>
-    [XmlAttribute, RefersTo(typeof(InfoStarMapPoint), when = nameof(InfoStarMapEvent.execMode), value = "Mission")]
+    [XmlAttribute, RefersTo(typeof(InfoStarMapPoint), when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Mission)]
+    [IsBeside(nameof(InfoStarMapPoint.events), nameof(InfoStarMapEvent.id), when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Ask)]
     public int next;
 
     [XmlElement("Reward")] public InfoReward[] rewards = [];

@@ -17,8 +17,13 @@ public abstract class InfoGoods
     [XmlAttribute, Goods, RefersTo(typeof(PartDefine), prefix = "Blueprint.")] public string name { get; set; } = "";
 
     [XmlAttribute] public int quality { get; set; } = -1;
-    [XmlAttribute, AtLeast(0)] public int amount { get; set; }
+    
+    [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(needsAmount))] public int amount { get; set; }
+
     [XmlAttribute] public int partStar { get; set; }
+
+    /// <summary>Without one nobody would get anything.</summary>
+    public virtual bool needsAmount => false;
 
     public int GetAmount(int x, int y) => growth?.Calc(x, y) ?? amount;
 

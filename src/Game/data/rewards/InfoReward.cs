@@ -25,6 +25,10 @@ public class InfoReward : InfoGoods
         partTemplate = json.Text("partTemplate", "pt", partTemplate);
     }
 
+    // Ships come one by one. What has no name is drawn, with its amount.
+    public override bool needsAmount => growth is null && clazz != RewardClazz.CustomUnit
+        && (clazz == RewardClazz.PlayerBaseExp || name != "" || partMode != RewardPartMode._Error);
+
     [XmlAttribute, RefersTo(typeof(InfoPartTemplate))] public string partTemplate { get; set; } = "";
 
     /// <summary>The amount, by chance where <see cref="randomMinAmout"/> says so.</summary>

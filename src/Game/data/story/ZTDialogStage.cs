@@ -32,7 +32,7 @@ public enum BgEffect
 /// <summary>One line, and how the screen looks while it is said.</summary>
 public class ZTDialogItem
 {
-    [XmlAttribute("i")] public int actorId;
+    [XmlAttribute("i"), IsBeside(nameof(ZTDialogStage.dialogActors), nameof(DialogActor.actorId))] public int actorId;
     [XmlText] public string content = "";
     [XmlAttribute] public string face = "", uiShow = "", background = "";
 

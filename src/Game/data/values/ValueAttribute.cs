@@ -19,6 +19,13 @@ public sealed class ValuesForAttribute(Type type) : Attribute
     public Type type { get; } = type;
 }
 
+/// <summary>Without this word in its definition nothing would come of it.</summary>
+[AttributeUsage(AttributeTargets.Class, AllowMultiple = true)]
+public sealed class NeedsAttribute(string word) : Attribute
+{
+    public string word { get; } = word;
+}
+
 /// <summary>A number that keeps its layers apart, for screens that tell where it comes from. A field of such a type always grows.</summary>
 public interface ILayeredValue
 {

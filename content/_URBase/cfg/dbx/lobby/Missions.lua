@@ -35,8 +35,8 @@ function Missions.Waiting()
     return count
 end
 
--- What there is to do at places that have no sign of their own.
-Missions.signs = { Battle = "crosshair", Story = "search" }
+-- What there is to do at a place, by its category.
+Missions.signs = { Battle = "crosshair", Story = "search", Harbour = "shop" }
 
 function Missions.Module(point) return _G[point.openModule] or error("Nothing opens the point " .. point.id .. ": " .. point.openModule) end
 
@@ -56,9 +56,9 @@ function Missions.AreAllWon() return Missions.IsWon(Missions.Next()) end
 function Missions.Of(point) return InfoMission.Get(math.tointeger(tonumber(point.events[0].execParam))) end
 function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end
 
--- The last one tells what came of it all.
+-- The one that ended the story tells what came of it all.
 function Missions.Story(point)
-    local isEnd = point == Missions.points[#Missions.points] and Missions.AreAllWon()
+    local isEnd = point.events[0].completeDialog ~= "" and Missions.IsWon(point)
     return VaelLocalization.GetScene("MissionStory", isEnd and "End" or point.title)
 end
 

@@ -21,11 +21,8 @@ end
 
 function Harbour.ShowPoint(row, point)
     local side = Harbour.Side(point)
-    row:Picture("Station", "hulls", point.icon)
-    row:Color("Station", Harbour.colors[side.name])
+    Missions.ShowPoint(row, point, Harbour.colors[side.name], function() Harbour.Show(point) end)
     row:Picture("Sign", "GUI/PlayerRenownIcon", side.name)
-    row:Text("Text", Missions.Name(point))
-    row:OnTap("", function() Harbour.Show(point) end)
 end
 
 function Harbour.Show(point)

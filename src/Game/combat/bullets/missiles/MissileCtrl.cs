@@ -2,6 +2,7 @@
 /// What all missiles share: they fly where they look, perhaps turn after their target, end once, and fade for a moment before
 /// they can be used again. Being shot down ends them in the same way.
 /// </summary>
+[Needs(nameof(speed))]
 public abstract class MissileCtrl(Bullet bullet) : BulletCtrlBase(bullet)
 {
     protected const UnitType AllUnits = UnitType.LvSmall | UnitType.LvLarge;
