@@ -44,7 +44,8 @@ public class CampaignTest : SessionTest
     [TestCase(1, "New on the star map: Bad company", false)]
     [TestCase(4, "Somebody is calling.", false)]
     [TestCase(12, "The lane stays open as long as you fly it.\nFrom now on victories bring service points, and those bring gifts: see your badge, top left.", true)]
-    public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd)
+    [TestCase(4, "Somebody is calling.", true, "Missions.Find(4).events[0].completeDialog = 'S1'")]
+    public void AFirstVictoryTellsWhatComesNext(int mission, string news, bool isEnd, string change = "")
     {
         LogIn();
         AwaitRest();
@@ -54,6 +55,7 @@ public class CampaignTest : SessionTest
             local pass = ZTWorldData.states:Get("MissionPass")
             pass.valueInt = {mission - 1}
             Missions.Load()
+            {change}
             function Victory.Claim() pass.valueInt = {mission} end
             StartCoroutine(function() Settlement.Run(InfoMission.Get({mission}), BattleResult.Won) end)
             """, "test");

@@ -6,13 +6,13 @@ function Settlement.Run(mission, result, offer)
     Settlement.rewards, Settlement.found = nil, nil
     local seconds = math.ceil(BattleFramework.gameTimer)
     if result == BattleResult.Left then return end
-    local isWon, news, isEnd, isCampaign = result == BattleResult.Won, "", false, mission.missionType == ""
+    local isWon, news, story, isCampaign = result == BattleResult.Won, "", "", mission.missionType == ""
     if isWon then
         local isFirst = isCampaign and Missions.Passed() < mission.id
         local isHarder = isCampaign and mission.difficulty > 0 and mission.difficulty > Missions.Hardest(mission.id)
         local saved = mission.missionType == "Signal" and ZTWorldData.scStates:GetStr("Signal")
         Settlement.rewards, Settlement.found = Victory.Claim(mission, offer, Wrecks.beaten, Deeds.Text())
-        isEnd = isFirst and Missions.AreAllWon()
+        if isFirst then story = Missions.Find(mission.id).events[0].completeDialog end
         if mission.missionType == "Arena" then
             local place = ArenaRecord.own.place     -- the server may still write the new one
             news = VaelLocalization.FormatUI("Arena", "Won", place > 0 and math.min(place, mission.id) or mission.id)
@@ -42,7 +42,7 @@ function Settlement.Run(mission, result, offer)
     BattleResultWindow.Show(isWon, VaelLocalization.GetScene("Mission", mission.name), news, Settlement.rewards,
         isWon and "" or LobbyMainLua.Unused(mission), Settlement.found, not isWon and Settlement.Help(mission) or "")
     Until(function() return not BattleResultWindow.isOpen end)
-    if isEnd then Settlement.TellEnd() end
+    if story ~= "" then Settlement.Tell(story) end
     LobbyMainLua.AfterBattle(BattleResultWindow.choice, mission)
 end
 
@@ -51,11 +51,11 @@ function Settlement.Help(mission) return VaelLocalization.GetNullIfNull("MissedT
 
 function Settlement.Time(seconds) return ("%d:%02d"):format(seconds // 60, seconds % 60) end
 
--- The campaign is won.
-function Settlement.TellEnd()
+-- The mission that ends the campaign names its last words.
+function Settlement.Tell(story)
     local isOver = false
-    local story = VaelModalDialogManager.ShowWindow("MessageBoxEnd")
-    story:SetExitCallback(function() isOver = true end)
-    story:GetComponent(ZTMsgBoxStory):Init("S1")
+    local box = VaelModalDialogManager.ShowWindow("MessageBoxEnd")
+    box:SetExitCallback(function() isOver = true end)
+    box:GetComponent(ZTMsgBoxStory):Init(story)
     Until(function() return isOver end)
 end
