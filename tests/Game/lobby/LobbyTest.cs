@@ -68,7 +68,13 @@ public class LobbyTest : SessionTest
         pages.Show("Mail");
         Run(seconds: 2);
         ExpectError(fault);
-        Assert.That(pages.curPage!.GoBack());
+        pages.curPage!.ChangeSubWindow("Letter", funcGoBack: () => { });
+        pages.curPage.ExecuteBackFromSubWindow();
+        Run(seconds: 1);
+        ExpectErrors();
+        Assert.That(pages.curPage.GoBack());
+        Run(seconds: 1);
+        Assert.That(pages.curPageName, Is.EqualTo("Base"));
     }
 
     /// <summary>It would lie over the first screens, and ask for things that are gone.</summary>

@@ -96,7 +96,7 @@ public partial class LobbyPagePanel
         if (_backups.Count > 0)
             _backups.RemoveAt(_backups.Count - 1);
         ChangeSubWindowFlat(before, itsData);
-        RestoreSubWindow(before, itsData);
+        Restore();
     }
 
     /// <summary>Takes the way back away; the caller shows what was before.</summary>

@@ -105,6 +105,11 @@ public partial class LobbyPagePanel : EngineComponent
     private void Appear()
     {
         Guard(() => Show(subWindow, data));
+        Restore();
+    }
+
+    private void Restore()
+    {
         if (!Guard(() => RestoreSubWindow(subWindow, data)))
             ShowPageGoBackButton();
     }
