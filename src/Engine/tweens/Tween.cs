@@ -89,9 +89,12 @@ public abstract partial class Tween
         {
             _isBegun = true;
             if (!_isPart)
+            {
                 Claim();
-            if (wholeLength == double.PositiveInfinity && target is null && _owner is null)
-                throw new InvalidOperationException("What plays without end needs an owner, with whom it ends: For(owner).");
+                if (wholeLength == double.PositiveInfinity && target is null && _owner is null)
+                    throw new InvalidOperationException("What plays without end needs an owner, with whom it ends: For(owner).");
+            }
+
             Begin();
             Tell(onBegin);
         }

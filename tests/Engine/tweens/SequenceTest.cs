@@ -63,6 +63,7 @@ public class SequenceTest : EngineTest
     {
         var owner = new SceneObject();
         new Sequence().Wait(0.5f).Call(Say("turn")).Loop().For(owner);
+        new Sequence().Add(Tween.Value(0, 1, 0.5f, static _ => { }).Loop(LoopMode.GoOn)).For(owner);
         Run(seconds: 0.8f);
         owner.Destroy();
         Run(seconds: 2);
