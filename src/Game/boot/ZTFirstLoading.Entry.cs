@@ -111,6 +111,7 @@ public partial class ZTFirstLoading
             yield break;
 
         ResetTempWatch();
+        VaelLog.Debug($"#URUpdate# Start : {_entry.urindexURL} | {_entry.urdataURL}");
 
         // Where there is no address, there are no updates.
         VaelURConfig.updateMode = _entry.urindexURL != "" && !skipsUpdate;
