@@ -44,9 +44,9 @@ public abstract class OperButton : VaelNetButton
         textTitle.Live()?.text = _word;
         textTips.Live()?.text = "";
         if (buttonInfo.onClickAsyncResult is { } onResult)
-            AddListenerAysncResult(buttonInfo.onClick, onResult + OnClickPostRefresh, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+            AddListenerAysncResult(buttonInfo.onClick, onResult + OnClickPostRefresh, buttonInfo.onCheck, OnClickError);
         else
-            AddListener(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onCheck, ZTUIUtils.ButtonClickError);
+            AddListener(buttonInfo.onClick + OnClickPostRefresh, buttonInfo.onCheck, OnClickError);
         clickAudio = buttonInfo.audioClick;
         errorAudio = buttonInfo.audioError;
         UpdateState();
@@ -56,6 +56,9 @@ public abstract class OperButton : VaelNetButton
 
     /// <summary>What the click began is done.</summary>
     public virtual void OnClickPostRefresh(VaelButton button, object? data) => RefreshWindowAndSource();
+
+    /// <summary>Says why it can't be done.</summary>
+    public virtual void OnClickError(VaelButton button) => ZTUIUtils.ButtonClickError(button);
 
     /// <summary>The card shows what is true now, and all its buttons ask whether they may be used.</summary>
     public void RefreshWindowAndSource()
