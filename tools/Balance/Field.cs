@@ -9,6 +9,16 @@ public static class Field
     {
         GameLoop.Reset();
         EngineLog.handler = new Faults();
+        Load();
+        lua.Run("function Lessons.Check() end", "Balance");
+        // Scripts leave little behind in a battle: looking through all of their objects again and again took a fifth of the time.
+        lua.Run("collectgarbage('setpause', 1000)", "Balance");
+        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(cards);
+    }
+
+    /// <summary>All that the game reads before anybody plays.</summary>
+    public static void Load()
+    {
         VaelFacade.Init();
         VaelResourceManager.Create_Resources();
         GameLoader.LoadTexts("English");
@@ -18,10 +28,6 @@ public static class Field
         _ = new LuaWrapBindImplement();
         VaelLuaClient.Create().Init();
         VaelLuaClient.instance.Call("GameLoaderLua.OnGlobalLoaded");
-        lua.Run("function Lessons.Check() end", "Balance");
-        // Scripts leave little behind in a battle: looking through all of their objects again and again took a fifth of the time.
-        lua.Run("collectgarbage('setpause', 1000)", "Balance");
-        BattleHumanMainUnitSelect.MainUnitChangeAutoControl(cards);
     }
 
     /// <summary>One battle from its first frame to its result, or to the limit.</summary>

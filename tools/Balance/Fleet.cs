@@ -11,14 +11,18 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
 
     /// <summary>
     /// A starter never spends anything. Fitting is who spends all that his victories brought: levels for everything, but metal for few
-    /// stars; strong is who has played half as many missions more than needed.
+    /// stars; strong is who has played half as many missions more than needed. Advised is who does what the game tells him, and nothing else.
     /// </summary>
     public static readonly Fleet[] all =
     [
         new("starter", _ => (1, 0, 0)),
         new("fitting", mission => (mission, Math.Max(Math.Min(1, mission / 5), StarsFor(mission)), Math.Max(mission / 10, StarsFor(mission)))),
         new("strong", mission => (mission + 3, mission / 4 + 1, mission / 4 + 1)),
+        new("advised", _ => default),
     ];
+
+    /// <summary>Its ships are those of a <see cref="Career"/>.</summary>
+    public bool isAdvised => name == "advised";
 
     /// <summary>One of them, or one with other levels: "fitting-3", "starter+2".</summary>
     public static Fleet Named(string name)
@@ -41,7 +45,13 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
     /// <summary>Gives the ships to the player. Their numbers begin with 1. Where ore is wanted, one of them can dig.</summary>
     public void Build(InfoMissionList.Mission mission)
     {
-        var (level, hullStar, star) = grown(mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel);
+        if (isAdvised)
+        {
+            Career.Return(StageOf(mission));
+            return;
+        }
+
+        var (level, hullStar, star) = grown(StageOf(mission));
         var digs = mission.wantsOre;
         foreach (var ship in _ships.Take(size))
         {
@@ -61,6 +71,9 @@ public record Fleet(string name, Func<int, (int level, int hullStar, int star)> 
             }
         }
     }
+
+    /// <summary>Before which mission a player has the fleet for this one.</summary>
+    public static int StageOf(InfoMissionList.Mission mission) => mission is { missionType: "", difficulty: 0 } ? mission.id : mission.unitLevel;
 
     /// <summary>The fewest with which a part can have this level.</summary>
     private static int StarsFor(int level) => Math.Max(0, (level - 8) / 3);

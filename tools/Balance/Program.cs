@@ -4,7 +4,7 @@
 //
 // RUNS      battles for each mission and fleet; 100 if left out. The n-th battle has the same chances after each change of the tables
 // MISSIONS  such as 1,2,3 or 4-12; all if left out or "all"; "signals" for the battles that somebody calls for, "arena" for its fleets
-// FLEETS    starter, fitting, strong (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
+// FLEETS    starter, fitting, strong, advised (see Fleet.cs), or several with commas; all if left out or "all". fitting-3 has grown three levels less
 // OLD=NEW   puts the part NEW into each place of OLD in these ships, such as WL_Needler=WL_Flak: to see what it does there. Ships change
 //           in the same way: MF_ChangJian_Newbie2=Yard_Lantern
 // ships=    how many go, up to 5: three if left out
@@ -32,6 +32,8 @@ PosixSignal[] breaks = [PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIG
 var watches = breaks.Select(signal => PosixSignalRegistration.Create(signal, _ => folder.Delete(recursive: true))).ToList();
 try
 {
+    if (places.Length < 3 || places[2] == "all" || places[2].Contains("advised"))
+        Career.Play();
     Field.Open(cards: args.Contains("cards"));
     foreach (var swap in args.Where(word => word.Contains('=')).Select(word => word.Split('=')))
         Fleet.swaps[swap[0]] = swap[1];
@@ -68,6 +70,8 @@ void Measure(InfoMissionList.Mission mission, Fleet fleet)
     for (var run = 1; run <= runs; run++)
         Field.Fight(mission, fleet, run, tally, oddities);
     tally.Print($"{mission.id + " " + VaelLocalization.GetScene("Mission", mission.name),-20}{fleet.name,-10}");
+    if (fleet.isAdvised)
+        Console.WriteLine("  " + Career.About(Fleet.StageOf(mission)));
     Console.WriteLine(FormattableString.Invariant($"  {tally.seconds / clock.Elapsed.TotalSeconds:0} times faster than real time\n"));
     oddities?.Print();
     tally.sceneObject.Destroy();
