@@ -3,20 +3,68 @@ using System.Text.RegularExpressions;
 /// <summary>Scripts are read when the game first needs them, and pages made: a mistake in one would wait there for a player.</summary>
 internal static partial class ScriptCheck
 {
-    public static IEnumerable<Mistake> Run(string content)
+    private const string Scripts = "_URBase/cfg/dbx", Pages = "GUI/Page";
+
+    public static IEnumerable<Mistake> Run(string content) =>
+    [
+        .. from file in Files(content, "*.lua") from mistake in OfScript(content, file.name, file.text) select mistake,
+        .. from file in Files(content, "*.xml") where file.name.StartsWith("GUI/") from mistake in OfTemplate(content, file.name, file.text) select mistake,
+    ];
+
+    private static IEnumerable<Mistake> OfScript(string content, string name, string code)
     {
-        foreach (var file in Directory.EnumerateFiles(content, "*.lua", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        if (LuaMachine.FindMistake(code) is var (line, text))
+            yield return new Mistake(name, line, $"cannot be read: {text}");
+        foreach (var mistake in DeadEnds(content, name, code, WayToPage(), Pages, ".xml").Concat(DeadEnds(content, name, code, WayToScript(), Scripts, ".lua")))
+            yield return mistake;
+    }
+
+    private static IEnumerable<Mistake> OfTemplate(string content, string name, string template)
+    {
+        foreach (var mistake in DeadEnds(content, name, template, ScriptOfTemplate(), Scripts, ".lua"))
+            yield return mistake;
+        var page = name.StartsWith(Pages) ? Templates.Find(Path.ChangeExtension(name, null)) : null;
+        if (page != null && page.Get<LobbyPagePanel>() == null)
+            yield return new Mistake(name, 0, "has no <LobbyPagePanel />, so that no way leads there");
+
+        foreach (Match use in ScriptOfTemplate().Matches(template))
         {
-            var (name, code) = (Path.GetRelativePath(content, file).Replace('\\', '/'), File.ReadAllText(file));
-            if (LuaMachine.FindMistake(code) is var (wrong, text))
-                yield return new Mistake(name, wrong, $"cannot be read: {text}");
-            foreach (Match way in WayToPage().Matches(code))
-                if (!File.Exists(Path.Combine(content, "GUI", "Page", way.Groups[1].Value + ".xml")))
-                    yield return new Mistake(name, code.AsSpan(0, way.Index).Count('\n') + 1, $"{way.Value}\"): there is no page GUI/Page/{way.Groups[1].Value}.xml"
-                        + Suggestion.For(way.Groups[1].Value, Directory.EnumerateFiles(Path.Combine(content, "GUI", "Page")).Select(Path.GetFileNameWithoutExtension)!));
+            var (script, type) = ($"{Scripts}/{use.Groups["to"].Value}.lua", use.Groups["class"].Value);
+            if (!File.Exists($"{content}/{script}"))
+                continue;
+            var code = File.ReadAllText($"{content}/{script}");
+            if (!code.Contains($"Class(\"{type}\""))
+                yield return new Mistake(name, LineOf(use, template), $"luaClassName=\"{type}\": {script} has no such class");
+            foreach (Match part in PartOfPage().Matches(code))
+                if (page != null && page.transform.Find(part.Groups["to"].Value) == null)
+                    yield return new Mistake(script, LineOf(part, code), $"\"{part.Groups["to"].Value}\": {name} has nothing there");
         }
     }
 
-    [GeneratedRegex("""\bGoTo\("(\w+)(?=")""")]
+    /// <summary>Names of files that don't exist.</summary>
+    private static IEnumerable<Mistake> DeadEnds(string content, string name, string text, Regex ways, string folder, string ending) =>
+        from way in ways.Matches(text)
+        let file = $"{folder}/{way.Groups["to"].Value}{ending}"
+        where !File.Exists($"{content}/{file}")
+        let beside = new DirectoryInfo(Path.GetDirectoryName($"{content}/{file}")!)
+        select new Mistake(name, LineOf(way, text), $"\"{way.Groups["to"].Value}\": there is no {file}"
+            + Suggestion.For(Path.GetFileNameWithoutExtension(file), beside.Exists ? beside.GetFiles().Select(other => Path.GetFileNameWithoutExtension(other.Name)) : []));
+
+    private static IEnumerable<(string name, string text)> Files(string content, string pattern) =>
+        from file in Directory.EnumerateFiles(content, pattern, SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        select (Path.GetRelativePath(content, file).Replace('\\', '/'), File.ReadAllText(file));
+
+    private static int LineOf(Match match, string text) => text.AsSpan(0, match.Groups["to"].Index).Count('\n') + 1;
+
+    [GeneratedRegex("""\bGoTo\("(?<to>\w+)["]""")]
     private static partial Regex WayToPage();
+
+    [GeneratedRegex("""^\s*require "(?<to>[\w/]+)["]""", RegexOptions.Multiline)]
+    private static partial Regex WayToScript();
+
+    [GeneratedRegex("""\bself\.view:\w+\("(?<to>[^"]+)["](?=[,)])""")]
+    private static partial Regex PartOfPage();
+
+    [GeneratedRegex("""luaFile="(?<to>[^"]+)" luaClassName="(?<class>[^"]+)["]""")]
+    private static partial Regex ScriptOfTemplate();
 }

@@ -43,6 +43,18 @@ public sealed class AtLeastAttribute(float least) : ReferenceAttribute
 /// <summary>Records are numbered from 1 on without a gap: each but the first needs the one before it.</summary>
 public sealed class IsCountedAttribute : ReferenceAttribute;
 
+/// <summary>A record is no use without it.</summary>
+public sealed class IsNeededAttribute : ReferenceAttribute;
+
+/// <summary>There is no room for more of them.</summary>
+public sealed class AtMostAttribute(int most) : ReferenceAttribute
+{
+    public int most { get; } = most;
+}
+
+/// <summary>No neighbour in the same list has the same value: the first of them would always be taken for the other.</summary>
+public sealed class IsAloneAttribute : ReferenceAttribute;
+
 /// <summary>Nobody reads the value of such records, so that whoever wrote it expects something else than what happens.</summary>
 /// <param name="why">What counts in its place.</param>
 public sealed class HasNoEffectAttribute(string why) : ReferenceAttribute

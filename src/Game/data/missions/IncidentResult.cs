@@ -4,7 +4,7 @@ using System.Xml.Serialization;
 [XmlRoot("Result")]
 public class IncidentResult
 {
-    [XmlAttribute, HasText("SignalAnswer", after = nameof(InfoIncident.name), when = nameof(InfoIncident.isCall))] public string value = "";
+    [XmlAttribute, HasText("SignalAnswer", after = nameof(InfoIncident.name), when = nameof(InfoIncident.isCall)), IsAlone, IsNeeded] public string value = "";
     [XmlElement("Reward")] public List<InfoReward> rewards = [];
     [XmlElement("Consume")] public List<InfoConsume> consumes = [];
 }

@@ -17,7 +17,7 @@ public class InfoGenericEvent
 [XmlRoot("Result")]
 public class InfoGenericEventResult
 {
-    [XmlAttribute, HasText("HarbourAnswer", after = nameof(InfoGenericEvent.name))] public string name = "";
+    [XmlAttribute, HasText("HarbourAnswer", after = nameof(InfoGenericEvent.name)), IsAlone, IsNeeded] public string name = "";
     [XmlAttribute] public string langText = "", paramString = "";
     [XmlAttribute] public int paramInt;
     [XmlAttribute] public float paramFloat;

@@ -17,7 +17,7 @@ public class InfoIncident
     public static List<InfoIncident> list = [];
     public static Dictionary<string, List<InfoIncident>> dict = [];
 
-    [XmlAttribute, RefersTo(typeof(IncidentMode))] public string exeMode = "";
+    [XmlAttribute, RefersTo(typeof(IncidentMode)), IsNeeded] public string exeMode = "";
     [XmlAttribute] public string exeParam = "";
     [XmlAttribute, HasText("SignalName", "SignalCaller", "SignalWords", when = nameof(isCall))]
     [RefersTo(typeof(InfoIncidentList))]
@@ -26,12 +26,16 @@ public class InfoIncident
     [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
     [XmlAttribute, IsName] public int id;
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = IncidentMode.Battle)] public int missionId;
-    [XmlAttribute] public int weight, total, difficult;
+    
+    /// <summary>How often somebody calls, beside all others.</summary>
+    [XmlAttribute, AtLeast(1, when = nameof(isCall))] public int weight;
+
+    [XmlAttribute] public int total, difficult;
     [XmlAttribute] public bool isRandomReward, isRandomConsume;
     [XmlElement("Reward")] public List<InfoReward> rewards = [];
     [XmlElement("Consume")] public List<InfoConsume> consumes = [];
     [XmlElement("PlayController")] public InfoController? controller;
-    [XmlElement("Result")] public IncidentResult[] result = [];
+    [XmlElement("Result"), IsNeeded] public IncidentResult[] result = [];
 
     /// <summary>Somebody who says something, not a game of chance.</summary>
     public bool isCall => exeMode != IncidentMode.Game;

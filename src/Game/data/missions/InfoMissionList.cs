@@ -38,7 +38,7 @@ public class InfoMissionList
         public int id;
 
         [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
-        [XmlAttribute] public int faction;
+        [XmlAttribute, AtLeast(1)] public int faction;
         [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
         [XmlAttribute] public int unitLevel = 1;
         [XmlAttribute] public int unitStar;
@@ -129,7 +129,7 @@ public class InfoMissionList
     /// <summary>When a mission is won and when it is lost.</summary>
     public class Quest
     {
-        [XmlAttribute, IsClass("BattleResultCondition")] public string quest = "", loseQuest = "";
+        [XmlAttribute, IsClass("BattleResultCondition"), IsNeeded] public string quest = "", loseQuest = "";
         [XmlAttribute] public string questParam = "";
         [XmlAttribute] public string loseQuestParam = "0";
 
@@ -145,7 +145,7 @@ public class InfoMissionList
         [XmlAttribute] public string creator = "", param = "";
 
         /// <summary>Null for an empty place.</summary>
-        [XmlElement("Unit")] public List<Unit?> units = [];
+        [XmlElement("Unit"), AtMost(5)] public List<Unit?> units = [];
 
         /// <summary>Creators ask for ships by place, so the first three places exist, filled or not.</summary>
         public void KeepPlaces()

@@ -16,12 +16,13 @@ public class InfoQuestItem
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";
     [XmlAttribute] public string name = "", lang = "", target = "";
 
-    [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted))]
+    [XmlAttribute, HasText("Quest"), IsInScript("lobby/QuestsPage", "icons"), RefersTo(typeof(Deed), when = nameof(isCounted)), IsNeeded]
     public string? quest;
 
-    [XmlAttribute, RefersTo(typeof(QuestPeriod))] public string? type;
+    [XmlAttribute, RefersTo(typeof(QuestPeriod)), IsNeeded] public string? type;
     [XmlAttribute] public string? data, data2;
-    [XmlAttribute] public float value, value2, sort;
+    [XmlAttribute, AtLeast(1)] public float value;
+    [XmlAttribute] public float value2, sort;
     [XmlAttribute] public bool enable = true;
     [XmlElement("Loot")] public InfoReward? loot;
     [XmlElement("Reward")] public List<InfoReward>? rewards;

@@ -17,20 +17,21 @@ public class InfoStarMapPoint
     [XmlAttribute] public int recommend;
 
     /// <summary>The script that opens it, where it is no mission.</summary>
-    [XmlAttribute, HasAsset(typeof(TextAsset), "_URBase/cfg/dbx/windows")] public string openModule = "";
+    [XmlAttribute, HasAsset(typeof(TextAsset), "_URBase/cfg/dbx/windows"), IsNeeded(when = nameof(isMission), value = false)]
+    public string openModule = "";
 
     [XmlAttribute] public string randomType = "";
 
     /// <summary>Says below its name what it is.</summary>
     [XmlAttribute, HasText("MapLabel")] public string label = "";
 
-    [XmlAttribute, HasAsset(typeof(Sprite), "hulls")] public string icon = "";
-    [XmlAttribute, HasText("Mission", "MissionStory")] public string title = "";
-    [XmlAttribute, RefersTo(typeof(StarMapPointType))] public string? type;
-    [XmlAttribute, IsInScript("lobby/Missions", "signs")] public string? category;
+    [XmlAttribute, HasAsset(typeof(Sprite), "hulls"), IsNeeded] public string icon = "";
+    [XmlAttribute, HasText("Mission", "MissionStory"), IsNeeded] public string title = "";
+    [XmlAttribute, RefersTo(typeof(StarMapPointType)), IsNeeded] public string? type;
+    [XmlAttribute, IsInScript("lobby/Missions", "signs"), IsNeeded] public string? category;
 
     /// <summary>From the lower edge of the map, in its middle.</summary>
-    [XmlAttribute, HasForm(@"^-?\d+,-?\d+$", "-300,510")] public string? position;
+    [XmlAttribute, HasForm(@"^-?\d+,-?\d+$", "-300,510"), IsNeeded] public string? position;
 
     /// <summary>What the map has to remember before the place is there: "Lamp=Lit".</summary>
     [XmlAttribute] public string? flag;
@@ -40,7 +41,9 @@ public class InfoStarMapPoint
     [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(type), value = StarMapPointType.Mission)]
     public string? condition;
 
-    [XmlElement("Event")] public InfoStarMapEvent[] events = [];
+    [XmlElement("Event"), IsNeeded(when = nameof(isMission))] public InfoStarMapEvent[] events = [];
+
+    public bool isMission => type == StarMapPointType.Mission;
 }
 
 /// <summary>What an event does: a battle, the life of a harbour, or a question with its answers.</summary>
@@ -53,14 +56,14 @@ public static class StarMapEventMode
 [XmlRoot("Event")]
 public class InfoStarMapEvent
 {
-    [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = StarMapEventMode.Ask)]
+    [XmlAttribute, HasText("PlaceName", "PlaceWords", after = nameof(InfoStarMapPoint.title), when = nameof(execMode), value = StarMapEventMode.Ask), IsAlone]
     public int id = 1;
 
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")]
     [HasNoEffect("a mission opens with the victory in the one before it", when = nameof(execMode), value = StarMapEventMode.Mission)]
     public string condition = "";
 
-    [XmlAttribute, RefersTo(typeof(StarMapEventMode))] public string execMode = "";
+    [XmlAttribute, RefersTo(typeof(StarMapEventMode)), IsNeeded] public string execMode = "";
 
     [XmlAttribute]
     [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = StarMapEventMode.Mission)]
@@ -77,7 +80,7 @@ public class InfoStarMapEvent
     [HasText("Default", when = nameof(execMode), value = StarMapEventMode.Mission)]
     public string completeDialog = "";
 
-    [XmlElement("Result")] public InfoStarMapEventResult[] results = [];
+    [XmlElement("Result"), IsNeeded(when = nameof(execMode), value = StarMapEventMode.Ask)] public InfoStarMapEventResult[] results = [];
 
     public InfoStarMapEventResult? GetResult(string name) => Array.Find(results, r => r.name == name);
 
@@ -88,8 +91,12 @@ public class InfoStarMapEvent
 [XmlRoot("Result")]
 public class InfoStarMapEventResult
 {
-    [XmlAttribute] public string name = "", saveName = "", saveValue = "", stateChange = "";
-    [XmlAttribute, HasText("PlaceAnswer")] public string langText = "";
+    [XmlAttribute, IsAlone] public string name = "";
+    [XmlAttribute] public string saveName = "", saveValue = "", stateChange = "";
+
+    [XmlAttribute, HasText("PlaceAnswer"), IsNeeded(when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Ask)]
+    public string langText = "";
+
     [XmlAttribute] public string guideStage = "";
 
     /// <summary>Where a victory leads; of a story, the event that comes then.</summary>

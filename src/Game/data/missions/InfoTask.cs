@@ -15,11 +15,11 @@ public class InfoTask
     public static TaskList? taskList;
 
     /// <summary>What counts towards it, as errands call it.</summary>
-    [XmlAttribute, HasText("Quest"), RefersTo(typeof(Deed))] public string? name;
+    [XmlAttribute, HasText("Quest"), RefersTo(typeof(Deed)), IsNeeded] public string? name;
 
-    [XmlAttribute, HasAsset(typeof(Sprite), "icons")] public string? icon;
+    [XmlAttribute, HasAsset(typeof(Sprite), "icons"), IsNeeded] public string? icon;
     [XmlAttribute] public TaskType taskType;
-    [XmlAttribute] public int scheduleTotal;
+    [XmlAttribute, AtLeast(1)] public int scheduleTotal;
     [XmlElement("RefreshController")] public InfoControllerParam? refreshController;
     [XmlElement("RewardController")] public List<InfoControllerParam> rewardControllers = [];
 

@@ -1,0 +1,38 @@
+using System.Collections;
+using System.Reflection;
+using System.Xml.Serialization;
+
+/// <summary>Holds records as a whole against the marks of their fields: what they leave out, and what they have too often.</summary>
+internal static class RecordCheck
+{
+    public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. Whole(values), .. Twins(values)];
+
+    private static IEnumerable<Mistake> Whole(List<XmlValue> values) =>
+        from type in values.Where(value => value is { record: not null, word: not null }).GroupBy(value => value.record!.GetType())
+        from member in type.Key.GetMembers()
+        let marks = member.GetCustomAttributes<ReferenceAttribute>().Where(mark => mark is AtLeastAttribute or AtMostAttribute or IsNeededAttribute).ToList()
+        where marks.Count > 0
+        from record in type.GroupBy(value => value.record, ReferenceEqualityComparer.Instance)
+        from mark in marks
+        where KnownNames.IsMeant(mark, record.Key, record.First().owner)
+        let problem = Complain(mark, KnownNames.MemberOf(record.Key, member.Name), isWritten: record.Any(value => value.member?.Name == member.Name))
+        where problem is not null
+        select new Mistake(record.First().file, record.First().line, $"{WordOf(member)} {problem}");
+
+    private static string? Complain(ReferenceAttribute mark, object? value, bool isWritten) => mark switch
+    {
+        // Who has left the number out has that of the class.
+        AtLeastAttribute { least: var least } when !isWritten && Convert.ToSingle(value) < least => $"is missing: it must be {least} or more",
+        AtMostAttribute { most: var most } when value is ICollection { Count: var count } && count > most => $"stands here {count} times, but there is room for {most}",
+        IsNeededAttribute when value is null or "" or ICollection { Count: 0 } => "is missing",
+        _ => null,
+    };
+
+    private static IEnumerable<Mistake> Twins(List<XmlValue> values) =>
+        from list in values.Where(value => value.member?.IsDefined(typeof(IsAloneAttribute)) == true).GroupBy(value => value.owner, ReferenceEqualityComparer.Instance)
+        from same in list.GroupBy(value => (value.member, value.text))
+        from value in same.Skip(1)
+        select new Mistake(value.file, value.line, $"{value.word}=\"{value.text}\" stands here for the second time");
+
+    private static string WordOf(MemberInfo member) => member.GetCustomAttribute<XmlElementAttribute>() is { ElementName: { Length: > 0 } name } ? $"<{name}>" : member.Name;
+}
