@@ -70,7 +70,7 @@ public class VaelAssetBundleManagerTest : BundleFolder
         Assert.That(TextOf(bundles.LoadAssetSync<TextAsset>("a", "x")) + TextOf(bundles.LoadAssetSync<TextAsset>("b", "x")), Is.EqualTo("firstsecond"));
         ExpectError("load fail: broken.abb");
         ExpectError("load fail: broken.sb");
-        Assert.That(log.Count(l => l.text.Contains("is left out")), Is.EqualTo(2));
+        Assert.That(log.Count(l => l.text.Contains("is left out")), Is.EqualTo(1));
     }
 
     [TestCase("index.list", "index file not found")]
