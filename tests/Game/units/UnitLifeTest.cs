@@ -92,6 +92,7 @@ public class UnitLifeTest : BattleTest
         none.Init(Battle.players[1]!, "Unknown");
         Run(seconds: 1);
         Assert.That((none.name, none.isValid, none.isAlive, none.part.level, none.part.partType), Is.EqualTo(("Unknown", true, false, 1, PartType.Error)));
+        Assert.That(new TargetPick().From(none, Vector2.UnitY), Is.False);
     }
 
     [Test]

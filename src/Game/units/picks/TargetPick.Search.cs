@@ -78,9 +78,11 @@ public partial class TargetPick
 
     public bool From(Unit target, Vector2 attackFromPos)
     {
-        if (target == null || target is AssembleUnit ship && ship.rootPart == null)
+        if (target == null)
             return false;
         Clear();
+        if (target.model == null)
+            return false;
         unit = target;
         Aim(target.position.Flat(), attackFromPos);
         if (ToShield())
