@@ -54,7 +54,7 @@ public class PartShowContentCollector(PartAttributeShowContent showContent, bool
             Insert(attrList, attr);
     }
 
-    /// <summary>Above all others, wherever it is shown.</summary>
+    /// <summary>First in the text, whatever else is shown.</summary>
     public void AddMainAttr(PartAttribute attr)
     {
         Insert(allAttrList, attr);

@@ -169,7 +169,7 @@ public class SimpleUnit : Unit
         base.SetTarget(type, target);
     }
 
-    /// <summary>For any camera.</summary>
+    /// <param name="camera">Not needed: every camera sees it.</param>
     public void UnitHideFlag_Show(Camera? camera)
     {
         if (!BeginToShow())

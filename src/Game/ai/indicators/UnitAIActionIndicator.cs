@@ -23,7 +23,7 @@ public abstract class UnitAIActionIndicator
     /// <summary>While it is shown, only its caller may change it.</summary>
     public bool IsFor(object caller) => !inShown || IsInShown(caller);
 
-    /// <summary>Whoever opened it.</summary>
+    /// <summary>No matter who opened it.</summary>
     public void Close() => batch.HideAll(0);
 
     public void Close(object caller)
@@ -164,7 +164,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 
     public UnitAIActionIndicator_Move(Unit unit) : base(unit) => _subline = new PositionIndicatorBatch(
         (indicator, _) => indicator.Show(SublineWidth, _sublineBegin, _sublineEnd, _sublineColor),
-        () => this.unit.isAlive && !ConstBattle.IsInvalidVector(_sublineBegin) && !ConstBattle.IsInvalidVector(_sublineEnd));
+        () => isThere && !ConstBattle.IsInvalidVector(_sublineBegin) && !ConstBattle.IsInvalidVector(_sublineEnd));
 
     protected override bool isThere => base.isThere && !ConstBattle.IsInvalidVector(_target);
 

@@ -1,6 +1,6 @@
 /// <summary>
-/// Draws nothing but for the great ships of the player. The caller is whoever opened a mark: others close it only without a name,
-/// and take it over only by force.
+/// Draws nothing but for the great ships of the player. A mark belongs to the caller who opened it last: while it is shown,
+/// nobody else can aim it, and others close it only without giving their name.
 /// </summary>
 public class UnitAIActionIndicatorSet
 {
