@@ -8,6 +8,7 @@ internal partial class XmlRecordReader
     /// <summary>Fills a record from its element: attributes, own text, child elements in any order.</summary>
     protected void Fill(XmlReader reader, object record, XmlRecordClass kind, XmlItem[]? items = null)
     {
+        Show(LineOf(reader), record, null, "", null);
         while (reader.MoveToNextAttribute())
         {
             // Declarations of name spaces and the like say nothing about the record.

@@ -8,7 +8,7 @@ internal static class RecordCheck
     public static IEnumerable<Mistake> Run(List<XmlValue> values) => [.. Whole(values), .. Twins(values)];
 
     private static IEnumerable<Mistake> Whole(List<XmlValue> values) =>
-        from type in values.Where(value => value is { record: not null, word: not null }).GroupBy(value => value.record!.GetType())
+        from type in values.Where(value => value.record is not null).GroupBy(value => value.record!.GetType())
         from member in type.Key.GetMembers()
         let marks = member.GetCustomAttributes<ReferenceAttribute>().Where(mark => mark is AtLeastAttribute or AtMostAttribute or IsNeededAttribute).ToList()
         where marks.Count > 0

@@ -20,13 +20,16 @@ public class InfoIncident
     [XmlAttribute, RefersTo(typeof(IncidentMode)), IsNeeded] public string exeMode = "";
     [XmlAttribute] public string exeParam = "";
     [XmlAttribute, HasText("SignalName", "SignalCaller", "SignalWords", when = nameof(isCall))]
-    [RefersTo(typeof(InfoIncidentList))]
+    [RefersTo(typeof(InfoIncidentList)), IsNeeded]
     public string name = "";
 
-    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon")] public string NPC = "";
-    [XmlAttribute, IsName] public int id;
-    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = IncidentMode.Battle)] public int missionId;
-    
+    [XmlAttribute, HasAsset(typeof(Sprite), "GUI/NPCIcon"), IsNeeded(when = nameof(isCall))] public string NPC = "";
+    [XmlAttribute, IsName, AtLeast(1)] public int id;
+
+    [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "Signal", when = nameof(exeMode), value = IncidentMode.Battle)]
+    [AtLeast(1, when = nameof(exeMode), value = IncidentMode.Battle)]
+    public int missionId;
+
     /// <summary>How often somebody calls, beside all others.</summary>
     [XmlAttribute, AtLeast(1, when = nameof(isCall))] public int weight;
 

@@ -31,13 +31,14 @@ public class InfoMissionList
     public class Mission
     {
         [XmlIgnore] public string missionType = "";
-        
+
         [XmlAttribute, IsName(within = nameof(missionType))]
         [IsCounted(within = nameof(missionType), when = nameof(missionType), value = "")]
         [IsCounted(within = nameof(missionType), when = nameof(missionType), value = ArenaRecord.Kind)]
+        [AtLeast(1)]
         public int id;
 
-        [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission")] public string name = "";
+        [XmlAttribute, IsName(within = nameof(missionType)), HasText("Mission"), IsNeeded] public string name = "";
         [XmlAttribute, AtLeast(1)] public int faction;
         [XmlAttribute, HasAsset(typeof(AudioClip), "Audio/Music")] public string bgm = "Battle";
         [XmlAttribute] public int unitLevel = 1;

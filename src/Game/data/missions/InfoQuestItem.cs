@@ -10,7 +10,7 @@ public static class QuestPeriod
 [XmlRoot("Quest")]
 public class InfoQuestItem
 {
-    [XmlAttribute, IsName] public int id;
+    [XmlAttribute, IsName, AtLeast(1)] public int id;
     [XmlAttribute] public int id2, number, number2, paramFloat, paramStr;
     [XmlAttribute] public int preConditionId = -1;
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public string openCondition = "";

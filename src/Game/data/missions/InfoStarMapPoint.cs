@@ -10,7 +10,7 @@ public static class StarMapPointType
 [XmlRoot("Point")]
 public class InfoStarMapPoint
 {
-    [XmlAttribute, IsName] public int id;
+    [XmlAttribute, IsName, AtLeast(1)] public int id;
     [XmlAttribute] public int frame, zone, frameGroup;
 
     /// <summary>The level of ships that are strong enough for it.</summary>

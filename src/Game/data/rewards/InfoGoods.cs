@@ -14,16 +14,19 @@ public abstract class InfoGoods
     [XmlAttribute] public RewardClazz clazz { get; set; }
 
     /// <summary>An account value, an item, a part.</summary>
-    [XmlAttribute, Goods, RefersTo(typeof(PartDefine), prefix = "Blueprint.")] public string name { get; set; } = "";
+    [XmlAttribute, Goods, RefersTo(typeof(PartDefine), prefix = "Blueprint."), IsNeeded(when = nameof(needsName))] public string name { get; set; } = "";
 
     [XmlAttribute] public int quality { get; set; } = -1;
-    
+
     [XmlAttribute, AtLeast(0), AtLeast(1, when = nameof(needsAmount))] public int amount { get; set; }
 
     [XmlAttribute] public int partStar { get; set; }
 
-    /// <summary>Without one nobody would get anything.</summary>
-    public virtual bool needsAmount => false;
+    /// <summary>Without one nobody would get or pay anything.</summary>
+    public virtual bool needsAmount => growth is null && clazz != RewardClazz.Part;
+
+    public bool needsName => clazz is RewardClazz.Account or RewardClazz.PlayerItem or RewardClazz.ScPlayerItem or RewardClazz.PlayerCollection
+        or RewardClazz.PlayerRenown or RewardClazz.PlayerPermission or RewardClazz.CustomUnit;
 
     public int GetAmount(int x, int y) => growth?.Calc(x, y) ?? amount;
 
