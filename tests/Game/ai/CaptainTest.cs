@@ -60,7 +60,7 @@ public class CaptainTest : MindTest
         Assert.That(ship.heavyWeapons[0].attackInfo.critProb, Is.EqualTo(points + 5));
         var effect = ship.GetBuffList().Single(buff => buff.iconName == Buff.OfCaptain);
         Assert.That(effect.GetNameText(), Does.StartWith("Character: Bold (from"));
-        Assert.That(effect.GetDescText(), Does.Contain("hit critically"));
+        Assert.That(effect.GetDescText(), Does.Contain("critical hits"));
         Assert.That(effect.GetIcon(), Is.Not.Null);
     }
 

@@ -68,9 +68,9 @@ public class RewardPartTest : EconomyTest
         Assert.That(unknown, Is.EqualTo("WH_Future"));
     }
 
-    [TestCase("MH_Corsair", "captains' quarters are full: Tobin Rusk")]
+    [TestCase("MH_Corsair", "captains' quarters are full: there is no room for Tobin Rusk")]
     [TestCase("MF_Halberd", "no room for more: Halberd")]
-    [TestCase("WH_RailGun", "warehouse is full: Rail gun")]
+    [TestCase("WH_RailGun", "warehouse is full: there is no room for Rail gun")]
     public void EachPartNamesWhatIsFull(string part, string why)
     {
         ConfigMisc._.HeroCapacityBase = ConfigMisc._.CustomUnitCapacityBase = ConfigMisc._.PartCapacityBase = 0;

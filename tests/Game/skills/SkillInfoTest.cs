@@ -76,7 +76,9 @@ public class SkillInfoTest : SkillTest
         var ship = Ship(0, 0, 0);
         var nameless = Directory.GetFiles(Path.Combine(ContentFolder.roots[^1], "Data/Info/Skill"), "*.xml").Where(file =>
         {
-            var info = new SkillInfo(ship.part, Path.GetFileNameWithoutExtension(file), 0, 9, 1, SkillInfo.Remark_Fix) { attrAddPercentChar = 10, specialUp = 1 };
+            var info = new SkillInfo(ship.part, Path.GetFileNameWithoutExtension(file), 0, 9, 1, SkillInfo.Remark_Fix);
+            info.attrAddPercentChar = 10;
+            info.specialUp = 1;
             info.ApplySkillAttr(ship, ship.part);
             info.GetInfoText(true, out var detail);
             return (detail + info.GetAttrStarUpText()).Contains("SkillAttr-", StringComparison.Ordinal);

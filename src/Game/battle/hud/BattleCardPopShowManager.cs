@@ -80,7 +80,8 @@ public class BattleCardPopShowManager : VaelView
     }
 
     /// <summary>
-    /// From the ship to its card: beside it, away from all others, or in the gap between them. Where there is none it lies on its own ship, never on the next one.
+    /// From the ship to its card: beside it, away from all others, or in a gap between them.
+    /// Where there is none it lies on its own ship, never on the next one.
     /// </summary>
     public Vector2 FindPlace(Unit ship)
     {
@@ -96,7 +97,7 @@ public class BattleCardPopShowManager : VaelView
         return most > -1 ? best : FindGap(ship);
     }
 
-    /// <summary>Ships are longer than wide: side by side they leave room, though the circles around them do not.</summary>
+    /// <summary>Ships are longer than wide: side by side they leave room, though the circles around them do not. No other ship is nearer.</summary>
     private Vector2 FindGap(Unit ship)
     {
         for (var far = CardRadius; far < ship.boundRadius + Distance; far++)

@@ -20,7 +20,8 @@ public static class DamageLines
     {
         // The line of a mining gun tells only what it is for.
         var targets = Targets(type, anti);
-        return new PartAttributeIcon("WeaponAnti", string.Join(' ', targets.Take(type == DamageType.Mine ? 1 : targets.Count).Select(Short)), WordsOfAnti(type, anti));
+        var told = type == DamageType.Mine ? targets.Take(1) : targets;
+        return new PartAttributeIcon("WeaponAnti", string.Join(' ', told.Select(Short)), WordsOfAnti(type, anti));
 
         // Pictures leave room for the numbers; the description has the words. That of mining is known from the damage, and tells nothing of rocks.
         static string Short((string name, float percent) target) => ConfigInlineIcon.Get(target.name) is not "" and var icon

@@ -54,8 +54,9 @@ internal sealed class SkillDescription
 
     /// <summary>What is added to a number, written as the description writes the number itself.</summary>
     /// <param name="wanted">What the description names, and how it wants it written.</param>
-    public static string FormatGain(Dictionary<string, string> wanted, string name, float gain) =>
-        wanted.TryGetValue(name + Hundredth, out var kind) ? Format(kind, gain / 100) : Format(wanted.GetValueOrDefault(name) ?? (IsShare(name) ? "Percent" : null), gain);
+    public static string FormatGain(Dictionary<string, string> wanted, string name, float gain) => wanted.TryGetValue(name + Hundredth, out var kind)
+        ? Format(kind, gain / 100)
+        : Format(wanted.GetValueOrDefault(name) ?? (IsShare(name) ? "Percent" : null), gain);
 
     public string Main(bool isLong)
     {

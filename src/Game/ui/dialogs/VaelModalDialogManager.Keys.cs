@@ -53,7 +53,7 @@ public partial class VaelModalDialogManager
         return told is not null;
     }
 
-    /// <summary>Does what a tap on the shade around the dialog does, where that closes it, or goes on with a story. Of popups it closes only the newest.</summary>
+    /// <summary>Does what a tap beside the dialog does: closes it, or goes on with a story. Of popups it closes only the newest.</summary>
     private static void CloseBeside(VaelModalDialog dialog)
     {
         if (dialog is VaelModalDialogPopup)

@@ -52,7 +52,10 @@ public class SimMainInfo
                     ? PartShowContentCollector.ShowLevel_High_MinAttr
                     : PartShowContentCollector.ShowLevel_Low_AllAttr);
         if (collector.partOrSimpleUnit && collector.part.Live() is { } hull && PartDefine.GetMilitarySupplyCost(hull.name, hull.level) is > 0 and var cost)
-            collector.Add(new PartAttributeText("MilitarySupplyCost", VaelLocalization.FormatUI("Arena", "Tons", AttributeValueFmt.Float(cost / 100f))), PartShowContentCollector.ShowLevel_Low_AllAttr);
+        {
+            var tons = VaelLocalization.FormatUI("Arena", "Tons", AttributeValueFmt.Float(cost / 100f));
+            collector.Add(new PartAttributeText("MilitarySupplyCost", tons), PartShowContentCollector.ShowLevel_Low_AllAttr);
+        }
     }
 }
 
