@@ -1,7 +1,7 @@
 /// <summary>How a battle ended, what it brought, and what the player wants to do next.</summary>
 public class BattleResultWindow : EngineComponent, IPointerDown
 {
-    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 108;
+    private const float FillTime = 0.6f, FadeTime = 0.5f, TimeBetweenRewards = 0.1f, WayHeight = 108, RewardWidth = 150;
     private const int MostWays = 3;
 
     static BattleResultWindow() => GameLoop.onReset += () =>
@@ -162,8 +162,14 @@ public class BattleResultWindow : EngineComponent, IPointerDown
 
         for (var i = cells!.childCount - 1; i >= 0; i--)
             cells.Child(i).sceneObject.Destroy();
+        IReward[] brought = [.. rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp), .. found];
+
+        // Many are drawn smaller, or each would lie on the next.
+        var scale = Math.Min(1, cells.size.X / (brought.Length * RewardWidth));
+        cells.localScale = new Vector3(scale, scale, 1);
+        cells.size = cells.size with { X = cells.size.X / scale };
         var delay = FadeTime;
-        foreach (var reward in rewards.Where(r => r.clazz != RewardClazz.PlayerBaseExp).Concat(found))
+        foreach (var reward in brought)
             cell!.Copy(cells).Get<BattleRewardCell>()!.Show(reward, delay += TimeBetweenRewards);
     }
 
