@@ -60,4 +60,23 @@ public class WeaponTest : BattleTest
         Run(seconds: 0.3f);
         Assert.That(target.curHp, Is.EqualTo(left));
     }
+
+    [Test]
+    public void AWeaponGathersLightForAsLongAsItTakes()
+    {
+        GivenShip("Lamp", hull: 1000, """<Weapon class="WeaponUnitNormal" bullet="Shell" fireGuidingTime="0.4"> <AttrBase attack="1" /> </Weapon>""");
+        var weapon = Ship(0, 0, 0, "Lamp").weapon!;
+        weapon.weaponInfo.fireGuidingEffect = "Default";
+        Assert.That(new GatheringGun(weapon).Lights().Select(light => light!.GetPlayDuration()), Is.Not.Empty.And.All.EqualTo(0.4f));
+    }
+
+    private sealed class GatheringGun(Weapon weapon) : WeaponUnitNormal(weapon)
+    {
+        public List<Effect?> Lights()
+        {
+            OnNew(SimpleUnitDefine.GetInfoWeapon(unit.unitName)!);
+            CreateFireGuidingEffects();
+            return fireGuidingEffects;
+        }
+    }
 }

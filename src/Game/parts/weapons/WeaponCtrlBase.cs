@@ -114,7 +114,8 @@ public abstract class WeaponCtrlBase : WeaponCtrl
             return;
         fireGuidingEffects = CreateEffects("FireGuiding", weapon.fireGuidingEffect);
         foreach (var effect in fireGuidingEffects)
-            effect.Live()?.effectPlayDurationTime = weapon.fireGuidingTime;
+            if (effect != null)
+                effect.SetDuration(effect.effectPlayDurationTime, weapon.fireGuidingTime);
     }
 
     protected float GetBulletScale(int muzzle) => _bulletScales.ElementAtOrDefault(muzzle);
