@@ -18,11 +18,11 @@ internal static class MissionCheck
         from value in values
         where value.record is InfoMissionList.Quest
         let quest = (InfoMissionList.Quest)value.record!
-        let condition = value.member?.Name == nameof(quest.questParam) ? quest.quest : value.member?.Name == nameof(quest.loseQuestParam) ? quest.loseQuest : ""
-        let type = known.ClassOf("BattleResultCondition" + condition)
-        where condition != "" && type is not null
-        from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(value.text))
-        select new Mistake(value.file, value.line, $"{value.word}=\"{value.text}\": {error}");
+        let param = value.member?.Name switch { nameof(quest.quest) => quest.questParam, nameof(quest.loseQuest) => quest.loseQuestParam, _ => null }
+        let type = known.ClassOf("BattleResultCondition" + value.text)
+        where param is not null && type is not null
+        from error in ErrorList.Of(() => ((BattleResultCondition)Activator.CreateInstance(type)!).New(param))
+        select new Mistake(value.file, value.line, $"{value.word}Param=\"{param}\": {error}");
 
     /// <summary>On one side all ships of a name share one design, and with it their level and stars.</summary>
     private static IEnumerable<Mistake> Levels(List<XmlValue> values, KnownNames known) =>

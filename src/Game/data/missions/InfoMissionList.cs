@@ -179,7 +179,7 @@ public class InfoMissionList
     /// <summary>Something that happens during the battle.</summary>
     public class ExtraEvent
     {
-        [XmlAttribute, IsClass("BattleEvent")] public string clazz = "";
+        [XmlAttribute, IsClass("BattleEvent"), IsNeeded] public string clazz = "";
         [XmlAttribute] public string param = "";
         [XmlAttribute] public string? id;
 

@@ -65,7 +65,7 @@ public class InfoStarMapEvent
 
     [XmlAttribute, RefersTo(typeof(StarMapEventMode)), IsNeeded] public string execMode = "";
 
-    [XmlAttribute]
+    [XmlAttribute, IsNeeded(when = nameof(execMode), value = StarMapEventMode.Harbour)]
     [RefersTo(typeof(InfoMissionList.Mission), group = "", when = nameof(execMode), value = StarMapEventMode.Mission)]
     [Repeats(nameof(InfoStarMapPoint.id), when = nameof(execMode), value = StarMapEventMode.Mission)]
     [RefersTo(typeof(InfoPlayerRenown), when = nameof(execMode), value = StarMapEventMode.Harbour)]
@@ -91,7 +91,7 @@ public class InfoStarMapEvent
 [XmlRoot("Result")]
 public class InfoStarMapEventResult
 {
-    [XmlAttribute, IsAlone] public string name = "";
+    [XmlAttribute, IsAlone, IsNeeded] public string name = "";
     [XmlAttribute] public string saveName = "", saveValue = "", stateChange = "";
 
     [XmlAttribute, HasText("PlaceAnswer"), IsNeeded(when = nameof(InfoStarMapEvent.execMode), value = StarMapEventMode.Ask)]

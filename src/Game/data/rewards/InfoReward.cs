@@ -29,7 +29,8 @@ public class InfoReward : InfoGoods
     public override bool needsAmount => growth is null && clazz != RewardClazz.CustomUnit
         && (clazz == RewardClazz.PlayerBaseExp || name != "" || partMode != RewardPartMode._Error);
 
-    [XmlAttribute, RefersTo(typeof(InfoPartTemplate))] public string partTemplate { get; set; } = "";
+    [XmlAttribute, RefersTo(typeof(InfoPartTemplate)), IsNeeded(when = nameof(partMode), value = RewardPartMode.Template)]
+    public string partTemplate { get; set; } = "";
 
     /// <summary>The amount, by chance where <see cref="randomMinAmout"/> says so.</summary>
     /// <param name="alignDefault">The step of rewards without <see cref="randomAlign"/>.</param>
