@@ -16,7 +16,9 @@ public partial class ZTFirstLoading
         _watchTables.Restart();
         if (!_hasTables)
         {
+            // An earlier try may have read what an update has changed since.
             ConfigLoader.configLoaded = false;
+            VaelUIGuideInfo.instance = null;
             yield return GameLoader.New_Load(TablesShare, part => _loaded += part, OnError);
         }
 

@@ -122,6 +122,7 @@ public class UpdateTest : StartedGameTest
 
         Author(file, sound);
         Author("Data/Lang/English/Mail.xml", File.ReadAllText(PathOf($"{Content}/Data/Lang/English/Mail.xml")).Replace("You need no internet", "We are sorry"));
+        Author("Data/Info/UIGuide.xml", """<UIGuide> <Stage name="Apology" /> </UIGuide>""");
         Pack(Site + "/android", time: 3);
         Press(TryAgain, Question, "News");
         Until(() => Seen().Any(r => r.sceneObject.Get<Text>()?.text.StartsWith("We are sorry") == true), "the news are old");
@@ -130,6 +131,7 @@ public class UpdateTest : StartedGameTest
             Press("Play as a guest");
         Press("Enter");
         Until(() => Scenes.current.name == "ZTLobby" && !ZTFirstLoadingUIPanel.isShown, "the lobby never came");
+        Assert.That(VaelUIGuideInfo.instance!.Keys, Is.EqualTo(new[] { "Apology" }));
     }
 
     private static string PathOf(string file) => Path.Combine(DataFolder.persistent, file);

@@ -9,7 +9,7 @@ public class ZT2GenericSourceMainPlayerList : ZT2GenericSourceList, LoadTaskAsyn
     public static void Connect()
     {
         PlayerData.newSourceList = static side => side.playerType == PlayerType.MainUser ? new ZT2GenericSourceMainPlayerList() : new ZT2GenericSourceList();
-        SystemTool.onClearMemory += static () =>
+        SystemTool.onClearMemory = static () =>
         {
             PlayerData.ClearTempSourceList();
             own?.ClearAllSimpleUnitSource();
