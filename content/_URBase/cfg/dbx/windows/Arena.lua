@@ -1,4 +1,4 @@
--- The arena on the star map: five ships against five, for a place that is paid each Monday. Template: GUI/MessageBox/MessageBoxArena.
+-- The arena on the star map: five ships against five, for a place that pays for each week. Template: GUI/MessageBox/MessageBoxArena.
 require "lobby/View"
 require "rewards/RewardCells"
 
