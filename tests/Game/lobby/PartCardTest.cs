@@ -103,6 +103,19 @@ public class PartCardTest : SessionTest
         Assert.That((box.rowQ0.toggle.isOn, box.rowQ1.toggle.isOn, box.buttonSell.textTitle!.text), Is.EqualTo((true, false, $"Sell 1 for {price}")));
     }
 
+    [Test]
+    public void CaptainsAreNeitherTakenApartNorSold()
+    {
+        var captain = Spare("MH_Boxer", quality: 1, traits: "");
+        var card = PartInfoPopupWindow.Show(captain, Vector2.Zero);
+        card.Show(captain, null, [new PartInfoOperButtonInfoResolve(), new PartInfoOperButtonInfoResolveOld(), new PartInfoOperButtonInfoSell()]);
+        Assert.That(card.sceneObject.GetAllBelow<PartInfoOperButton>().Select(button => button.textTitle!.text), Is.EquivalentTo(new[] { "Let go", "Let go", "Transfer" }));
+
+        ZTOption.partSellQ1.Set(true);
+        var quarters = ((PartWarehouseMsgBox)VaelModalDialogManager.ShowWindow("MessageBoxCaptainWarehouse")!).Init(PartSub.ModuleHero);
+        Assert.That(MessageBoxPartSellSelect.ShowWindow(quarters.partView).buttonSell.textTitle!.text, Does.StartWith("Transfer 1 for"));
+    }
+
     /// <summary>Its window is used again.</summary>
     [Test]
     public void TheStoreIsRedOnlyWhileItHoldsTooMuch()

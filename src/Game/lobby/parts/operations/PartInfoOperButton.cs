@@ -18,7 +18,7 @@ public class PartInfoOperButton : OperButton
     {
         panelPartInfo = (PartInfoPanel)data1!;
         base.Show(parentWindow, srcObject, buttonInfo, data1, data2, data3);
-        if (buttonInfo is PartInfoOperButtonInfoSell or PartInfoOperButtonInfoResolve && panelPartInfo.partData?.sub == PartSub.ModuleHero)
+        if (buttonInfo.name is "Sell" or "Resolve" && panelPartInfo.partData?.sub == PartSub.ModuleHero)
             textTitle.Live()?.text = VaelLocalization.GetUI("PartOperButton", buttonInfo.name + "Captain");
     }
 

@@ -6,13 +6,16 @@ public class MessageBoxPartSellSelect : VaelModalDialog
     private readonly List<DataPart> _parts = [];
 
     public PartSellSelectRow rowQ0, rowQ1;
-    public Text textAbout;
+    public Text textTitle, textAbout;
     public VaelButton buttonSell;
 
     [System.Xml.Serialization.XmlIgnore] public PartWarehouseView partView = null!;
 
     /// <summary>As the store shows them.</summary>
     private PartSub kind => partView.viewFilter.partSub == PartSub.ModuleHero ? PartSub.ModuleHero : PartSub._Error;
+
+    /// <summary>Parts are sold, captains are transferred.</summary>
+    private string words => kind == PartSub.ModuleHero ? "CaptainSellSelect" : "PartSellSelect";
 
     /// <param name="partView">The store from which they are sold.</param>
     public static MessageBoxPartSellSelect ShowWindow(PartWarehouseView partView)
@@ -41,6 +44,7 @@ public class MessageBoxPartSellSelect : VaelModalDialog
     public MessageBoxPartSellSelect Init(PartWarehouseView partView)
     {
         this.partView = partView;
+        textTitle.text = VaelLocalization.GetUI(words, "Title");
         textAbout.text = PartBatch.Words("SellAbout", kind);
         rowQ0.toggle.SetQuietly(ZTOption.partSellQ0);
         rowQ1.toggle.SetQuietly(ZTOption.partSellQ1);
@@ -54,12 +58,10 @@ public class MessageBoxPartSellSelect : VaelModalDialog
         _parts.AddRange(rowQ0.Show(kind));
         _parts.AddRange(rowQ1.Show(kind));
         var canSell = _parts.Count > 0;
-        button.errorMsg = canSell ? ""
-            : kind == PartSub.ModuleHero ? PartBatch.Words("FastResolveNotPart", kind)
-            : VaelLocalization.GetUI("PartSellSelect", "NotPart");
+        button.errorMsg = canSell ? "" : VaelLocalization.GetUI(words, "NotPart");
         button.textTitle!.text = canSell
-            ? VaelLocalization.FormatUIType("PartSellSelect", "Sell", _parts.Count, VaelAmount.FormatThousandSeparated(_parts.Sum(part => part.GetSellMoney())))
-            : VaelLocalization.GetUI("PartViewOperation", "SellEnter");
+            ? VaelLocalization.FormatUIType(words, "Sell", _parts.Count, VaelAmount.FormatThousandSeparated(_parts.Sum(part => part.GetSellMoney())))
+            : PartBatch.Words("SellEnter", kind);
         return canSell;
     }
 
