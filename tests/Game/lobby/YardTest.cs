@@ -129,11 +129,13 @@ public class YardTest : SessionTest
     [TestCase("WH_Drill", "WH_Cutter", "WH_Cutter")]
     [TestCase("WH_Drill", "WH_TwinCannon", "WH_TwinCannon")]
     [TestCase("WH_Drill", "WH_TwinCannon", null, 5, TestName = "{m}(where the next mission asks for ore)")]
+    [TestCase("WH_Drill", "WH_TwinCannon", null, 12, 6, TestName = "{m}(where the player goes for ore again)")]
     [TestCase(null, "WH_Drill", "WH_Drill")]
     [TestCase(null, "WH_Drill WH_TwinCannon", "WH_TwinCannon")]
-    public void DrillsMakeRoomForGunsWhenTheyHaveDug(string? present, string spare, string? suggested, int won = 0)
+    public void DrillsMakeRoomForGunsWhenTheyHaveDug(string? present, string spare, string? suggested, int won = 0, int chosen = 1)
     {
         ZTWorldData.states.Get("MissionPass")!.valueInt = won;
+        Victories.chosen = InfoMission.Get(chosen);
         var gun = _ship.allParts.First(part => part.partSub == PartSub.WeaponHeavy);
         var place = gun.slotPlug!;
         PartFitting.Uninstall(gun.dataPart!, _ship);

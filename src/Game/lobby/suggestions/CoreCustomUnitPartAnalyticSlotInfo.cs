@@ -46,7 +46,7 @@ public class CoreCustomUnitPartAnalyticSlotInfo(CustomUnit unit, Slot slot)
     /// that has nothing to dig makes room for any gun.
     /// </summary>
     private bool IsBetter(DataPart part, DataPart present) =>
-        (part.isSim == present.isSim ? part.genericScore > present.genericScore : present.isSim && !Victories.Next(ZTWorldData.states).wantsOre)
+        (part.isSim == present.isSim ? part.genericScore > present.genericScore : present.isSim && !Victories.IsOreWanted(ZTWorldData.states))
         && ScoreNow(part) >= present.score;
 
     private int ScoreNow(DataPart part) => part.ScoreAt(part.level + CorePartOper.LevelUp(unit, part).levelAdd);

@@ -6,6 +6,11 @@ public static class Victories
 {
     private const string State = "MissionPass";
 
+    static Victories() => GameLoop.onReset += () => chosen = null;
+
+    /// <summary>The mission whose page the player opened last, until he wins a battle.</summary>
+    public static InfoMissionList.Mission? chosen;
+
     /// <summary>The highest difficulty at which it was won; -1 while it was not.</summary>
     public static int Hardest(DataPlayerStateList states, int mission) =>
         states.GetInt(State) < mission ? -1 : states.GetStr(State) is var won && won.Length >= mission ? won[mission - 1] - '0' : 0;
@@ -15,12 +20,9 @@ public static class Victories
         states.GetInt(State) < InfoMission.defaultMissionList.missions.Max(other => other.id) ? 0
             : Math.Min(Hardest(states, mission) + 1, ConfigDifficulty.GetCount());
 
-    /// <summary>What the player has not won yet; the last mission when there is none.</summary>
-    public static InfoMissionList.Mission Next(DataPlayerStateList states)
-    {
-        var missions = InfoMission.defaultMissionList.missions;
-        return missions.Find(mission => mission.id > states.GetInt(State)) ?? missions[^1];
-    }
+    /// <summary>Whether somebody has to dig soon: in the first mission that is not won yet, or in the one that the player has chosen.</summary>
+    public static bool IsOreWanted(DataPlayerStateList states) => chosen is { wantsOre: true }
+        || InfoMission.defaultMissionList.missions.Find(mission => mission.id > states.GetInt(State)) is { wantsOre: true };
 
     /// <summary>The digits after one more victory.</summary>
     public static string After(DataPlayerStateList states, int mission, int difficulty)

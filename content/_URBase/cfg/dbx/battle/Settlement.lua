@@ -8,6 +8,7 @@ function Settlement.Run(mission, result, offer)
     if result == BattleResult.Left then return end
     local isWon, news, story, isCampaign = result == BattleResult.Won, "", "", mission.missionType == ""
     if isWon then
+        Victories.chosen = nil
         local isFirst = isCampaign and Missions.Passed() < mission.id
         local isHarder = isCampaign and mission.difficulty > 0 and mission.difficulty > Missions.Hardest(mission.id)
         local saved = mission.missionType == "Signal" and ZTWorldData.scStates:GetStr("Signal")

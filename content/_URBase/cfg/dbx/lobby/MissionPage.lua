@@ -35,6 +35,7 @@ end
 
 function MissionPage:Choose(difficulty)
     self.mission = Missions.Of(self.point):At(difficulty)
+    Victories.chosen = self.mission     -- no advice takes away the drill that it asks for
     local id = self.mission.id
     Session.levels[id] = difficulty
     local rewards = RewardFactory.CreateByArray(ConfigDifficulty.GetRewards(self.point.events[0]:GetResult("Win").rewards, difficulty, false))
