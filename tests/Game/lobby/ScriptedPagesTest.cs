@@ -261,6 +261,17 @@ public class ScriptedPagesTest : SessionTest
         Assert.That(VaelLuaClient.instance.lua!.Run<bool>($"return TutorialSystem.{question}()", "test"), Is.EqualTo(isDue));
     }
 
+    /// <summary>Metal that is too little for a hull still reaches for a gun, which another tab of the yard shows.</summary>
+    [TestCase(12, "MainFrame")]
+    [TestCase(3, "Weapon")]
+    [TestCase(2, null)]
+    public void TheWayToAStarEndsWhereItCanBeHad(int metal, string? tab)
+    {
+        ZTWorldData.playerBase.level = 4;
+        ZTWorldData.items.Get("MaterialMetal")!.amount = metal;
+        Assert.That(VaelLuaClient.instance.lua!.Run<string?>("return (Fleets.FindStar())", "test"), Is.EqualTo(tab));
+    }
+
     /// <summary>The window still shows yesterday's offer, and its price.</summary>
     [Test]
     public void AnOfferOfYesterdayIsNotAnsweredToday()

@@ -25,4 +25,7 @@ public static class SlotLayerHelper
     public static PartSub[] SlotLayerToSub(SlotLayer layer) => _subs[(int)layer];
 
     public static bool IsInLayer(SlotLayer layer, PartSub sub) => SlotLayerToSub(layer).Contains(sub);
+
+    /// <summary>That of the hull is the ship as a whole.</summary>
+    public static SlotLayer LayerOf(PartSub sub) => Array.FindIndex(_subs, subs => subs.Contains(sub)) is >= 0 and var layer ? (SlotLayer)layer : SlotLayer.MainFrame;
 }

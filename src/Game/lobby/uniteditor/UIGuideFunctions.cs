@@ -87,7 +87,7 @@ public class UIGuideFunction_UnitEditorInstallWeaponDrag : VaelUIGuideFunction
 
 /// <summary>
 /// Shows the way to a star that the player can pay: that of the hull, or with "needed" one that a part can't grow without. Waits for a ship with such
-/// a part, and ends when the star is offered, when nobody has one any more, or after "timeOut" seconds.
+/// a part, and ends when the star is offered, when the ship has none any more, or after "timeOut" seconds.
 /// </summary>
 public class UIGuideFunction_UnitEditorStarUp : VaelUIGuideFunction
 {
@@ -105,8 +105,7 @@ public class UIGuideFunction_UnitEditorStarUp : VaelUIGuideFunction
             IEnumerable<EngineComponent> places = isHull
                 ? page.sceneObject.GetAllBelow<PartInfoOperButton>().Where(static button => button.name == "StarUp")
                 : page.sceneObject.GetAllBelow<ZTUnitEditorUnitSlot>().Where(place => parts.Contains(place.Get()));
-            var tabs = page.sceneObject.GetAllBelow<ZTUnitEditorSlotLayerButton>()
-                .Where(tab => isHull ? tab.slotLayer == SlotLayer.MainFrame : SlotLayerHelper.IsInLayer(tab.slotLayer, first.sub));
+            var tabs = page.sceneObject.GetAllBelow<ZTUnitEditorSlotLayerButton>().Where(tab => tab.slotLayer == SlotLayerHelper.LayerOf(first.sub));
             return places.Concat(tabs).Select(static place => place.sceneObject).FirstOrDefault();
         }
     }

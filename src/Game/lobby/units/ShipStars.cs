@@ -9,17 +9,18 @@ public class ShipStars : EngineComponent
     public static bool IsPossible(int ship) =>
         WorldData.customUnits.Get(ship) is { } design && WorldData.parts.Get(design.rootId) is { } hull && PartInfoOperButtonInfoStarUp.IsPossible(hull);
 
-    /// <summary>The same for any part in its places.</summary>
-    public static bool IsPossibleAboard(int ship) => WorldData.customUnits.Get(ship) is { } design
-        && design.slots.Exists(static slot => WorldData.parts.Get(slot.id) is { } part && PartInfoOperButtonInfoStarUp.IsPossible(part));
+    /// <summary>The tab of the yard that shows a part which could have its next star now; null without one.</summary>
+    public static string? TabOfStar(int ship) => Payable(ship).FirstOrDefault() is { } part ? $"{SlotLayerHelper.LayerOf(part.sub)}" : null;
 
     /// <summary>Whether something on the ship can't grow before it has another star, and could have it now.</summary>
     public static bool IsNeeded(int ship) => Needed(ship).Any();
 
+    internal static IEnumerable<DataPart> Needed(int ship) => Payable(ship).Where(PartInfoOperButtonInfoStarUp.IsNeeded);
+
     /// <summary>Guns first, for everybody knows what they do; the hull last, for its star is where the first one was.</summary>
-    internal static IEnumerable<DataPart> Needed(int ship) =>
+    private static IEnumerable<DataPart> Payable(int ship) =>
         from part in UnitSources.GetCustomUnit(ship) is var built && built == null ? [] : CoreFleetSuggestUpgradeCustomUnit.PartsOf(built)
-        where PartInfoOperButtonInfoStarUp.IsNeeded(part) && PartInfoOperButtonInfoStarUp.IsPossible(part)
+        where PartInfoOperButtonInfoStarUp.IsPossible(part)
         orderby part.type == PartType.MainFrame, part.type != PartType.Weapon
         select part;
 }

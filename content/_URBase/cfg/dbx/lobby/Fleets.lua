@@ -41,8 +41,13 @@ function Fleets.Has(isTrue) return Fleets.Find(isTrue) ~= nil end
 -- Whether a ship could have a star for its hull, or its crew could learn something.
 function Fleets.CanImprove() return Fleets.Has(ShipStars.IsPossible) or Fleets.Has(ShipLesson.IsPossible) end
 
--- A ship whose next star could be paid: that of a hull before those of other parts.
-function Fleets.FindStar() return Fleets.Find(ShipStars.IsPossible) or Fleets.Find(ShipStars.IsPossibleAboard) end
+-- Where the next star could be paid, that of a hull before those of other parts: the tab of the yard, and the ship.
+function Fleets.FindStar()
+    local ship = Fleets.Find(ShipStars.IsPossible)
+    if ship then return "MainFrame", ship end
+    ship = Fleets.Find(ShipStars.TabOfStar)
+    if ship then return ShipStars.TabOfStar(ship), ship end
+end
 
 -- Has the units of the next plates stand there, behind the page.
 function Fleets.Stage(page, name)

@@ -34,7 +34,7 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Continue = { "StarMap" },
         Again = kind == "" and { "Mission", "", mission.id } or { "StarMap" },
         Fleet = { "Fleet", "Main", 1 },
-        Stars = { "UnitEditor", "", Fleets.FindStar() },
+        Stars = { "UnitEditor", Fleets.FindStar() },
         LevelUp = { "Ships" },
         Chests = { "Shop" },
         Technology = { "Technology" },
