@@ -29,8 +29,10 @@ internal static class RecordCheck
     };
 
     private static IEnumerable<Mistake> Twins(List<XmlValue> values) =>
-        from list in values.Where(value => value.member?.IsDefined(typeof(IsAloneAttribute)) == true).GroupBy(value => value.owner, ReferenceEqualityComparer.Instance)
-        from same in list.GroupBy(value => (value.member, value.text))
+        from member in values.GroupBy(value => value.member)
+        where member.Key?.IsDefined(typeof(IsAloneAttribute)) == true
+        from list in member.GroupBy(value => value.owner, ReferenceEqualityComparer.Instance)
+        from same in list.GroupBy(value => value.text)
         from value in same.Skip(1)
         select new Mistake(value.file, value.line, $"{value.word}=\"{value.text}\" stands here for the second time");
 
