@@ -43,7 +43,8 @@ function LobbyMainLua.AfterBattle(choice, mission)
         Turns.Take("Way", function()
             local page = choice == "Continue" and Lessons.PageOf(lesson)
             if not page then return GoTo(table.unpack(way)) end
-            GoTo(page, "", page == "UnitEditor" and TableOf(Fleets.Get(), function(id) return id > 0 end)[1] or nil)
+            local ship = Fleets.Find(ShipStars.IsNeeded) or Fleets.Find(function() return true end)
+            GoTo(page, "", page == "UnitEditor" and ship or nil)
         end)
     end
     if choice == "Refit" then
