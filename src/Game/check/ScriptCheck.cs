@@ -33,9 +33,16 @@ internal static partial class ScriptCheck
             if (!File.Exists($"{content}/{script}"))
                 continue;
             var code = File.ReadAllText($"{content}/{script}");
-            if (!code.Contains($"Class(\"{type}\""))
+            var start = code.IndexOf($"Class(\"{type}\"", StringComparison.Ordinal);
+            if (start < 0)
+            {
                 yield return new Mistake(name, LineOf(use, template), $"luaClassName=\"{type}\": {script} has no such class");
-            foreach (Match part in PartOfPage().Matches(code))
+                continue;
+            }
+
+            // The next class of the script has a template of its own.
+            var own = code.IndexOf("Class(\"", start + 1, StringComparison.Ordinal) is >= 0 and var next ? code[..next] : code;
+            foreach (Match part in PartOfPage().Matches(own, start))
                 if (page != null && page.transform.Find(part.Groups["to"].Value) == null)
                     yield return new Mistake(script, LineOf(part, code), $"\"{part.Groups["to"].Value}\": {name} has nothing there");
         }

@@ -29,7 +29,7 @@ public class InfoQuestItem
     [XmlElement("Consume")] public List<InfoConsume>? consumes;
 
     [XmlAttribute, RefersTo(typeof(InfoMissionList.Mission), group = "")] public int missionId { get; set; }
-    [XmlAttribute] public int count { get; set; } = 1;
+    [XmlAttribute, AtLeast(1)] public int count { get; set; } = 1;
     [XmlAttribute] public int paramInt { get; set; }
 
     /// <summary>Else the player hands something over.</summary>

@@ -26,7 +26,11 @@ public class InfoStarMapPoint
     [XmlAttribute, HasText("MapLabel")] public string label = "";
 
     [XmlAttribute, HasAsset(typeof(Sprite), "hulls"), IsNeeded] public string icon = "";
-    [XmlAttribute, HasText("Mission", "MissionStory"), IsNeeded] public string title = "";
+    [XmlAttribute, HasText("Mission"), IsNeeded]
+    [HasText("MissionStory", when = nameof(type), value = StarMapPointType.Mission)]
+    [HasText("MissionStory", when = nameof(type), value = StarMapPointType.Harbour)]
+    public string title = "";
+
     [XmlAttribute, RefersTo(typeof(StarMapPointType)), IsNeeded] public string? type;
     [XmlAttribute, IsInScript("lobby/Missions", "signs"), IsNeeded] public string? category;
 

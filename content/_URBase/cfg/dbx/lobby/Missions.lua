@@ -56,10 +56,10 @@ function Missions.AreAllWon() return Missions.IsWon(Missions.Next()) end
 function Missions.Of(point) return InfoMission.Get(math.tointeger(tonumber(point.events[0].execParam))) end
 function Missions.Name(point) return VaelLocalization.GetScene("Mission", point.title) end
 
--- The one that ended the story tells what came of it all.
+-- Some tell another one once they are won: what came of it all.
 function Missions.Story(point)
-    local isEnd = point.events[0].completeDialog ~= "" and Missions.IsWon(point)
-    return VaelLocalization.GetScene("MissionStory", isEnd and "End" or point.title)
+    local after = Missions.IsWon(point) and VaelLocalization.GetNullIfNull("MissionStory", point.title .. "Won")
+    return after or VaelLocalization.GetScene("MissionStory", point.title)
 end
 
 function Missions.Find(id)
