@@ -290,7 +290,7 @@ public class ScriptedPagesTest : SessionTest
                 paid = true
                 return pay(...)
             end
-            for _, point in ipairs(Missions.others) do if point.type == "Harbour" then Harbour.Show(point) end end
+            for _, point in ipairs(Missions.others) do if point.type == "Harbour" then Missions.Module(point).Show(point) end end
             """, "test");
         LetServerTimePass(TimeSpan.FromDays(1));
         LogIn();

@@ -38,7 +38,10 @@ end
 -- What there is to do at a place, by its category.
 Missions.signs = { Battle = "crosshair", Story = "search", Harbour = "shop" }
 
-function Missions.Module(point) return _G[point.openModule] or error("Nothing opens the point " .. point.id .. ": " .. point.openModule) end
+function Missions.Module(point)
+    require("windows/" .. point.openModule)
+    return _G[point.openModule] or error("Nothing opens the point " .. point.id .. ": " .. point.openModule)
+end
 
 -- The highest difficulty at which this mission was won; -1 while it was not.
 function Missions.Hardest(id) return Victories.Hardest(ZTWorldData.states, id) end
