@@ -173,6 +173,7 @@ static void OpenMission(int id)
     Until(() => LobbyPageManager.CurPage != null, "There is no lobby: a newcomer comes there with his second start");
     VaelLuaClient.instance!.lua!.Run($"""
         Lessons.IsDue = function() return false end     -- whoever has come so far has had them
+        VaelUIGuide.Quit()
         StartCoroutine(function()
             for id = Missions.Passed() + 1, {id} - 1 do
                 local mission = InfoMission.Get(id)
