@@ -148,6 +148,20 @@ public class YardTest : SessionTest
     }
 
     [Test]
+    public void OfTwoAlikeTheOneThatHasGrownIsSuggested()
+    {
+        ZTWorldData.playerBase.level = 5;
+        var (gun, place) = Gun();
+        PartFitting.Uninstall(gun, _ship);
+        ZTWorldData.parts.all.Remove(gun.id);
+        Spare(gun.name);
+        var grown = Spare(gun.name);
+        grown.level = 5;
+        grown.CalcMemoryData();
+        Assert.That(Suggested().Find(s => s.slot == place)?.suggest, Is.SameAs(grown));
+    }
+
+    [Test]
     public void SuggestedPartsAreFittedAndStored()
     {
         var (gun, place) = Gun();
