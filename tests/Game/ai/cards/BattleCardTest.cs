@@ -87,6 +87,23 @@ public class BattleCardTest : BattleTest
         Assert.That(played.Split(" or "), Does.Contain(first));
     }
 
+    /// <summary>Or a captain would sit on a full hand and all his points until somebody attacks him.</summary>
+    [Test]
+    public void WhereNothingThreatensCardsAgainstThreatsMakeRoomForOthers()
+    {
+        var player = Player("Ember_Kolm", nameof(BattleCardPlayerAI_Normal));
+        player.EnableManualDrawMode(true);
+        player.ManualDrawSpecify("InstructionBasicShieldOpen");
+        player.ManualDrawSpecify("InstructionBasicWeaponLightFire");
+        for (var frame = 0; frame < 10; frame++)
+        {
+            RunFrames();
+            player.Update();
+        }
+
+        Assert.That(player.table.handCards.Select(card => card.name), Is.EqualTo(new[] { "InstructionBasicShieldOpen" }));
+    }
+
     private static BattleCardPlayer Player(string name, string ai = nameof(BattleCardPlayerAI_Toturial), int handCards = AllCards)
     {
         var ship = (AssembleUnit)BattleUnitCreator.CreatePrefabUnit(0, name, 1, 0, default, 0)!;
