@@ -355,8 +355,25 @@ public class SkillKindsTest : SkillTest
         Assert.That(BulletManager.GetMissiles(0).Select(m => m.target.hitDepthOffset), Is.Unique.And.Exactly(10).Items);
     }
 
-    [Test]
-    public void DecoysStandBesideAFriendAndNotInHim()
+    /// <summary>With a pause below nothing.</summary>
+    [TestCase("Sequence", 3)]
+    [TestCase("Together", 1)]
+    public void OnlyTheRaysOfASequenceOverlap(string shootMode, int strikes)
+    {
+        var ship = Ship(0, 0, 0);
+        Ship(1, 0, 40);
+        var skill = Learn(ship, $"""
+            <Controller class="SkillRayPierceLauncher" /> <Target finder="SkillTargetNone" />
+            <Info bullet="Lance" shootMode="{shootMode}" shootInterval="-9" /> <AttrBase attack="10" attackCount="3" />
+            """);
+        skill.Cast();
+        Run(seconds: 1);
+        Assert.That(records.Count(r => r.recordType == BattleRecordType.DamageUnit), Is.EqualTo(strikes));
+    }
+
+    [TestCase("", 1)]
+    [TestCase("<AttrBase unitCount='2' />", 2)]
+    public void DecoysStandBesideAFriendAndNotInHim(string attributes, int count)
     {
         var (ship, enemy) = (Cruiser(0, -40, "Ember_Halberd"), Ship(1, 0, 20));
         // Where the second of them would be.
@@ -364,14 +381,14 @@ public class SkillKindsTest : SkillTest
         friend.MoveCtrlResetPosition(enemy.position + new Vector3(15, -26, 0), 0);
         friend.Valid();
         ship.SetMainTarget(enemy);
-        var skill = Learn(ship, """
+        var skill = Learn(ship, $"""
             <Controller class="SkillRobotCreate" modifier="SkillInfoSimpleUnitCreate" /> <Generic prepareTime="1" />
-            <Target finder="SkillTargetEnemyMain" castDistance="90" /> <Info unitName="Scarecrow" createLinkModel="Bullet/Beam" /> <AttrBase unitCount="2" />
+            <Target finder="SkillTargetEnemyMain" castDistance="90" /> <Info unitName="Scarecrow" createLinkModel="Bullet/Beam" /> {attributes}
             """);
         Assert.That(skill.defaultTargetFinder!.AutoFind("") && skill.Cast());
         Run(seconds: 2);
         var decoys = UnitManager.GetUnits(0).Where(u => u.unitName == "Scarecrow").ToList();
-        Assert.That(decoys, Has.Count.EqualTo(2));
+        Assert.That(decoys, Has.Count.EqualTo(count));
         Assert.That(decoys.Min(d => (d.position - friend.position).Length()), Is.GreaterThan(14));
     }
 

@@ -16,7 +16,7 @@ public class SkillRayPierceLauncher : Skill
     /// <summary>"Sequence": one muzzle after the other; "Together": all at once. Nothing else fires.</summary>
     [Value] public string shootMode = "Sequence";
 
-    /// <summary>Seconds between the end of a ray and the next one.</summary>
+    /// <summary>Seconds between the end of a ray and the next one. Below 0 a sequence begins the next one before that; together they never do.</summary>
     [Value] public float shootInterval = 0.3f;
 
     private readonly List<(Transform muzzle, VirtualBullet? ray)> _muzzles = [];
@@ -28,6 +28,7 @@ public class SkillRayPierceLauncher : Skill
         mode = SkillCastMode.Trigger;
         LoadAttackInfo();
         _fireAudio = InfoBullet.GetFireAudio(bullet);
+        var pause = shootMode == "Together" ? Math.Max(0, shootInterval) : shootInterval;
         for (var i = 0; i < firePointCount; i++)
         {
             var way = Vector2.UnitY.Turned(firePointCount == 1 ? 0 : firePointRange / (firePointCount - 1) * i - firePointRange / 2);
@@ -37,7 +38,7 @@ public class SkillRayPierceLauncher : Skill
             var ray = BulletManager.CreateVirtualBullet(bullet, 1, unit, muzzle);
             _muzzles.Add((muzzle, ray));
             if (ray != null)
-                _period = Math.Max(0, shootInterval) + ray.bulletCtrl.oneShotTime;
+                _period = pause + ray.bulletCtrl.oneShotTime;
         }
     }
 

@@ -5,7 +5,10 @@ public class SkillRobotCreate : Skill
     private const float Room = 8, Aside = 8;
 
     [Value, RefersTo(typeof(SimpleUnitDefine))] public string unitName = "";
+
+    /// <summary>One comes in any case.</summary>
     [Value(grows = true)] public int unitCount;
+
     [Value] public string createLinkModel = "Bullet/F3DPlasmaBeamHeavyThinDrak";
 
     private readonly List<KeptUnit> _robots = [];
@@ -36,7 +39,7 @@ public class SkillRobotCreate : Skill
             return;
         var back = (unit.position - target.position).Flat();
         var way = back.Direction();
-        if (unitCount == 1)
+        if (unitCount <= 1)
             Place(target.position, way * Math.Min(back.Length(), FarthestAlone));
         for (var i = 0; unitCount > 1 && i < unitCount; i++)
         {
