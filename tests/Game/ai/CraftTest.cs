@@ -69,6 +69,22 @@ public class CraftTest : MindTest
         }
     }
 
+    /// <summary>Whatever else the skill does.</summary>
+    [TestCase("", true)]
+    [TestCase("teleportDistance='20'", false)]
+    public void ACraftLeapsAsFarAsItsSkillSays(string settings, bool leaps)
+    {
+        Given("Data/Info/Skill/HeiDong.xml", $"""
+            <Skill> <Controller class="SkillSelfBuffTrigger" /> <Category useMode="Special" /> <Generic cooldown="10" />
+              <Target finder="SkillTargetSelf" /> <Info buff="BuffHeiDong" {settings} /> </Skill>
+            """);
+        InfoSkill.Init();
+        var craft = Launch("Shrike", Ship(0, 0, -40));
+        Ship(1, 0, 10);
+        Run(1.5f);
+        Assert.That(craft.inTeleport, Is.EqualTo(leaps));
+    }
+
     [Test]
     public void AGuardStaysByItsShipAndBurnsCraftThatCome()
     {

@@ -115,6 +115,7 @@ public abstract class UnitAICmd_MiddleCarrier_FreeAttack<TMove> : UnitAICmd_Carr
 
     public override string debugMsg => moveStrategy.debugMsg;
     protected new MiddleCarrierUnitAI ai => (MiddleCarrierUnitAI)base.ai;
+    protected abstract float keepLength { get; }
 
     public override void OnNew() => moveStrategy = CreateMove();
 
@@ -122,7 +123,7 @@ public abstract class UnitAICmd_MiddleCarrier_FreeAttack<TMove> : UnitAICmd_Carr
     {
         base.OnEnter();
         moveStrategy.Init();
-        moveStrategy.aroundDistance = unit.fireDistance * VaelRandom.Range(0.9f, 1);
+        moveStrategy.SetParam_AroundDistance(unit.fireDistance * VaelRandom.Range(0.9f, 1), keepLength);
     }
 
     public override void OnExit() => moveStrategy.Free();
@@ -142,19 +143,29 @@ public abstract class UnitAICmd_MiddleCarrier_FreeAttack<TMove> : UnitAICmd_Carr
     }
 }
 
-public class UnitAICmd_MiddleCarrierAroundFB_FreeAttack : UnitAICmd_MiddleCarrier_FreeAttack<MiddleAroundMoveStrategy>
+public abstract class UnitAICmd_MiddleCarrierAround_FreeAttack(int mode) : UnitAICmd_MiddleCarrier_FreeAttack<MiddleAroundMoveStrategy>
 {
-    protected override MiddleAroundMoveStrategy CreateMove() => new(unit, ai.aimTool, isPassing: true);
+    protected override float keepLength => 3;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        moveStrategy.SetParam_StayTime(2);
+        moveStrategy.SetParam_Mode(mode);
+    }
+
+    protected override MiddleAroundMoveStrategy CreateMove() => new(unit, ai.aimTool);
 }
 
-public class UnitAICmd_MiddleCarrierAroundLR_FreeAttack : UnitAICmd_MiddleCarrier_FreeAttack<MiddleAroundMoveStrategy>
-{
-    protected override MiddleAroundMoveStrategy CreateMove() => new(unit, ai.aimTool, isPassing: false);
-}
+public class UnitAICmd_MiddleCarrierAroundFB_FreeAttack() : UnitAICmd_MiddleCarrierAround_FreeAttack(MiddleAroundMoveStrategy.Mode_FB);
+
+public class UnitAICmd_MiddleCarrierAroundLR_FreeAttack() : UnitAICmd_MiddleCarrierAround_FreeAttack(MiddleAroundMoveStrategy.Mode_LR);
 
 public class UnitAICmd_MiddleCarrierHeiDong_FreeAttack : UnitAICmd_MiddleCarrier_FreeAttack<MiddleTeleportBackMoveStrategy>
 {
     private const string Jump = "HeiDong";
+
+    protected override float keepLength => 5;
 
     public override void OnEnter()
     {

@@ -18,7 +18,10 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
     }
 
     /// <summary>It hovers within this distance of its target.</summary>
-    public float aroundDistance { get; set; }
+    protected float aroundDistance { get; private set; }
+
+    /// <summary>Where its places lie, give or take a little.</summary>
+    protected float keepDistance { get; private set; }
 
     /// <summary>Seconds in one place.</summary>
     protected abstract float stayTime { get; }
@@ -32,10 +35,17 @@ public abstract class MiddleMoveStrategy : UnitMoveStrategy
         Free();
     }
 
-    public void Free()
+    public virtual void Free()
     {
         aimTool.DisableAll();
         target = null;
+    }
+
+    /// <param name="keepLength">How far within that distance its places lie.</param>
+    public void SetParam_AroundDistance(float aroundDistance, float keepLength)
+    {
+        this.aroundDistance = aroundDistance;
+        keepDistance = aroundDistance - keepLength;
     }
 
     public void SetTarget(Unit? target)

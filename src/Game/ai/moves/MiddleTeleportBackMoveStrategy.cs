@@ -13,14 +13,15 @@ public class MiddleTeleportBackMoveStrategy(Unit unit, MiddleUnitAIMTool aimTool
         CalcDistance(target!.position) < aroundDistance && VaelDir2D.CalAngle(unit.position - target.position, -target.up) < RearAngle;
 
     /// <summary>Without one it flies all the way.</summary>
-    public void SetParam_Skill(Skill? skill) => (_skill, _longestLeap) = (skill, (skill as SkillHeiDong)?.teleportDistance ?? DefaultLeap);
+    public void SetParam_Skill(Skill? skill) =>
+        (_skill, _longestLeap) = (skill, skill?.attr.info.GetFloat(nameof(InfoSkill.Hints.teleportDistance), DefaultLeap) ?? DefaultLeap);
 
     protected override void OnSetOff() => (_isLeaping, _wait) = (false, VaelRandom.Range(0.5f, 1));
 
     protected override Vector3 NextOffset()
     {
         var turn = unit.IsInUnitGroup() ? PlaceInWing() : VaelRandom.Range(-RearAngle, RearAngle);
-        return (-target!.up).Flat().Turned(turn).WithDepth(0) * (aroundDistance - 4);
+        return (-target!.up).Flat().Turned(turn).WithDepth(0) * (keepDistance + 1);
     }
 
     /// <summary>A wing spreads behind its target, each craft in a place of its own: two in one place would push each other for ever.</summary>

@@ -20,9 +20,6 @@ public class SkillChaoJiZiBao : SkillGivesBuff
 
 public class SkillHeiDong : SkillGivesBuff
 {
-    /// <summary>How far the AI of its ship jumps with it.</summary>
-    [Value] public float teleportDistance = 60;
-
     public SkillHeiDong() => buffName = nameof(BuffHeiDong);
 
     public override void OnNew() => mode = SkillCastMode.Trigger;
