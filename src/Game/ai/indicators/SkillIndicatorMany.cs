@@ -36,12 +36,14 @@ public class SkillIndicatorAll : SkillIndicatorMany
 
     protected override void DrawMarks(Unit ship)
     {
+        arrows.sceneObject.isActive = finder.IsTargetFound();
+        if (!finder.IsTargetFound())
+            return;
         for (var side = BattlePlayerId.PlayerId_MainPlayer; side <= BattlePlayerId.PlayerId_DefaultEnemy; side++)
             foreach (var unit in UnitManager.GetUnits(side))
                 if (unit != null && unit.isAlive)
                     MarkNext(unit);
 
-        arrows.sceneObject.isActive = finder.IsTargetFound();
         var (from, to) = (ship.position.Flat(), finder.GetPoint().Flat());
         arrows.from = from + (to - from).Direction() * ship.boundRadius;
         arrows.to = to;

@@ -1,8 +1,6 @@
 /// <summary>Shows on the field whom a skill is for.</summary>
 public abstract class SkillTargetIndicator : EngineComponent
 {
-    private const float CIRCLE_ROTATE_SPEED = 30, REF_CIRCLE_SIZE = 4;
-
     protected static readonly Color foe = VaelColor.HexStrToColor("FF7A6AFF"), friend = VaelColor.HexStrToColor("6FE0A0FF");
 
     protected Skill? skill { get; private set; }
@@ -47,13 +45,14 @@ public abstract class SkillTargetIndicator : EngineComponent
 
     protected abstract void Draw(Unit ship);
 
-    /// <summary>A ring that turns around a ship.</summary>
-    protected static void Mark(SpriteRenderer ring, Unit target)
+    /// <summary>A ring that turns around a ship, clockwise.</summary>
+    /// <param name="radius">Of a ship around which the ring has its own size.</param>
+    protected static void Mark(SpriteRenderer ring, Unit target, float radius = 4, float degreesPerSecond = 30)
     {
         ring.color = ColorOf(target);
         ring.transform.position = target.position.Flat().WithDepth(0);
-        ring.transform.localScale = new Vector3(target.boundRadius / REF_CIRCLE_SIZE * 0.1f) with { Z = 1 };
-        ring.transform.angle += CIRCLE_ROTATE_SPEED * GameTime.deltaTime;
+        ring.transform.localScale = new Vector3(target.boundRadius / radius * 0.1f) with { Z = 1 };
+        ring.transform.angle -= degreesPerSecond * GameTime.deltaTime;
     }
 
     protected static Color ColorOf(Unit target) => target.playerId == BattlePlayerId.PlayerId_MainPlayer ? friend : foe;
@@ -62,7 +61,12 @@ public abstract class SkillTargetIndicator : EngineComponent
 /// <summary>Arrows from the ship to its target, and a ring that turns around that.</summary>
 public class SkillIndicatorTargetArrowSingle : SkillTargetIndicator
 {
-    private const float FarEdge = 1.15f;
+    /// <summary>The arrows begin and end so many radii from the middle of the ship and of its target.</summary>
+    public float UNIT_DIS_FACTORS_SRC = 1, UNIT_DIS_FACTOR = 1.7f;
+
+    // The ring: degrees in a second, and the radius of a ship around which it has its own size.
+    public float CIRCLE_ROTATE_SPEED = 30;
+    public float REF_CIRCLE_SIZE = 4;
 
     public MarkRow arrows;
     public SpriteRenderer targetCircle;
@@ -78,7 +82,8 @@ public class SkillIndicatorTargetArrowSingle : SkillTargetIndicator
         arrows.color = ColorOf(target!);
         var (from, to) = (ship.position.Flat(), target!.position.Flat());
         var way = (to - from).Direction();
-        (arrows.from, arrows.to) = (from + way * ship.boundRadius, to - way * (target.boundRadius * FarEdge));
-        Mark(targetCircle, target);
+        arrows.from = from + way * (ship.boundRadius * UNIT_DIS_FACTORS_SRC);
+        arrows.to = to - way * (target.boundRadius * UNIT_DIS_FACTOR);
+        Mark(targetCircle, target, REF_CIRCLE_SIZE, CIRCLE_ROTATE_SPEED);
     }
 }
