@@ -35,6 +35,34 @@ public class IndicatorTest : SkillTest
         Assert.That(mark.inShown, Is.False);
     }
 
+    /// <summary>Neither arrow nor ring; and the marks do not wait for more room when their time is over.</summary>
+    [Test]
+    public void BetweenHullsThatTouchNothingIsDrawn()
+    {
+        var (ship, target) = (Ship(0, 0, 0), Ship(1, 0, 0));
+        var (attack, move) = (new UnitAIActionIndicator_Target(ship), new UnitAIActionIndicator_Move(ship));
+        target.MoveCtrlResetPosition(new Vector3(0, ship.boundRadius + target.boundRadius - 1, 0), 0);
+        attack.Open(this, Color.white, "", false, true, true, 0);
+        attack.SetTarget(this, target);
+        move.Open(this, Color.white, "", false, 0);
+        move.SetTarget(this, ship.position);
+        Update();
+        Assert.That(IsAnythingDrawn(), Is.False);
+        Run(seconds: 6);
+        target.MoveCtrlResetPosition(new Vector3(0, 60, 0), 0);
+        Update();
+        Assert.That((attack.inShown, move.inShown, IsAnythingDrawn()), Is.EqualTo((false, false, false)));
+
+        void Update()
+        {
+            attack.Update();
+            move.Update();
+        }
+
+        static bool IsAnythingDrawn() =>
+            SceneObject.FindOne<PositionIndicatorLine>()?.shown.enabled == true || SceneObject.FindOne<PositionIndicatorTarget>()?.shown.enabled == true;
+    }
+
     [TestCase(-0.1f, true)]
     [TestCase(0.1f, false)]
     public void AnArrowShowsATargetWithinReachOfTheGuns(float beyond, bool isShown)

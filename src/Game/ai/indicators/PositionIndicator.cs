@@ -57,6 +57,10 @@ public abstract class PositionIndicator : EngineComponent
         inUse = true;
         inShown = true;
         _hideTimer = 0;
+        _shownTime = 0;
+
+        // Also when there is nothing to draw yet: its time runs from now on.
+        sceneObject.isActive = true;
         Init(ctrl);
     }
 

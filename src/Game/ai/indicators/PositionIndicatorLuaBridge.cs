@@ -31,7 +31,6 @@ public class PositionIndicatorLuaBridge : PositionIndicator
 
     protected override void Init(PositionIndicatorCtrl ctrl)
     {
-        sceneObject.isActive = true;
         if (!_isKnown && Begin("New", out var made))
             made.With(ctrl).Run();
         _isKnown = true;

@@ -86,16 +86,14 @@ public abstract class UnitAIActionIndicator_Way(Unit unit) : UnitAIActionIndicat
         _offset = arrowPositionOffset;
     }
 
+    /// <summary>Between hulls that touch, and to a goal below the ship, nothing is drawn: no rings either.</summary>
     /// <param name="gap">Between the arrow and its goal.</param>
+    protected bool HasRoom(Vector3 goal, float gap) => (goal - unit.position).Flat().Length() >= unit.boundRadius - Inset + gap;
+
+    /// <inheritdoc cref="HasRoom"/>
     protected void DrawWay(PositionIndicator indicator, string label, Vector3 goal, float gap)
     {
-        var way = (goal - unit.position).Flat();
-        var (ahead, start) = (way.Direction(), unit.boundRadius - Inset);
-        if (way.Length() < start + gap)
-        {
-            indicator.ShowEmpty();
-            return;
-        }
+        var (ahead, start) = ((goal - unit.position).Flat().Direction(), unit.boundRadius - Inset);
 
         // The side that lies higher on the screen. Words stand below the arrow, and level, so that they can be read on every course.
         var side = new Vector2(-ahead.Y, ahead.X);
@@ -115,7 +113,8 @@ public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way
 {
     private Unit? _target;
 
-    protected override bool isThere => base.isThere && _target != null && _target.isAlive;
+    protected override bool isThere => base.isThere && _target != null && _target.isAlive && HasRoom(_target.position, gap);
+    private float gap => _target!.boundRadius - Inset;
 
     public void Open(object caller, Color color, string text, bool smallArrow, bool unitTargetCircle, bool endTargetCircle, float arrowPositionOffset)
     {
@@ -147,7 +146,7 @@ public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way
         if (label is "Unit" or "End")
             Ring(indicator, label == "Unit" ? unit : _target!);
         else
-            DrawWay(indicator, label, _target!.position, _target.boundRadius - Inset);
+            DrawWay(indicator, label, _target!.position, gap);
     }
 
     private void Ring(PositionIndicator indicator, Unit around) => indicator.Show(around.boundRadius - Inset, around.position, Vector3.Zero, color);
@@ -156,7 +155,7 @@ public class UnitAIActionIndicator_Target(Unit unit) : UnitAIActionIndicator_Way
 /// <summary>Where the ship goes. A second arrow can show something beside it.</summary>
 public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 {
-    private const float MoveTargetSize = 2, MoveTargetSpace = 0.4f, SublineWidth = 0.65f;
+    private const float MoveTargetSize = 2, Gap = MoveTargetSize + 0.4f, SublineWidth = 0.65f;
 
     private readonly PositionIndicatorBatch _subline;
     private Vector3 _target = ConstBattle.InvalidVector, _sublineBegin = ConstBattle.InvalidVector, _sublineEnd = ConstBattle.InvalidVector;
@@ -164,9 +163,10 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
 
     public UnitAIActionIndicator_Move(Unit unit) : base(unit) => _subline = new PositionIndicatorBatch(
         (indicator, _) => indicator.Show(SublineWidth, _sublineBegin, _sublineEnd, _sublineColor),
-        () => isThere && !ConstBattle.IsInvalidVector(_sublineBegin) && !ConstBattle.IsInvalidVector(_sublineEnd));
+        () => hasGoal && !ConstBattle.IsInvalidVector(_sublineBegin) && !ConstBattle.IsInvalidVector(_sublineEnd));
 
-    protected override bool isThere => base.isThere && !ConstBattle.IsInvalidVector(_target);
+    protected override bool isThere => hasGoal && HasRoom(_target, Gap);
+    private bool hasGoal => base.isThere && !ConstBattle.IsInvalidVector(_target);
 
     public void Open(object caller, Color color, string text, bool smallArrow, float arrowPositionOffset)
     {
@@ -233,7 +233,7 @@ public class UnitAIActionIndicator_Move : UnitAIActionIndicator_Way
         if (label == "Move")
             indicator.Show(MoveTargetSize, _target, Vector3.Zero, color);
         else
-            DrawWay(indicator, label, _target, MoveTargetSize + MoveTargetSpace);
+            DrawWay(indicator, label, _target, Gap);
     }
 }
 
